@@ -1,0 +1,30 @@
+import { frameApi } from '@/utils/api'
+import { answer } from '../engine'
+import { mallConfig } from '../config'
+
+answer(frameApi.config, (_, visit) => visit.of(mallConfig))
+
+answer(frameApi.userInfo, (_, visit) => {
+  const person = visit.guest
+  if (!person) return { user_id: 0, is_login: false }
+  const { user_id, nickname, avatar_url, mobile, level, level_name, balance, score } = person
+  return {
+    user_id,
+    id: user_id,
+    nickname,
+    avatar_url,
+    mobile,
+    level,
+    level_name,
+    is_login: true,
+    balance: (balance / 100).toFixed(2),
+    score,
+  }
+})
+
+answer(frameApi.reverseGeocoder, () => ({
+  address: '杭州市西湖区文三路 478 号',
+  province: '浙江省',
+  city: '杭州市',
+  district: '西湖区',
+}))

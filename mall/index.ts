@@ -1,0 +1,6 @@
+import { Mall } from './engine'
+
+import.meta.glob('./answers/**/*.ts', { eager: true })
+
+export { Mall }
+export { drawPicture } from './pictures'

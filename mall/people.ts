@@ -1,0 +1,96 @@
+import { slice } from './engine'
+
+export interface Person {
+  user_id: number
+  nickname: string
+  avatar_url: string
+  mobile: string
+  /** As text, as it is typed. */
+  password: string
+  /** Empty until the person has set one. */
+  payPassword: string
+  level: number
+  level_name: string
+  /** In cents. */
+  balance: number
+  score: number
+  inviterId: number
+}
+
+/** Mobile and password of the people that `npm start` offers; the login page's demo hint and the tests use them. */
+export const demoPeople = {
+  shopper: { mobile: '13800000001', password: 'demo1234' },
+  newcomer: { mobile: '13800000002', password: 'demo1234' },
+  promoter: { mobile: '13800000003', password: 'demo1234' },
+} as const
+
+export type DemoPerson = keyof typeof demoPeople
+
+function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname' | 'mobile'>): Person {
+  return {
+    avatar_url: `/static/avatar/${fields.user_id}.svg`,
+    password: 'demo1234',
+    payPassword: '',
+    level: 1,
+    level_name: '普通会员',
+    balance: 0,
+    score: 0,
+    inviterId: 0,
+    ...fields,
+  }
+}
+
+export class People {
+  private readonly tokens = new Map<string, number>()
+  readonly all: Person[] = [
+    seedPerson({
+      ...demoPeople.shopper,
+      user_id: 101,
+      nickname: '林小满',
+      payPassword: '123456',
+      level: 2,
+      level_name: '黄金会员',
+      balance: 168_800,
+      score: 3620,
+    }),
+    seedPerson({ ...demoPeople.newcomer, user_id: 102, nickname: '新朋友' }),
+    seedPerson({
+      ...demoPeople.promoter,
+      user_id: 77,
+      nickname: '周启航',
+      payPassword: '123456',
+      level: 3,
+      level_name: '钻石会员',
+      balance: 52_000,
+      score: 980,
+    }),
+  ]
+
+  byId(id: number) {
+    return this.all.find((person) => person.user_id === id)
+  }
+
+  byMobile(mobile: string) {
+    return this.all.find((person) => person.mobile === mobile)
+  }
+
+  byToken(token: string) {
+    const id = this.tokens.get(token) ?? Number(/^demo-(\d+)/.exec(token)?.[1])
+    return this.byId(id)
+  }
+
+  add(person: Parameters<typeof seedPerson>[0]) {
+    const added = seedPerson(person)
+    this.all.push(added)
+    return added
+  }
+
+  /** A token that survives a restart of the demo mall, so that a developer stays logged in. */
+  logIn(person: Person) {
+    const token = `demo-${person.user_id}`
+    this.tokens.set(token, person.user_id)
+    return token
+  }
+}
+
+export const people = slice(() => new People())

@@ -1,0 +1,54 @@
+/** A page's address: its route, which is its file's path, and its query. */
+export interface Address {
+  route: string
+  query: Record<string, string>
+}
+
+export type QueryValue = string | number | boolean | object | null | undefined
+export type QueryInput = Record<string, QueryValue>
+
+function decode(text: string) {
+  try {
+    return decodeURIComponent(text)
+  } catch {
+    return text
+  }
+}
+
+/** Decodes each value once. A text that isn't well encoded stays as it came. */
+export function parseAddress(address: string): Address {
+  const [path = '', ...rest] = (address.split('#')[0] ?? '').split('?')
+  const pairs = rest
+    .join('?')
+    .split('&')
+    .filter(Boolean)
+    .map((pair) => {
+      const [name = '', ...value] = pair.split('=')
+      return [decode(name), decode(value.join('='))]
+    })
+  return { route: path, query: Object.fromEntries(pairs) }
+}
+
+function valueText(value: QueryValue) {
+  return typeof value === 'object' ? JSON.stringify(value) : String(value)
+}
+
+function queryTexts(query: QueryInput) {
+  const present = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
+  return Object.fromEntries(present.map(([name, value]) => [name, valueText(value)]))
+}
+
+/** Encodes each value once; absent values are left out, records travel as JSON text. */
+export function formatAddress({ route, query }: { route: string; query: QueryInput }) {
+  const pairs = Object.entries(queryTexts(query)).map(
+    ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
+  )
+  return pairs.length ? `${route}?${pairs.join('&')}` : route
+}
+
+/** The address that `target` means on the page `from`: relative routes resolve against that page's folder. */
+export function resolveAddress(target: string, query: QueryInput = {}, from = '/'): Address {
+  const written = parseAddress(target)
+  const route = new URL(written.route || from, `http://app${from}`).pathname.replace(/\/{2,}/g, '/')
+  return { route, query: { ...written.query, ...queryTexts(query) } }
+}

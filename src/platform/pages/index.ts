@@ -1,0 +1,24 @@
+export { formatAddress, parseAddress } from './address'
+export type { Address, QueryInput, QueryValue } from './address'
+export type { AnswerHandlers, PageAnswers, ShareContent } from './pageInstance'
+export { createPageStack, pageStack } from './stack'
+export type { PageLoader, Tab } from './stack'
+export {
+  backBy,
+  goNavigateBack,
+  navBack,
+  onBackPress,
+  onPageHide,
+  onPageScroll,
+  onPageShare,
+  onPageShow,
+  onPullDown,
+  onReachBottom,
+  openPage,
+  pageKey,
+  redirectTo,
+  relaunch,
+  useHanded,
+  usePage,
+  useQuery,
+} from './usePage'

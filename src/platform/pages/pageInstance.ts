@@ -1,0 +1,106 @@
+import { reactive } from 'vue'
+import type { Address } from './address'
+
+/** What an opened page may answer to its opener, by event name. Add-ons add theirs beside their pages. */
+export interface PageAnswers {
+  /** The opener's data changed. */
+  update: unknown
+  refresh: unknown
+}
+
+export type AnswerHandlers = { [Name in keyof PageAnswers]?: (answer: PageAnswers[Name]) => void }
+
+export interface ShareContent {
+  title: string
+  route: string
+  picture?: string
+}
+
+export interface PageHooks {
+  show: () => void
+  hide: () => void
+  reachBottom: () => void
+  pullDown: () => unknown
+  scroll: (top: number) => void
+  /** Answers true to stay on the page. */
+  backPress: () => boolean
+  share: () => ShareContent
+  /** The page above handed back a value. */
+  handed: (field: string, value: unknown) => void
+}
+
+export interface PageBar {
+  title: string
+  /** False for pages that draw their own bar. */
+  shown: boolean
+  background: string
+  color: string
+}
+
+type HookSets = { [Name in keyof PageHooks]: Set<PageHooks[Name]> }
+
+/** One open page. It lives, with its state and its scroll position, until it is closed. */
+export class PageInstance {
+  readonly hooks: HookSets = reactive({
+    show: new Set(),
+    hide: new Set(),
+    reachBottom: new Set(),
+    pullDown: new Set(),
+    scroll: new Set(),
+    backPress: new Set(),
+    share: new Set(),
+    handed: new Set(),
+  }) as HookSets
+  readonly bar: PageBar = reactive({ title: '', shown: true, background: '', color: '' })
+  readonly answers: AnswerHandlers
+  /** `seen`: shown at least once. After a reload the pages below load only when the person comes back to them. */
+  readonly state = reactive({ visible: false, seen: false })
+  scrollTop = 0
+  /** The page's component is there and may hear its hooks. */
+  private ready = false
+  private timers = new Set<ReturnType<typeof setTimeout>>()
+
+  constructor(
+    readonly key: number,
+    readonly address: Address,
+    answers: AnswerHandlers = {},
+  ) {
+    this.answers = answers
+  }
+
+  call<Name extends keyof PageHooks>(name: Name, ...values: Parameters<PageHooks[Name]>) {
+    const hooks = [...this.hooks[name]] as ((...values: Parameters<PageHooks[Name]>) => ReturnType<PageHooks[Name]>)[]
+    return hooks.map((hook) => hook(...values))
+  }
+
+  setVisible(visible: boolean) {
+    if (this.state.visible === visible) return
+    this.state.visible = visible
+    this.state.seen ||= visible
+    if (!visible) this.clearTimers()
+    if (this.ready) this.call(visible ? 'show' : 'hide')
+  }
+
+  becomeReady() {
+    this.ready = true
+    if (this.state.visible) this.call('show')
+  }
+
+  /** Runs later, unless the page has been left by then. */
+  later(ms: number, work: () => void) {
+    const timer = setTimeout(() => {
+      this.timers.delete(timer)
+      work()
+    }, ms)
+    this.timers.add(timer)
+  }
+
+  get isWaiting() {
+    return this.timers.size > 0
+  }
+
+  clearTimers() {
+    this.timers.forEach(clearTimeout)
+    this.timers.clear()
+  }
+}

@@ -1,0 +1,114 @@
+import { inject, onScopeDispose, ref } from 'vue'
+import type { InjectionKey, Ref } from 'vue'
+import type { QueryInput } from './address'
+import type { AnswerHandlers, PageAnswers, PageBar, PageHooks, PageInstance } from './pageInstance'
+import { pageStack } from './stack'
+
+export const pageKey: InjectionKey<PageInstance> = Symbol('page')
+
+export interface PageOptions extends Partial<PageBar> {
+  title?: string
+}
+
+/** The page that a component stands on. Called by the page itself it also names the page's title and bar. */
+export function usePage(options: PageOptions = {}) {
+  const page = inject(pageKey, undefined)
+  if (!page) throw new Error('usePage() belongs into a component on a page')
+  Object.assign(page.bar, options)
+  return {
+    key: page.key,
+    route: page.address.route,
+    bar: page.bar,
+    setTitle: (title: string) => void (page.bar.title = title),
+    /** Tells the opener; whether and when this page closes is its own affair. */
+    answer<Name extends keyof PageAnswers>(name: Name, answer: PageAnswers[Name]) {
+      page.answers[name]?.(answer)
+    },
+    /** Runs later, unless the person has left the page by then. */
+    later: (ms: number, work: () => void) => page.later(ms, work),
+    /** Goes back once the person has read the notice. */
+    backLater: (ms = 1000) => page.later(ms, navBack),
+    /** The page is about to move on by itself. */
+    isLeaving: () => page.isWaiting || !page.state.visible,
+  }
+}
+
+type QueryDefault = string | number | boolean
+type QueryValues<Defaults> = {
+  [Name in keyof Defaults]: Defaults[Name] extends number
+    ? number
+    : Defaults[Name] extends boolean
+      ? boolean
+      : string
+}
+
+/**
+ * The page's query, each value of the kind of its default: `useQuery({ id: 0, type: '' })`.
+ * What is missing, or no number where one is due, gives the default.
+ */
+export function useQuery<Defaults extends Record<string, QueryDefault>>(defaults: Defaults): QueryValues<Defaults> {
+  const query = inject(pageKey, undefined)?.address.query ?? {}
+  const read = Object.entries(defaults).map(([name, fallback]) => {
+    const text = query[name]
+    if (text === undefined) return [name, fallback]
+    if (typeof fallback === 'number') return [name, text.trim() && Number.isFinite(Number(text)) ? Number(text) : fallback]
+    if (typeof fallback === 'boolean') return [name, text === '1' || text === 'true']
+    return [name, text]
+  })
+  return Object.fromEntries(read) as QueryValues<Defaults>
+}
+
+function useHook<Name extends keyof PageHooks>(name: Name, hook: PageHooks[Name]) {
+  const hooks = inject(pageKey, undefined)?.hooks[name]
+  hooks?.add(hook)
+  onScopeDispose(() => hooks?.delete(hook))
+}
+
+/** Each time the page comes to the front, the first time too. */
+export const onPageShow = (hook: PageHooks['show']) => useHook('show', hook)
+export const onPageHide = (hook: PageHooks['hide']) => useHook('hide', hook)
+export const onReachBottom = (hook: PageHooks['reachBottom']) => useHook('reachBottom', hook)
+/** Pulling down shows its indicator until the returned promise settles. */
+export const onPullDown = (hook: PageHooks['pullDown']) => useHook('pullDown', hook)
+export const onPageScroll = (hook: PageHooks['scroll']) => useHook('scroll', hook)
+/** Answer true to stay on the page. */
+export const onBackPress = (hook: PageHooks['backPress']) => useHook('backPress', hook)
+export const onPageShare = (hook: PageHooks['share']) => useHook('share', hook)
+
+/** A value that the page above hands back with `goNavigateBack(field, value)`. */
+export function useHanded<Value>(field: string, initial: Value): Ref<Value> {
+  const value = ref(initial) as Ref<Value>
+  useHook('handed', (name, handed) => {
+    if (name === field) value.value = handed as Value
+  })
+  return value
+}
+
+/** Opens a page over this one; a tab page is switched to instead. `on` hears what the opened page answers. */
+export function openPage(route: string, query?: QueryInput, { on }: { on?: AnswerHandlers } = {}) {
+  pageStack().push(route, query, on)
+}
+
+/** Opens a page in place of this one. */
+export function redirectTo(route: string, query?: QueryInput) {
+  pageStack().redirect(route, query)
+}
+
+/** Closes all pages and starts anew on one. */
+export function relaunch(route: string, query?: QueryInput) {
+  pageStack().relaunch(route, query)
+}
+
+/** Back one page, or to the home page when this is the only one. */
+export function navBack() {
+  pageStack().back()
+}
+
+export function backBy(count: number) {
+  pageStack().back(count)
+}
+
+export function goNavigateBack(field: string, value: unknown) {
+  pageStack().open.at(-2)?.call('handed', field, value)
+  navBack()
+}

@@ -1,0 +1,75 @@
+/**
+ * The phone's key-value storage. Values are texts, as other builds of the app on the same phone read them;
+ * records are kept as JSON text.
+ */
+export interface StoredEntry<Value> {
+  readonly key: string
+  get(): Value
+  set(value: Value): void
+  remove(): void
+}
+
+interface EntryOptions {
+  /** Belongs to the person who is logged in: goes when they sign out. */
+  personal?: boolean
+}
+
+// Add-ons load on demand, so a sign-out can't ask them for their keys: what was written is listed here.
+const personalIndexKey = 'personalKeys'
+
+function readJson(text: string | null): unknown {
+  if (!text) return undefined
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
+  }
+}
+
+function personalKeys(): string[] {
+  const keys = readJson(localStorage.getItem(personalIndexKey))
+  return Array.isArray(keys) ? keys.map(String) : []
+}
+
+function write(key: string, text: string, { personal = false }: EntryOptions) {
+  localStorage.setItem(key, text)
+  if (!personal) return
+  const keys = personalKeys()
+  if (!keys.includes(key)) localStorage.setItem(personalIndexKey, JSON.stringify([...keys, key]))
+}
+
+export function storedText(key: string, options: EntryOptions = {}): StoredEntry<string> {
+  return {
+    key,
+    get: () => localStorage.getItem(key) ?? '',
+    set: (value) => write(key, value, options),
+    remove: () => localStorage.removeItem(key),
+  }
+}
+
+/** `fallback` is what an absent or unreadable entry gives; a stored value of another kind (list, record) counts as unreadable. */
+export function storedRecord<Value>(
+  key: string,
+  fallback: () => Value,
+  options: EntryOptions = {},
+): StoredEntry<Value> {
+  return {
+    key,
+    get() {
+      const value = readJson(localStorage.getItem(key))
+      const expected = fallback()
+      if (value === undefined || value === null) return expected
+      const sameKind =
+        expected === null || (typeof value === typeof expected && Array.isArray(value) === Array.isArray(expected))
+      return sameKind ? (value as Value) : expected
+    },
+    set: (value) => write(key, JSON.stringify(value), options),
+    remove: () => localStorage.removeItem(key),
+  }
+}
+
+/** Removes everything that was stored for the person who was logged in. */
+export function clearPersonalStorage() {
+  for (const key of personalKeys()) localStorage.removeItem(key)
+  localStorage.removeItem(personalIndexKey)
+}

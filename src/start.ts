@@ -1,0 +1,36 @@
+import type { Pinia } from 'pinia'
+import { setActivePinia } from 'pinia'
+import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
+import type { App } from 'vue'
+import { createPageStack } from '@/platform/pages'
+import type { PageLoader } from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { homeRoute, useRootStore } from '@/store/root'
+import { buildConfig } from '@/utils/buildConfig'
+import { firstMallConfig } from '@/utils/mallConfig'
+import { followRefusedSession } from '@/utils/session'
+
+/** A page's route is its file's path. */
+function routesOf(files: Record<string, PageLoader>) {
+  return Object.fromEntries(
+    Object.entries(files).map(([file, load]) => [file.replace(/^\.\/routes|\.page\.(vue|ts)$/g, ''), load]),
+  )
+}
+
+export const appPages = routesOf(import.meta.glob<Awaited<ReturnType<PageLoader>>>('./routes/**/*.page.{vue,ts}'))
+
+/** Starts the app on an empty view: what pages rely on is there before the first page is. */
+export async function startApp(app: App, pinia: Pinia) {
+  setActivePinia(pinia)
+  app.use(pinia)
+  setToastDefaultOptions({ teleport: '#app' })
+  setDialogDefaultOptions({ teleport: '#app' })
+  storedText('sign').set(buildConfig.SIGN)
+  followRefusedSession()
+  const config = firstMallConfig()
+  // A known mall shows at once and follows its new configuration when that comes.
+  if (!useRootStore().mallConfig.mall_name) await config
+  const stack = createPageStack({ pages: appPages, homeRoute, tabs: () => useRootStore().tabbarList })
+  stack.start(location.pathname + location.search)
+  app.mount('#app')
+}

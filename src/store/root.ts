@@ -1,0 +1,124 @@
+import { defineStore } from 'pinia'
+import { computed, ref } from 'vue'
+import type { Tab } from '@/platform/pages'
+import { clearPersonalStorage, storedRecord, storedText } from '@/platform/storage'
+import type { LocationInfo, MallConfig, StoredLocation, UserInfo } from './records'
+
+const personal = { personal: true }
+
+const entries = {
+  token: storedText('token', personal),
+  userInfo: storedRecord<UserInfo | null>('userInfo', () => null, personal),
+  config: storedRecord<MallConfig>('config', () => ({})),
+  comLocation: storedRecord<StoredLocation | null>('comLocation', () => null),
+  lat: storedText('lat'),
+  lng: storedText('lng'),
+  locationStyle: storedText('locationStyle'),
+}
+
+export const homeRoute = '/pages/index/index'
+
+const defaultTabs: Tab[] = [
+  { route: homeRoute, text: '首页', icon: 'wap-home-o' },
+  { route: '/pages/menu/index', text: '分类', icon: 'apps-o' },
+  { route: '/pages/cart/index', text: '购物车', icon: 'shopping-cart-o' },
+  { route: '/pages/user/index', text: '我的', icon: 'user-o' },
+]
+
+function fromStored(stored: StoredLocation | null): LocationInfo | null {
+  if (!stored) return null
+  const { lat, lng, address, province, city, district } = stored
+  return { latitude: Number(lat), longitude: Number(lng), address, province, city, district }
+}
+
+/** The little state that several pages need at once and that outlives them. The server owns all business data. */
+export const useRootStore = defineStore('root', () => {
+  const token = ref(entries.token.get())
+  const userInfo = ref<UserInfo | null>(entries.userInfo.get())
+  const mallConfig = ref<MallConfig>(entries.config.get())
+  const chosenLocation = ref<LocationInfo | null>(fromStored(entries.comLocation.get()))
+  const ischooseLocation = ref(false)
+  const globalLocationStyle = ref(1)
+  const alertData = ref<Record<string, unknown>>({})
+  const isWistrelShow = ref(false)
+
+  /** Read under both spellings: pages of different age ask for `lat` or for `latitude`. */
+  const location = computed(() => {
+    const place = chosenLocation.value
+    return place && { ...place, lat: place.latitude, lng: place.longitude }
+  })
+  const userMsg = computed(() => userInfo.value)
+  const accessToken = computed(() => token.value)
+  const tabbarList = computed(() => (mallConfig.value.tabbar?.length ? mallConfig.value.tabbar : defaultTabs))
+  const indexPageUrl = computed(() => tabbarList.value[0]?.route ?? homeRoute)
+  const serviceName = computed(() => mallConfig.value.service_name ?? '技师')
+  const hiddenSpecialInfo = computed(() => mallConfig.value.is_hidden_special_info === 1)
+  const WistrelShow = computed(() => isWistrelShow.value)
+
+  function setToken(value: string) {
+    token.value = value
+    entries.token.set(value)
+  }
+  function setUserInfo(user: UserInfo | null) {
+    userInfo.value = user
+    if (user) entries.userInfo.set(user)
+    else entries.userInfo.remove()
+  }
+  function setMallConfig(config: MallConfig) {
+    mallConfig.value = config
+    entries.config.set(config)
+  }
+  function setLocationInfo(place: LocationInfo) {
+    chosenLocation.value = place
+    const { latitude: lat, longitude: lng, address, province, city, district } = place
+    entries.comLocation.set({ lat, lng, address, curAddress: address, province, city, district })
+    entries.lat.set(String(lat))
+    entries.lng.set(String(lng))
+  }
+  function setIschooseLocation(chosen: boolean) {
+    ischooseLocation.value = chosen
+  }
+  function setGlobalLocationStyle(style: number) {
+    globalLocationStyle.value = style
+    entries.locationStyle.set(String(style))
+  }
+  function setAlertData(data: Record<string, unknown>) {
+    alertData.value = data
+  }
+  function setIsWistrelShow(open: boolean) {
+    isWistrelShow.value = open
+  }
+  /** Leaves nothing of the person on the phone: the next one starts clean. */
+  function signOut() {
+    token.value = ''
+    userInfo.value = null
+    clearPersonalStorage()
+  }
+
+  return {
+    token,
+    userInfo,
+    mallConfig,
+    location,
+    ischooseLocation,
+    globalLocationStyle,
+    alertData,
+    isWistrelShow,
+    hiddenSpecialInfo,
+    userMsg,
+    accessToken,
+    tabbarList,
+    indexPageUrl,
+    serviceName,
+    WistrelShow,
+    setToken,
+    setUserInfo,
+    setMallConfig,
+    setLocationInfo,
+    setIschooseLocation,
+    setGlobalLocationStyle,
+    setAlertData,
+    setIsWistrelShow,
+    signOut,
+  }
+})

@@ -1,0 +1,49 @@
+import { get, post } from '../contract'
+
+/** Balance, points, withdrawals, cards and signed accounts. */
+export const assetsEndpoints = {
+  assets: {
+    balance: {
+      balanceList: get('v1/user/balance/balance-list'),
+      detail: get('v1/user/balance/detail'),
+      getIsPay: get('v1/user/balance/get-is-pay'),
+    },
+    currency: {
+      scoreList: get('v1/user/currency/score-list'),
+      totalData: get('v1/user/currency/total-data'),
+    },
+    withdraw: {
+      setting: post('v1/user/withdraw/setting'),
+      submit: post('v1/user/withdraw/submit'),
+    },
+  },
+  bank: {
+    bindCard: post('v1/user/bank/bind-card'),
+    hasIdcard: get('v1/user/bank/has-idcard'),
+  },
+  tlbank: {
+    bindCard: post('v1/user/tl-bank/bind-card'),
+    payapplyagree: post('v1/user/tl-bank/payapplyagree'),
+  },
+  joinPay: {
+    addCardAndSign: post('join-pay/v1/default/add-card-and-sign'),
+    toSign: get('join-pay/v1/default/to-sign'),
+  },
+  AvoidTax: {
+    authList: get('avoid-tax/v1/default/auth-list'),
+    createAccount: post('avoid-tax/v1/default/create-account'),
+    setDefault: get('avoid-tax/v1/default/set-default'),
+  },
+  BankTax: {
+    authList: get('bank-tax/v1/default/auth-list'),
+    createAccount: post('bank-tax/v1/default/create-account'),
+    setDefault: get('bank-tax/v1/default/set-default'),
+  },
+  WeChatChannel: {
+    payment_parameter: get('we-chat-channel/v1/default/payment-parameter'),
+  },
+  Plovi: {
+    recharge: post('plovi/v1/default/recharge'),
+    recharge_setting: get('plovi/v1/default/recharge-setting'),
+  },
+}

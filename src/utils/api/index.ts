@@ -1,0 +1,48 @@
+import { buildConfig } from '../buildConfig'
+import { collapseSlashes, defineEndpoints, get } from '../contract'
+import type { Endpoints } from '../contract'
+import { sendToMall } from '../request'
+import type { LocationInfo, MallConfig, UserInfo } from '@/store/records'
+import { accountEndpoints } from './account'
+import { addonsEndpoints } from './addons'
+import { assetsEndpoints } from './assets'
+import { decorationEndpoints } from './decoration'
+import { tradeEndpoints } from './trade'
+
+/** The mall's core endpoints by group and key, each a typed call. */
+export const mallApi = defineEndpoints(
+  '',
+  { ...accountEndpoints, ...decorationEndpoints, ...tradeEndpoints, ...assetsEndpoints, ...addonsEndpoints },
+  sendToMall,
+)
+
+/** What the frame itself asks the mall. */
+export const frameApi = defineEndpoints(
+  'v1',
+  {
+    config: get<{}, MallConfig>('mall/config'),
+    userInfo: get<Record<string, unknown>, UserInfo>('user/user/get-user', { numbers: ['user_id', 'level'] }),
+    reverseGeocoder: get<{ latitude: number; longitude: number }, Omit<LocationInfo, 'latitude' | 'longitude'>>(
+      'mall/reverse-geocoder',
+    ),
+  },
+  sendToMall,
+)
+
+type Urls<Group> = { [Name in keyof Group]: Group[Name] extends { url: string } ? string : Urls<Group[Name]> }
+
+function urlsOf<Group extends object>(endpoints: Endpoints<Group>): Urls<Endpoints<Group>> {
+  const entries = Object.entries<{ url: string } | Endpoints<object>>(endpoints)
+  return Object.fromEntries(entries.map(([name, entry]) => [name, 'url' in entry ? entry.url : urlsOf(entry)])) as Urls<
+    Endpoints<Group>
+  >
+}
+
+/** The same endpoints as plain addresses, for callers that hand an address on. */
+export const $api = {
+  ...urlsOf(mallApi),
+  env: buildConfig.api_root,
+  img_url: buildConfig.STATIC_DOMAIN,
+  plugins_img_url: collapseSlashes(`${buildConfig.STATIC_DOMAIN}/addons/`),
+  weixinOriginalId: buildConfig.weixinOriginalId,
+}

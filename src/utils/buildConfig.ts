@@ -1,0 +1,16 @@
+/** The values of this build; `vite.config.ts` fills them from the environment, else with the demo mall's. */
+export interface BuildConfig {
+  SIGN: string
+  STATIC_DOMAIN: string
+  api_root: string
+  weixinOriginalId: string
+  domain: string
+  addonsList: readonly string[]
+}
+
+declare const __BUILD_CONFIG__: Omit<BuildConfig, 'addonsList'>
+
+export const buildConfig: BuildConfig = {
+  ...__BUILD_CONFIG__,
+  addonsList: ['coupon', 'recharge', 'joinPay', 'Store'],
+}

@@ -1,0 +1,31 @@
+/** The app-wide events by which pages that don't know each other meet; a page's own answer to its opener is `page.answer`. */
+export interface AppEvents {
+  /** After each successful login. */
+  loginSuccess: void
+  /** The person signed out: the chat service must be left. */
+  IM_LOGOUT: void
+  /** The server no longer accepts the session. */
+  sessionRefused: void
+  /** An order's address was changed. */
+  changeAddress: { order_id: number }
+}
+
+type Listener<Payload> = (payload: Payload) => void
+
+const listeners = new Map<keyof AppEvents, Set<Listener<never>>>()
+
+/** Returns the function that stops listening. */
+export function onAppEvent<Name extends keyof AppEvents>(name: Name, listener: Listener<AppEvents[Name]>) {
+  const ofName = listeners.get(name) ?? new Set()
+  listeners.set(name, ofName.add(listener))
+  return () => {
+    ofName.delete(listener)
+  }
+}
+
+export function emitAppEvent<Name extends keyof AppEvents>(
+  name: Name,
+  ...[payload]: AppEvents[Name] extends void ? [] : [payload: AppEvents[Name]]
+) {
+  for (const listener of [...(listeners.get(name) ?? [])]) (listener as Listener<unknown>)(payload)
+}

@@ -1,0 +1,37 @@
+import { toast } from '@/platform/toast'
+import type { ApiReply } from './contract'
+import { NoReply } from './transport'
+
+/** The server said no; `reply` holds its code and words. */
+export class Refusal extends Error {
+  override name = 'Refusal'
+  constructor(readonly reply: ApiReply) {
+    super(reply.msg)
+  }
+}
+
+export const noReplyText = '网络不给力，请稍后重试'
+
+/** The reply's data when its code is one of `codes`; any other reply is a `Refusal`. */
+export async function accepted<Data>(
+  call: ApiReply<Data> | Promise<ApiReply<Data>>,
+  codes: readonly number[] = [0],
+): Promise<Data> {
+  const reply = await call
+  if (!codes.includes(reply.code)) throw new Refusal(reply)
+  return reply.data
+}
+
+/** What a person is told of a failure; nothing for a fault of our own, which belongs into the log. */
+export function failureText(failure: unknown) {
+  if (failure instanceof Refusal) return failure.message || '操作失败，请稍后重试'
+  if (failure instanceof NoReply) return noReplyText
+  return undefined
+}
+
+/** The one road of failures: words of the server and a missing reply are shown, faults are logged. */
+export function reportFailure(failure: unknown) {
+  const text = failureText(failure)
+  if (text === undefined) console.error(failure)
+  toast(text ?? '页面出了点问题，请稍后重试')
+}

@@ -1,0 +1,48 @@
+/** One call as it leaves the phone. The demo mall takes the same record, over HTTP or in the same process. */
+export interface WireCall {
+  method: string
+  url: string
+  headers: Record<string, string>
+  body?: string
+  upload?: { field: string; file: Blob; fields: Record<string, string> }
+}
+
+export type Transport = (call: WireCall) => Promise<string>
+
+/** No reply arrived, or none that can be read. */
+export class NoReply extends Error {
+  override name = 'NoReply'
+}
+
+const patienceMs = 30_000
+
+async function send({ method, url, headers, body, upload }: WireCall) {
+  let content: string | FormData | undefined = body
+  if (upload) {
+    content = new FormData()
+    for (const [name, value] of Object.entries(upload.fields)) content.append(name, value)
+    content.append(upload.field, upload.file, 'file')
+  }
+  const reply = await fetch(url, { method, headers, body: content, signal: AbortSignal.timeout(patienceMs) })
+  return reply.text()
+}
+
+let transport: Transport = send
+
+export function useTransport(other: Transport) {
+  transport = other
+}
+
+export async function exchange(call: WireCall): Promise<unknown> {
+  let text
+  try {
+    text = await transport(call)
+  } catch (cause) {
+    throw new NoReply(`no reply from ${call.url}`, { cause })
+  }
+  try {
+    return JSON.parse(text)
+  } catch (cause) {
+    throw new NoReply(`unreadable reply from ${call.url}`, { cause })
+  }
+}

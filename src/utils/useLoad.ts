@@ -1,0 +1,47 @@
+import { onScopeDispose, reactive, readonly, ref, shallowRef } from 'vue'
+import { failureText } from './failure'
+
+/** Wraps a call so that only the newest answer counts: `undefined` means that a newer call has been made since. */
+export function newestOnly<Arguments extends unknown[], Result>(call: (...values: Arguments) => Promise<Result>) {
+  let latest = 0
+  onScopeDispose(() => (latest = -1))
+  return async (...values: Arguments): Promise<{ result: Result } | undefined> => {
+    const mine = ++latest
+    const isNewest = () => mine === latest
+    try {
+      const result = await call(...values)
+      return isNewest() ? { result } : undefined
+    } catch (failure) {
+      if (isNewest()) throw failure
+      return undefined
+    }
+  }
+}
+
+/**
+ * What a page shows from one call: `data` stays while it is loaded again, `failure` is the text for `LoadState`.
+ * A failed reload keeps what was there.
+ */
+export function useLoad<Data>(call: () => Promise<Data>, { immediate = true } = {}) {
+  const data = shallowRef<Data>()
+  const loading = ref(false)
+  const failure = ref('')
+  const newest = newestOnly(call)
+
+  async function load() {
+    loading.value = true
+    try {
+      const answer = await newest()
+      if (!answer) return
+      data.value = answer.result
+      failure.value = ''
+    } catch (error) {
+      const text = failureText(error)
+      if (text === undefined) console.error(error)
+      failure.value = text ?? '页面出了点问题，请稍后重试'
+    }
+    loading.value = false
+  }
+  if (immediate) void load()
+  return reactive({ data, loading: readonly(loading), failure: readonly(failure), load })
+}

@@ -1,0 +1,30 @@
+import { inject, readonly, ref } from 'vue'
+import { onPageShow, pageKey } from '@/platform/pages'
+
+import { reportFailure } from './failure'
+
+/**
+ * Runs `work` once at a time: from the tap until the page has moved on, further taps do nothing.
+ * A refusal of the server is shown and leaves the page as it was.
+ */
+export function useSubmit<Arguments extends unknown[]>(work: (...values: Arguments) => Promise<unknown>) {
+  const busy = ref(false)
+  const page = inject(pageKey, undefined)
+
+  async function submit(...values: Arguments) {
+    if (busy.value) return
+    busy.value = true
+    try {
+      await work(...values)
+    } catch (failure) {
+      reportFailure(failure)
+    } finally {
+      // The way back has been arranged: a second tap in that second must not send again.
+      busy.value = page?.isWaiting ?? false
+    }
+  }
+  onPageShow(() => {
+    busy.value = false
+  })
+  return { submit, busy: readonly(busy) }
+}

@@ -1,0 +1,204 @@
+import { createPinia } from 'pinia'
+import { afterEach, vi } from 'vitest'
+import { createApp } from 'vue'
+import App from '@/App.vue'
+import { navBack, openPage, pageStack } from '@/platform/pages'
+import type { QueryInput } from '@/platform/pages'
+import { startApp } from '@/start'
+import { useTransport } from '@/utils/transport'
+import { Mall } from '@mall/index'
+import { people } from '@mall/people'
+import type { DemoPerson } from '@mall/people'
+import { demoPeople } from '@mall/people'
+
+const mallOpens = new Date('2027-01-01T10:00:00+08:00').getTime()
+
+interface OpenOptions {
+  /** Who is logged in; nobody when absent. */
+  as?: DemoPerson
+  /** A mall that the test has prepared, or that another app of the same test has used. */
+  mall?: Mall
+  /** False keeps what the phone has stored since the last app of this test. */
+  freshPhone?: boolean
+}
+
+let running: OpenApp | undefined
+
+/** The app as a person holds it. Everything is found by what is written there. */
+export class OpenApp {
+  private changes = 0
+  private readonly observer = new MutationObserver((records) => (this.changes += records.length))
+
+  constructor(
+    readonly mall: Mall,
+    private readonly unmount: () => void,
+  ) {
+    this.observer.observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true })
+    useTransport((call) => mall.handle(call))
+  }
+
+  /** The page that is seen, and what lies over it. */
+  get screen(): HTMLElement[] {
+    const root = document.querySelector<HTMLElement>('#app')
+    return [...(root?.querySelectorAll<HTMLElement>('.app > .page') ?? []), ...(root?.children ?? [])].filter(
+      (element): element is HTMLElement => element instanceof HTMLElement && !element.matches('.app') && isVisible(element),
+    )
+  }
+
+  get text() {
+    return this.screen.map(visibleText).join(' ').replace(/\s+/g, ' ')
+  }
+
+  get route() {
+    return pageStack().top?.address.route
+  }
+
+  get query() {
+    return pageStack().top?.address.query
+  }
+
+  /** Waits until calls are answered and the page rests. */
+  async settle() {
+    for (let quiet = 0, rounds = 0; quiet < 3 && rounds < 400; rounds += 1) {
+      const before = this.changes
+      await vi.dynamicImportSettled()
+      await vi.advanceTimersByTimeAsync(16)
+      quiet = before === this.changes ? quiet + 1 : 0
+    }
+  }
+
+  async wait(ms: number) {
+    await vi.advanceTimersByTimeAsync(ms)
+    await this.settle()
+  }
+
+  /** The smallest visible element with this text, label or placeholder; popups are looked through first. */
+  find(words: string, index = 0): HTMLElement {
+    const found = this.all(words)[index]
+    if (!found) throw new Error(`"${words}" isn't on the screen of ${this.route}: ${this.text.slice(0, 800)}`)
+    return found
+  }
+
+  has(words: string) {
+    return this.all(words).length > 0
+  }
+
+  private all(words: string) {
+    const elements = [...this.screen].reverse().flatMap((layer) => [...layer.querySelectorAll<HTMLElement>('*')])
+    const named = elements.filter(
+      (element) =>
+        isVisible(element) &&
+        [ownText(element), element.getAttribute('placeholder'), element.getAttribute('aria-label')].includes(words),
+    )
+    if (named.length) return named
+    const containing = elements.filter((element) => isVisible(element) && visibleText(element).trim() === words)
+    return containing.filter((element) => !containing.some((other) => other !== element && element.contains(other)))
+  }
+
+  async tap(words: string, index = 0) {
+    this.find(words, index).click()
+    await this.settle()
+  }
+
+  /** Taps twice before anything can answer. */
+  async doubleTap(words: string) {
+    const element = this.find(words)
+    element.click()
+    element.click()
+    await this.settle()
+  }
+
+  async type(field: string, text: string) {
+    const found = this.find(field)
+    const input = found.matches('input, textarea') ? found : found.closest('.van-cell, label')?.querySelector('input, textarea')
+    if (!(input instanceof HTMLInputElement || input instanceof HTMLTextAreaElement)) throw new Error(`"${field}" is no field`)
+    input.value = text
+    input.dispatchEvent(new Event('input', { bubbles: true }))
+    input.dispatchEvent(new Event('change', { bubbles: true }))
+    await this.settle()
+  }
+
+  async open(route: string, query?: QueryInput) {
+    openPage(route, query)
+    await this.settle()
+  }
+
+  async back() {
+    navBack()
+    await this.settle()
+  }
+
+  async reachBottom() {
+    pageStack().top?.call('reachBottom')
+    await this.settle()
+  }
+
+  async pullDown() {
+    pageStack().top?.call('pullDown')
+    await this.settle()
+  }
+
+  async close() {
+    await pageStack().settled()
+    pageStack().close()
+    this.unmount()
+    this.observer.disconnect()
+    document.body.replaceChildren()
+  }
+}
+
+function isVisible(element: HTMLElement): boolean {
+  for (let at: HTMLElement | null = element; at; at = at.parentElement) {
+    if (at.style.display === 'none' || at.hidden) return false
+  }
+  return true
+}
+
+function ownText(element: HTMLElement) {
+  return [...element.childNodes]
+    .filter((node) => node.nodeType === Node.TEXT_NODE)
+    .map((node) => node.textContent)
+    .join('')
+    .trim()
+}
+
+function visibleText(element: HTMLElement): string {
+  return [...element.childNodes]
+    .map((node) => {
+      if (node.nodeType === Node.TEXT_NODE) return node.textContent ?? ''
+      if (!(node instanceof HTMLElement) || node.style.display === 'none') return ''
+      return ` ${visibleText(node)} `
+    })
+    .join('')
+}
+
+/** Starts the app at a route, with the demo mall answering in the same process. */
+export async function openApp(route: string, { as, mall = new Mall(() => Date.now()), freshPhone = true }: OpenOptions = {}) {
+  await running?.close()
+  if (!vi.isFakeTimers()) {
+    vi.useFakeTimers({ now: mallOpens, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+  }
+  if (freshPhone) localStorage.clear()
+  document.body.innerHTML = '<div id="app"></div>'
+  history.replaceState(null, '', route)
+  if (as) {
+    const person = mall.of(people).byMobile(demoPeople[as].mobile)
+    if (!person) throw new Error(`the demo mall doesn't know ${as}`)
+    const { user_id, nickname, mobile, level, level_name, avatar_url } = person
+    localStorage.setItem('token', mall.of(people).logIn(person))
+    localStorage.setItem('userInfo', JSON.stringify({ user_id, nickname, mobile, level, level_name, avatar_url }))
+  }
+  const app = createApp(App)
+  running = new OpenApp(mall, () => app.unmount())
+  const started = startApp(app, createPinia())
+  await vi.advanceTimersByTimeAsync(10)
+  await started
+  await running.settle()
+  return running
+}
+
+afterEach(async () => {
+  await running?.close()
+  running = undefined
+  vi.useRealTimers()
+})

@@ -1,0 +1,33 @@
+import { afterEach, beforeEach, expect, vi } from 'vitest'
+
+// jsdom lays nothing out: what pages observe never changes there.
+class NoObserver {
+  observe() {}
+  unobserve() {}
+  disconnect() {}
+}
+Object.assign(globalThis, { ResizeObserver: NoObserver, IntersectionObserver: NoObserver })
+Object.assign(window, { scrollTo: () => {} })
+Element.prototype.scrollTo ??= () => {}
+Element.prototype.scrollIntoView ??= () => {}
+
+const problems: string[] = []
+
+/** What a test provokes on purpose; returns what was logged. */
+export function takeLoggedErrors() {
+  return problems.splice(0)
+}
+
+beforeEach(() => {
+  localStorage.clear()
+  sessionStorage.clear()
+  problems.length = 0
+  const log = (...words: unknown[]) => void problems.push(words.map(String).join(' '))
+  vi.spyOn(console, 'error').mockImplementation(log)
+  vi.spyOn(console, 'warn').mockImplementation(log)
+})
+
+// A page that works logs nothing.
+afterEach(() => {
+  expect(takeLoggedErrors(), 'logged errors and warnings').toEqual([])
+})

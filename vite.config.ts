@@ -1,0 +1,29 @@
+import vue from '@vitejs/plugin-vue'
+import { fileURLToPath } from 'node:url'
+import { defineConfig, loadEnv } from 'vite'
+import { demoMall } from './scripts/demoMall.ts'
+import { rpx } from './scripts/rpx.ts'
+
+const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+/** Without values of a real mall the app talks to the demo mall, which the same server answers for. */
+function buildValues(mode: string) {
+  const given = loadEnv(mode, process.cwd(), '')
+  return {
+    SIGN: given.SIGN || '5',
+    STATIC_DOMAIN: given.STATIC_DOMAIN || '/static/',
+    api_root: given.api_root || '/api/',
+    weixinOriginalId: given.weixinOriginalId || '',
+    domain: given.domain || '',
+  }
+}
+
+export default defineConfig(({ mode }) => ({
+  plugins: [vue(), demoMall()],
+  resolve: { alias: { '@mall': folder('./mall'), '@tests': folder('./tests'), '@': folder('./src') } },
+  css: { postcss: { plugins: [rpx()] } },
+  define: { __BUILD_CONFIG__: JSON.stringify(buildValues(mode)) },
+  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
+  server: { host: '127.0.0.1', port: 5173 },
+  preview: { host: '127.0.0.1', port: 4173 },
+}))
