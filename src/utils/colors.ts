@@ -1,0 +1,8 @@
+/** A hex colour with an opacity from 0 to 1, as a CSS text. A colour written another way stays as it is. */
+export function colorRgbaFun(color: string, opacity: number) {
+  const digits = /^#([\da-f]{3}|[\da-f]{6})$/i.exec(color.trim())?.[1]
+  if (!digits) return color
+  const full = digits.length === 3 ? digits.replace(/./g, '$&$&') : digits
+  const parts = [0, 2, 4].map((start) => Number.parseInt(full.slice(start, start + 2), 16))
+  return `rgba(${parts.join(', ')}, ${opacity})`
+}

@@ -1,0 +1,40 @@
+import { useRootStore } from '@/store/root'
+
+/** An amount as the server sends it: a number, or the same as text. */
+export type Amount = number | string
+
+/** The mall's currency symbol; physical stores have one of their own. */
+export function dollarsSymbol(kind?: 'store') {
+  const { basic, store } = useRootStore().mallConfig
+  return (kind === 'store' ? store : basic)?.dollars_symbol || '￥'
+}
+
+/** Two decimals, always: 2.5 shows as 2.50. */
+export function keepDecimal(amount: Amount | null) {
+  return Number(amount).toFixed(2)
+}
+
+/** A fixed count of decimals; halves go up, also below zero. */
+export function exactToFixed(amount: Amount, decimals = 2) {
+  const unit = 10 ** decimals
+  return (Math.round(Number(amount) * unit) / unit).toFixed(decimals)
+}
+
+/** An income as its summaries show it; nothing for an amount that isn't there. */
+export function numSystemVal(amount: Amount | null | undefined) {
+  const missing = amount === undefined || amount === null || String(amount).trim() === ''
+  return missing || Number.isNaN(Number(amount)) ? '' : keepDecimal(amount)
+}
+
+function shorten(count: number, unit: number, name: string) {
+  // Rounded down: a count never claims more than there is.
+  return `${Math.floor(count / (unit / 10)) / 10}${name}`
+}
+
+/** 9999, 1.2万, 3亿. */
+export function formatLargeNumber(count: Amount) {
+  const value = Number(count) || 0
+  if (value >= 1e8) return shorten(value, 1e8, '亿')
+  if (value >= 1e4) return shorten(value, 1e4, '万')
+  return String(value)
+}
