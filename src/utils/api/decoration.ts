@@ -1,4 +1,7 @@
 import { get, post } from '../contract'
+import { rowNumbers } from './records/goods'
+import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from './records/goods'
+import type { PageList } from './records/page'
 
 /** Decorated pages, category menus and forms. */
 export const decorationEndpoints = {
@@ -9,8 +12,10 @@ export const decorationEndpoints = {
     luckDraw: get('v1/diy/luck-draw'),
   },
   menu: {
-    cateGoodsList: get('v1/goods/goods-cate/goods-list'),
-    goodsCate: get('v1/goods/goods-cate/index'),
+    cateGoodsList: get<CategoryGoodsQuery, PageList<GoodsRow>>('v1/goods/goods-cate/goods-list', {
+      numbers: rowNumbers,
+    }),
+    goodsCate: get<{ cate_id: number | string }, { list: GoodsCategory[] }>('v1/goods/goods-cate/index'),
   },
   form: {
     setting: get('v1/form/setting'),

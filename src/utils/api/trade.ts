@@ -1,30 +1,56 @@
 import { get, post } from '../contract'
+import { goodsNumbers, rowNumbers } from './records/goods'
+import type {
+  GoodsComments,
+  GoodsCommentsQuery,
+  GoodsDetailQuery,
+  GoodsListQuery,
+  GoodsListReply,
+  GoodsPickerQuery,
+  GoodsRecord,
+  GoodsRow,
+} from './records/goods'
+import { orderNumbers } from './records/order'
+import type { CreatedOrder, OrderPreview, OrderRecord, OrderTexts, SubmitRequest } from './records/order'
+import type { PageList } from './records/page'
+import type { PaymentReply, PaymentRequest, TradeReply } from './records/payment'
 
 /** Goods, cart, orders and coupons. */
 export const tradeEndpoints = {
   goods: {
-    categorysGoodList: get('v1/goods/goods/category-goods-list'),
-    collect: post('v1/goods/goods/collect'),
-    commentsList: get('v1/goods/goods/comments-list'),
-    detail: get('v1/goods/goods/detail'),
-    list: get('v1/goods/goods/list'),
+    categorysGoodList: get<GoodsPickerQuery, PageList<GoodsRow>>('v1/goods/goods/category-goods-list', {
+      numbers: rowNumbers,
+    }),
+    collect: get<{ goods_id: number; type: 0 | 1 }, null>('v1/goods/goods/collect'),
+    commentsList: get<GoodsCommentsQuery, GoodsComments>('v1/goods/goods/comments-list', {
+      numbers: ['level', 'score', 'count'],
+    }),
+    detail: get<GoodsDetailQuery, GoodsRecord>('v1/goods/goods/detail', { numbers: goodsNumbers }),
+    list: get<GoodsListQuery, GoodsListReply>('v1/goods/goods/list', { numbers: rowNumbers }),
   },
   cart: {
     list: get('v1/goods/cart/list'),
     updateCart: post('v1/goods/cart/update-cart'),
   },
   order: {
-    cancelRefund: get('v1/order/order/cancel-refund'),
-    create: post('v1/order/order/create'),
-    detail: get('v1/order/order/detail'),
-    payment: post('v1/payment/pay'),
-    preview: post('v1/order/order/preview'),
+    cancelRefund: get<{ id: number; order_detail_id: number }, null>('v1/order/order/cancel-refund'),
+    create: post<Record<string, unknown>, CreatedOrder>('v1/order/order/create'),
+    detail: get<{ order_id: number | string; out_trade_no?: string }, OrderRecord & OrderTexts>(
+      'v1/order/order/detail',
+      {
+        numbers: orderNumbers,
+      },
+    ),
+    payment: post<PaymentRequest, PaymentReply | null>('v1/payment/pay'),
+    preview: post<SubmitRequest, OrderPreview>('v1/order/order/preview'),
     refundCancel: get('v1/order/order/refund-cancel'),
     refundDetail: get('v1/order/order/refund-detail'),
-    refundTakeDelivery: get('v1/order/order/refund-take-delivery'),
-    remindSend: get('v1/order/order/remind-send'),
-    toPay: get('v1/order/order/to-pay'),
-    updateOrder: get('v1/order/order/update-order'),
+    refundTakeDelivery: get<{ id: number; order_detail_id: number }, null>(
+      'v1/order/order/refund-take-delivery',
+    ),
+    remindSend: get<{ order_id: number }, null>('v1/order/order/remind-send'),
+    toPay: get<{ id: number[] | string; re_pay?: 1 }, TradeReply>('v1/order/order/to-pay'),
+    updateOrder: get<{ id: number; order_status: number }, null>('v1/order/order/update-order'),
   },
   coupon: {
     couponGive: post('coupon/v1/default/give'),
@@ -32,7 +58,9 @@ export const tradeEndpoints = {
     receive: post('coupon/v1/default/receive'),
   },
   cardsecret: {
-    getgoods: get('cardsecret/v1/default/getgoods'),
+    getgoods: get<{ order_id: number }, { list?: { code: string; password?: string }[]; status?: number }>(
+      'cardsecret/v1/default/getgoods',
+    ),
   },
   certificate: {
     claim: get('v1/order/certificate/claim'),
