@@ -29,6 +29,9 @@ export function slice<State>(seed: (mall: Mall) => State): Slice<State> {
 
 /** One caller's view of the mall while it answers one call. */
 export class Visit {
+  /** The words of a successful reply, which many pages show. */
+  msg = '操作成功'
+
   constructor(
     readonly mall: Mall,
     private readonly call: Pick<WireCall, 'headers' | 'upload'>,
@@ -160,8 +163,9 @@ export class Mall {
       return JSON.stringify({ code: 404, msg: `演示商城暂不支持：${path}`, data: null })
     }
     try {
-      const data = await handler(query as never, new Visit(this, call))
-      return JSON.stringify({ code: 0, msg: '操作成功', data: data ?? null })
+      const visit = new Visit(this, call)
+      const data = await handler(query as never, visit)
+      return JSON.stringify({ code: 0, msg: visit.msg, data: data ?? null })
     } catch (error) {
       if (!(error instanceof Refused)) throw error
       const session = error.code === -1000 ? { status: 401, message: error.message } : {}
