@@ -1,33 +1,58 @@
+import type { UserInfo } from '@/store/records'
 import { get, post } from '../contract'
+import type { PayTypesReply } from './records/payment'
+import type { RegionReply, TownRecord } from './records/region'
+import type {
+  AppAuthLoginQuery,
+  AuthLoginQuery,
+  BindQuery,
+  LoginQuery,
+  LoginReply,
+  NewPassword,
+  PolicyTexts,
+  Registration,
+} from './records/session'
+
+export interface SmsCodeQuery {
+  mobile: string | number
+  area_code?: string | number
+  /** What the code is for: "register", "update_pass", "pay_pass" ... */
+  sms_type?: string
+}
+
+export interface SmsCodeReply {
+  /** Names this code to the call that confirms it. */
+  unique_code?: string
+}
 
 /** Login, the person and their addresses, files and posters. */
 export const accountEndpoints = {
   default: {
     getImgBase64: post('v1/mall/get-img-base64'),
-    login: post('v1/user/passport/login'),
-    logout: get('v1/user/passport/logout'),
-    payType: get('v1/payment/pay-type'),
+    login: post<LoginQuery, LoginReply>('v1/user/passport/login'),
+    logout: get<{}, null>('v1/user/passport/logout'),
+    payType: get<{ source: number | string; trade_no?: string }, PayTypesReply>('v1/payment/pay-type'),
     posterIndex: get('v1/poster/index'),
     posterUpload: post('v1/poster/upload-poster'),
-    privacyPolicy: post('v1/mall/privacy-policy'),
-    register: post('v1/user/passport/register'),
-    upload: post('v1/mall/upload'),
+    privacyPolicy: post<{}, PolicyTexts>('v1/mall/privacy-policy'),
+    register: post<Registration, null>('v1/user/passport/register'),
+    upload: post<{ upload_type: 'images' | 'videos' }, { url: string; id: number }>('v1/mall/upload'),
   },
   user: {
     address: get('v1/user/address/list'),
     addressDetail: get('v1/user/address/detail'),
-    addressInfo: post('v1/user/user/address-info'),
-    appAuthLogin: post('v1/user/passport/app-auth-login'),
-    authLogin: get('v1/user/passport/auth-login'),
-    bind: post('v1/user/passport/bind-mobile'),
+    addressInfo: post<{}, RegionReply>('v1/user/user/address-info', { numbers: ['id', 'level', 'parent_id'] }),
+    appAuthLogin: post<AppAuthLoginQuery, LoginReply>('v1/user/passport/app-auth-login'),
+    authLogin: get<AuthLoginQuery, LoginReply>('v1/user/passport/auth-login'),
+    bind: post<BindQuery, LoginReply>('v1/user/passport/bind-mobile'),
     jssdkConfig: get('v1/mall/jssdk-config'),
-    loginPwd: post('v1/user/user/set-login-password'),
+    loginPwd: post<NewPassword, null>('v1/user/user/set-login-password'),
     rechargeConfig: get('v1/user/balance/recharge-config'),
     searchUser: get('v1/user/user/search-user'),
-    smsCode: post('v1/mall/sms-code'),
-    townList: get('v1/user/user/town-list'),
-    transactionPwd: post('v1/user/user/set-transaction-password'),
-    updateInfo: post('v1/user/user/update-info'),
+    smsCode: post<SmsCodeQuery, SmsCodeReply | null>('v1/mall/sms-code'),
+    townList: get<{ district_id: number }, { list: TownRecord[] }>('v1/user/user/town-list', { numbers: ['id'] }),
+    transactionPwd: post<NewPassword, null>('v1/user/user/set-transaction-password'),
+    updateInfo: post<UserInfo, null>('v1/user/user/update-info'),
   },
   poster: {
     posterCodeDetail: post('v1/poster/code-detail'),

@@ -1,4 +1,5 @@
 import { get, post } from '../contract'
+import type { CreatedOrder } from './records/order'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
 export const addonsEndpoints = {
@@ -13,7 +14,7 @@ export const addonsEndpoints = {
     cateGoodsList: get('store/v1/store/cate-goods-list'),
     couponGive: post('store/v1/store/coupon-give'),
     couponInfo: get('store/v1/store/coupon-info'),
-    createorder: post('store/v1/store/createorder'),
+    createorder: post<Record<string, unknown>, CreatedOrder>('store/v1/store/createorder'),
     delVideo: post('store/v1/store/del-video'),
     enterApply: get('store/v1/store/enter-apply'),
     excellentList: get('store/v1/store/excellent-list'),
@@ -104,7 +105,7 @@ export const addonsEndpoints = {
   },
   GroupRush: {
     bonusPools_list: get('group-rush/v1/default/bonus-pools-list'),
-    create: post('group-rush/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('group-rush/v1/default/create'),
     groupOrderList: get('group-rush/v1/default/group-order-list'),
     paidSuccess: get('group-rush/v1/default/paid-success'),
     reward_create: post('group-rush/v1/default/reward-create'),
@@ -112,7 +113,7 @@ export const addonsEndpoints = {
     toPay: get('group-rush/v1/default/to-pay'),
   },
   LuckyGroup: {
-    create: post('lucky-group/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('lucky-group/v1/default/create'),
     index: get('lucky-group/v1/default/index'),
     myProfitList: get('lucky-group/v1/default/my-profit-list'),
     rankList: get('lucky-group/v1/default/rank-list'),
@@ -120,7 +121,7 @@ export const addonsEndpoints = {
   },
   bargain: {
     bargainList: get('bargain/v1/default/bargain-list'),
-    create: post('bargain/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('bargain/v1/default/create'),
   },
   earnest: {
     order_cancel: post('earnest/v1/default/order-cancel'),
@@ -131,17 +132,17 @@ export const addonsEndpoints = {
     pay_presale_payment: post('earnest/v1/default/pay-presale-payment'),
   },
   subscribe: {
-    create: post('subscribe/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('subscribe/v1/default/create'),
     index: get('subscribe/v1/default/index'),
     payNum: get('subscribe/v1/default/pay-num'),
-    storeCreate: post('subscribe/v1/default/store-create'),
+    storeCreate: post<Record<string, unknown>, CreatedOrder>('subscribe/v1/default/store-create'),
     storeList: get('subscribe/v1/default/store-list'),
   },
   group_buy: {
-    create: post('group-buy/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('group-buy/v1/default/create'),
   },
   Seckill: {
-    createorder: post('seckill/v1/default/createorder'),
+    createorder: post<Record<string, unknown>, CreatedOrder>('seckill/v1/default/createorder'),
     goodsDetail: get('seckill/v1/default/goods-detail'),
   },
   imgClokin: {
@@ -182,14 +183,14 @@ export const addonsEndpoints = {
     list: get('score-mall/v1/default/list'),
   },
   contribution: {
-    create: post('contribution/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('contribution/v1/default/create'),
     index: get('contribution/v1/default/index'),
   },
   scratch: {
-    orderSubmit: post('scratch/v1/default/order-submit'),
+    orderSubmit: post<Record<string, unknown>, CreatedOrder>('scratch/v1/default/order-submit'),
   },
   EightOutTwo: {
-    order_source: post('eight-out-two/v1/default/order-source'),
+    order_source: post<{ order_id: number[] }, null>('eight-out-two/v1/default/order-source'),
   },
   Seed: {
     poolIndex: get('seed/v1/default/pool-index'),
@@ -246,20 +247,20 @@ export const addonsEndpoints = {
     behavior: post('business-card/v1/default/behavior'),
   },
   krJuhe: {
-    create: post('kr-juhe/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('kr-juhe/v1/default/create'),
     doRefundSubmit: post('kr-juhe/v1/default/do-refund-submit'),
     toRefundSubmit: get('kr-juhe/v1/default/to-refund-submit'),
   },
   jsTanErp: {
-    create: post('js-tan-erp/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('js-tan-erp/v1/default/create'),
   },
   juheShop: {
-    create: post('juhe-shop/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('juhe-shop/v1/default/create'),
   },
   MiniMall: {
-    create: post('mini-mall/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('mini-mall/v1/default/create'),
   },
   StarChain: {
-    create: post('star-chain/v1/default/create'),
+    create: post<Record<string, unknown>, CreatedOrder>('star-chain/v1/default/create'),
   },
 }

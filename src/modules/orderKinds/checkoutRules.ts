@@ -1,0 +1,146 @@
+import { formatAddress } from '@/platform/pages'
+import type { QueryInput } from '@/platform/pages'
+import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import { post } from '@/utils/contract'
+import { coreApi } from '@/utils/addonApi'
+import { mallApi } from '@/utils/api'
+import { resultRoute } from '../checkout/resultRoute'
+import type { CheckoutRules, CreateCall } from './types'
+
+/** The order calls of an add-on, which lie below its path under the same names. */
+function orderCalls(addon: string) {
+  return coreApi(`${addon}/v1/order`, {
+    preview: post<SubmitRequest, OrderPreview>('preview'),
+    create: post<Record<string, unknown>, CreatedOrder>('create'),
+  })
+}
+
+const createdOrOpen = [0, -201]
+
+/** An add-on's kind with a create call of its own; its preview lies below the add-on's path. */
+function ofAddon(addon: string, rules: Partial<CheckoutRules> & { createCall?: CreateCall } = {}): CheckoutRules {
+  const calls = orderCalls(addon)
+  const { createCall = calls.create, ...others } = rules
+  return { preview: calls.preview, create: () => createCall, ...others }
+}
+
+const page = (route: string, query: QueryInput) => formatAddress({ route, query })
+
+const withoutType = ({ data }: SubmitRequest) => ({ data })
+
+/** Orders that the mall itself previews and creates; the order's marketing type tells it what they are. */
+const mall: CheckoutRules = {
+  preview: mallApi.order.preview,
+  create: () => mallApi.order.create,
+  accepted: createdOrOpen,
+}
+
+const storePaidPage = '/plugins2/Store/pay/paysuccess'
+
+const storeResult = (created: CreatedOrder) => ({
+  success: page(storePaidPage, { payCode: 1, trade_id: created.transaction?.trade_id }),
+})
+
+const isFromStoreSubscription = (order: OrderData) => order.from === 'SubscribeStoreGoods'
+
+/** Goods of a subscription are ordered with their time and activity beside the order. */
+function withAppointment(request: SubmitRequest) {
+  const { appointment_time, active_id } = request.data
+  return { ...request, appointment_time, active_id }
+}
+
+/** Goods that a store sells through a subscription go to the subscription's own call. */
+function orSubscribed(createCall: CreateCall): Pick<CheckoutRules, 'create' | 'body'> {
+  return {
+    create: (order) => (isFromStoreSubscription(order) ? mallApi.subscribe.storeCreate : createCall),
+    body: (request) => (isFromStoreSubscription(request.data) ? withAppointment(request) : { ...request }),
+  }
+}
+
+const storeCreate = orSubscribed(mallApi.Store.createorder)
+
+export const checkoutRules = {
+  mall,
+  ValetBuy: ofAddon('valet-order', { accepted: createdOrOpen }),
+  CardCoupons: ofAddon('card-coupons', { accepted: createdOrOpen }),
+  PublicRanking: ofAddon('public-ranking', {
+    accepted: createdOrOpen,
+    results: ({ transaction }) => ({
+      success: page('/customAddons3/PublicRanking/paySuccess', { trade_id: transaction?.trade_id }),
+    }),
+  }),
+  group_buy: ofAddon('group-buy', {
+    createCall: mallApi.group_buy.create,
+    remark: 'joined',
+    previews: 'once',
+    body: withoutType,
+    results: ({ open_group_id }) => ({
+      success: page('/plugins/group_buy/groupDetail', { open_group_id, order_status: 1 }),
+    }),
+  }),
+  group_buy_copy: ofAddon('group-buy-copy', {
+    createCall: coreApi('group-buy-copy/v1/default', {
+      create: post<Record<string, unknown>, CreatedOrder>('create'),
+    }).create,
+    remark: 'joined',
+    body: withoutType,
+    results: ({ open_group_id }) => ({
+      success: page('/customAddons1/GroupBuyCopy/groupDetail', { open_group_id, order_status: 1 }),
+    }),
+  }),
+  group_buy_reward: ofAddon('group-buy-rebate', {
+    remark: 'joined',
+    body: withoutType,
+    results: ({ order_id }) => ({ success: page('/plugins4/GroupBuyRebate/activity/group_detail', { order_id }) }),
+  }),
+  bargain: ofAddon('bargain', {
+    createCall: mallApi.bargain.create,
+    remark: 'joined',
+    previews: 'once',
+    body: withoutType,
+  }),
+  lucky_group: ofAddon('lucky-group', {
+    createCall: mallApi.LuckyGroup.create,
+    results: ({ order_id }) => ({ success: page('/plugins/LuckyGroup/paySuccess', { order_id }) }),
+  }),
+  group_rush: ofAddon('group-rush', {
+    createCall: mallApi.GroupRush.create,
+    results: ({ open_group_id, is_system }) => ({
+      success: page('/plugins1/GroupRush/paySuccess', { order_id: open_group_id, is_system }),
+    }),
+  }),
+  Scratch: ofAddon('scratch', { createCall: mallApi.scratch.orderSubmit, body: ({ data }) => ({ ...data }) }),
+  Seckill: ofAddon('seckill', { createCall: mallApi.Seckill.createorder }),
+  MiniMall: ofAddon('mini-mall', { createCall: mallApi.MiniMall.create, remark: 'joined' }),
+  JuheShop: ofAddon('juhe-shop', { createCall: mallApi.juheShop.create }),
+  StarChain: ofAddon('star-chain', { createCall: mallApi.StarChain.create }),
+  KrJuhe: ofAddon('kr-juhe', { ...orSubscribed(mallApi.krJuhe.create), results: storeResult }),
+  JsTanErp: ofAddon('js-tan-erp', { ...orSubscribed(mallApi.jsTanErp.create), results: storeResult }),
+  Subscribe: ofAddon('subscribe', {
+    create: (order) => (order.from === 'SubscribeGoods' ? mallApi.subscribe.create : mallApi.subscribe.storeCreate),
+    body: withAppointment,
+    results: storeResult,
+  }),
+  Store: ofAddon('store', {
+    ...storeCreate,
+    body: (request, preview) => {
+      const address = Array.isArray(preview.address_info) ? undefined : preview.address_info
+      const data = { ...request.data, ...(address?.mobile && { mobile: address.mobile }) }
+      return storeCreate.body?.({ ...request, data }, preview) ?? { ...request, data }
+    },
+    paySource: 6,
+    results: (created, order) => {
+      const query = { submitKey: 'Store', trade_id: created.transaction?.trade_id }
+      const ownPage = created.is_jump === 1 && !isFromStoreSubscription(order) && resultRoute(created.pay_success_page)
+      return {
+        success: ownPage || page(storePaidPage, { payCode: 1, ...query }),
+        fail: page(storePaidPage, { payCode: -1, ...query }),
+      }
+    },
+  }),
+  ScoreMall: {
+    ...mall,
+    accepted: [0],
+    confirm: (preview, scoreName) => `兑换该商品需要扣除${preview.total_pay_score ?? 0}${scoreName}`,
+  },
+} satisfies Record<string, CheckoutRules>

@@ -1,0 +1,30 @@
+import { markRaw, shallowReactive } from 'vue'
+import type { Component } from 'vue'
+
+interface OpenDialog {
+  key: number
+  component: Component
+  props: Record<string, unknown>
+  finish: (answer: unknown) => void
+}
+
+/** Drawn by the root component, over whatever page asked. */
+export const openDialogs = shallowReactive<OpenDialog[]>([])
+
+let nextKey = 1
+
+/**
+ * Shows a dialog of one's own and answers what it emits with `finish`; nothing when it was closed without an answer.
+ * The component draws its own popup and is removed as soon as it has finished.
+ */
+export function openDialog<Answer>(component: Component, props: Record<string, unknown> = {}) {
+  return new Promise<Answer | undefined>((resolve) => {
+    const key = nextKey++
+    const finish = (answer: unknown) => {
+      const index = openDialogs.findIndex((dialog) => dialog.key === key)
+      if (index >= 0) openDialogs.splice(index, 1)
+      resolve(answer as Answer | undefined)
+    }
+    openDialogs.push({ key, component: markRaw(component), props, finish })
+  })
+}

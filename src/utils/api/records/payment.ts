@@ -1,0 +1,84 @@
+/** Codes of the pay types that the cashier treats specially; every other code is an outside channel. */
+export const PayType = {
+  instalment: 2,
+  balance: 5,
+  joinPayCard: 8,
+  score: 12,
+  unionPayCard: 16,
+  huifuCard: 18,
+  digitalCurrency: 27,
+  offlineQrCode: 100,
+  consumerCard: 110,
+} as const
+
+export interface InstalmentPeriod {
+  period: number
+  title: string
+  /** Percent of each instalment. */
+  fee: number | string
+}
+
+export interface PayTypeItem {
+  name: string
+  img: string
+  pay_type: number
+  trade_type: string
+  /** "alipay" entries don't work inside the WeChat browser. */
+  action?: string
+  /** 1: one of the mall's own accounts. */
+  is_wallet?: number
+  /** 1: may be combined with one of the mall's accounts. */
+  is_mixed_online?: number
+  /** May be combined with an outside channel. */
+  is_enable_group?: number | boolean
+  /** What remains to be paid by another type when this account is chosen. */
+  unpaid_money?: number | string
+  is_disable?: number
+  qrcode_url?: string
+  children?: { name: string; img: string; expand: { period: InstalmentPeriod[] } }[]
+}
+
+export interface PayTypesReply {
+  /** A list, or a record whose order counts. */
+  list: PayTypeItem[] | Record<string, PayTypeItem>
+  wallet?: { balance?: number | string; total_score?: number | string; consumer_card?: number | string; digital?: number | string }
+  limit_payment_return?: { MIXED_TYPE?: number; MIXED_AMOUNT?: number | string }
+}
+
+/** The trade that the cashier pays. Hosts may add fields of their own; all of them go into the payment. */
+export interface PayOrder {
+  trade_no: string
+  trade_id?: number
+  order_ids?: number[] | number
+  order_type?: string
+  order_id?: number
+  source?: number
+  transaction_password?: string
+  is_pay_group?: number
+  /** Set: the way of paying may be changed. */
+  isShowEdit?: boolean
+  [field: string]: unknown
+}
+
+export interface PaymentRequest {
+  pay_type: number | number[]
+  trade_type: string | Record<string, string>
+  trade_no: string
+  trade_id?: number
+  transaction_password?: string
+  is_store_pay?: 1
+  period?: number
+  [field: string]: unknown
+}
+
+/** The reply of a payment: empty when it is done, else what the phone's payment needs. */
+export interface PaymentReply {
+  /** The channel's parameters for the phone's payment call. */
+  pay_info?: Record<string, unknown>
+}
+
+export interface TradeReply {
+  trade_no: string
+  trade_id: number
+  rand_rule?: unknown[]
+}
