@@ -1,13 +1,38 @@
-/** A moment as the server writes it: "2024-05-01 10:00:00", a date alone, or milliseconds since 1970. */
+/** A moment as the server writes it: seconds since 1970 as number or text, "2024-05-01 10:00:00", or a date alone. */
 export type Moment = string | number | Date
 
 const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 
-/** The phone's local time; a date without a time is that day's midnight here, not in Greenwich. */
+// Seconds reach this number in the year 5138, milliseconds did in 1973.
+const firstMilliseconds = 1e11
+
+/** In the phone's local time; a date without a time is that day's midnight here, not in Greenwich. */
 export function readDate(moment: Moment) {
-  if (typeof moment !== 'string') return new Date(moment)
-  const text = moment.trim()
+  if (moment instanceof Date) return moment
+  const text = String(moment).trim()
+  if (/^-?\d+(\.\d+)?$/.test(text)) {
+    const value = Number(text)
+    return new Date(Math.abs(value) < firstMilliseconds ? value * 1000 : value)
+  }
   return new Date(/^\d{4}-\d{1,2}-\d{1,2}( |$)/.test(text) ? text.replaceAll('-', '/') : text)
+}
+
+const defaultPattern = 'YYYY-MM-DD HH:mm:ss'
+
+/** A server's time in a pattern of `YYYY MM DD HH mm ss`; nothing for a time that isn't set. */
+export function handleTime(moment: Moment | null | undefined, pattern = defaultPattern) {
+  if (moment === undefined || moment === null || moment === '' || Number(moment) === 0) return ''
+  const date = readDate(moment)
+  if (Number.isNaN(date.getTime())) return String(moment)
+  const parts: Record<string, number> = {
+    YYYY: date.getFullYear(),
+    MM: date.getMonth() + 1,
+    DD: date.getDate(),
+    HH: date.getHours(),
+    mm: date.getMinutes(),
+    ss: date.getSeconds(),
+  }
+  return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (token) => String(parts[token]).padStart(token.length, '0'))
 }
 
 /** "周日" to "周六"; nothing for a text that is no date. */
