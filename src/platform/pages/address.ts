@@ -46,9 +46,19 @@ export function formatAddress({ route, query }: { route: string; query: QueryInp
   return pairs.length ? `${route}?${pairs.join('&')}` : route
 }
 
+function resolvePath(path: string, from: string) {
+  const folder = path.startsWith('/') ? '' : from.slice(0, from.lastIndexOf('/'))
+  const steps: string[] = []
+  for (const step of `${folder}/${path}`.split('/')) {
+    if (step === '..') steps.pop()
+    else if (step && step !== '.') steps.push(step)
+  }
+  return `/${steps.join('/')}`
+}
+
 /** The address that `target` means on the page `from`: relative routes resolve against that page's folder. */
 export function resolveAddress(target: string, query: QueryInput = {}, from = '/'): Address {
   const written = parseAddress(target)
-  const route = new URL(written.route || from, `http://app${from}`).pathname.replace(/\/{2,}/g, '/')
+  const route = written.route ? resolvePath(written.route, from) : from
   return { route, query: { ...written.query, ...queryTexts(query) } }
 }

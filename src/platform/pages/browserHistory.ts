@@ -10,6 +10,9 @@ function pagesOf(state: unknown): Address[] {
   return (state as EntryState | null)?.pages ?? []
 }
 
+/** How many pages the browser's present entry stands for. */
+const depth = () => Math.max(pagesOf(history.state).length, 1)
+
 /**
  * Keeps the browser's address and history beside the page stack, one entry for each page.
  * Going back in a browser ends later than the call does, so the steps wait for one another.
@@ -17,19 +20,15 @@ function pagesOf(state: unknown): Address[] {
 export class BrowserHistory {
   private steps: Promise<void> = Promise.resolve()
   private arrived: (() => void) | undefined
-  private depth = Math.max(pagesOf(history.state).length, 1)
 
   private readonly onPop = ({ state }: PopStateEvent) => {
     if (this.arrived) return this.arrived()
     const pages = pagesOf(state)
-    const change = pages.length - this.depth
-    if (!pages.length || change === 0) return
-    if (this.moved(change, pages)) this.depth = pages.length
-    else this.steps = this.steps.then(() => this.go(-change))
+    if (pages.length) this.moved(pages)
   }
 
-  /** `moved` hears of the browser's own back and forward buttons and answers whether the app went along. */
-  constructor(private readonly moved: (change: number, pages: Address[]) => boolean) {
+  /** `moved` hears which pages the browser's own back and forward buttons ask for. */
+  constructor(private readonly moved: (pages: Address[]) => void) {
     window.addEventListener('popstate', this.onPop)
   }
 
@@ -42,21 +41,30 @@ export class BrowserHistory {
     return pagesOf(history.state)
   }
 
-  /** Makes the browser show the open pages; they are at most one more than before. */
+  /** Makes the browser show the open pages. */
   show(pages: Address[]) {
-    this.steps = this.steps.then(async () => {
-      const top = pages.at(-1)
-      if (!top) return
-      if (this.depth > pages.length) await this.go(pages.length - this.depth)
-      const write = this.depth < pages.length ? 'pushState' : 'replaceState'
+    const top = pages.at(-1)
+    if (!top) return
+    this.queue(async () => {
+      if (depth() > pages.length) await this.go(pages.length - depth())
+      const write = depth() < pages.length ? 'pushState' : 'replaceState'
       history[write]({ pages }, '', formatAddress(top))
-      this.depth = pages.length
     })
+  }
+
+  /** Takes the browser back to the page that its own button has left. */
+  returnBy(entries: number) {
+    this.queue(() => this.go(entries))
   }
 
   /** Settles when the browser shows what was asked so far. */
   settled() {
     return this.steps
+  }
+
+  private queue(step: () => Promise<void>) {
+    // A browser refuses too many entries in a short time; the next step then makes up for it.
+    this.steps = this.steps.then(step).catch((error: unknown) => console.info('browser history', error))
   }
 
   private go(by: number) {

@@ -1,4 +1,5 @@
 export { formatAddress, parseAddress } from './address'
+export { handOver, takeHandedOver } from './handOver'
 export type { Address, QueryInput, QueryValue } from './address'
 export type { AnswerHandlers, PageAnswers, ShareContent } from './pageInstance'
 export { createPageStack, pageStack } from './stack'

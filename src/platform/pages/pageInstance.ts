@@ -57,7 +57,7 @@ export class PageInstance {
   readonly state = reactive({ visible: false, seen: false })
   scrollTop = 0
   /** The page's component is there and may hear its hooks. */
-  private ready = false
+  isReady = false
   private timers = new Set<ReturnType<typeof setTimeout>>()
 
   constructor(
@@ -78,16 +78,17 @@ export class PageInstance {
     this.state.visible = visible
     this.state.seen ||= visible
     if (!visible) this.clearTimers()
-    if (this.ready) this.call(visible ? 'show' : 'hide')
+    if (this.isReady) this.call(visible ? 'show' : 'hide')
   }
 
   becomeReady() {
-    this.ready = true
+    this.isReady = true
     if (this.state.visible) this.call('show')
   }
 
-  /** Runs later, unless the page has been left by then. */
+  /** Runs later, unless the page has been left by then, or already is. */
   later(ms: number, work: () => void) {
+    if (!this.state.visible) return
     const timer = setTimeout(() => {
       this.timers.delete(timer)
       work()
@@ -99,7 +100,7 @@ export class PageInstance {
     return this.timers.size > 0
   }
 
-  clearTimers() {
+  private clearTimers() {
     this.timers.forEach(clearTimeout)
     this.timers.clear()
   }

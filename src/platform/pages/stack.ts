@@ -1,7 +1,7 @@
 import { shallowReactive } from 'vue'
 import type { Component } from 'vue'
 import type { Address, QueryInput } from './address'
-import { resolveAddress } from './address'
+import { formatAddress, resolveAddress } from './address'
 import { BrowserHistory } from './browserHistory'
 import { PageInstance } from './pageInstance'
 import type { AnswerHandlers } from './pageInstance'
@@ -31,7 +31,7 @@ class PageStack {
   /** Tab pages that another tab covers. */
   readonly parked = shallowReactive<PageInstance[]>([])
   private nextKey = 1
-  private readonly history = new BrowserHistory((change, pages) => this.follow(change, pages))
+  private readonly history = new BrowserHistory((pages) => this.follow(pages))
 
   constructor(readonly options: StackOptions) {}
 
@@ -46,7 +46,7 @@ class PageStack {
   start(address: string) {
     const stored = BrowserHistory.storedPages()
     const first = resolveAddress(address === '/' ? this.options.homeRoute : address)
-    this.replaceAll([...stored.slice(0, -1), first].map((page) => this.create(page)))
+    this.show([...stored.slice(0, -1), first].map((page) => this.create(page)))
   }
 
   private create(address: Address, answers?: AnswerHandlers) {
@@ -54,12 +54,12 @@ class PageStack {
     return new PageInstance(this.nextKey++, address, answers)
   }
 
-  private replaceAll(pages: PageInstance[], parked: PageInstance[] = []) {
+  private show(pages: PageInstance[], { keepTabs = true } = {}) {
     const before = this.top
-    const kept = new Set([...pages, ...parked])
-    for (const page of [...this.open, ...this.parked]) if (!kept.has(page)) page.clearTimers()
+    const shown = new Set(pages.map((page) => page.address.route))
+    const tabs = [...this.parked, ...this.open].filter(({ address: { route } }) => this.isTab(route) && !shown.has(route))
     this.open.splice(0, this.open.length, ...pages)
-    this.parked.splice(0, this.parked.length, ...parked)
+    this.parked.splice(0, this.parked.length, ...(keepTabs ? tabs : []))
     if (before !== this.top) before?.setVisible(false)
     this.top?.setVisible(true)
     this.history.show(pages.map((page) => page.address))
@@ -71,62 +71,58 @@ class PageStack {
 
   push(target: string, query?: QueryInput, answers?: AnswerHandlers) {
     const address = this.resolve(target, query)
-    if (this.isTab(address.route)) return this.switchTab(address)
-    this.replaceAll([...this.open, this.create(address, answers)], this.parked.slice())
+    if (this.isTab(address.route)) this.switchTab(address)
+    else this.show([...this.open, this.create(address, answers)])
   }
 
   redirect(target: string, query?: QueryInput) {
     const address = this.resolve(target, query)
-    if (this.isTab(address.route)) return this.switchTab(address)
-    this.replaceAll([...this.open.slice(0, -1), this.create(address, this.top?.answers)], this.parked.slice())
+    if (this.isTab(address.route)) this.switchTab(address)
+    else this.show([...this.open.slice(0, -1), this.create(address, this.top?.answers)])
   }
 
   /** Closes every page, the covered tabs too, and starts anew on one. */
   relaunch(target: string, query?: QueryInput) {
-    this.replaceAll([this.create(this.resolve(target, query))])
+    this.show([this.create(this.resolve(target, query))], { keepTabs: false })
   }
 
   /** A tab page is shown as it was left; with a query it is opened anew. */
   private switchTab(address: Address) {
-    const tabs = [...this.parked, ...this.open].filter((page) => this.isTab(page.address.route))
     const isNew = Object.keys(address.query).length > 0
-    const held = tabs.find((page) => page.address.route === address.route)
-    const shown = held && !isNew ? held : this.create(address)
-    this.replaceAll(
-      [shown],
-      tabs.filter((page) => page !== held),
-    )
+    const held = [...this.parked, ...this.open].find((page) => page.address.route === address.route)
+    this.show([held && !isNew ? held : this.create(address)])
   }
 
   /** Goes back by `count` pages, to the home page from the last one. A page may refuse. */
   back(count = 1) {
-    if (this.top?.call('backPress').some(Boolean)) return false
-    if (this.open.length === 1) {
-      if (this.top?.address.route !== this.options.homeRoute) this.redirect(this.options.homeRoute)
-      return true
-    }
-    this.replaceAll(this.open.slice(0, Math.max(1, this.open.length - count)), this.parked.slice())
-    return true
+    if (this.top?.call('backPress').some(Boolean)) return
+    if (this.open.length > 1) this.show(this.open.slice(0, Math.max(1, this.open.length - count)))
+    else if (this.top?.address.route !== this.options.homeRoute) this.redirect(this.options.homeRoute)
   }
 
-  /** The browser's own buttons were used. */
-  private follow(change: number, pages: Address[]) {
-    if (change < 0) {
-      if (this.top?.call('backPress').some(Boolean)) return false
-      this.replaceAll(this.open.slice(0, Math.max(1, this.open.length + change)), this.parked.slice())
-      return true
+  /** The browser's own buttons ask for the pages of another entry. */
+  private follow(pages: Address[]) {
+    const change = pages.length - this.open.length
+    if (change < 0 && this.top?.hooks.backPress.size) {
+      // The page is asked on its own entry: it may refuse, or open another page instead.
+      this.history.returnBy(-change)
+      this.back(-change)
+      return
     }
-    const forward = pages.slice(this.open.length).map((page) => this.create(page))
-    this.replaceAll([...this.open, ...forward], this.parked.slice())
-    return true
+    const held = (address: Address, level: number) =>
+      [...this.open.slice(level, level + 1), ...this.parked].find(
+        (page) => formatAddress(page.address) === formatAddress(address),
+      )
+    this.show(pages.map((address, level) => held(address, level) ?? this.create(address)))
   }
 
+  /** Settles when the browser's address and history show the open pages. */
   settled() {
     return this.history.settled()
   }
 
   close() {
-    this.replaceAll([])
+    this.show([], { keepTabs: false })
     this.history.close()
   }
 }

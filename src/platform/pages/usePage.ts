@@ -1,4 +1,4 @@
-import { inject, onScopeDispose, ref } from 'vue'
+import { inject, onMounted, onScopeDispose, ref } from 'vue'
 import type { InjectionKey, Ref } from 'vue'
 import type { QueryInput } from './address'
 import type { AnswerHandlers, PageAnswers, PageBar, PageHooks, PageInstance } from './pageInstance'
@@ -23,6 +23,10 @@ export function usePage(options: PageOptions = {}) {
     /** Tells the opener; whether and when this page closes is its own affair. */
     answer<Name extends keyof PageAnswers>(name: Name, answer: PageAnswers[Name]) {
       page.answers[name]?.(answer)
+    },
+    /** Goes back, unless the person has left the page meanwhile: for the way back after a reply. */
+    back: () => {
+      if (page.state.visible) navBack()
     },
     /** Runs later, unless the person has left the page by then. */
     later: (ms: number, work: () => void) => page.later(ms, work),
@@ -59,13 +63,17 @@ export function useQuery<Defaults extends Record<string, QueryDefault>>(defaults
 }
 
 function useHook<Name extends keyof PageHooks>(name: Name, hook: PageHooks[Name]) {
-  const hooks = inject(pageKey, undefined)?.hooks[name]
-  hooks?.add(hook)
-  onScopeDispose(() => hooks?.delete(hook))
+  const page = inject(pageKey, undefined)
+  page?.hooks[name].add(hook)
+  onScopeDispose(() => page?.hooks[name].delete(hook))
+  return page
 }
 
-/** Each time the page comes to the front, the first time too. */
-export const onPageShow = (hook: PageHooks['show']) => useHook('show', hook)
+/** Each time the page comes to the front, the first time too; a part that joins a shown page hears it at once. */
+export function onPageShow(hook: PageHooks['show']) {
+  const page = useHook('show', hook)
+  if (page?.isReady && page.state.visible) onMounted(hook)
+}
 export const onPageHide = (hook: PageHooks['hide']) => useHook('hide', hook)
 export const onReachBottom = (hook: PageHooks['reachBottom']) => useHook('reachBottom', hook)
 /** Pulling down shows its indicator until the returned promise settles. */
