@@ -174,7 +174,9 @@ export class Mall {
   }
 
   private async followOrder(key: string) {
-    const order = this.orders.find(({ endpoint, times }) => times > 0 && keyOf(endpoint.method, endpoint.url) === key)
+    const order = this.orders.find(
+      ({ endpoint, times }) => times > 0 && keyOf(endpoint.method, endpoint.url) === key,
+    )
     if (!order) return undefined
     order.times -= 1
     return (await order.how()) ?? undefined

@@ -1,18 +1,8 @@
-/** The fields of a list call; they arrive as text from a GET. */
-export interface PagingQuery {
-  page?: number | string
-  limit?: number | string
-}
-
-export interface Paged<Row> {
-  list: Row[]
-  page: number
-  page_count: number
-  row_count: number
-}
+import type { PageQuery } from '@/utils/api/records/page'
 
 /** The asked page of `rows`, as the mall's list calls answer. */
-export function paged<Row>(rows: readonly Row[], { page, limit }: PagingQuery = {}): Paged<Row> {
+export function paged<Row>(rows: readonly Row[], { page, limit }: PageQuery = {}) {
+  // A GET brings its numbers as text.
   const size = Math.max(1, Number(limit) || 10)
   const at = Math.max(1, Number(page) || 1)
   return {

@@ -1,5 +1,6 @@
 import { slice } from './engine'
 
+/** What people own stands in the wallet. */
 export interface Person {
   user_id: number
   nickname: string
@@ -11,9 +12,6 @@ export interface Person {
   payPassword: string
   level: number
   level_name: string
-  /** In cents. */
-  balance: number
-  score: number
   inviterId: number
 }
 
@@ -33,8 +31,6 @@ function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname
     payPassword: '',
     level: 1,
     level_name: '普通会员',
-    balance: 0,
-    score: 0,
     inviterId: 0,
     ...fields,
   }
@@ -50,8 +46,6 @@ export class People {
       payPassword: '123456',
       level: 2,
       level_name: '黄金会员',
-      balance: 168_800,
-      score: 3620,
     }),
     seedPerson({ ...demoPeople.newcomer, user_id: 102, nickname: '新朋友' }),
     seedPerson({
@@ -61,8 +55,6 @@ export class People {
       payPassword: '123456',
       level: 3,
       level_name: '钻石会员',
-      balance: 52_000,
-      score: 980,
     }),
   ]
 

@@ -1,13 +1,15 @@
 import { frameApi } from '@/utils/api'
 import { answer } from '../engine'
 import { mallConfig } from '../config'
+import { priceText } from '../format'
+import { wallet } from '../wallet'
 
 answer(frameApi.config, (_, visit) => visit.of(mallConfig))
 
 answer(frameApi.userInfo, (_, visit) => {
   const person = visit.guest
   if (!person) return { user_id: 0, is_login: false }
-  const { user_id, nickname, avatar_url, mobile, level, level_name, balance, score } = person
+  const { user_id, nickname, avatar_url, mobile, level, level_name } = person
   return {
     user_id,
     id: user_id,
@@ -17,8 +19,8 @@ answer(frameApi.userInfo, (_, visit) => {
     level,
     level_name,
     is_login: true,
-    balance: (balance / 100).toFixed(2),
-    score,
+    balance: priceText(visit.of(wallet).holds(user_id, 'balance')),
+    score: visit.of(wallet).holds(user_id, 'score'),
   }
 })
 

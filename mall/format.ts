@@ -1,0 +1,11 @@
+/** Cents as the mall's replies write money: 12800 is "128.00". */
+export function priceText(cents: number) {
+  return (cents / 100).toFixed(2)
+}
+
+const chinaMs = 8 * 3_600_000
+
+/** A time as the mall's replies write it, on the mall's own clock: "2027-01-01 10:00:00". */
+export function timeText(ms: number) {
+  return new Date(ms + chinaMs).toISOString().slice(0, 19).replace('T', ' ')
+}
