@@ -63,11 +63,13 @@ function readNumbers(data: unknown, names: readonly string[]) {
   }
 }
 
-function readReply(reply: unknown, numbers: readonly string[] = []): ApiReply {
+/** `token` is the one that the call carried: a late refusal of an earlier session doesn't end the present one. */
+function readReply(reply: unknown, token: string | undefined, numbers: readonly string[] = []): ApiReply {
   const { code, msg, message, data, status } = isRecord(reply) ? reply : {}
   readNumbers(data, numbers)
   const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
-  if (read.code === -1000 && Number(status) === 401) emitAppEvent('sessionRefused')
+  const isRefused = read.code === -1000 && Number(status) === 401
+  if (isRefused && token === useRootStore().token) emitAppEvent('sessionRefused')
   return read
 }
 
@@ -88,17 +90,18 @@ export function request<Data = unknown>(options: RequestOptions): Promise<ApiRep
   const isForm = contentType === formContent
   const hasBody = method !== 'GET'
   return whileLoading(showLoading, async () => {
+    const standard = standardHeaders()
     const reply = await exchange({
       method,
       url: hasBody ? collapseSlashes(url) : withQuery(collapseSlashes(url), encodeFields(data)),
       headers: {
-        ...standardHeaders(),
+        ...standard,
         ...(hasBody && { 'content-type': isForm ? formContent : 'application/json' }),
         ...ownHeaders,
       },
       body: hasBody ? (isForm ? encodeFields(data) : JSON.stringify(data ?? {})) : undefined,
     })
-    return readReply(reply, numbers) as ApiReply<Data>
+    return readReply(reply, standard['x-access-token'], numbers) as ApiReply<Data>
   })
 }
 
@@ -117,8 +120,9 @@ export async function uploadFile({ url, filePath, name = 'file', formData = {} }
   try {
     const file = await (await fetch(filePath)).blob()
     const upload = { field: name, file, fields: formData }
-    const reply = await exchange({ method: 'POST', url: collapseSlashes(url), headers: standardHeaders(), upload })
-    return readReply(reply) as ApiReply<{ url: string; id: number }>
+    const headers = standardHeaders()
+    const reply = await exchange({ method: 'POST', url: collapseSlashes(url), headers, upload })
+    return readReply(reply, headers['x-access-token']) as ApiReply<{ url: string; id: number }>
   } catch (cause) {
     throw Object.assign(new Error('upload failed', { cause }), { msg: '上传失败，请稍后重试' })
   }

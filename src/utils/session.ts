@@ -1,16 +1,25 @@
-import { openPage, pageStack, formatAddress } from '@/platform/pages'
+import { inject } from 'vue'
+import { backBy, formatAddress, navBack, openPage, pageKey, pageStack, redirectTo, relaunch } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import type { UserInfo } from '@/store/records'
-import { emitAppEvent, onAppEvent } from './eventHub'
 import { frameApi } from './api'
+import { emitAppEvent, onAppEvent } from './eventHub'
+import { accepted, reportFailure } from './failure'
 
 export type LoginState = 'no-login' | 'no-mobile' | 'login'
 
 const loginRoute = '/pages/public/login'
 const returnEntry = storedText('_login_pre_url')
 const openidEntry = storedText('openid', { personal: true })
+
+/** What the page below the login wants done once somebody is logged in. */
+let afterLogin: (() => void) | undefined
+/** The open page of the login, or of what must follow it. */
+let entrance: ReturnType<typeof pageStack>['top']
+/** Whose session ended while their pages were open. */
+let lastPerson: number | undefined
 
 export function getToken() {
   return useRootStore().token
@@ -23,17 +32,12 @@ export function isLogin(): LoginState {
   return userInfo?.mobile ? 'login' : 'no-mobile'
 }
 
-/** Opens the login over the present page, which waits as it is; `successCallback` runs once, after the next login. */
+/** Opens the login over the present page, which waits as it is; `successCallback` runs once, after this login. */
 export function loginModel({ successCallback }: { type?: 'login'; successCallback?: () => void } = {}) {
   const top = pageStack().top
   if (top?.address.route === loginRoute) return
   if (top) returnEntry.set(formatAddress(top.address))
-  if (successCallback) {
-    const stop = onAppEvent('loginSuccess', () => {
-      stop()
-      successCallback()
-    })
-  }
+  afterLogin = successCallback
   openPage(loginRoute)
 }
 
@@ -44,17 +48,71 @@ export function requireLogin() {
   return false
 }
 
+/** Called by the login page and by what must follow it: the page that `leaveLogin` leaves. */
+export function useEntrance() {
+  entrance = inject(pageKey)
+}
+
+/** The page to open after the login: none while the waiting page lies below and only has to be shown again. */
+export function pageAfterLogin() {
+  return pageStack().open.length > 1 ? '' : returnEntry.get()
+}
+
+function closeEntrance(target: string) {
+  const { open } = pageStack()
+  const place = open.findIndex((page) => page === entrance)
+  // Whoever has gone back meanwhile stays where they are.
+  if (place < 0) return
+  if (place < open.length - 1) backBy(open.length - 1 - place)
+  if (target) redirectTo(target)
+  else navBack()
+}
+
+/** Leaves the login for `target`, or for the page that waits below, which is shown as it was. */
+export function leaveLogin(target = '') {
+  const { userInfo, indexPageUrl } = useRootStore()
+  const isSomebodyElse = lastPerson !== undefined && lastPerson !== userInfo?.user_id
+  const next = isSomebodyElse ? undefined : afterLogin
+  lastPerson = afterLogin = undefined
+  returnEntry.remove()
+  // What the last person had open is nobody else's business.
+  if (isSomebodyElse) relaunch(target || indexPageUrl)
+  else closeEntrance(target)
+  emitAppEvent('loginSuccess')
+  next?.()
+}
+
 /** Loads the person's record; `params` name the assets that the caller wants with it. */
-export async function setUserInfo(callback?: (user: UserInfo) => void, params: Record<string, unknown> = {}) {
-  const reply = await frameApi.userInfo(params)
-  if (reply.code !== 0) {
-    toast(reply.msg)
-    return
-  }
-  const user = reply.data
-  if (user.is_login === false) signOut()
+export async function loadUser(params: Record<string, unknown> = {}): Promise<UserInfo> {
+  const token = getToken()
+  const user = await accepted(frameApi.userInfo(params))
+  // A reply that arrives after a change of person says nothing about the new one.
+  if (!token || token !== getToken()) return user
+  if (user.is_login === false) endSession()
   else useRootStore().setUserInfo(user)
-  callback?.(user)
+  return user
+}
+
+/** Loads the person's record and hands it to `callback`; a failure is shown. */
+export async function setUserInfo(callback?: (user: UserInfo) => void, params: Record<string, unknown> = {}) {
+  const user = await loadUser(params).catch(reportFailure)
+  if (user) callback?.(user)
+}
+
+/** Begins the session of whoever logged in; without their record there is none. */
+export async function startSession(token: string) {
+  if (getToken()) endSession()
+  useRootStore().setToken(token)
+  try {
+    await loadUser()
+  } catch (failure) {
+    useRootStore().setToken('')
+    throw failure
+  }
+}
+
+export function keepOpenid(openid: string) {
+  openidEntry.set(openid)
 }
 
 /** Clears the phone of the person, whatever the server says, and tells the chat. */
@@ -63,11 +121,17 @@ export function signOut() {
   emitAppEvent('IM_LOGOUT')
 }
 
+/** The session is over while the person's pages are still open. */
+function endSession() {
+  lastPerson = useRootStore().userInfo?.user_id
+  signOut()
+}
+
 /** The server ended the session: say so once and offer the login. */
 export function followRefusedSession() {
   return onAppEvent('sessionRefused', () => {
     if (!getToken()) return
-    signOut()
+    endSession()
     toast('登录已过期，请重新登录')
     loginModel()
   })

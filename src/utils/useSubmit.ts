@@ -1,6 +1,5 @@
 import { inject, readonly, ref } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
-
 import { reportFailure } from './failure'
 
 /**
@@ -9,22 +8,24 @@ import { reportFailure } from './failure'
  */
 export function useSubmit<Arguments extends unknown[]>(work: (...values: Arguments) => Promise<unknown>) {
   const busy = ref(false)
+  let running = false
   const page = inject(pageKey, undefined)
 
   async function submit(...values: Arguments) {
     if (busy.value) return
-    busy.value = true
+    busy.value = running = true
     try {
       await work(...values)
     } catch (failure) {
       reportFailure(failure)
     } finally {
+      running = false
       // The way back has been arranged: a second tap in that second must not send again.
       busy.value = page?.isWaiting ?? false
     }
   }
   onPageShow(() => {
-    busy.value = false
+    busy.value = running
   })
   return { submit, busy: readonly(busy) }
 }

@@ -2,7 +2,9 @@ import type { UserInfo } from '@/store/records'
 import { get, post } from '../contract'
 import type { PayTypesReply } from './records/payment'
 import type { RegionReply, TownRecord } from './records/region'
+import type { PageList, PageQuery } from './records/page'
 import type {
+  AddressRecord,
   AppAuthLoginQuery,
   AuthLoginQuery,
   BindQuery,
@@ -11,7 +13,17 @@ import type {
   NewPassword,
   PolicyTexts,
   Registration,
-} from './records/session'
+} from './records/account'
+
+const addressNumbers = [
+  'id',
+  'is_default',
+  'province_id',
+  'city_id',
+  'district_id',
+  'town_id',
+  'community_id',
+]
 
 export interface SmsCodeQuery {
   mobile: string | number
@@ -39,9 +51,16 @@ export const accountEndpoints = {
     upload: post<{ upload_type: 'images' | 'videos' }, { url: string; id: number }>('v1/mall/upload'),
   },
   user: {
-    address: get('v1/user/address/list'),
-    addressDetail: get('v1/user/address/detail'),
-    addressInfo: post<{}, RegionReply>('v1/user/user/address-info', { numbers: ['id', 'level', 'parent_id'] }),
+    address: get<PageQuery & { page_size?: number }, PageList<AddressRecord> & { total?: number }>(
+      'v1/user/address/list',
+      {
+        numbers: addressNumbers,
+      },
+    ),
+    addressDetail: get<{ id: number }, AddressRecord>('v1/user/address/detail', { numbers: addressNumbers }),
+    addressInfo: post<{}, RegionReply>('v1/user/user/address-info', {
+      numbers: ['id', 'level', 'parent_id'],
+    }),
     appAuthLogin: post<AppAuthLoginQuery, LoginReply>('v1/user/passport/app-auth-login'),
     authLogin: get<AuthLoginQuery, LoginReply>('v1/user/passport/auth-login'),
     bind: post<BindQuery, LoginReply>('v1/user/passport/bind-mobile'),
@@ -50,7 +69,9 @@ export const accountEndpoints = {
     rechargeConfig: get('v1/user/balance/recharge-config'),
     searchUser: get('v1/user/user/search-user'),
     smsCode: post<SmsCodeQuery, SmsCodeReply | null>('v1/mall/sms-code'),
-    townList: get<{ district_id: number }, { list: TownRecord[] }>('v1/user/user/town-list', { numbers: ['id'] }),
+    townList: get<{ district_id: number }, { list: TownRecord[] }>('v1/user/user/town-list', {
+      numbers: ['id'],
+    }),
     transactionPwd: post<NewPassword, null>('v1/user/user/set-transaction-password'),
     updateInfo: post<UserInfo, null>('v1/user/user/update-info'),
   },

@@ -53,3 +53,38 @@ export interface PolicyTexts {
   /** What add-ons that aren't installed show in place of their own agreement. */
   content?: string
 }
+
+/** One delivery address of a person's book. */
+export interface AddressRecord {
+  id: number
+  name: string
+  mobile: string
+  province: string
+  province_id: number
+  city: string
+  city_id: number
+  district: string
+  district_id: number
+  /** Empty where none was chosen. */
+  town: string
+  town_id: number
+  community: string
+  community_id: number
+  /** The street address. */
+  detail: string
+  /** 1: the person's default address. */
+  is_default: number
+  latitude?: number
+  longitude?: number
+}
+
+/** What a pasted text says of the receiver; what wasn't found is empty. */
+export interface RecognizedAddress {
+  name: string
+  mobile: string
+  province: string
+  city: string
+  district: string
+  town: string
+  detail: string
+}
