@@ -1,0 +1,35 @@
+import { toast } from '@/platform/toast'
+import { useRootStore } from '@/store/root'
+import { dravikMerchant, storeAdmin, tovimarStaff, zentaroStaff } from './backOffices'
+import { getPlatform } from './platformCode'
+import { request, uploadFile, verbs } from './request'
+import { getToken, isLogin, loginModel, setUserInfo, signOut } from './session'
+
+/** A value of the web address that the app was opened with: the `code` of a web login, for one. */
+function getUrlParam(name: string) {
+  return new URLSearchParams(location.search).get(name) ?? ''
+}
+
+/** The request service under one name, for callers that hand an address on; pages call typed endpoints. */
+export const $http = {
+  request,
+  ...verbs,
+  uploadFile,
+  toast: (text: unknown) => toast(text),
+  isLogin,
+  setToken: (token: string) => useRootStore().setToken(token),
+  getUrlParam,
+  logout: signOut,
+  setUserInfo,
+  getPlatform,
+  loginModel,
+  getToken,
+  setStoreAdminInfo: storeAdmin.setInfo,
+  setZentaroStoreInfo: zentaroStaff.setInfo,
+  setTovimarAdminInfo: tovimarStaff.setInfo,
+  storeRequest: storeAdmin.request,
+  zentaroRequest: zentaroStaff.request,
+  tovimarRequest: tovimarStaff.request,
+  dravikRequest: dravikMerchant.request,
+  setDravikStoreAdminInfo: dravikMerchant.setInfo,
+}
