@@ -1,0 +1,21 @@
+import { useRootStore } from '@/store/root'
+import { $form } from '@/utils/form'
+import type { CodeField, Rule } from './codeForm'
+
+const isRequired = () => Number(useRootStore().mallConfig.user_setting?.invite_mobile_required ?? 0) === 1
+
+/** The field for the mobile of whoever recommended the mall. */
+export function inviterField(): CodeField<'invite_mobile'> {
+  const hint = isRequired() ? '(必填)' : '(选填)'
+  return { name: 'invite_mobile', kind: 'mobile', maxlength: 11, placeholder: `推荐人手机号${hint}` }
+}
+
+/** An inviter that the mall doesn't demand isn't checked: the server knows whether it is one. */
+export function inviterRules(mobile: string): Rule[] {
+  return isRequired()
+    ? [
+        [!mobile, '请输入推荐人手机号'],
+        [!$form._isMobile(mobile), '请输入正确的推荐人手机号'],
+      ]
+    : []
+}

@@ -1,0 +1,22 @@
+import { ref } from 'vue'
+import type { LoginReply } from '@/utils/api/records/account'
+import { isLogin, keepOpenid, startSession, useEntrance } from '@/utils/session'
+import { toast } from '@/platform/toast'
+import { LoginSkip } from '@/utils/util'
+
+/** What follows a login, whichever way it was made: the session, a mobile still to be bound, the way on. */
+export function useLoginSteps(jumpUrl: string) {
+  const isBindPhone = ref(false)
+  let account: string | undefined
+  useEntrance()
+
+  async function enter({ access_token, openid }: LoginReply) {
+    account = openid ?? account
+    if (access_token) await startSession(access_token)
+    if (account) keepOpenid(account)
+    if (!access_token && isLogin() === 'no-mobile') isBindPhone.value = true
+    else if (isLogin() === 'no-login') toast('登录没有完成，请重试')
+    else await LoginSkip(jumpUrl)
+  }
+  return { isBindPhone, enter }
+}

@@ -1,0 +1,21 @@
+import { openPage } from '@/platform/pages'
+import { openDialog } from '@/platform/dialogs'
+import { askModal } from '@/platform/modal'
+import { useRootStore } from '@/store/root'
+import { refreshMallConfig } from '@/utils/mallConfig'
+import PayPasswordDialog from './PayPasswordDialog.vue'
+
+const hasPassword = () => useRootStore().mallConfig.balance_pay_setting?.is_setting_pay_password !== 0
+
+/**
+ * Asks for the six digits of the pay password. Who has none yet is led to the page that sets one;
+ * then, and when the person closes the dialog, there is no answer.
+ */
+export async function askPayPassword({ total, title }: { total?: string | number; title?: string } = {}) {
+  // It may have been set since the configuration was loaded.
+  if (!hasPassword()) await refreshMallConfig()
+  if (hasPassword()) return openDialog<string>(PayPasswordDialog, { total, title })
+  const wantsOne = await askModal({ content: '您没有设置支付密码,是否需要跳转设置？', confirmText: '去设置' })
+  if (wantsOne) openPage('/plugins/pages/settings/paypass')
+  return undefined
+}

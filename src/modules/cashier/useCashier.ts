@@ -1,0 +1,309 @@
+import { computed, reactive, readonly, ref, shallowRef } from 'vue'
+import { formatAddress, handOver, openPage, redirectTo } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { useRootStore } from '@/store/root'
+import { accepted } from '@/utils/failure'
+import { isInstallAddons } from '@/utils/addons'
+import { normalizeNumber, setPay } from '@/utils/pay'
+import { useLoad } from '@/utils/useLoad'
+import { useSubmit } from '@/utils/useSubmit'
+import { PayType } from '@/utils/api/records/payment'
+import type { PaymentReply, PaymentRequest, PayOrder, PayTypeItem } from '@/utils/api/records/payment'
+import { previewPictures } from '@/platform/pictures'
+import type { Endpoint } from '@/utils/contract'
+import { cashierApi } from './cashierApi'
+import {
+  cannotCombine,
+  cardPicker,
+  choiceFields,
+  chooseRow,
+  isUncombinable,
+  limitHint,
+  limitRefusal,
+  shortfall,
+} from './payChoice'
+import type { PayChoice, PayTerms } from './payChoice'
+import { askPayPassword } from './payPassword'
+
+/** A bank card as the pickers give it. */
+export interface PickedCard {
+  name: string
+  item: { id: number; icon?: string }
+}
+
+export const defaultSuccessPage = '/plugins/pages/order/list?tabIndex=2'
+
+export type PayCall = Endpoint<PaymentRequest, PaymentReply | null>
+
+export interface CashierOptions {
+  order: () => PayOrder | undefined
+  total: () => string | number
+  source: () => number
+  /** A list that the host brings along; else the server's. */
+  list?: () => PayTypeItem[] | undefined
+  /** Rows to leave out, each as "trade type:code". */
+  noType?: () => readonly string[]
+  /** The amount, for the score game's own list. */
+  payMoney?: () => string | number | undefined
+  payCall?: () => PayCall | undefined
+  successPage: () => string
+  /** The host stays on its page and acts on `paid`. */
+  stays?: () => boolean
+  paid: () => void
+  failed: () => void
+}
+
+const scoreGameSource = 200
+const storeSource = 6
+const sharedResultPage = 'plugins2/Store/pay/paysuccess'
+
+/** The total as a number; as text it may begin with a currency sign. */
+export function readTotal(total: string | number) {
+  return normalizeNumber(String(total).replace(/^[^\d]+/, ''))
+}
+
+function withoutRows(items: PayTypeItem[], hidden: readonly string[]) {
+  const left = [...items]
+  for (const key of hidden) {
+    const index = left.findIndex((item) => `${item.trade_type}:${item.pay_type}` === key)
+    if (index >= 0) left.splice(index, 1)
+  }
+  return left
+}
+
+/** One cashier: what may be paid with, what is chosen, and the payment of one trade until the server has it. */
+export function useCashier(options: CashierOptions) {
+  const root = useRootStore()
+  const choice = shallowRef<PayChoice>([])
+  const refused = ref(false)
+  const period = ref(0)
+  const card = shallowRef<PickedCard>()
+  /** The trade of an earlier press that may have been paid meanwhile. */
+  const attempted = shallowRef<{ trade_no: string; trade_id?: number }>()
+  const isConfirming = ref(false)
+
+  const load = useLoad(
+    () => {
+      const source = options.source()
+      const payMoney = options.payMoney?.()
+      return accepted(
+        source === scoreGameSource && Number(payMoney)
+          ? cashierApi.scoreGamePayTypes({ source, pay_money: payMoney ?? 0 })
+          : cashierApi.payTypes({ source, trade_no: options.order()?.trade_no || undefined }),
+      )
+    },
+    { immediate: !options.list?.()?.length },
+  )
+
+  const rows = computed(() => {
+    const own = options.list?.()
+    return own?.length ? own : withoutRows(Object.values(load.data?.list ?? []), options.noType?.() ?? [])
+  })
+  const scoreName = computed(() => root.mallConfig.global_text?.score_name || '积分')
+  const terms = computed<PayTerms>(() => {
+    const { balance, total_score, consumer_card, digital } = load.data?.wallet ?? {}
+    return {
+      total: readTotal(options.total()),
+      amounts: {
+        wallet: normalizeNumber(balance ?? 0),
+        wallet_score: normalizeNumber(total_score ?? 0),
+        consumer_card: normalizeNumber(consumer_card ?? 0),
+        digital: normalizeNumber(digital ?? 0),
+      },
+      limit: load.data?.limit_payment_return,
+      scoreName: scoreName.value,
+    }
+  })
+
+  function tapRow(item: PayTypeItem) {
+    const next = chooseRow(choice.value, item)
+    if (next.refusal) return toast(next.refusal)
+    choice.value = next.choice
+    if (!next.choice.some(({ pay_type }) => pay_type === PayType.instalment)) period.value = 0
+    const refusal = isUncombinable(next.choice) ? cannotCombine : limitRefusal(next.choice, item, terms.value)
+    refused.value = !isUncombinable(next.choice) && refusal !== undefined
+    toast(refusal)
+  }
+
+  /** Why the pay button can't go on yet; empty when it only does nothing. */
+  function missing(): string | undefined {
+    if (isUncombinable(choice.value)) return cannotCombine
+    if (!choice.value.length) return '请选择支付方式'
+    if (refused.value) return ''
+    if (cardPicker(choice.value) && !card.value) return '请选择一张银行卡支付'
+    return undefined
+  }
+
+  /** True when the server has the money of this trade. */
+  async function isPaid(tradeId: number | undefined) {
+    if (!tradeId) return false
+    const reply = await cashierApi.verify({ trade_id: tradeId })
+    return reply.code === 0
+  }
+
+  function resultPage(page: string) {
+    if (!page.includes(sharedResultPage)) return page
+    const submitKey = options.source() === storeSource ? 'Store' : undefined
+    const [route = '', query = ''] = page.split('?')
+    const known = Object.fromEntries(new URLSearchParams(query))
+    return formatAddress({ route, query: { ...known, payCode: 1, trade_id: options.order()?.trade_id, submitKey } })
+  }
+
+  function finish() {
+    attempted.value = undefined
+    isConfirming.value = false
+    options.paid()
+    const page = options.successPage()
+    if (page && !options.stays?.()) redirectTo(resultPage(page))
+  }
+
+  /** Before a second try: was the first one paid after all? If not, the server gives a fresh trade. */
+  async function renewTrade(order: PayOrder | undefined) {
+    const former = attempted.value
+    if (!former) return {}
+    if (await isPaid(former.trade_id)) return undefined
+    const ids = [order?.order_ids ?? []].flat()
+    if (!ids.length) return {}
+    const reply = await cashierApi.trade({ id: ids }, { showLoading: true })
+    return reply.code === 0 ? { trade_no: reply.data.trade_no, trade_id: reply.data.trade_id } : {}
+  }
+
+  function paymentRequest(order: PayOrder | undefined, extra: Partial<PayOrder>): PaymentRequest | undefined {
+    const fields = choiceFields(choice.value)
+    if (!fields) return undefined
+    return {
+      trade_no: '',
+      ...fields,
+      ...order,
+      ...extra,
+      ...(order?.source === storeSource && { is_store_pay: 1 as const }),
+      ...(period.value && { period: period.value }),
+    }
+  }
+
+  function quickPayPage(route: string, order: unknown, query: Record<string, string | number> = {}) {
+    openPage(route, { type: 'pay', card_id: card.value?.item.id, order: handOver(order), ...query })
+  }
+
+  /** Types that are confirmed on a page of their own, or by a picture. True when one of them took over. */
+  async function payElsewhere(request: PaymentRequest) {
+    const has = (type: number, trade?: string) =>
+      choice.value.some((item) => item.pay_type === type && (!trade || item.trade_type === trade))
+    const payType = [request.pay_type].flat().join(',')
+    if (has(PayType.offlineQrCode)) {
+      const picture = choice.value.find((item) => item.qrcode_url)?.qrcode_url
+      if (picture) previewPictures([picture])
+      return true
+    }
+    if (has(PayType.joinPayCard)) {
+      quickPayPage('/plugins/JoinPay/send-code', request)
+      return true
+    }
+    if (has(PayType.huifuCard, 'fast_pay')) {
+      quickPayPage('/plugins4/HuifuPay/send-code', request, { pay_type: payType })
+      return true
+    }
+    if (has(PayType.unionPayCard, 'fast_pay')) {
+      if (!isInstallAddons('UnionPay')) {
+        toast('该支付方式暂未开通')
+        return true
+      }
+      const applied = await accepted(
+        cashierApi.applyForCard({ trade_no: request.trade_no, card_id: card.value?.item.id ?? 0 }, { showLoading: true }),
+      )
+      const success_page = options.successPage() || defaultSuccessPage
+      quickPayPage('/plugins/JoinPay/send-code', applied, { pay_type: payType, success_page })
+      return true
+    }
+    return false
+  }
+
+  async function pay(extra: Partial<PayOrder> = {}) {
+    const order = options.order()
+    const fresh = await renewTrade(order)
+    if (!fresh) return finish()
+    const request = paymentRequest(order, { ...extra, ...fresh })
+    if (!request || (await payElsewhere(request))) return
+    attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
+    const call = options.payCall?.() ?? cashierApi.pay
+    const reply = await accepted(call(request, { showLoading: true }))
+    if (!reply?.pay_info) return finish()
+    const { success } = await new Promise<{ success: boolean }>((resolve) => {
+      setPay(reply.pay_info, request.pay_type, resolve)
+    })
+    // The phone's word alone settles nothing: the server says whether the money is there.
+    if (success && (await isPaid(request.trade_id))) return finish()
+    if (!success) options.failed()
+    isConfirming.value = true
+  }
+
+  const needsPassword = () =>
+    choice.value.some(({ pay_type }) => pay_type === PayType.balance) &&
+    root.mallConfig.balance_pay_setting?.pay_password_status === 1 &&
+    !options.order()?.transaction_password
+
+  const { submit, busy } = useSubmit(async (extra?: Partial<PayOrder>) => {
+    const refusal = missing()
+    if (refusal !== undefined) return toast(refusal)
+    if (!needsPassword()) return pay(extra)
+    const password = await askPayPassword({ total: options.total() })
+    if (password) await pay({ ...extra, transaction_password: password })
+  })
+  /** Pays at once, with a password that the host has asked for. */
+  const { submit: confirmPay } = useSubmit(pay)
+
+  /** "已完成支付": believed when the server has it. */
+  const { submit: checkPaid, busy: checking } = useSubmit(async () => {
+    if (await isPaid(attempted.value?.trade_id)) return finish()
+    toast('暂未收到这笔付款，请稍后再查询')
+  })
+
+  function payAgain() {
+    isConfirming.value = false
+    if (options.source() === scoreGameSource) redirectTo('/customAddons/ScoreGame/physicalStore/orderList')
+  }
+
+  /** "修改支付方式": the server makes a new trade that may be paid in another way. */
+  const { submit: editPayWay } = useSubmit(async () => {
+    const order = options.order()
+    if (!order) return
+    const trade = await accepted(
+      cashierApi.trade({ id: [order.order_ids ?? []].flat(), re_pay: 1 }, { showLoading: true }),
+    )
+    order.trade_no = trade.trade_no
+    order.isShowEdit = false
+    await load.load()
+  })
+
+  function reset() {
+    choice.value = []
+    refused.value = false
+    attempted.value = undefined
+    isConfirming.value = false
+    card.value = undefined
+    period.value = 0
+  }
+
+  return reactive({
+    rows,
+    choice: readonly(choice),
+    refused: readonly(refused),
+    terms,
+    hint: computed(() => limitHint(terms.value)),
+    shortfall: computed(() => (options.source() === scoreGameSource ? 0 : shortfall(choice.value, terms.value))),
+    picker: computed(() => cardPicker(choice.value)),
+    period,
+    card,
+    busy,
+    checking,
+    isConfirming: readonly(isConfirming),
+    load,
+    tapRow,
+    submit,
+    confirmPay,
+    checkPaid,
+    payAgain,
+    editPayWay,
+    reset,
+  })
+}

@@ -1,0 +1,31 @@
+import type { OrderPreview, OrderShopGroup, PreviewLine } from '@/utils/api/records/order'
+
+export interface ShopRows {
+  mchId: number
+  name: string
+  logo?: string
+  lines: PreviewLine[]
+}
+
+const sortOf = (line: PreviewLine) => (Number.isFinite(Number(line.sort)) ? Number(line.sort) : 0)
+
+/** All lines of a merchant's part, in the order that the mall's staff gave them. */
+export function sortedLines(group: OrderShopGroup) {
+  const lines = Object.values(group.goods).flatMap((goods) => goods.goods_details ?? [])
+  return lines.sort((one, other) => sortOf(one) - sortOf(other))
+}
+
+export function shopRows(preview: OrderPreview | undefined): ShopRows[] {
+  return (preview?.group_order_goods ?? []).map((group) => ({
+    mchId: group.mch_order_info.mch_id,
+    name: group.mch_order_info.mch_name ?? '',
+    logo: group.mch_order_info.mch_logo,
+    lines: sortedLines(group),
+  }))
+}
+
+/** The address of a preview; servers send an empty list, an empty record or nothing for none. */
+export function addressOf(preview: OrderPreview | undefined) {
+  const address = preview?.address_info
+  return address && !Array.isArray(address) && address.id ? address : undefined
+}

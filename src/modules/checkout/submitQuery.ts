@@ -1,0 +1,103 @@
+import { formatAddress } from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { isInstallAddons } from '@/utils/addons'
+import { safeParseJSON } from '@/utils/util'
+import type { OrderData } from '@/utils/api/records/order'
+import { orderKey } from '../orderKinds'
+import type { OrderKey } from '../orderKinds'
+
+/** The submit page's query; everything arrives as text. */
+export const submitQuery = {
+  type: '',
+  key: '',
+  params: '',
+  goods_ids: '',
+  from_storage: '',
+  attr_type: '',
+  pageSource: '',
+  commonLogistics: '',
+  is_community: '',
+  level: '',
+  doubleCopyFirst: '',
+  threeCopyFirst: '',
+  user_form_id: '',
+  source: '',
+}
+export type SubmitQuery = typeof submitQuery
+
+const stored = { order: storedText('order_submit_params'), goodsIds: storedText('order_submit_goods_ids') }
+
+export interface CheckoutStart {
+  key: OrderKey
+  /** "buy_now" or "cart". */
+  type: string
+  order: OrderData
+  goodsIds: number[]
+  isValet: boolean
+  userFormId: string
+  /** Where this visit leads when the shopper leaves without paying, if not where its kind does. */
+  failPage?: string
+}
+
+function record(text: string): OrderData {
+  const value = safeParseJSON(text)
+  return typeof value === 'object' && value !== null && !Array.isArray(value) ? { ...value } : {}
+}
+
+function idList(text: string): number[] {
+  const value = safeParseJSON(text)
+  return [value ?? []].flat().map(Number).filter(Number.isFinite)
+}
+
+/** Long orders come through storage; they are read once. */
+function openedOrder(query: SubmitQuery) {
+  if (query.from_storage !== '1') return { order: record(query.params), goodsIds: idList(query.goods_ids) }
+  const text = stored.order.get()
+  if (!text) return { order: {}, goodsIds: idList(query.goods_ids) }
+  const opened = { order: record(text), goodsIds: idList(stored.goodsIds.get() || query.goods_ids) }
+  stored.order.remove()
+  stored.goodsIds.remove()
+  return opened
+}
+
+function firstPurchasePage(query: SubmitQuery) {
+  if (query.threeCopyFirst && isInstallAddons('ThreeCopy')) return '/customAddons1/ThreeCopy/goods/list'
+  if (query.doubleCopyFirst && isInstallAddons('DoubleCopy')) return '/plugins/DoubleCopy/goods/list'
+  return undefined
+}
+
+/** Reads what a page asks to be ordered. */
+export function readSubmitQuery(query: SubmitQuery): CheckoutStart {
+  const isValet = query.attr_type === 'valet-buy'
+  const key = orderKey(query.key, isValet)
+  const { order, goodsIds } = openedOrder(query)
+  const marketingType = query.key || (key === 'mall' ? undefined : key)
+  const [shippingType] = idList(query.commonLogistics)
+  return {
+    key,
+    type: query.type,
+    goodsIds,
+    isValet,
+    userFormId: isInstallAddons('SmartForm') ? query.user_form_id : '',
+    failPage: firstPurchasePage(query),
+    order: {
+      symptom: { items: [], goods_id: '' },
+      ...order,
+      is_use_buying_card: true,
+      ...(marketingType && { marketing_type: marketingType }),
+      ...(shippingType && { shipping_type: shippingType }),
+    },
+  }
+}
+
+/** The address of a submit page for a purchase, for openers. */
+export function submitAddress(
+  purchase: { type: 'buy_now' | 'cart'; order: OrderData; goodsIds: number[]; key?: string; isValet?: boolean },
+  route = '/plugins/pages/order/submit',
+) {
+  const { type, order, goodsIds, key, isValet } = purchase
+  return formatAddress({
+    route,
+    query: { type, key, params: order, goods_ids: goodsIds, attr_type: isValet ? 'valet-buy' : undefined },
+  })
+}
