@@ -22,6 +22,14 @@ export async function accepted<Data>(
   return reply.data
 }
 
+/** Like `accepted`, for an action whose success is told in the server's words too. */
+export async function confirmed<Data>(call: Promise<ApiReply<Data>>): Promise<Data> {
+  const reply = await call
+  const data = await accepted(reply)
+  toast(reply.msg)
+  return data
+}
+
 /** What a person is told of a failure; nothing for a fault of our own, which belongs into the log. */
 export function failureText(failure: unknown) {
   if (failure instanceof Refusal) return failure.message || '操作失败，请稍后重试'
