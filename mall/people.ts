@@ -15,11 +15,11 @@ export interface Person {
   inviterId: number
 }
 
-/** Mobile and password of the people that `npm start` offers; the login page's demo hint and the tests use them. */
+/** The people that `npm start` offers; the login page's demo hint and the tests use them. */
 export const demoPeople = {
-  shopper: { mobile: '13800000001', password: 'demo1234' },
-  newcomer: { mobile: '13800000002', password: 'demo1234' },
-  promoter: { mobile: '13800000003', password: 'demo1234' },
+  shopper: { user_id: 101, mobile: '13800000001', password: 'demo1234' },
+  newcomer: { user_id: 102, mobile: '13800000002', password: 'demo1234' },
+  promoter: { user_id: 77, mobile: '13800000003', password: 'demo1234' },
 } as const
 
 export type DemoPerson = keyof typeof demoPeople
@@ -41,16 +41,14 @@ export class People {
   readonly all: Person[] = [
     seedPerson({
       ...demoPeople.shopper,
-      user_id: 101,
       nickname: '林小满',
       payPassword: '123456',
       level: 2,
       level_name: '黄金会员',
     }),
-    seedPerson({ ...demoPeople.newcomer, user_id: 102, nickname: '新朋友' }),
+    seedPerson({ ...demoPeople.newcomer, nickname: '新朋友' }),
     seedPerson({
       ...demoPeople.promoter,
-      user_id: 77,
       nickname: '周启航',
       payPassword: '123456',
       level: 3,

@@ -1,6 +1,6 @@
 import { refuse, slice } from './engine'
 import type { Mall } from './engine'
-import { demoPeople, people } from './people'
+import { demoPeople } from './people'
 import { SeededRandom } from './random'
 
 export interface WalletEntry {
@@ -106,18 +106,12 @@ function seedHistory(wallet: Wallet, userId: number, account: string, holds: num
   })
 }
 
-const opened = [
-  { ...demoPeople.shopper, balance: 168_800, score: 3620 },
-  { ...demoPeople.promoter, balance: 52_000, score: 980 },
-]
-
 export const wallet = slice((mall) => {
   const seeded = new Wallet(mall)
-  for (const { mobile, balance, score } of opened) {
-    const id = mall.of(people).byMobile(mobile)?.user_id
-    if (id === undefined) continue
-    seedHistory(seeded, id, 'balance', balance, mall.now())
-    seedHistory(seeded, id, 'score', score, mall.now())
-  }
+  const { shopper, promoter } = demoPeople
+  seedHistory(seeded, shopper.user_id, 'balance', 168_800, mall.now())
+  seedHistory(seeded, shopper.user_id, 'score', 3620, mall.now())
+  seedHistory(seeded, promoter.user_id, 'balance', 52_000, mall.now())
+  seedHistory(seeded, promoter.user_id, 'score', 980, mall.now())
   return seeded
 })

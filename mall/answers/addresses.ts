@@ -1,0 +1,34 @@
+import { mallApi } from '@/utils/api'
+import { addressApi } from '@/utils/api/addresses'
+import { addresses } from '../addresses'
+import { answer } from '../engine'
+import { paged } from '../paging'
+import { districtIn } from '../regions'
+import { sample } from '../samples'
+
+const { user } = mallApi
+
+answer(user.address, ({ page, limit, page_size }, visit) => {
+  const book = visit.of(addresses).of(visit.user.user_id)
+  return { ...paged(book, { page, limit: limit ?? page_size }), total: book.length }
+})
+answer(user.addressDetail, ({ id }, visit) => visit.of(addresses).find(visit.user.user_id, id))
+answer(addressApi.save, (form, visit) => ({ id: visit.of(addresses).save(visit.user.user_id, form).id }))
+answer(addressApi.remove, ({ id }, visit) => {
+  visit.of(addresses).remove(visit.user.user_id, id)
+  return null
+})
+
+answer(addressApi.recognize, ({ text }) => {
+  const mobile = /1\d{10}/.exec(text)?.[0] ?? ''
+  const words = text.replace(mobile, ' ').split(/[\s,，;；]+/)
+  const name = words.find((word) => /^[\u4e00-\u9fa5]{2,4}$/.test(word)) ?? ''
+  const place = words.filter((word) => word !== name).join('')
+  const { province = '', city = '', district = '' } = districtIn(place) ?? {}
+  const afterDistrict = district ? place.slice(place.indexOf(district) + district.length) : place
+  const town = /^\S+?(街道|镇|乡)/.exec(afterDistrict)?.[0] ?? ''
+  return { name, mobile, province, city, district, town, detail: afterDistrict.slice(town.length) }
+})
+
+sample('/plugins/pages/settings/address')
+sample('/plugins/pages/settings/edit-address')

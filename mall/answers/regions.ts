@@ -1,0 +1,22 @@
+import { regionApi } from '@/components/region/api'
+import { mallApi } from '@/utils/api'
+import type { RegionBranch } from '@/utils/api/records/region'
+import { answer } from '../engine'
+import { communitiesOf, regions, townsOf } from '../regions'
+
+const { areaAgent, user } = mallApi
+
+answer(user.addressInfo, () => Object.fromEntries(regions.map((region) => [region.id, region])))
+answer(user.townList, ({ district_id }) => ({ list: townsOf(Number(district_id)) }))
+answer(regionApi.communityList, ({ street_id }) => ({ community_list: communitiesOf(Number(street_id)) }))
+
+function branchesOf(parentId: number): RegionBranch[] {
+  const below = regions.filter(({ parent_id }) => parent_id === parentId)
+  return below.map(({ id, name }) => ({ id, name, list: branchesOf(id) }))
+}
+
+answer(areaAgent.getDistrictList, () => branchesOf(0))
+answer(areaAgent.getTownList, ({ district_id }) => townsOf(Number(district_id)))
+answer(areaAgent.communityList, ({ town_id }) =>
+  communitiesOf(Number(town_id)).map(({ id, community_name }) => ({ id, name: community_name })),
+)
