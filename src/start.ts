@@ -20,7 +20,7 @@ function routesOf(files: Record<string, PageLoader>) {
 export const appPages = routesOf(import.meta.glob<Awaited<ReturnType<PageLoader>>>('./routes/**/*.page.{vue,ts}'))
 
 /** Starts the app on an empty view: what pages rely on is there before the first page is. */
-export async function startApp(app: App, pinia: Pinia) {
+export async function startApp(app: App, pinia: Pinia, pages = appPages) {
   setActivePinia(pinia)
   app.use(pinia)
   setToastDefaultOptions({ teleport: '#app' })
@@ -30,7 +30,7 @@ export async function startApp(app: App, pinia: Pinia) {
   const config = firstMallConfig()
   // A known mall shows at once and follows its new configuration when that comes.
   if (!useRootStore().mallConfig.mall_name) await config
-  const stack = createPageStack({ pages: appPages, homeRoute, tabs: () => useRootStore().tabbarList })
+  const stack = createPageStack({ pages, homeRoute, tabs: () => useRootStore().tabbarList })
   stack.start(location.pathname + location.search)
   app.mount('#app')
 }

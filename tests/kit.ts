@@ -3,7 +3,7 @@ import { afterEach, vi } from 'vitest'
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import { navBack, openPage, pageStack } from '@/platform/pages'
-import type { QueryInput } from '@/platform/pages'
+import type { PageLoader, QueryInput } from '@/platform/pages'
 import { startApp } from '@/start'
 import { useTransport } from '@/utils/transport'
 import { Mall } from '@mall/index'
@@ -20,6 +20,8 @@ interface OpenOptions {
   mall?: Mall
   /** False keeps what the phone has stored since the last app of this test. */
   freshPhone?: boolean
+  /** Pages of the test's own in place of the app's. */
+  pages?: Record<string, PageLoader>
 }
 
 let running: OpenApp | undefined
@@ -29,12 +31,36 @@ export class OpenApp {
   private changes = 0
   private readonly observer = new MutationObserver((records) => (this.changes += records.length))
 
+  private unmount = () => {}
+
   constructor(
     readonly mall: Mall,
-    private readonly unmount: () => void,
+    private readonly pages?: Record<string, PageLoader>,
   ) {
     this.observer.observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true })
     useTransport((call) => mall.handle(call))
+  }
+
+  async start() {
+    document.body.innerHTML = '<div id="app"></div>'
+    const app = createApp(App)
+    this.unmount = () => app.unmount()
+    const started = startApp(app, createPinia(), this.pages)
+    await vi.advanceTimersByTimeAsync(10)
+    await started
+    await this.settle()
+  }
+
+  /** The browser's reload: the app starts anew at its present address; the phone and the mall stay as they are. */
+  async reload() {
+    await this.stop()
+    await this.start()
+  }
+
+  /** The browser's own back button; with 1 the forward button. */
+  async browserBack(by = -1) {
+    history.go(by)
+    await this.settle()
   }
 
   /** The page that is seen, and what lies over it. */
@@ -138,12 +164,16 @@ export class OpenApp {
     await this.settle()
   }
 
-  async close() {
+  private async stop() {
     await pageStack().settled()
     pageStack().close()
     this.unmount()
-    this.observer.disconnect()
     document.body.replaceChildren()
+  }
+
+  async close() {
+    await this.stop()
+    this.observer.disconnect()
   }
 }
 
@@ -167,19 +197,20 @@ function visibleText(element: HTMLElement): string {
     .map((node) => {
       if (node.nodeType === Node.TEXT_NODE) return node.textContent ?? ''
       if (!(node instanceof HTMLElement) || node.style.display === 'none') return ''
+      if (node instanceof HTMLInputElement || node instanceof HTMLTextAreaElement) return ` ${node.value || node.placeholder} `
       return ` ${visibleText(node)} `
     })
     .join('')
 }
 
 /** Starts the app at a route, with the demo mall answering in the same process. */
-export async function openApp(route: string, { as, mall = new Mall(() => Date.now()), freshPhone = true }: OpenOptions = {}) {
+export async function openApp(route: string, options: OpenOptions = {}) {
+  const { as, mall = new Mall(() => Date.now()), freshPhone = true, pages } = options
   await running?.close()
   if (!vi.isFakeTimers()) {
     vi.useFakeTimers({ now: mallOpens, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
   }
   if (freshPhone) localStorage.clear()
-  document.body.innerHTML = '<div id="app"></div>'
   history.replaceState(null, '', route)
   if (as) {
     const person = mall.of(people).byMobile(demoPeople[as].mobile)
@@ -188,12 +219,8 @@ export async function openApp(route: string, { as, mall = new Mall(() => Date.no
     localStorage.setItem('token', mall.of(people).logIn(person))
     localStorage.setItem('userInfo', JSON.stringify({ user_id, nickname, mobile, level, level_name, avatar_url }))
   }
-  const app = createApp(App)
-  running = new OpenApp(mall, () => app.unmount())
-  const started = startApp(app, createPinia())
-  await vi.advanceTimersByTimeAsync(10)
-  await started
-  await running.settle()
+  running = new OpenApp(mall, pages)
+  await running.start()
   return running
 }
 

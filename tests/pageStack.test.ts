@@ -1,12 +1,232 @@
 import { expect, it } from 'vitest'
+import { defineComponent, h, onUnmounted, ref } from 'vue'
+import type { VNodeChild } from 'vue'
+import {
+  goNavigateBack,
+  navBack,
+  onBackPress,
+  onPageHide,
+  onPageShow,
+  openPage,
+  pageStack,
+  redirectTo,
+  relaunch,
+  useHanded,
+  usePage,
+  useQuery,
+} from '@/platform/pages'
+import { resolveAddress } from '@/platform/pages/address'
 import { openApp } from './kit'
+import { takeLoggedErrors } from './setup'
 
-it('opens', async () => {
-  const app = await openApp('/pages/index/index', { as: 'shopper' })
-  expect(app.text).toContain('row 3')
-  await app.tap('go')
+const home = '/pages/index/index'
+const cart = '/pages/cart/index'
+
+function page(setup: () => () => VNodeChild) {
+  return async () => ({ default: defineComponent({ setup }) })
+}
+
+const button = (text: string, onClick: () => unknown) => h('button', { onClick }, text)
+
+let alive = 0
+const log: string[] = []
+
+const pages = {
+  [home]: page(() => {
+    const taps = ref(0)
+    return () => [button(`tapped ${taps.value}`, () => (taps.value += 1)), button('list', () => openPage('/shop/list'))]
+  }),
+  [cart]: page(() => () => 'the cart'),
+  '/shop/list': page(() => {
+    usePage({ title: 'All goods' })
+    const liked = ref('')
+    const shop = useHanded('shop', 'none')
+    const on = { update: (answer: unknown) => (liked.value = String(answer)) }
+    return () => [`liked ${liked.value}`, ` shop ${shop.value}`, button('detail', () => openPage('detail', { name: '茶 & 100%' }, { on }))]
+  }),
+  '/shop/detail': page(() => {
+    const { name } = useQuery({ name: '' })
+    const { answer } = usePage()
+    return () => [`detail of ${name}`, button('like', () => answer('update', name)), button('pick', () => goNavigateBack('shop', 'No. 7'))]
+  }),
+  '/form': page(() => {
+    const kept = ref(true)
+    onBackPress(() => kept.value)
+    return () => [`unsaved ${kept.value}`, button('save', () => (kept.value = false))]
+  }),
+  '/trap': page(() => {
+    onBackPress(() => {
+      openPage(cart)
+      return true
+    })
+    return () => 'leads to the cart'
+  }),
+  '/paid': page(() => {
+    const { backLater, back } = usePage()
+    return () => [button('pay', () => backLater(1000)), button('pay slowly', () => setTimeout(back, 1000)), button('list', () => openPage('/shop/list'))]
+  }),
+  '/counted': page(() => {
+    alive += 1
+    onUnmounted(() => (alive -= 1))
+    onPageShow(() => void log.push('show'))
+    onPageHide(() => void log.push('hide'))
+    return () => 'counted'
+  }),
+  '/broken': page(() => {
+    if (alive === 0) throw new Error('no luck')
+    return () => 'mended'
+  }),
+}
+
+const start = (route: string = home) => openApp(route, { pages })
+const depth = () => pageStack().open.length
+const scroller = () => {
+  const found = [...document.querySelectorAll('.page__scroller')].at(depth() - 1)
+  if (!found) throw new Error('no page is open')
+  return found
+}
+
+it('keeps the pages below as they were, and takes their answers', async () => {
+  const app = await start()
+  await app.tap('tapped 0')
+  await app.tap('list')
+  scroller().scrollTop = 640
+  scroller().dispatchEvent(new Event('scroll'))
+  await app.tap('detail')
+  expect([app.text, app.route]).toEqual([expect.stringContaining('detail of 茶 & 100%'), '/shop/detail'])
+  expect(location.search).toBe(`?name=${encodeURIComponent('茶 & 100%')}`)
+
+  await app.tap('like')
+  scroller().scrollTop = 0
+  await app.tap('pick')
+  expect(app.text).toContain('liked 茶 & 100% shop No. 7')
+  expect(scroller().scrollTop).toBe(640)
+  expect(document.title).toBe('All goods')
+  await app.back()
+  expect(app.text).toContain('tapped 1')
+})
+
+it('comes back to the same pages after a reload', async () => {
+  const app = await start()
+  await app.tap('list')
+  await app.tap('detail')
+  await app.reload()
+  expect(app.text).toContain('detail of 茶 & 100%')
+  await app.back()
+  expect(app.text).toContain('liked')
+  await app.back()
+  expect([app.text, location.pathname]).toEqual([expect.stringContaining('tapped 0'), home])
+})
+
+it('follows the browser back and forward', async () => {
+  const app = await start()
+  await app.tap('list')
+  await app.tap('detail')
+  await app.browserBack(-2)
+  expect([app.route, depth()]).toEqual([home, 1])
+  await app.browserBack(2)
+  expect([app.route, depth()]).toEqual(['/shop/detail', 3])
+  await app.back()
+  await app.browserBack()
+  expect([app.route, location.pathname]).toEqual([home, home])
+})
+
+it('switches to a tab page however it is asked for, and keeps the other tabs', async () => {
+  const app = await start()
+  await app.tap('tapped 0')
+  await app.tap('list')
+  await app.tap('detail')
+  redirectTo(cart)
+  await app.settle()
+  expect([app.text, depth()]).toEqual([expect.stringContaining('the cart'), 1])
+  await app.open(home)
+  expect(app.text).toContain('tapped 1')
+  await app.open(home, { pid: 7 })
+  expect([app.text, app.query]).toEqual([expect.stringContaining('tapped 0'), { pid: '7' }])
+  await app.tap('tapped 0')
+  relaunch(home)
+  await app.settle()
+  expect([app.text, pageStack().parked.length]).toEqual([expect.stringContaining('tapped 0'), 0])
+})
+
+it('stays on a page that refuses to be left', async () => {
+  const app = await start()
+  await app.open('/form')
+  await app.back()
+  await app.browserBack()
+  expect([app.text, location.pathname]).toEqual([expect.stringContaining('unsaved true'), '/form'])
+  await app.tap('save')
+  await app.browserBack()
+  expect([app.route, location.pathname, depth()]).toEqual([home, home, 1])
+})
+
+it('lets a page lead elsewhere when it is left', async () => {
+  const app = await start()
+  await app.open('/trap')
+  await app.browserBack()
+  expect([app.route, location.pathname, depth()]).toEqual([cart, cart, 1])
+})
+
+it('goes to the home page from the only page', async () => {
+  const app = await start('/shop/list')
+  await app.back()
+  expect(app.route).toBe(home)
+})
+
+it('says so when a page is unknown, and leads back', async () => {
+  const app = await start()
+  await app.open('/shop/gone')
   expect(app.text).toContain('还没有开放')
-  expect(app.query).toEqual({ a: '中 文&=' })
   await app.tap('返回')
-  expect(app.text).toContain('row 3')
+  expect(app.route).toBe(home)
+})
+
+it.each(['pay', 'pay slowly'])('a page that is left after "%s" takes no other page with it', async (pay) => {
+  const app = await start()
+  await app.open('/paid')
+  await app.tap(pay)
+  await app.tap('list')
+  await app.wait(2000)
+  expect(app.route).toBe('/shop/list')
+  await app.back()
+  await app.tap(pay)
+  await app.wait(2000)
+  expect(app.route).toBe(home)
+})
+
+it('offers another try for a page that fails to start', async () => {
+  const app = await start('/broken')
+  expect(takeLoggedErrors().join()).toContain('no luck')
+  alive = 1
+  await app.tap('重新加载')
+  expect(app.text).toContain('mended')
+  alive = 0
+})
+
+it('tells a page when it is shown and hidden, and frees it when it is closed', async () => {
+  const app = await start()
+  for (let round = 0; round < 20; round += 1) await app.open('/counted')
+  expect(alive).toBe(20)
+  expect(log.splice(0)).toEqual(['show', ...Array(19).fill(['hide', 'show']).flat()])
+  pageStack().back(19)
+  await app.settle()
+  navBack()
+  await app.settle()
+  expect([alive, document.querySelectorAll('.page').length, log]).toEqual([0, 1, ['hide', 'show', 'hide']])
+})
+
+it.each([
+  ['detail?id=3', '/shop/detail'],
+  ['./detail', '/shop/detail'],
+  ['../pages/cart/index', '/pages/cart/index'],
+  ['//pages//cart/index/', '/pages/cart/index'],
+  ['?id=3', '/shop/list'],
+  ['http://[', '/shop/http:/['],
+])('resolves %s against the page', (target, route) => {
+  expect(resolveAddress(target, {}, '/shop/list').route).toBe(route)
+})
+
+it('decodes a query once', () => {
+  const { query } = resolveAddress('/a?left=100%25&bad=50%&eq=a=b', { on: { id: 1 }, off: undefined })
+  expect(query).toEqual({ left: '100%', bad: '50%', eq: 'a=b', on: '{"id":1}' })
 })
