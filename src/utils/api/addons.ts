@@ -1,5 +1,6 @@
 import { get, post } from '../contract'
 import type { CreatedOrder } from './records/order'
+import type { RegionBranch, TownRecord } from './records/region'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
 export const addonsEndpoints = {
@@ -94,11 +95,11 @@ export const addonsEndpoints = {
     applyList: get('area-agent/v1/default/apply-list'),
     center: get('area-agent/v1/default/center'),
     childrenList: get('area-agent/v1/default/children-list'),
-    communityList: get('area-agent/v1/default/community-list'),
+    communityList: get<{ town_id: number }, TownRecord[]>('area-agent/v1/default/community-list', { numbers: ['id'] }),
     getCommunityList: get('area-agent/v1/default/get-community-list'),
-    getDistrictList: get('area-agent/v1/default/get-district-list'),
+    getDistrictList: get<{ level: number }, RegionBranch[]>('area-agent/v1/default/get-district-list', { numbers: ['id'] }),
     getRegion: get('area-agent/v1/default/get-region'),
-    getTownList: get('area-agent/v1/default/get-town-list'),
+    getTownList: get<{ district_id: number }, TownRecord[]>('area-agent/v1/default/get-town-list', { numbers: ['id'] }),
     identityList: get('area-agent/v1/default/identity-list'),
     isAreaAgent: get('area-agent/v1/default/is-area-agent'),
     logList: get('area-agent/v1/default/log-list'),

@@ -1,0 +1,15 @@
+import { coreApi } from '@/utils/addonApi'
+import type { CommunityRecord } from '@/utils/api/records/region'
+import { get } from '@/utils/contract'
+
+interface CommunityQuery {
+  province_id: number
+  city_id: number
+  district_id: number
+  /** The chosen town, 0 for all communities of the district. */
+  street_id: number
+}
+
+export const regionApi = coreApi('store/v1/store-dow-center', {
+  communityList: get<CommunityQuery, { community_list: CommunityRecord[] }>('community-list', { numbers: ['id'] }),
+})

@@ -1,0 +1,126 @@
+import type { RegionBranch, RegionRecord, RegionReply } from '@/utils/api/records/region'
+
+export interface RegionNode {
+  id: number
+  name: string
+  /** Absent on the last level that is offered. */
+  children?: RegionNode[]
+}
+
+/** Where a picker gets its regions from. */
+export interface RegionSource {
+  regions: () => Promise<RegionNode[]>
+  towns: (districtId: number) => Promise<RegionNode[]>
+  communities: (chosen: ChosenRegion) => Promise<RegionNode[]>
+}
+
+/** The ids of what is chosen so far, 0 for none. */
+export interface ChosenRegion {
+  province_id: number
+  city_id: number
+  district_id: number
+  town_id: number
+}
+
+export interface RegionChoice {
+  province: string
+  province_id: number | ''
+  city: string
+  city_id: number | ''
+  district: string
+  district_id: number | ''
+  /** What an address text or the map gave beyond the region. */
+  detail: string
+  latitude?: number
+  longitude?: number
+}
+
+export interface PlaceNames {
+  province: string
+  city?: string
+  district?: string
+  town?: string
+  detail?: string
+}
+
+const districtLevel = 3
+
+function toNode({ id, name, level }: RegionRecord): RegionNode {
+  return level < districtLevel ? { id, name, children: [] } : { id, name }
+}
+
+/** The tree of a flat collection, in the order of the collection. */
+export function treeOfRecords(reply: RegionReply): RegionNode[] {
+  const records = Object.values(reply)
+  const nodes = new Map(records.map((record) => [record.id, toNode(record)]))
+  const provinces: RegionNode[] = []
+  for (const { id, level, parent_id } of records) {
+    const node = nodes.get(id)
+    const siblings = level === 1 ? provinces : nodes.get(parent_id)?.children
+    if (node) siblings?.push(node)
+  }
+  return provinces
+}
+
+/** The tree of nested lists, cut off below `depth` levels. */
+export function treeOfBranches(branches: readonly RegionBranch[], depth: number): RegionNode[] {
+  return branches.map(({ id, name, list = [] }) =>
+    depth > 1 ? { id, name, children: treeOfBranches(list, depth - 1) } : { id, name },
+  )
+}
+
+/** From the province down to the region with this id; empty when it isn't in the tree. */
+export function pathTo(tree: readonly RegionNode[], id: number): RegionNode[] {
+  for (const node of tree) {
+    if (node.id === id) return [node]
+    const below = pathTo(node.children ?? [], id)
+    if (below.length) return [node, ...below]
+  }
+  return []
+}
+
+function withoutRank(name: string) {
+  return name.replace(/(特别行政区|自治[区州县]|地区|[省市区县州盟])$/, '') || name
+}
+
+/** Whole names first, then without their rank ("浙江省", "浙江"), then a short name for a long one ("新疆", "新疆维吾尔自治区"). */
+export function findByName<Node extends { name: string }>(nodes: readonly Node[], name: string): Node | undefined {
+  if (!name) return undefined
+  const short = withoutRank(name)
+  const isPart = (part: string, whole: string) => part.length > 1 && whole.startsWith(part)
+  return (
+    nodes.find((node) => node.name === name) ??
+    nodes.find((node) => withoutRank(node.name) === short) ??
+    nodes.find((node) => isPart(withoutRank(node.name), short) || isPart(short, node.name))
+  )
+}
+
+/** The regions that a place's names mean, level by level; ends at the first name that no region of its level bears. */
+export function findPlace(tree: readonly RegionNode[], { province, city = '', district = '' }: PlaceNames) {
+  const path: RegionNode[] = []
+  let level: readonly RegionNode[] = tree
+  for (const name of [province, city, district]) {
+    const found = findByName(level, name)
+    if (!found) break
+    path.push(found)
+    level = found.children ?? []
+  }
+  return path
+}
+
+/** A region is fully named when nothing is left to choose below it. */
+export function isComplete(path: readonly RegionNode[]) {
+  return path.length > 0 && !path.at(-1)?.children?.length
+}
+
+export function choiceOf([province, city, district]: readonly RegionNode[]): RegionChoice {
+  return {
+    province: province?.name ?? '',
+    province_id: province?.id ?? '',
+    city: city?.name ?? '',
+    city_id: city?.id ?? '',
+    district: district?.name ?? '',
+    district_id: district?.id ?? '',
+    detail: '',
+  }
+}
