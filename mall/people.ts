@@ -10,10 +10,18 @@ export interface Person {
   password: string
   /** Empty until the person has set one. */
   payPassword: string
-  level: number
+  level: MemberLevel
   level_name: string
   inviterId: number
 }
+
+/** Member levels by number; what members pay and promoters earn, in per cent of the price. */
+export const memberLevels = {
+  1: { name: '普通会员', pays: 100, earns: 0 },
+  2: { name: '黄金会员', pays: 95, earns: 0 },
+  3: { name: '钻石会员', pays: 90, earns: 8 },
+} as const
+export type MemberLevel = keyof typeof memberLevels
 
 /** The people that `npm start` offers; the login page's demo hint and the tests use them. */
 export const demoPeople = {
@@ -30,7 +38,7 @@ function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname
     password: 'demo1234',
     payPassword: '',
     level: 1,
-    level_name: '普通会员',
+    level_name: memberLevels[fields.level ?? 1].name,
     inviterId: 0,
     ...fields,
   }
@@ -44,7 +52,6 @@ export class People {
       nickname: '林小满',
       payPassword: '123456',
       level: 2,
-      level_name: '黄金会员',
     }),
     seedPerson({ ...demoPeople.newcomer, nickname: '新朋友' }),
     seedPerson({
@@ -52,7 +59,6 @@ export class People {
       nickname: '周启航',
       payPassword: '123456',
       level: 3,
-      level_name: '钻石会员',
     }),
   ]
 
@@ -73,6 +79,10 @@ export class People {
     const added = seedPerson(person)
     this.all.push(added)
     return added
+  }
+
+  remove(person: Person) {
+    this.all.splice(this.all.indexOf(person), 1)
   }
 
   /** A token that survives a restart of the demo mall, so that a developer stays logged in. */

@@ -4,7 +4,11 @@ import { mallConfig } from '../config'
 import { priceText } from '../format'
 import { wallet } from '../wallet'
 
-answer(frameApi.config, (_, visit) => visit.of(mallConfig))
+answer(frameApi.config, (_, visit) => {
+  const config = visit.of(mallConfig)
+  const is_setting_pay_password = visit.guest?.payPassword ? 1 : 0
+  return { ...config, balance_pay_setting: { ...config.balance_pay_setting, is_setting_pay_password } }
+})
 
 answer(frameApi.userInfo, (_, visit) => {
   const person = visit.guest

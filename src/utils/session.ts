@@ -6,7 +6,9 @@ import { useRootStore } from '@/store/root'
 import type { UserInfo } from '@/store/records'
 import { frameApi } from './api'
 import { emitAppEvent, onAppEvent } from './eventHub'
+import { $storage } from './expiringStorage'
 import { accepted, reportFailure } from './failure'
+import { refreshMallConfig } from './mallConfig'
 
 export type LoginState = 'no-login' | 'no-mobile' | 'login'
 
@@ -109,10 +111,15 @@ export async function startSession(token: string) {
     useRootStore().setToken('')
     throw failure
   }
+  // It also says what this person has set up, such as a pay password.
+  refreshMallConfig().catch((error: unknown) => console.info('mall configuration not refreshed', error))
 }
+
+const openidDays = 10
 
 export function keepOpenid(openid: string) {
   openidEntry.set(openid)
+  $storage.setStorage({ data: openid, key: openidEntry.key }, { d: openidDays })
 }
 
 /** Clears the phone of the person, whatever the server says, and tells the chat. */

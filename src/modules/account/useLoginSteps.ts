@@ -2,7 +2,7 @@ import { ref } from 'vue'
 import type { LoginReply } from '@/utils/api/records/account'
 import { isLogin, keepOpenid, startSession, useEntrance } from '@/utils/session'
 import { toast } from '@/platform/toast'
-import { LoginSkip } from '@/utils/util'
+import { LoginSkip } from '@/utils/afterLogin'
 
 /** What follows a login, whichever way it was made: the session, a mobile still to be bound, the way on. */
 export function useLoginSteps(jumpUrl: string) {

@@ -1,0 +1,120 @@
+import { accountApi } from '@/modules/account/api'
+import { mallApi } from '@/utils/api'
+import { answer, refuse, slice } from '../engine'
+import type { Visit } from '../engine'
+import { demoPeople, people } from '../people'
+import type { Person } from '../people'
+import { sample } from '../samples'
+import { smsCodes } from '../smsCodes'
+
+const { default: passport, user } = mallApi
+
+/** Who tries the mall finds out here whom to log in as. */
+const tip = `演示账号 ${demoPeople.shopper.mobile}，密码 ${demoPeople.shopper.password}`
+
+/** WeChat accounts by openid; 0 while none of the mall's people has claimed it. */
+const weChatAccounts = slice(() => new Map<string, number>())
+
+function personWith(mobile: string, visit: Visit) {
+  return visit.of(people).byMobile(mobile) ?? refuse(`该手机号还没有注册。${tip}`)
+}
+
+function session(person: Person, visit: Visit) {
+  visit.msg = '登录成功'
+  return { access_token: visit.of(people).logIn(person) }
+}
+
+function inviterOf(visit: Visit, mobile = '') {
+  const named = mobile && (visit.of(people).byMobile(mobile) ?? refuse('推荐人不存在'))
+  const linked = visit.of(people).byId(Number(visit.header('x-parent-id')))
+  return (named || linked)?.user_id ?? 0
+}
+
+function register(visit: Visit, mobile: string, fields: { password?: string; nickname?: string; inviter?: string }) {
+  const { password = '', nickname = `用户${mobile.slice(-4)}`, inviter } = fields
+  const inviterId = inviterOf(visit, inviter)
+  return visit.of(people).add({ user_id: visit.mall.nextId(), nickname, mobile, password, inviterId })
+}
+
+answer(passport.login, ({ username, captcha, password }, visit) => {
+  const person = personWith(username, visit)
+  if (captcha !== undefined) visit.of(smsCodes).use(username, captcha)
+  else if (password !== person.password) refuse(`密码不正确。${tip}`)
+  return session(person, visit)
+})
+
+answer(passport.logout, (_, visit) => {
+  visit.msg = '已退出登录'
+  return null
+})
+
+answer(user.appAuthLogin, ({ userData }, visit) => {
+  const { openId } = JSON.parse(userData) as { openId: string }
+  const accounts = visit.of(weChatAccounts)
+  const person = visit.of(people).byId(accounts.get(openId) ?? 0)
+  if (!person) accounts.set(openId, 0)
+  return { openid: openId, ...(person && session(person, visit)) }
+})
+
+answer(user.bind, ({ mobile, captcha, invite_mobile }, visit) => {
+  visit.of(smsCodes).use(mobile, captcha)
+  const person = visit.of(people).byMobile(mobile) ?? register(visit, mobile, { inviter: invite_mobile })
+  const accounts = visit.of(weChatAccounts)
+  for (const [openid, owner] of accounts) if (!owner) accounts.set(openid, person.user_id)
+  return session(person, visit)
+})
+
+answer(passport.register, ({ mobile, captcha, password, nickname, invite_mobile }, visit) => {
+  if (visit.of(people).byMobile(mobile)) refuse('该手机号已注册，请直接登录')
+  visit.of(smsCodes).use(mobile, captcha)
+  register(visit, mobile, { password, nickname, inviter: invite_mobile })
+  visit.msg = '注册成功'
+  return null
+})
+
+answer(accountApi.forgetPassword, ({ mobile, captcha, password }, visit) => {
+  const person = personWith(mobile, visit)
+  visit.of(smsCodes).use(mobile, captcha)
+  person.password = password
+  visit.msg = '密码已重置，请重新登录'
+  return null
+})
+
+answer(user.loginPwd, ({ mobile, captcha, password }, visit) => {
+  visit.of(smsCodes).use(mobile, captcha)
+  visit.user.password = password
+  visit.msg = '登录密码已设置'
+  return null
+})
+
+answer(user.transactionPwd, ({ mobile, captcha, password }, visit) => {
+  visit.of(smsCodes).use(mobile, captcha)
+  visit.user.payPassword = password
+  visit.msg = '支付密码已设置'
+  return null
+})
+
+answer(user.updateInfo, ({ nickname, avatar_url }, visit) => {
+  if (!nickname?.trim()) refuse('昵称不能为空')
+  Object.assign(visit.user, { nickname, avatar_url })
+  visit.msg = '保存成功'
+  return null
+})
+
+answer(accountApi.realName, () => ({ setting_status: 1, auth: 0, auth_type: 1 }))
+
+answer(accountApi.deletionNotice, () => ({ is_log_off_del: false }))
+answer(accountApi.deleteAccount, ({ captcha }, visit) => {
+  const person = visit.user
+  visit.of(smsCodes).use(person.mobile, captcha)
+  visit.of(people).remove(person)
+  visit.msg = '账号已注销'
+  return null
+})
+
+for (const route of ['login', 'registered', 'forget']) sample(`/pages/public/${route}`)
+for (const route of ['setting', 'userInfo', 'about', 'paypass', 'loginpaypass']) {
+  sample(`/plugins/pages/settings/${route}`)
+}
+sample('/customAddons2/UserSettings/changeAvatar')
+sample('/customAddons2/logoff/index')
