@@ -1,0 +1,22 @@
+import { toast } from './toast'
+
+/** The address when it is one of the web; links of merchants and scanned codes may hold anything. */
+export function webAddress(text: string) {
+  try {
+    const address = new URL(text.trim())
+    return ['http:', 'https:'].includes(address.protocol) ? address.href : undefined
+  } catch {
+    return undefined
+  }
+}
+
+/** Opens a web address outside the app. */
+export function openBrowser(text: string) {
+  const address = webAddress(text)
+  if (!address) {
+    toast('链接无法打开')
+    return false
+  }
+  window.open(address, '_blank', 'noopener,noreferrer')
+  return true
+}

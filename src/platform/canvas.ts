@@ -1,0 +1,57 @@
+const patienceMs = 8000
+
+/** Loads a picture for drawing; nothing when it can't be had in time, so that a drawing never waits for ever. */
+export function loadPicture(address: string) {
+  return new Promise<HTMLImageElement | undefined>((resolve) => {
+    const picture = new Image()
+    const settle = (loaded: boolean) => {
+      clearTimeout(patience)
+      resolve(loaded ? picture : undefined)
+    }
+    const patience = setTimeout(settle, patienceMs, false)
+    picture.addEventListener('load', () => settle(true))
+    picture.addEventListener('error', () => settle(false))
+    // Without it a picture of another host would lock the canvas against export.
+    if (!/^(data|blob):/.test(address)) picture.crossOrigin = 'anonymous'
+    picture.src = address
+  })
+}
+
+export interface Drawing {
+  width: number
+  height: number
+  /** Pixels for each unit of width and height. */
+  scale?: number
+  type?: 'image/png' | 'image/jpeg'
+  /** 0 to 1, for JPEG. */
+  quality?: number
+}
+
+/** Draws and gives the picture as a file. */
+export async function drawPicture(
+  { width, height, scale = 1, type = 'image/png', quality = 0.92 }: Drawing,
+  draw: (context: CanvasRenderingContext2D) => unknown,
+) {
+  const canvas = document.createElement('canvas')
+  canvas.width = Math.round(width * scale)
+  canvas.height = Math.round(height * scale)
+  const context = canvas.getContext('2d')
+  if (!context) throw new Error('this device draws no pictures')
+  context.scale(scale, scale)
+  await draw(context)
+  return new Promise<Blob>((resolve, reject) => {
+    const finish = (file: Blob | null) =>
+      file ? resolve(file) : reject(new Error('the drawing gave no picture'))
+    canvas.toBlob(finish, type, quality)
+  })
+}
+
+/** The file as a `data:` address: Base64 text that can be stored, sent or drawn. */
+export function asDataAddress(file: Blob) {
+  return new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.addEventListener('load', () => resolve(String(reader.result)))
+    reader.addEventListener('error', () => reject(reader.error ?? new Error('unreadable file')))
+    reader.readAsDataURL(file)
+  })
+}

@@ -1,0 +1,110 @@
+import { Capacitor } from '@capacitor/core'
+import { asDataAddress } from './canvas'
+import { toast } from './toast'
+
+export interface Progress {
+  written: number
+  /** 0 when the server doesn't tell. */
+  expected: number
+}
+
+/** Gives the file to the browser's own downloads. */
+export function saveAsDownload(path: string, name: string) {
+  const link = document.createElement('a')
+  Object.assign(link, { href: path, download: name, target: '_blank', rel: 'noopener' })
+  link.click()
+}
+
+async function readReply(reply: Response, onProgress: (progress: Progress) => void) {
+  const expected = Number(reply.headers.get('content-length')) || 0
+  const reader = reply.body?.getReader()
+  const parts: Uint8Array<ArrayBuffer>[] = []
+  let written = 0
+  for (let part = await reader?.read(); part?.value; part = await reader?.read()) {
+    parts.push(part.value)
+    written += part.value.length
+    onProgress({ written, expected })
+  }
+  return new Blob(parts, { type: reply.headers.get('content-type') ?? '' })
+}
+
+async function downloadOnPhone(url: string, name: string, onProgress: (progress: Progress) => void) {
+  const [{ FileTransfer }, { Directory, Filesystem }] = await Promise.all([
+    import('@capacitor/file-transfer'),
+    import('@capacitor/filesystem'),
+  ])
+  const { uri } = await Filesystem.getUri({ directory: Directory.Cache, path: name })
+  const listener = await FileTransfer.addListener('progress', ({ url: of, bytes, contentLength }) => {
+    if (of === url) onProgress({ written: bytes, expected: contentLength })
+  })
+  try {
+    await FileTransfer.downloadFile({ url, path: uri, progress: true })
+  } finally {
+    await listener.remove()
+  }
+  return uri
+}
+
+function nameOf(url: string) {
+  return decodeURIComponent(new URL(url, location.href).pathname.split('/').at(-1) || 'file')
+}
+
+/** Fetches a file to the phone and answers its path there; a reply other than 200 rejects. */
+export async function downloadFile(url: string, onProgress: (progress: Progress) => void = () => {}) {
+  if (Capacitor.isNativePlatform()) return downloadOnPhone(url, nameOf(url), onProgress)
+  const reply = await fetch(url)
+  if (!reply.ok) throw new Error(`the download answered ${reply.status}`)
+  return URL.createObjectURL(await readReply(reply, onProgress))
+}
+
+/** Shows a document from the web in the phone's viewer. */
+export async function openDocument(url: string) {
+  if (!Capacitor.isNativePlatform()) {
+    window.open(url, '_blank', 'noopener')
+    return
+  }
+  const { FileViewer } = await import('@capacitor/file-viewer')
+  await FileViewer.openDocumentFromLocalPath({ path: await downloadFile(url) })
+}
+
+const albumName = '商城'
+
+/** Android keeps an app's pictures in an album of its own; other phones need none. */
+async function albumIdentifier() {
+  if (Capacitor.getPlatform() !== 'android') return undefined
+  const { Media } = await import('@capacitor-community/media')
+  const find = async () => (await Media.getAlbums()).albums.find(({ name }) => name === albumName)?.identifier
+  const known = await find()
+  if (known) return known
+  await Media.createAlbum({ name: albumName })
+  return find()
+}
+
+async function saveToAlbum(path: string, kind: 'savePhoto' | 'saveVideo') {
+  if (!Capacitor.isNativePlatform()) {
+    const file = await (await fetch(path)).blob()
+    const ending = file.type.split('/')[1]?.replace(/\W.*/, '') ?? 'png'
+    saveAsDownload(URL.createObjectURL(file), `${Date.now()}.${ending}`)
+    return
+  }
+  const { Media } = await import('@capacitor-community/media')
+  // Native code can't read what the web view alone holds.
+  const readable = path.startsWith('blob:') ? await asDataAddress(await (await fetch(path)).blob()) : path
+  await Media[kind]({ path: readable, albumIdentifier: await albumIdentifier() })
+}
+
+async function saveAndTell(path: string, kind: 'savePhoto' | 'saveVideo') {
+  try {
+    await saveToAlbum(path, kind)
+    toast('保存成功')
+    return true
+  } catch (error) {
+    console.info('saving to the album failed', error)
+    toast('保存失败，请稍后重试')
+    return false
+  }
+}
+
+/** Saves a picture to the phone's album, whether it is an address, a picked file or Base64 text, and says so. */
+export const savePicture = (path: string) => saveAndTell(path, 'savePhoto')
+export const saveVideo = (path: string) => saveAndTell(path, 'saveVideo')

@@ -1,0 +1,40 @@
+import { Capacitor } from '@capacitor/core'
+import { askModal } from './modal'
+import { toast } from './toast'
+
+export type Permission =
+  'ACCESS_FINE_LOCATION' | 'CALL_PHONE' | 'CAMERA_EXTERNAL_STORAGE' | 'EXTERNAL_STORAGE'
+
+/** Opens this app's permissions in the phone's settings. */
+export async function openPermissionSettings() {
+  if (!Capacitor.isNativePlatform()) return toast('请在浏览器的网站设置中修改权限')
+  const { AndroidSettings, IOSSettings, NativeSettings } = await import('capacitor-native-settings')
+  await NativeSettings.open({ optionAndroid: AndroidSettings.ApplicationDetails, optionIOS: IOSSettings.App })
+}
+
+async function mayLocate() {
+  const { Geolocation } = await import('@capacitor/geolocation')
+  let { location } = await Geolocation.checkPermissions()
+  // A browser asks by itself when the position is taken.
+  if (location !== 'denied' && location !== 'granted' && Capacitor.isNativePlatform()) {
+    location = (await Geolocation.requestPermissions({ permissions: ['location'] })).location
+  }
+  return location !== 'denied'
+}
+
+/**
+ * Answers 1 when the phone lets the app do this, asking the person where it must.
+ * Only the position needs the app's own question: dialling, the camera and the album ask when they open.
+ */
+export async function premissionCheck(kind: Permission): Promise<0 | 1> {
+  if (kind !== 'ACCESS_FINE_LOCATION') return 1
+  try {
+    if (await mayLocate()) return 1
+  } catch (error) {
+    // Thrown when the phone's location service is switched off as a whole.
+    console.info('location service is off', error)
+  }
+  const content = '需要使用您的位置，请先在设置中允许定位'
+  if (await askModal({ content, confirmText: '去设置' })) await openPermissionSettings()
+  return 0
+}

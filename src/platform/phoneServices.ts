@@ -1,0 +1,52 @@
+import { registerPlugin } from '@capacitor/core'
+
+export interface ShareParameters {
+  provider: string
+  /** 0 web page, 1 text, 2 picture, 3 music, 4 video, 5 mini program. */
+  type: number
+  title?: string
+  summary?: string
+  href?: string
+  imageUrl?: string
+  mediaUrl?: string
+  /** Where it goes in WeChat: a chat, the timeline or the favourites. */
+  scene?: 'WXSceneSession' | 'WXSceneTimeline' | 'WXSceneFavorite'
+  miniProgram?: { id: string; path: string; type: number; webUrl: string }
+}
+
+export interface MiniProgramTarget {
+  appId: string
+  path?: string
+  extraData?: object
+}
+
+/** "unknown": the payment app never reported back; only the server knows. */
+export type PayOutcome = 'paid' | 'cancelled' | 'unknown'
+
+export interface Place {
+  name: string
+  address: string
+  latitude: number
+  longitude: number
+}
+
+/**
+ * The facilities that need native code of the mall's own: a phone build brings them as one plugin of this name.
+ * A browser gets stand-ins that a person can use. A refusal or a way back answers nothing.
+ */
+export interface PhoneServices {
+  share: (parameters: ShareParameters) => Promise<{ shared: boolean }>
+  /** Answers when the person comes back, with what the mini program handed over. */
+  openMiniProgram: (target: MiniProgramTarget) => Promise<{ extraData?: Record<string, unknown> }>
+  /** `parameters` are the mall server's for the payment app that belongs to the pay type. */
+  pay: (request: { payType: string; parameters: unknown }) => Promise<{ outcome: PayOutcome }>
+  /** A map around the given point, on which a place is chosen. */
+  choosePlace: (around: { latitude: number; longitude: number }) => Promise<{ place?: Place }>
+  /** Installs a downloaded package after checking that it is signed as the installed app is. */
+  installPackage: (file: { path: string }) => Promise<void>
+  restart: () => Promise<void>
+}
+
+export const phoneServices = registerPlugin<PhoneServices>('PhoneServices', {
+  web: () => import('./standIns'),
+})

@@ -1,0 +1,120 @@
+import { Capacitor } from '@capacitor/core'
+import { drawPicture, loadPicture } from './canvas'
+import { choose } from './choice'
+import { openDialog } from './dialogs'
+import { askForFiles, pickedFile } from './fileInput'
+import type { PickedFile } from './fileInput'
+import { toast } from './toast'
+
+export type { PickedFile }
+
+type Source = 'album' | 'camera'
+
+/** Android's file chooser has no camera in it; other phones and browsers offer it by themselves. */
+async function askSource(): Promise<Source | undefined> {
+  if (Capacitor.getPlatform() !== 'android') return 'album'
+  return choose<Source>([
+    { text: '拍照', value: 'camera' },
+    { text: '从相册选择', value: 'album' },
+  ])
+}
+
+export interface PictureSize {
+  width: number
+  height: number
+  /** In bytes; 0 when it can't be read. */
+  size: number
+}
+
+/** Width, height and size of a picture on the phone or in the web; nothing when it isn't one. */
+export async function pictureInfo(path: string): Promise<PictureSize | undefined> {
+  const [picture, file] = await Promise.all([
+    loadPicture(path),
+    fetch(path).then(
+      (reply) => reply.blob(),
+      () => undefined,
+    ),
+  ])
+  return picture && { width: picture.naturalWidth, height: picture.naturalHeight, size: file?.size ?? 0 }
+}
+
+/** A smaller JPEG of the picture; nothing when it can't be read. `quality` is 0 to 1. */
+export async function compressPicture(path: string, { quality = 0.8, longestSide = 1920 } = {}) {
+  const picture = await loadPicture(path)
+  if (!picture) return undefined
+  const { naturalWidth, naturalHeight } = picture
+  const shrink = Math.min(1, longestSide / Math.max(naturalWidth, naturalHeight))
+  const [width, height] = [Math.floor(naturalWidth * shrink), Math.floor(naturalHeight * shrink)]
+  const file = await drawPicture({ width, height, type: 'image/jpeg', quality }, (context) => {
+    context.fillStyle = '#fff'
+    context.fillRect(0, 0, width, height)
+    context.drawImage(picture, 0, 0, width, height)
+  })
+  return pickedFile(file, 'picture.jpg')
+}
+
+const smallEnough = 1024 * 1024
+
+async function lighten(file: File) {
+  const picked = pickedFile(file, file.name)
+  // A moving picture would stop.
+  if (file.size <= smallEnough || file.type === 'image/gif') return picked
+  const smaller = await compressPicture(picked.path)
+  return smaller && smaller.size < file.size ? { ...smaller, name: file.name } : picked
+}
+
+interface PictureQuestion {
+  count?: number
+  /** Where from; the person is asked when it is left out. */
+  from?: Source
+  /** Keeps the pictures as they are; otherwise big ones are made smaller for the upload. */
+  original?: boolean
+  accept?: string
+}
+
+/** Lets the person choose pictures; an empty list when they chose none. */
+export async function choosePictures({
+  count = 1,
+  from,
+  original,
+  accept = 'image/*',
+}: PictureQuestion = {}) {
+  const source = from ?? (await askSource())
+  if (!source) return []
+  const files = await askForFiles({ accept, multiple: count > 1, capture: source === 'camera' })
+  if (files.length > count) toast(`最多选择${count}张`)
+  const taken = files.slice(0, count)
+  return original ? taken.map((file) => pickedFile(file, file.name)) : Promise.all(taken.map(lighten))
+}
+
+/** In seconds; nothing when the phone can't tell. */
+function videoLength(path: string) {
+  return new Promise<number | undefined>((resolve) => {
+    const video = document.createElement('video')
+    const settle = () => resolve(Number.isFinite(video.duration) ? video.duration : undefined)
+    video.addEventListener('loadedmetadata', settle)
+    video.addEventListener('error', settle)
+    setTimeout(settle, 3000)
+    video.preload = 'metadata'
+    video.src = path
+  })
+}
+
+/** Lets the person choose or record one video. */
+export async function chooseVideo({ maxSeconds = 0, from }: { maxSeconds?: number; from?: Source } = {}) {
+  const [file] = await askForFiles({ accept: 'video/*', capture: from === 'camera' })
+  if (!file) return undefined
+  const video = pickedFile(file, file.name)
+  if (maxSeconds && ((await videoLength(video.path)) ?? 0) > maxSeconds + 1) {
+    toast(`视频不能超过${maxSeconds}秒`)
+    return undefined
+  }
+  return video
+}
+
+/** Shows pictures full screen, starting at one of them; a long press offers to save or send it. */
+export async function previewPictures(pictures: readonly string[], current: number | string = 0) {
+  const start = typeof current === 'number' ? current : Math.max(0, pictures.indexOf(current))
+  const { default: PicturePreview } = await import('./PicturePreview.vue')
+  await openDialog(PicturePreview, { pictures, start })
+}

@@ -1,0 +1,54 @@
+import { choose } from './choice'
+import { openDialog } from './dialogs'
+import type { MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phoneServices'
+import { toast } from './toast'
+
+/** What a browser offers in place of the phone's own services: a person says what the phone would have answered. */
+
+const shareTargets = { WXSceneSession: '微信好友', WXSceneTimeline: '朋友圈', WXSceneFavorite: '收藏' }
+
+export async function share({ scene = 'WXSceneSession', title, summary }: ShareParameters) {
+  const sent = await choose([{ text: '发送', value: true }], {
+    title: `发送到${shareTargets[scene]}`,
+    description: title || summary || '图片',
+  })
+  if (sent) toast('已发送')
+  return { shared: Boolean(sent) }
+}
+
+export async function openMiniProgram({ path = '' }: MiniProgramTarget) {
+  const extraData = await choose(
+    [
+      { text: '在小程序中完成', value: { payStatus: 'success' } },
+      { text: '在小程序中失败', value: { payStatus: 'fail' } },
+    ],
+    { title: '小程序', description: path, cancelText: '返回商城' },
+  )
+  return { extraData }
+}
+
+export async function pay() {
+  const outcome = await choose<PayOutcome>(
+    [
+      { text: '支付成功', value: 'paid' },
+      { text: '没有回应', value: 'unknown' },
+    ],
+    { title: '支付', description: '浏览器中没有支付应用，请选择支付结果' },
+  )
+  return { outcome: outcome ?? ('cancelled' as const) }
+}
+
+export async function choosePlace() {
+  const { default: PlaceChooser } = await import('./PlaceChooser.vue')
+  return { place: await openDialog<Place>(PlaceChooser) }
+}
+
+/** A browser installs nothing: the person gets the package as a download. */
+export async function installPackage({ path }: { path: string }) {
+  const { saveAsDownload } = await import('./files')
+  saveAsDownload(path, '安装包')
+}
+
+export async function restart() {
+  location.reload()
+}
