@@ -1,0 +1,109 @@
+import { mallApi } from '@/utils/api'
+import { goodsApi } from '@/utils/api/goods'
+import { CommentFilter } from '@/utils/api/records/goods'
+import type { GoodsCategory, GoodsComment } from '@/utils/api/records/goods'
+import { levelNames } from '../comments'
+import { answer } from '../engine'
+import type { Visit } from '../engine'
+import { priceText } from '../format'
+import { catalogue } from '../goods'
+import type { Goods } from '../goods'
+import { goodsRecord, goodsRow } from '../goodsReplies'
+import { paged } from '../paging'
+import { sample } from '../samples'
+
+const { goods, menu } = mallApi
+
+const rowsOf = (found: Goods[], visit: Visit) => found.map((one) => goodsRow(one, visit))
+
+answer(goods.list, (query, visit) => {
+  const { keyword, cate_id, sort_type, sort_price } = query
+  const found = visit.of(catalogue).search({
+    keyword,
+    categoryId: Number(cate_id) || 0,
+    sort: sort_type,
+    // A GET brings it as text.
+    cheapestFirst: String(sort_price) !== 'false',
+  })
+  return paged(rowsOf(found, visit), query)
+})
+
+answer(goods.categorysGoodList, (query, visit) => {
+  const { cate_id, goods_keyword = '' } = query
+  const found = visit.of(catalogue).search({ categoryId: Number(cate_id) || 0 })
+  const named = found.filter(({ id, name }) => String(id) === goods_keyword || name.includes(goods_keyword))
+  return paged(rowsOf(named, visit), query)
+})
+
+answer(goods.detail, ({ goods_id }, visit) => goodsRecord(visit.of(catalogue).find(goods_id), visit))
+
+answer(goods.collect, ({ goods_id, type }, visit) => {
+  visit.of(catalogue).setFavourite(visit.user.user_id, goods_id, Number(type) === 1)
+  return null
+})
+
+answer(goodsApi.favourites, (query, visit) => {
+  const rows = visit.of(catalogue).favouritesOf(visit.user.user_id)
+  return paged(
+    rows.map(({ id, name, gallery, price }) => ({
+      goods_id: id,
+      goods_name: name,
+      cover_pic: gallery[0],
+      price: priceText(price),
+    })),
+    query,
+  )
+})
+
+answer(goodsApi.recommended, (query, visit) =>
+  paged(rowsOf(visit.of(catalogue).search({ sort: 'sales' }), visit), query),
+)
+
+answer(goodsApi.setInviter, () => null)
+
+const filters: Record<CommentFilter, (comment: GoodsComment) => boolean> = {
+  [CommentFilter.all]: () => true,
+  [CommentFilter.good]: ({ score }) => score >= 4,
+  [CommentFilter.middling]: ({ score }) => score === 3,
+  [CommentFilter.bad]: ({ score }) => score < 3,
+}
+
+answer(goods.commentsList, (query, visit) => {
+  const { comments } = visit.of(catalogue).find(query.goods_id)
+  const counted = (type: CommentFilter) => comments.filter(filters[type]).length
+  const shown = comments.filter(filters[query.type ?? CommentFilter.all])
+  return {
+    comment_count: [
+      { name: '全部', count: comments.length },
+      { name: '好评', count: counted(CommentFilter.good) },
+      { name: '中评', count: counted(CommentFilter.middling) },
+      { name: '差评', count: counted(CommentFilter.bad) },
+    ],
+    level_arr: levelNames,
+    comments: { ...paged(shown, query), count: comments.length },
+    good_rate: comments.length ? Math.round((counted(CommentFilter.good) / comments.length) * 100) : 100,
+  }
+})
+
+answer(menu.goodsCate, ({ cate_id }, visit) => ({
+  list: visit.of(catalogue).categories.filter(({ parent_id }) => parent_id === Number(cate_id)),
+}))
+
+answer(menu.cateGoodsList, (query, visit) => {
+  const found = visit.of(catalogue).search({ categoryId: Number(query.cate_id) })
+  return paged(rowsOf(found, visit), query)
+})
+
+answer(goodsApi.categoryTree, ({ cate_id }, visit) => {
+  const { categories } = visit.of(catalogue)
+  const below = (parentId: number): GoodsCategory[] =>
+    categories
+      .filter(({ parent_id }) => parent_id === parentId)
+      .map((category) => ({ ...category, child: below(category.id) }))
+  return below(Number(cate_id))
+})
+
+sample('/plugins/pages/goods/detail', { proId: 9 })
+sample('/plugins/pages/goods/list', { cate_id: 1 })
+sample('/plugins/pages/goods/comment', { goods_id: 9 })
+sample('/plugins/pages/center/keep')
