@@ -1,3 +1,4 @@
+import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { chromium } from 'playwright-core'
@@ -12,9 +13,22 @@ export function findChromium() {
   return [process.env.CHROMIUM, ...onPath, chromium.executablePath()].find((file) => file && existsSync(file))
 }
 
+/** Gets a Chromium where there is none: Playwright's own download, else the system's package. */
+export function installChromium() {
+  if (findChromium()) return
+  console.log('Installing a browser for the journeys …')
+  const mayInstall = process.platform === 'linux' && process.getuid?.() === 0
+  const ways = ['npx playwright-core install chromium', ...(mayInstall ? ['apt-get update', 'apt-get install -y chromium'] : [])]
+  for (const way of ways) {
+    spawnSync(way, { shell: true, env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
+    if (findChromium()) return
+  }
+  throw new Error('No Chromium could be installed: install it yourself, or name its program in CHROMIUM.')
+}
+
 export async function openBrowser() {
   const executablePath = findChromium()
-  if (!executablePath) throw new Error('No Chromium found: install it, or name it in CHROMIUM.')
+  if (!executablePath) throw new Error('No Chromium found: npm test installs one, or name its program in CHROMIUM.')
   return chromium.launch({
     executablePath,
     args: ['--disable-gpu', '--disable-quic', '--disable-background-networking', '--disable-component-update', '--disable-sync'],

@@ -1,0 +1,24 @@
+import { expect, it } from 'vitest'
+import { faultsOf } from './boundaries'
+
+const page = 'src/routes/plugins/bargain/index.page.vue'
+
+it.each([
+  [page, `import { bargainApi } from './api'`],
+  [page, `import { useCashier } from '@/modules/cashier/useCashier'`],
+  ['src/routes/plugins/bargain/api.ts', `join: post('bargain/v1/default/join'),`],
+  ['src/routes/plugins/bargain/rules.test.ts', `import { openApp } from '@tests/kit'`],
+  [page, '// the server keeps localStorage out of this'],
+])('lets %s say %s', (file, line) => expect(faultsOf(file, line)).toEqual([]))
+
+it.each([
+  [page, `import Card from '../Brenquil/Card.vue'`, 'add-ons meet'],
+  [page, `const { mall } = await import('@mall/index')`, 'never imports the demo mall'],
+  ['src/platform/toast.ts', `import { useRootStore } from '@/store/root'`, 'go down only'],
+  ['src/components/krPrice.vue', `import type { Order } from '@/modules/orders/types'`, 'go down only'],
+  [page, `verbs.post('/bargain/v1/default/join')`, 'endpoint'],
+  [page, `localStorage.getItem('token')`, 'storedText'],
+  [page, `<div v-html="goods.content" />`, 'RichText'],
+])('refuses %s to say %s', (file, line, instead) => {
+  expect(faultsOf(file, `\n${line}`)).toEqual([expect.stringMatching(new RegExp(`^${file}:2: .*${instead}`))])
+})

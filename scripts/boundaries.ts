@@ -1,0 +1,111 @@
+/** Finds what the compiler accepts and the architecture doesn't: imports that go up, and words in the wrong place. */
+import { readdirSync, readFileSync } from 'node:fs'
+import { dirname, join, normalize } from 'node:path'
+import { pathToFileURL } from 'node:url'
+
+/** Lowest first: a file imports from its own layer and those before it. */
+const layers = [
+  ['src/platform'],
+  ['src/utils', 'src/store', 'src/filters'],
+  ['src/components'],
+  ['src/decorate'],
+  ['src/modules'],
+  ['src/routes'],
+  ['src'],
+]
+
+interface Rule {
+  words: RegExp
+  /** The files that the rule is for, and those of them where the words belong. */
+  files: RegExp
+  except: RegExp
+  instead: string
+}
+
+const rules: Rule[] = [
+  {
+    words: /\b(localStorage|sessionStorage)\b/,
+    files: /^src\//,
+    except: /^src\/platform\//,
+    instead: 'name the entry with storedText or storedRecord of @/platform/storage',
+  },
+  {
+    words: /\bstored(Text|Record)\(/,
+    files: /^src\/routes\/.*(\.vue|\.page\.ts)$/,
+    except: /^$/,
+    instead: 'name the storage entry in a .ts file beside the page and import it',
+  },
+  {
+    words: /['"`][\w/-]*\bv[12]\/\w/,
+    files: /^src\/(components|decorate|modules|routes)\//,
+    except: /(api|Api|\.test)\.ts$/,
+    instead: 'describe the call as an endpoint in the api.ts beside it and import that',
+  },
+  {
+    words: /\bv-html=/,
+    files: /^src\//,
+    except: /\/RichText\.vue$/,
+    instead: 'show server HTML with RichText, which cleans it',
+  },
+  {
+    words: /\bwindow\.open\(|\blocation\.(href =|assign\(|replace\()/,
+    files: /^src\//,
+    except: /^src\/platform\//,
+    instead: 'open pages with openPage, web addresses with @/platform/browser',
+  },
+  {
+    words: /\bas unknown as\b/,
+    files: /^(src|mall)\//,
+    except: /^$/,
+    instead: 'give the value its type where it comes in',
+  },
+]
+
+const importPattern = /(?:\bfrom|\bimport|\bimport\(|\bglob(?:<.*>)?\()\s*['"]([^'"]+)['"]/
+const comment = /^\s*(\/\/|\/?\*|<!--)/
+
+const layerOf = (file: string) => layers.findIndex((folders) => folders.some((folder) => file.startsWith(`${folder}/`)))
+
+/** The folder of the add-on that a file belongs to: `src/routes/plugins/bargain`. */
+const addonOf = (file: string) => dirname(file).split('/').slice(0, 4).join('/')
+
+function imported(file: string, written: string) {
+  if (written.startsWith('@/')) return join('src', written.slice(2))
+  if (written.startsWith('@mall/')) return join('mall', written.slice(6))
+  return written.startsWith('.') ? normalize(join(dirname(file), written)) : undefined
+}
+
+function importFault(file: string, target: string) {
+  const isTest = file.endsWith('.test.ts')
+  if (file.startsWith('mall/') || isTest) return undefined
+  if (target.startsWith('mall/')) return 'the app never imports the demo mall: they share the endpoints'
+  if (layerOf(target) > layerOf(file)) {
+    return `imports go down only: ${layers.flat().reverse().join(' → ')}; pass it in, or move it down`
+  }
+  if (file.startsWith('src/routes/') && target.startsWith('src/routes/') && !target.startsWith(`${addonOf(file)}/`)) {
+    return 'add-ons meet through routes, events and src/modules: move what they share there'
+  }
+  return undefined
+}
+
+/** The faults of one file, as `file:line: words: what to do instead`. */
+export function faultsOf(file: string, text: string) {
+  return text.split('\n').flatMap((line, index) => {
+    if (comment.test(line)) return []
+    const target = imported(file, importPattern.exec(line)?.[1] ?? '')
+    const found = rules
+      .filter(({ files, except, words }) => files.test(file) && !except.test(file) && words.test(line))
+      .map(({ words, instead }) => `${words.exec(line)?.[0]}: ${instead}`)
+    const fault = target && importFault(file, target)
+    return [...found, ...(fault ? [`import of ${target}: ${fault}`] : [])].map((words) => `${file}:${index + 1}: ${words}`)
+  })
+}
+
+if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
+  const files = ['src', 'mall']
+    .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))
+    .filter((file) => /\.(ts|vue)$/.test(file))
+  const faults = files.flatMap((file) => faultsOf(file, readFileSync(file, 'utf8')))
+  console.log(faults.join('\n') || `${files.length} files keep to the rules`)
+  process.exitCode = faults.length ? 1 : 0
+}
