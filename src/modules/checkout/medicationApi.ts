@@ -1,0 +1,15 @@
+import { coreApi } from '@/utils/addonApi'
+import type { MedicationPerson } from '@/utils/api/records/order'
+import { get } from '@/utils/contract'
+
+export const medicationApi = coreApi('v1/user/medication-recipient', {
+  /** The first one is the person's default. */
+  recipients: get<{}, { list: MedicationPerson[] }>('index'),
+})
+
+declare module '@/platform/pages/pageInstance' {
+  interface PageAnswers {
+    /** "select" with the chosen person, or "delete" alone after one was deleted. */
+    selectMedicationPersonnel: (MedicationPerson & { operate: 'select' }) | { operate: 'delete' }
+  }
+}

@@ -1,0 +1,7 @@
+import { coreApi } from '@/utils/addonApi'
+import { get } from '@/utils/contract'
+
+export const valetOrderApi = coreApi('valet-order/v1/default', {
+  /** `sms_code` 1: the member confirms the order by a code. */
+  setting: get<{}, { sms_code: number }>('setting', { numbers: ['sms_code'] }),
+})
