@@ -1,0 +1,27 @@
+import type { ApiReply } from '@/utils/contract'
+import { accepted, Refusal } from '@/utils/failure'
+import { useRootStore } from './root'
+
+/** What a store's action answers: it never rejects, and callers test `code`. */
+export type Answer<Data> = { code: 0; data: Data } | { code: number; msg: string }
+
+/**
+ * Awaits a call and keeps what it brought, unless the person has changed since; `task` names it in the log when it fails.
+ */
+export async function answerOf<Data>(
+  task: string,
+  call: Promise<ApiReply<Data>>,
+  keep: (data: Data) => void = () => {},
+): Promise<Answer<Data>> {
+  const root = useRootStore()
+  const asked = root.token
+  try {
+    const data = await accepted(call)
+    if (asked === root.token) keep(data)
+    return { code: 0, data }
+  } catch (failure) {
+    const msg = failure instanceof Error ? failure.message : String(failure)
+    console.info(`${task}失败: ${msg}`)
+    return { code: failure instanceof Refusal ? failure.reply.code : -1, msg }
+  }
+}

@@ -1,0 +1,117 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it } from 'vitest'
+import { useTransport } from '@/utils/transport'
+import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
+import { useAreaStore } from './modules/area'
+import { useBrenquilStore } from './modules/Brenquil'
+import { imGateApi, useImStore } from './modules/im'
+import type { ChatLoginRecord } from './modules/im'
+import { useStoreStewardStore } from './modules/storeSteward'
+import { useZentaroStore } from './modules/zentaro'
+import { useRootStore } from './root'
+
+const login: ChatLoginRecord = {
+  sdk_app_id: 1400,
+  user_id: 101,
+  user_sign: 'signature',
+  id: 5,
+  chat_dialog_type: 1,
+  chat_dialog_title: null,
+  chat_dialog_rule: '<p>文明聊天</p>',
+  is_allow_send_number: 0,
+}
+answer(imGateApi.loginInfo, () => login)
+answer(imGateApi.imCheck, (message) => message)
+
+let mall: Mall
+const restart = () => setActivePinia(createPinia())
+
+beforeEach(() => {
+  restart()
+  mall = new Mall()
+  useTransport((call) => mall.handle(call))
+  useRootStore().setToken('demo-101')
+})
+
+it('keeps the chat login whole, also when only a part of it changes, and over a restart', async () => {
+  expect(await useImStore().getImLoginInfo()).toEqual({ code: 0, data: login })
+  useImStore().SET_USER_IM_INFO({ is_allow_send_number: 1 })
+  restart()
+  const im = useImStore()
+  expect(im.hasCachedLoginInfo).toBe(true)
+  expect(im.userIMInfo).toMatchObject({ user_sign: 'signature', is_allow_send_number: 1 })
+  expect(im.chatDialogConfig).toMatchObject({ type: 1, title: '', content: '<p>文明聊天</p>', confirmText: '我已知晓' })
+})
+
+it('tells the gate of a chat that has just begun', async () => {
+  const im = useImStore()
+  im.setPluginType('store')
+  im.setIsNewChat(true)
+  await im.imCheck({ to_user_id: '7', content: '在吗' })
+  expect(mall.callsOf(imGateApi.imCheck)[0]?.query).toEqual({
+    to_user_id: '7',
+    content: '在吗',
+    type: 'store',
+    is_new_chat: 1,
+  })
+})
+
+it('leaves nothing of a person to the next one, not even a reply that was still on its way', async () => {
+  const im = useImStore()
+  const zentaro = useZentaroStore()
+  await im.getImLoginInfo()
+  im.updateUserProfile({ userID: '7', profile: { nick: '周启航' } })
+  zentaro.setPatientList([{ patient_id: 1, name: '林小满', idCardNo: '' }])
+  const release = mall.hold(imGateApi.loginInfo)
+  const late = im.getImLoginInfo()
+
+  useRootStore().signOut()
+  useRootStore().setToken('demo-102')
+  release()
+  await late
+  expect(im.hasCachedLoginInfo).toBe(false)
+  expect(im.userProfileMap).toEqual({})
+  expect(im.chatDialogConfig.content).toBe('')
+  expect(zentaro.patientMsg).toBeUndefined()
+  expect(JSON.stringify(localStorage)).not.toContain('signature')
+})
+
+it('answers a failure instead of throwing it', async () => {
+  mall.refuseNext(imGateApi.loginInfo, '未开通聊天', { code: 7 })
+  expect(await useImStore().getImLoginInfo()).toEqual({ code: 7, msg: '未开通聊天' })
+  useTransport(() => Promise.reject(new Error('offline')))
+  expect(await useBrenquilStore().getLevelConfig()).toMatchObject({ code: -1 })
+  expect(useBrenquilStore().levelConfig).toBeNull()
+})
+
+it('merges the fields of the region application', () => {
+  const area = useAreaStore()
+  area.setDataForm({ dataForm: { province_id: 33, town_id: 9 }, identity: '市代理', select_checked: 1 })
+  area.setDataForm({ dataForm: { realname: '林小满', mobile: '13800000001', level: 2 } })
+  expect(area.dataForm).toMatchObject({ province_id: 33, town_id: 9, realname: '林小满' })
+  expect([area.identity, area.select_checked]).toEqual(['', false])
+  area.clearDataForm()
+  expect(area.dataForm).toMatchObject({ province_id: '', town_id: 0, realname: '' })
+})
+
+it('shows the last store home again after a restart', () => {
+  useStoreStewardStore().setStoreDetail({ store_name: '文三路店' })
+  useStoreStewardStore().setIndexArray([{ type: 'nav' }])
+  restart()
+  const { storeDetail, indexArray, locationAttempted } = useStoreStewardStore()
+  expect([storeDetail.store_name, indexArray, locationAttempted]).toEqual(['文三路店', [{ type: 'nav' }], false])
+})
+
+it('stays with the chosen patient while they are on the list', () => {
+  const zentaro = useZentaroStore()
+  const patient = (patient_id: number) => ({ patient_id, name: '', idCardNo: '' })
+  const [child, parent] = [patient(1), patient(2)] as const
+  zentaro.setPatientList([child, parent])
+  expect(zentaro.patientMsg).toEqual(child)
+  zentaro.setPatientInfo(parent)
+  zentaro.setPatientList([child, parent])
+  expect(zentaro.patientMsg).toEqual(parent)
+  zentaro.setPatientList([child])
+  expect(zentaro.patientMsg).toEqual(child)
+})

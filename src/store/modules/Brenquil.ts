@@ -1,0 +1,28 @@
+import { defineStore } from 'pinia'
+import { ref } from 'vue'
+import { coreApi } from '@/utils/addonApi'
+import { get } from '@/utils/contract'
+import { answerOf } from '../answer'
+import { whenSignedOut } from '../signedOut'
+
+/** What the member's level allows, each a 0 or 1 under a key of its own, and which profile fields it asks for. */
+export interface LevelConfig {
+  required_field?: string[]
+  editable_fields?: string[]
+  uneditable_fields?: string[]
+  [permission: string]: unknown
+}
+
+const memberApi = coreApi('brenquil/v1/user', { levelConfig: get<{}, LevelConfig>('get-user-level-config') })
+
+export const useBrenquilStore = defineStore('Brenquil', () => {
+  const levelConfig = ref<LevelConfig | null>(null)
+
+  function setLevelConfig(config: LevelConfig | null) {
+    levelConfig.value = config
+  }
+  const getLevelConfig = () => answerOf('获取用户等级配置', memberApi.levelConfig(), setLevelConfig)
+  whenSignedOut(() => setLevelConfig(null))
+
+  return { levelConfig, setLevelConfig, getLevelConfig }
+})
