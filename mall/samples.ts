@@ -9,7 +9,8 @@ export interface Sample {
   title?: string
 }
 
-export const samples: Sample[] = []
+// By address: an answers file that is loaded anew after an edit names its samples again.
+const named = new Map<string, Sample>()
 
 /** Names a page with a query that this mall can answer: `sample('/plugins/pages/goods/detail', { proId: 1 })`. */
 export function sample(
@@ -17,5 +18,9 @@ export function sample(
   query: Sample['query'] = {},
   { as = 'shopper', title }: Partial<Pick<Sample, 'as' | 'title'>> = {},
 ) {
-  samples.push({ route, query, as, title })
+  named.set(JSON.stringify([route, query, as]), { route, query, as, title })
+}
+
+export function allSamples() {
+  return [...named.values()]
 }

@@ -1,8 +1,9 @@
-import { createServer as createViteServer } from 'vite'
-import type { Connect, Plugin, ViteDevServer } from 'vite'
+import { createServer } from 'vite'
+import type { Connect, InlineConfig, Plugin, ViteDevServer } from 'vite'
 import type { WireCall } from '../src/utils/transport'
 
 type MallModule = typeof import('../mall')
+type Mall = InstanceType<MallModule['Mall']>
 
 async function readBody(request: Connect.IncomingMessage) {
   const chunks: Buffer[] = []
@@ -23,30 +24,50 @@ async function readCall(request: Connect.IncomingMessage): Promise<WireCall> {
   return { ...call, upload: { field, file: file as Blob, fields } }
 }
 
+const isForMall = (path: string) => path.startsWith('/api/') || path.startsWith('/static/')
+
 /** Answers `/api/` and `/static/` from the demo mall, whose code runs as the app's own modules do. */
-function answerFromMall(vite: () => Promise<ViteDevServer>): Connect.NextHandleFunction {
-  let opened: Promise<{ module: MallModule; mall: InstanceType<MallModule['Mall']> }> | undefined
-  async function open() {
-    const module = (await (await vite()).ssrLoadModule('/mall/index.ts')) as MallModule
-    return { module, mall: new module.Mall(() => Date.now()) }
+function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHandleFunction {
+  let module: MallModule | undefined
+  const malls = new Map<string, Mall>()
+
+  /** A browser with a cookie `mall` has a mall of its own: journeys that run side by side don't share a stock. */
+  async function mallOf(cookies = '') {
+    const current = (await (await openVite()).ssrLoadModule('/mall/index.ts')) as MallModule
+    // Changed code opens new malls.
+    if (current !== module) malls.clear()
+    module = current
+    const name = /\bmall=(\w+)/.exec(cookies)?.[1] ?? ''
+    const mall = malls.get(name) ?? new current.Mall(() => Date.now())
+    malls.set(name, mall)
+    return { ...current, mall }
   }
+
+  async function answer(path: string, request: Connect.IncomingMessage) {
+    const { mall, uploads, drawPicture } = await mallOf(request.headers.cookie)
+    const upload = mall.of(uploads).find(path)
+    if (upload) return { type: upload.type, body: Buffer.from(await upload.arrayBuffer()) }
+    if (path.startsWith('/static/')) return { type: 'image/svg+xml', body: drawPicture(decodeURIComponent(path)) }
+    return { type: 'application/json', body: await mall.handle(await readCall(request)) }
+  }
+
   return (request, response, next) => {
     const path = (request.url ?? '').split('?')[0] ?? ''
-    if (!path.startsWith('/api/') && !path.startsWith('/static/')) return next()
-    opened ??= open()
-    opened
-      .then(async ({ module, mall }) => {
-        const isPicture = path.startsWith('/static/')
-        const body = isPicture ? module.drawPicture(decodeURIComponent(path)) : await mall.handle(await readCall(request))
-        response.setHeader('content-type', isPicture ? 'image/svg+xml' : 'application/json')
+    if (!isForMall(path)) return next()
+    answer(path, request)
+      .then(({ type, body }) => {
+        response.setHeader('content-type', type)
         response.end(body)
       })
-      .catch((error: unknown) => {
-        opened = undefined
-        next(error)
-      })
+      .catch(next)
   }
 }
+
+const mallRunner = {
+  appType: 'custom',
+  cacheDir: '.cache/mall',
+  server: { middlewareMode: true, ws: false, watch: null },
+} satisfies InlineConfig
 
 export function demoMall(): Plugin {
   return {
@@ -55,9 +76,11 @@ export function demoMall(): Plugin {
       server.middlewares.use(answerFromMall(async () => server))
     },
     configurePreviewServer(server) {
-      let ssr: Promise<ViteDevServer> | undefined
-      const open = () => (ssr ??= createViteServer({ server: { middlewareMode: true, ws: false }, appType: 'custom' }))
+      // The mall's code isn't in the build: a second server without an address runs it.
+      let running: Promise<ViteDevServer> | undefined
+      const open = () => (running ??= createServer(mallRunner))
       server.middlewares.use(answerFromMall(open))
+      server.httpServer.on('close', () => void running?.then((vite) => vite.close()))
     },
   }
 }
