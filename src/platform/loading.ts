@@ -1,16 +1,16 @@
-import { computed, ref } from 'vue'
+import { computed, shallowReactive } from 'vue'
 
-const callers = ref(0)
+const running = shallowReactive<{ text: string }[]>([])
 
-/** The indicator itself is drawn once, by the root component. */
-export const isLoading = computed(() => callers.value > 0)
+/** What the loading indicator says; nothing while nobody needs it. It is drawn once, by the root component. */
+export const loadingText = computed(() => running.at(-1)?.text)
 
 /** Shows the loading indicator until the returned function is called; it stays while any caller still needs it. */
-export function startLoading() {
-  let running = true
-  callers.value += 1
+export function startLoading(text = '加载中…') {
+  const caller = { text }
+  running.push(caller)
   return () => {
-    if (running) callers.value -= 1
-    running = false
+    const index = running.indexOf(caller)
+    if (index >= 0) running.splice(index, 1)
   }
 }

@@ -6,8 +6,12 @@ export interface AppEvents {
   IM_LOGOUT: void
   /** The server no longer accepts the session. */
   sessionRefused: void
+  /** The person has another picture now, at this address. */
+  avatarChanged: string
   /** An order's address was changed. */
   changeAddress: { order_id: number }
+  /** The phone has a new position; what it doesn't know is empty. */
+  storeSteward: { longitude: number | ''; latitude: number | '' }
 }
 
 type Listener<Payload> = (payload: Payload) => void

@@ -22,6 +22,12 @@ export async function accepted<Data>(
   return reply.data
 }
 
+/** Lends words to a server that refuses without any: `accepted(orSay(call, '保存失败'))`. */
+export async function orSay<Data>(call: Promise<ApiReply<Data>>, words: string): Promise<ApiReply<Data>> {
+  const reply = await call
+  return reply.code === 0 || reply.msg ? reply : { ...reply, msg: words }
+}
+
 /** Like `accepted`, for an action whose success is told in the server's words too. */
 export async function confirmed<Data>(call: Promise<ApiReply<Data>>): Promise<Data> {
   const reply = await call
@@ -34,6 +40,8 @@ export async function confirmed<Data>(call: Promise<ApiReply<Data>>): Promise<Da
 export function failureText(failure: unknown) {
   if (failure instanceof Refusal) return failure.message || '操作失败，请稍后重试'
   if (failure instanceof NoReply) return noReplyText
+  // A failed upload comes with its words.
+  if (failure instanceof Error && 'msg' in failure) return String(failure.msg)
   return undefined
 }
 

@@ -124,14 +124,16 @@ export function keepOpenid(openid: string) {
 
 /** Clears the phone of the person, whatever the server says, and tells the chat. */
 export function signOut() {
+  lastPerson = undefined
   useRootStore().signOut()
   emitAppEvent('IM_LOGOUT')
 }
 
 /** The session is over while the person's pages are still open. */
 function endSession() {
-  lastPerson = useRootStore().userInfo?.user_id
+  const person = useRootStore().userInfo?.user_id
   signOut()
+  lastPerson = person
 }
 
 /** The server ended the session: say so once and offer the login. */
