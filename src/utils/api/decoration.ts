@@ -1,13 +1,16 @@
 import { get, post } from '../contract'
 import { rowNumbers } from './records/goods'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from './records/goods'
+import type { DiyPage } from './records/decoration'
 import type { PageList } from './records/page'
 
 /** Decorated pages, category menus and forms. */
 export const decorationEndpoints = {
   index: {
-    diyIndex: get('v1/diy/index'),
-    getComponentsData: post('v1/diy/get-components-data'),
+    diyIndex: get<{ template: string; id?: number | string }, DiyPage>('v1/diy/index'),
+    getComponentsData: post<{ form: string }, unknown>('v1/diy/get-components-data', {
+      header: { contentType: 'application/x-www-form-urlencoded' },
+    }),
     getWelfareProjectData: get('v1/diy/get-welfare-project-data'),
     luckDraw: get('v1/diy/luck-draw'),
   },

@@ -1,0 +1,33 @@
+import { mallApi } from '@/utils/api'
+import type { LiveQuery } from '@/utils/api/records/decoration'
+import { homePage } from '../decoration/home'
+import { answer } from '../engine'
+import type { Visit } from '../engine'
+import { catalogue } from '../goods'
+import { goodsRow } from '../goodsReplies'
+
+const { index } = mallApi
+
+const pages: Record<string, (visit: Visit) => unknown[]> = {
+  home_page: homePage,
+}
+
+answer(index.diyIndex, ({ template }, visit) => ({
+  id: 1,
+  content: JSON.stringify(pages[template]?.(visit) ?? []),
+}))
+
+/** What each kind of live data is made of, by `identify`. */
+const live: Record<string, (query: LiveQuery, visit: Visit) => unknown> = {
+  goods: ({ id = '[]' }, visit) => {
+    const goods = (JSON.parse(id) as number[]).map((one) => visit.of(catalogue).find(one))
+    return Object.fromEntries(
+      goods.filter(({ state }) => state !== 'off sale').map((one) => [one.id, goodsRow(one, visit)]),
+    )
+  },
+}
+
+answer(index.getComponentsData, ({ form }, visit) => {
+  const [query] = JSON.parse(form) as LiveQuery[]
+  return query && live[query.identify]?.(query, visit)
+})

@@ -1,0 +1,61 @@
+import type { BlockOf, BlockType } from '@/decorate/registry'
+import type { DiyBlock, DiyGoodsLink } from '@/decorate/types'
+import type { DiyLink } from '@/utils/links'
+import { priceText } from '../format'
+import type { Goods } from '../goods'
+
+type Permission = DiyBlock['permission']
+
+/** A block as the page editor would save it. Settings that the block's component doesn't know don't compile. */
+export function block<Type extends BlockType>(
+  type: Type,
+  data: BlockOf<Type>['data'],
+  computedStyle: BlockOf<Type>['computedStyle'] = {},
+  permission: Permission = [],
+) {
+  return { funcListItem: { type }, isShow: true, permission, data, computedStyle }
+}
+
+/** The page's own settings; they come first. */
+export function nav(data: import('@/decorate/types').DiyPageSettings) {
+  return { funcListItem: { type: 'nav' }, isShow: true, data, computedStyle: {} }
+}
+
+export function link(route: string): DiyLink {
+  return { open_type: 'navigate', route }
+}
+
+/** A goods as the editor copies it into a page when it is picked. */
+export function goodsLink({
+  id,
+  name,
+  subtitle,
+  gallery,
+  price,
+  listPrice,
+  sold,
+  groups,
+}: Goods): DiyGoodsLink {
+  const route = `/plugins/pages/goods/detail?proId=${id}`
+  return {
+    title: name,
+    route,
+    navigate: 'navigateTo',
+    params: {
+      id,
+      title: name,
+      subtitle,
+      img: gallery[0],
+      price: priceText(price),
+      original_price: priceText(listPrice),
+      sales_num: sold,
+      is_attr: groups.length ? 1 : 0,
+      open_type: 'page',
+      route,
+    },
+  }
+}
+
+/** The white card in which most blocks stand, as far from the page's edges as all others. */
+export const card = { marginTop: '10px', aroundMargin: '12px', boxBg: '#fff' }
+export const open = { marginTop: '10px', aroundMargin: '12px' }

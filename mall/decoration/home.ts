@@ -1,0 +1,109 @@
+import type { Visit } from '../engine'
+import { catalogue } from '../goods'
+import { block, card, goodsLink, link, nav, open } from './block'
+
+const categories: [name: string, picture: string][] = [
+  ['茶饮', 'tin-sage'],
+  ['厨房', 'casserole-clay'],
+  ['居家', 'lamp-cream'],
+  ['服饰', 'shirt-mist'],
+  ['护肤', 'serum-amber'],
+  ['食品', 'fruit-amber'],
+  ['文具', 'notebook-walnut'],
+  ['数码', 'headphones-charcoal'],
+  ['户外', 'basket-sand'],
+]
+
+/** The shop's front: what is new, what sells, and a way to everything else. */
+export function homePage(visit: Visit) {
+  const shop = visit.of(catalogue)
+  const goods = (...names: string[]) =>
+    names.flatMap((keyword) => shop.search({ keyword }).slice(0, 1).map(goodsLink))
+  const best = (categoryId: number, count: number) =>
+    shop.search({ categoryId, sort: 'sales' }).slice(0, count).map(goodsLink)
+
+  return [
+    nav({
+      name: '青禾生活馆',
+      locationStyle: 1,
+      mainPage: { defColor: '#f5f6f8', imgUrl: 'diy/home/ground.svg', paddingBottom: '12px' },
+      share: { title: '青禾生活馆', desc: '好好生活，慢慢挑选', appletImg: '/static/mall/share.svg' },
+    }),
+    block('search', { placeholder: '搜索龙井、炖锅、亚麻衬衫' }),
+    block(
+      'carousel-img',
+      {
+        imgAdArr: [
+          { imgUrl: 'home/banner-tea.svg', url: link('/pages/menu/index?classificationArray=1') },
+          { imgUrl: 'home/banner-kitchen.svg', url: link('/pages/menu/index?classificationArray=2') },
+          { imgUrl: 'home/banner-skin.svg', url: link('/pages/menu/index?classificationArray=5') },
+        ],
+      },
+      { spaceStyle: { margin: '6px 12px 0' } },
+    ),
+    block(
+      'button-group',
+      {
+        iconList: [
+          ...categories.map(([btnText, picture], index) => ({
+            btnText,
+            imgUrl: `icon/${picture}.svg`,
+            link_params: link(`/pages/menu/index?classificationArray=${index + 1}`),
+          })),
+          {
+            btnText: '全部应用',
+            imgUrl: 'icon/all.svg',
+            link_params: link('/plugins/pages/diy_page/detail?id=2'),
+          },
+        ],
+        buttonData: { shape: 'circle', single_line: 5 },
+      },
+      open,
+    ),
+    block(
+      'placard',
+      {
+        dataShow: {
+          selected: 2,
+          diy: {
+            text: '元旦假期照常发货，全场满 99 元包邮，鲜果礼盒由产地直发',
+            clickType: 1,
+          },
+        },
+      },
+      { spaceStyle: { margin: '4px 12px 0' } },
+    ),
+    block(
+      'commodity-group',
+      {
+        title: '今日上新',
+        typeIndex: 2,
+        moreUrl: link('/plugins/pages/goods/list?sort_type=new'),
+        goods: goods('明前龙井', '月白釉', '炖锅', '衬衫', '抱枕', '精华'),
+      },
+      { ...open, spacing: '8px' },
+    ),
+    block(
+      'img-ad',
+      {
+        typeIndex: 1,
+        spaceInfo: [{ value: 8 }],
+        imgAdArr: [
+          { imgUrl: 'home/half-gift.svg', url: link('/plugins/pages/goods/list?cate_id=6') },
+          { imgUrl: 'home/half-home.svg', url: link('/plugins/pages/goods/list?cate_id=3') },
+        ],
+      },
+      { spaceStyle: { margin: '8px 8px 0' } },
+    ),
+    block(
+      'commodity-group',
+      { title: '茶席与厨房', typeIndex: 0, goods: best(2, 3) },
+      { ...card, spacing: '0px' },
+    ),
+    block(
+      'commodity-group',
+      { title: '大家都在买', typeIndex: 1, goods: best(0, 20) },
+      { ...open, spacing: '8px' },
+    ),
+  ]
+}

@@ -1,0 +1,51 @@
+import type { GoodsRow } from '@/utils/api/records/goods'
+import type { Amount } from '@/utils/money'
+import type { DiyGoodsLink } from './types'
+
+/** What a card shows of a goods, whatever kind of sale it is in. */
+export interface GoodsCard {
+  picture?: string
+  title?: string
+  subtitle?: string
+  price?: Amount
+  /** Stands before the price: "预售价". */
+  priceLabel?: string
+  /** Struck through. */
+  listPrice?: Amount
+  /** Small lines between title and price: "3人团", "已售120件". */
+  notes?: readonly string[]
+  /** At the picture's upper corner: "热卖". */
+  badge?: string
+  /** Over the picture's lower edge: "活动时间：…". */
+  caption?: string
+}
+
+/** The goods that the mall's staff picked, as it was when they did: shown until its present data is there. */
+export function pickedGoods({ params }: DiyGoodsLink): GoodsRow {
+  const { id, title, subtitle, img, price, original_price, sales_num, is_attr, goods_type } = params
+  return {
+    id: Number(id),
+    goods_name: title,
+    subtitle,
+    cover_pic: img,
+    price,
+    original_price,
+    sales_num: Number(sales_num ?? 0),
+    stock: 1,
+    is_attr,
+    goods_type,
+  }
+}
+
+export function goodsCard(goods: GoodsRow): GoodsCard {
+  const { cover_pic, goods_name, subtitle, price, original_price, sales_num, is_show_sales = true } = goods
+  return {
+    picture: cover_pic,
+    title: goods_name,
+    subtitle,
+    price,
+    // A list price says something only when it is above the price.
+    listPrice: Number(original_price) > Number(price) ? original_price : undefined,
+    notes: is_show_sales && sales_num > 0 ? [`已售${sales_num}件`] : [],
+  }
+}

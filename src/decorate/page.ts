@@ -1,0 +1,54 @@
+import type { DiyPage } from '@/utils/api/records/decoration'
+import type { DiyBlock, DiyPageSettings } from './types'
+
+export interface DecoratedContent {
+  id: number | undefined
+  blocks: DiyBlock[]
+  settings: DiyPageSettings
+}
+
+const navigationTypes = ['nav', 'nav-location']
+
+function isRecord(value: unknown) {
+  return typeof value === 'object' && value !== null && !Array.isArray(value)
+}
+
+/** Styles name lengths in rpx too, which only the build's own style sheets know. */
+function readLengths<Style>(style: Style): Style {
+  return JSON.parse(JSON.stringify(style).replace(/(-?\d*\.?\d+)rpx\b/g, 'calc($1 * var(--rpx))')) as Style
+}
+
+/** Blocks may rely on their `data` and `computedStyle` being there. */
+function readBlock(block: Partial<DiyBlock> | null): DiyBlock[] {
+  const { funcListItem, isShow = false, data = {}, computedStyle = {} } = block ?? {}
+  if (typeof funcListItem?.type !== 'string') return []
+  return [
+    {
+      ...block,
+      funcListItem,
+      isShow,
+      data: isRecord(data) ? data : {},
+      computedStyle: isRecord(computedStyle) ? readLengths(computedStyle) : {},
+    },
+  ]
+}
+
+export function findBlock(blocks: readonly DiyBlock[], ...types: string[]) {
+  return blocks.find((block) => types.includes(block.funcListItem.type))
+}
+
+/** Throws on content that is no list of blocks. */
+export function readPage({ id, content }: DiyPage): DecoratedContent {
+  const list = content ? (JSON.parse(content) as Partial<DiyBlock>[]) : []
+  if (!Array.isArray(list)) throw new TypeError('the page content is no list of blocks')
+  const blocks = list.flatMap(readBlock)
+  // Editors keep the navigation block first; where its type is another, the first block still has the settings.
+  const settings = (findBlock(blocks, ...navigationTypes) ?? blocks[0])?.data ?? {}
+  return { id, blocks, settings }
+}
+
+/** Is the block for this member level? The last entry for it decides; a visitor has level 0. */
+export function isForLevel({ permission }: DiyBlock, level: number | string = 0) {
+  const entries = (permission ?? []).flatMap(({ list }) => list ?? [])
+  return entries.filter((entry) => Number(entry.level) === Number(level || 0)).at(-1)?.checked ?? true
+}

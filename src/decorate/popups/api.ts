@@ -1,0 +1,22 @@
+import { coreApi } from '@/utils/addonApi'
+import { get } from '@/utils/contract'
+
+export interface WonBargain {
+  /** The bargain order. */
+  id: number
+  bargain_active_id: number
+  goods_name?: string
+  cover_pic?: string
+  min_price?: number | string
+}
+
+/** What the add-ons behind page popups have to say to the person. */
+export const popupApi = coreApi('', {
+  wonBargains: get<{ show_times?: number }, WonBargain[]>('bargain/v1/default/success-popup'),
+  invitationBonus: get<{}, { is_popup_quota: number; is_popup_redpack: number }>(
+    'invitation-bonus/v1/redpack/get-popup',
+    {
+      numbers: ['is_popup_quota', 'is_popup_redpack'],
+    },
+  ),
+})
