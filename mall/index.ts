@@ -4,3 +4,4 @@ import.meta.glob('./answers/**/*.ts', { eager: true })
 
 export { Mall }
 export { drawPicture } from './pictures'
+export { uploads } from './uploads'

@@ -80,18 +80,19 @@ export function pathTo(tree: readonly RegionNode[], id: number): RegionNode[] {
 }
 
 function withoutRank(name: string) {
-  return name.replace(/(特别行政区|自治[区州县]|地区|[省市区县州盟])$/, '') || name
+  return name.replace(/(特别行政区|自治[区州县]|地区|[省市区县])$/, '') || name
 }
 
 /** Whole names first, then without their rank ("浙江省", "浙江"), then a short name for a long one ("新疆", "新疆维吾尔自治区"). */
 export function findByName<Node extends { name: string }>(nodes: readonly Node[], name: string): Node | undefined {
-  if (!name) return undefined
   const short = withoutRank(name)
-  const isPart = (part: string, whole: string) => part.length > 1 && whole.startsWith(part)
+  const begins = (long: string, part: string) => part.length > 1 && long.startsWith(part)
   return (
     nodes.find((node) => node.name === name) ??
     nodes.find((node) => withoutRank(node.name) === short) ??
-    nodes.find((node) => isPart(withoutRank(node.name), short) || isPart(short, node.name))
+    nodes.find(
+      (node) => begins(name, withoutRank(node.name)) || begins(node.name, name) || begins(node.name, short),
+    )
   )
 }
 

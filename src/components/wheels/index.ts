@@ -1,6 +1,5 @@
 import type { PickerFieldNames } from 'vant'
 import { openDialog } from '@/platform/dialogs'
-import LinkedWheels from './LinkedWheels.vue'
 
 interface WheelOptions {
   title?: string
@@ -14,6 +13,40 @@ interface WheelOptions {
  * Lets the person choose at the bottom of the screen and answers the chosen option of each wheel, or nothing.
  * Options with children open a further wheel; turning one wheel starts those right of it anew.
  */
-export function chooseOnWheels<Option extends object>(options: readonly Option[], settings: WheelOptions = {}) {
+export async function chooseOnWheels<Option extends object>(options: readonly Option[], settings: WheelOptions = {}) {
+  const { default: LinkedWheels } = await import('./LinkedWheels.vue')
   return openDialog<Option[]>(LinkedWheels, { options, ...settings })
+}
+
+interface MomentOptions {
+  title?: string
+  /** Dates such as "1950-01-01". */
+  minDate?: string
+  maxDate?: string
+}
+
+async function openMomentWheels(kind: 'day' | 'month' | 'time', chosen: string, options: MomentOptions) {
+  const { default: MomentWheels } = await import('./MomentWheels.vue')
+  return openDialog<string>(MomentWheels, { kind, chosen, ...options })
+}
+
+/** Year, month and day on wheels, for days far from today such as a birthday: "2027-01-05". */
+export function chooseDay(day = '', options: MomentOptions = {}) {
+  return openMomentWheels('day', day, { title: '选择日期', ...options })
+}
+
+/** "2027-01" */
+export function chooseMonth(month = '', options: MomentOptions = {}) {
+  return openMomentWheels('month', month, { title: '选择月份', ...options })
+}
+
+/** "09:30" */
+export function chooseTime(time = '', options: { title?: string } = {}) {
+  return openMomentWheels('time', time, { title: '选择时间', ...options })
+}
+
+/** Two times of a day, such as ["09:00", "18:30"]. */
+export async function chooseTimeRange(times: readonly string[] = [], { title = '选择时间段' } = {}) {
+  const { default: TimeRangeWheels } = await import('./TimeRangeWheels.vue')
+  return openDialog<[start: string, end: string]>(TimeRangeWheels, { title, times })
 }
