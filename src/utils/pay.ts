@@ -18,7 +18,8 @@ const { verify } = coreApi('v1/payment', {
 
 const pauseMs = 1000
 
-async function isPaid(tradeId: number | string, tries: number): Promise<boolean> {
+/** Asks the mall whether it has the money of a trade. */
+export async function isPaid(tradeId: number | string, tries = 1): Promise<boolean> {
   const reply = await verify({ trade_id: tradeId }).catch(() => undefined)
   if (reply?.code === 0) return true
   if (tries <= 1) return false

@@ -1,6 +1,10 @@
+import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
+import { getScene } from '@/utils/entry'
 import { $form } from '@/utils/form'
 import type { CodeField, Rule } from './codeForm'
+
+const posterEntry = storedText('invite_mobile')
 
 const isRequired = () => Number(useRootStore().mallConfig.user_setting?.invite_mobile_required ?? 0) === 1
 
@@ -18,4 +22,10 @@ export function inviterRules(mobile: string): Rule[] {
         [!$form._isMobile(mobile), '请输入正确的推荐人手机号'],
       ]
     : []
+}
+
+/** Fills in whose poster the person came by, unless they have typed somebody themselves. */
+export async function fillInviter(form: { invite_mobile: string }) {
+  await getScene()
+  form.invite_mobile ||= posterEntry.get()
 }

@@ -1,12 +1,7 @@
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/addonApi'
 import type { PayTypesReply } from '@/utils/api/records/payment'
-import { get, post } from '@/utils/contract'
-
-const { verify } = coreApi('v1/payment', {
-  /** Code 0 when the trade has been paid. */
-  verify: post<{ trade_id: number | undefined }, null>('pay-verify'),
-})
+import { get } from '@/utils/contract'
 
 const { payTypes: scoreGamePayTypes } = coreApi('score-game/v1/shop-order', {
   payTypes: get<{ source: number; pay_money: string | number }, PayTypesReply>('get-pay-type'),
@@ -18,6 +13,5 @@ export const cashierApi = {
   /** A fresh trade for orders that aren't paid yet. */
   trade: mallApi.order.toPay,
   pay: mallApi.order.payment,
-  verify,
   applyForCard: mallApi.tlbank.payapplyagree,
 }

@@ -1,10 +1,11 @@
-import { computed, reactive, readonly, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import { formatAddress, handOver, openPage, redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { accepted } from '@/utils/failure'
 import { isInstallAddons } from '@/utils/addons'
-import { normalizeNumber, setPay } from '@/utils/pay'
+import { isPaid, normalizeNumber, setPay } from '@/utils/pay'
+import type { PayResult } from '@/utils/pay'
 import { useLoad } from '@/utils/useLoad'
 import { useSubmit } from '@/utils/useSubmit'
 import { PayType } from '@/utils/api/records/payment'
@@ -23,7 +24,7 @@ import {
   shortfall,
 } from './payChoice'
 import type { PayChoice, PayTerms } from './payChoice'
-import { askPayPassword } from './payPassword'
+import { askPayPassword } from '../payPassword/askPayPassword'
 
 /** A bank card as the pickers give it. */
 export interface PickedCard {
@@ -134,13 +135,6 @@ export function useCashier(options: CashierOptions) {
     return undefined
   }
 
-  /** True when the server has the money of this trade. */
-  async function isPaid(tradeId: number | undefined) {
-    if (!tradeId) return false
-    const reply = await cashierApi.verify({ trade_id: tradeId })
-    return reply.code === 0
-  }
-
   function resultPage(page: string) {
     if (!page.includes(sharedResultPage)) return page
     const submitKey = options.source() === storeSource ? 'Store' : undefined
@@ -161,7 +155,7 @@ export function useCashier(options: CashierOptions) {
   async function renewTrade(order: PayOrder | undefined) {
     const former = attempted.value
     if (!former) return {}
-    if (await isPaid(former.trade_id)) return undefined
+    if (former.trade_id && (await isPaid(former.trade_id))) return undefined
     const ids = [order?.order_ids ?? []].flat()
     if (!ids.length) return {}
     const reply = await cashierApi.trade({ id: ids }, { showLoading: true })
@@ -228,12 +222,11 @@ export function useCashier(options: CashierOptions) {
     const call = options.payCall?.() ?? cashierApi.pay
     const reply = await accepted(call(request, { showLoading: true }))
     if (!reply?.pay_info) return finish()
-    const { success } = await new Promise<{ success: boolean }>((resolve) => {
-      setPay(reply.pay_info, request.pay_type, resolve)
+    const { success, outcome } = await new Promise<PayResult>((resolve) => {
+      void setPay(reply.pay_info, request.pay_type, resolve, request.trade_id)
     })
-    // The phone's word alone settles nothing: the server says whether the money is there.
-    if (success && (await isPaid(request.trade_id))) return finish()
-    if (!success) options.failed()
+    if (success) return finish()
+    if (outcome === 'cancelled') options.failed()
     isConfirming.value = true
   }
 
@@ -246,7 +239,7 @@ export function useCashier(options: CashierOptions) {
     const refusal = missing()
     if (refusal !== undefined) return toast(refusal)
     if (!needsPassword()) return pay(extra)
-    const password = await askPayPassword({ total: options.total() })
+    const password = await askPayPassword({ label: String(options.total()) })
     if (password) await pay({ ...extra, transaction_password: password })
   })
   /** Pays at once, with a password that the host has asked for. */
@@ -254,7 +247,8 @@ export function useCashier(options: CashierOptions) {
 
   /** "已完成支付": believed when the server has it. */
   const { submit: checkPaid, busy: checking } = useSubmit(async () => {
-    if (await isPaid(attempted.value?.trade_id)) return finish()
+    const tradeId = attempted.value?.trade_id
+    if (tradeId && (await isPaid(tradeId))) return finish()
     toast('暂未收到这笔付款，请稍后再查询')
   })
 
@@ -286,8 +280,8 @@ export function useCashier(options: CashierOptions) {
 
   return reactive({
     rows,
-    choice: readonly(choice),
-    refused: readonly(refused),
+    choice: computed(() => choice.value),
+    refused: computed(() => refused.value),
     terms,
     hint: computed(() => limitHint(terms.value)),
     shortfall: computed(() => (options.source() === scoreGameSource ? 0 : shortfall(choice.value, terms.value))),
@@ -296,7 +290,7 @@ export function useCashier(options: CashierOptions) {
     card,
     busy,
     checking,
-    isConfirming: readonly(isConfirming),
+    isConfirming: computed(() => isConfirming.value),
     load,
     tapRow,
     submit,

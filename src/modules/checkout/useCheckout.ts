@@ -1,4 +1,4 @@
-import { computed, reactive, readonly, ref, shallowRef } from 'vue'
+import { computed, reactive, ref, shallowRef } from 'vue'
 import { onBackPress, onPageShow, openPage, redirectTo, usePage } from '@/platform/pages'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
@@ -268,9 +268,9 @@ export function useCheckout(start: CheckoutStart, rules: CheckoutRules) {
 
   return reactive({
     order,
-    preview: readonly(preview),
-    failure: readonly(failure),
-    previewing: readonly(previewing),
+    preview: computed(() => preview.value),
+    failure: computed(() => failure.value),
+    previewing: computed(() => previewing.value),
     shops,
     deduct,
     address,
@@ -287,7 +287,7 @@ export function useCheckout(start: CheckoutStart, rules: CheckoutRules) {
     submit,
     busy,
     recreate,
-    created: readonly(created),
+    created: computed(() => created.value),
     payOrder,
     payShow,
     successPage,

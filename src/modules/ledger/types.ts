@@ -111,11 +111,22 @@ export interface LedgerList<Query, Data> {
 
 /** A tab sends its own values to the page's list, or has a list of its own. */
 export interface LedgerTab<Query, Data, Info> {
-  name: string | ((info: Partial<Info>, data: Data | undefined) => string)
+  /** Tabs without names have no strip: the figures of the head choose them. */
+  name?: string | ((info: Partial<Info>, data: Data | undefined) => string)
   query?: Partial<ListQuery<Query>>
   /** A line above the rows. */
   tip?(info: Partial<Info>): string
   own?: AnyLedgerList
+}
+
+/** Why a person can't stay on the page, and where the way leads. */
+export interface Gate {
+  title?: string
+  content: string
+  confirmText?: string
+  showCancel?: boolean
+  /** Opened in place of this page; without it the way leads back. */
+  leads?: string
 }
 
 export interface PageWords<Info> {
@@ -128,13 +139,15 @@ export interface Ledger<Query, Data, Info extends object> extends LedgerList<Que
   title: string | ((words: PageWords<Info>) => string)
   /** The summary. Says the server that the add-on is off, the page closes. */
   info?(query: object, options?: CallOptions): Promise<ApiReply<Info>>
+  /** Turns people away whom the summary's reply doesn't admit. */
+  gate?(reply: ApiReply<Partial<Info> | null>): Gate | undefined
   /** The list waits for the summary, whose refusal leaves nothing to list. */
   infoFirst?: boolean
   /** Drawn from the summary, which is empty until it has come. */
   head?(words: PageWords<Info>): LedgerHead
   /** In place of `head`; it gets the summary as `info`. */
   headComponent?: Component
-  tabs?: readonly LedgerTab<Query, Data, Info>[]
+  tabs?: readonly LedgerTab<Query, Data, Info>[] | ((info: Partial<Info>) => readonly LedgerTab<Query, Data, Info>[])
   /** "show": summary and list are loaded again each time the page shows. */
   reload?: 'show'
 }

@@ -1,6 +1,7 @@
 import type { UserInfo } from '@/store/records'
 import { get, post } from '../contract'
 import type { PayTypesReply } from './records/payment'
+import type { PosterQuery, PosterReply, SceneReply } from './records/poster'
 import type { RegionReply, TownRecord } from './records/region'
 import type { PageList, PageQuery } from './records/page'
 import type {
@@ -8,6 +9,7 @@ import type {
   AppAuthLoginQuery,
   AuthLoginQuery,
   BindQuery,
+  FoundMember,
   LoginQuery,
   LoginReply,
   NewPassword,
@@ -44,8 +46,8 @@ export const accountEndpoints = {
     login: post<LoginQuery, LoginReply>('v1/user/passport/login'),
     logout: get<{}, null>('v1/user/passport/logout'),
     payType: get<{ source: number | string; trade_no?: string }, PayTypesReply>('v1/payment/pay-type'),
-    posterIndex: get('v1/poster/index'),
-    posterUpload: post('v1/poster/upload-poster'),
+    posterIndex: get<PosterQuery, PosterReply>('v1/poster/index'),
+    posterUpload: post<{ file: string }, { url: string }>('v1/poster/upload-poster'),
     privacyPolicy: post<{}, PolicyTexts>('v1/mall/privacy-policy'),
     register: post<Registration, null>('v1/user/passport/register'),
     upload: post<{ upload_type: 'images' | 'videos' }, { url: string; id: number }>('v1/mall/upload'),
@@ -67,7 +69,7 @@ export const accountEndpoints = {
     jssdkConfig: get('v1/mall/jssdk-config'),
     loginPwd: post<NewPassword, null>('v1/user/user/set-login-password'),
     rechargeConfig: get('v1/user/balance/recharge-config'),
-    searchUser: get('v1/user/user/search-user'),
+    searchUser: get<{ user_id: string; type: 0 | 1 }, FoundMember>('v1/user/user/search-user'),
     smsCode: post<SmsCodeQuery, SmsCodeReply | null>('v1/mall/sms-code'),
     townList: get<{ district_id: number }, { list: TownRecord[] }>('v1/user/user/town-list', {
       numbers: ['id'],
@@ -76,6 +78,8 @@ export const accountEndpoints = {
     updateInfo: post<UserInfo, null>('v1/user/user/update-info'),
   },
   poster: {
-    posterCodeDetail: post('v1/poster/code-detail'),
+    posterCodeDetail: post<{ scene: string }, SceneReply>('v1/poster/code-detail', {
+      header: { contentType: 'application/x-www-form-urlencoded' },
+    }),
   },
 }

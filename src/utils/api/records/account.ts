@@ -88,3 +88,11 @@ export interface RecognizedAddress {
   town: string
   detail: string
 }
+
+/** Another member, as a search by id or mobile finds them. */
+export interface FoundMember {
+  id: number
+  nickname: string
+  avatar_url?: string
+  mobile?: string
+}

@@ -1,0 +1,33 @@
+import { openPage } from '@/platform/pages'
+import { openDialog } from '@/platform/dialogs'
+import { askModal } from '@/platform/modal'
+import { useRootStore } from '@/store/root'
+import { refreshMallConfig } from '@/utils/mallConfig'
+import PayPasswordDialog from './PayPasswordDialog.vue'
+
+interface AskOptions {
+  /** What the password is for, such as an amount. */
+  label?: string
+  /** Whether the person has one, where a reply has said so; else the mall's configuration knows. */
+  isSet?: boolean
+}
+
+const isSetByConfig = () => useRootStore().mallConfig.balance_pay_setting?.is_setting_pay_password !== 0
+
+async function hasPassword(isSet: boolean | undefined) {
+  if (isSet !== undefined) return isSet
+  // It may have been set since the configuration was loaded.
+  if (!isSetByConfig()) await refreshMallConfig()
+  return isSetByConfig()
+}
+
+/**
+ * Asks for the six digits of the pay password. Who has none yet is led to the page that sets one;
+ * then, and when the person closes the dialog, there is no answer.
+ */
+export async function askPayPassword({ label, isSet }: AskOptions = {}) {
+  if (await hasPassword(isSet)) return openDialog<string>(PayPasswordDialog, { label })
+  const wantsOne = await askModal({ content: '您没有设置支付密码,是否需要跳转设置？', confirmText: '去设置' })
+  if (wantsOne) openPage('/plugins/pages/settings/paypass')
+  return undefined
+}

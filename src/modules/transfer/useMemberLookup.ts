@@ -1,0 +1,50 @@
+import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
+import { toast } from '@/platform/toast'
+import { mallApi } from '@/utils/api'
+import { reportFailure } from '@/utils/failure'
+import { newestOnly } from '@/utils/useLoad'
+import type { FoundMember } from '@/utils/api/records/account'
+
+const typingPauseMs = 400
+const mobileLength = 11
+
+/**
+ * Finds a member by id or mobile while it is typed. Only the answer to the present text counts: an edit forgets who
+ * was found before, so that nothing goes to another than who stands on the screen.
+ */
+export function useMemberLookup() {
+  const text = ref('')
+  const member = shallowRef<FoundMember>()
+  const isMissing = ref(false)
+  let pause: ReturnType<typeof setTimeout> | undefined
+
+  const search = newestOnly((typed: string) =>
+    mallApi.user.searchUser({ user_id: typed, type: typed.length === mobileLength ? 1 : 0 }),
+  )
+
+  async function find() {
+    clearTimeout(pause)
+    const typed = text.value.trim()
+    if (!typed) return
+    try {
+      const answer = await search(typed)
+      if (!answer || text.value.trim() !== typed) return
+      const { code, msg, data } = answer.result
+      member.value = code === 0 ? data : undefined
+      isMissing.value = code !== 0
+      if (code !== 0) toast(msg)
+    } catch (failure) {
+      reportFailure(failure)
+    }
+  }
+
+  watch(text, () => {
+    member.value = undefined
+    isMissing.value = false
+    clearTimeout(pause)
+    pause = setTimeout(() => void find(), typingPauseMs)
+  })
+  onScopeDispose(() => clearTimeout(pause))
+
+  return { text, member: computed(() => member.value), isMissing: computed(() => isMissing.value), find }
+}
