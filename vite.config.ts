@@ -1,9 +1,10 @@
 import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import { defineConfig, loadEnv } from 'vite'
-import { dependencies } from './package.json' with { type: 'json' }
+import project from './package.json' with { type: 'json' }
 import { demoMall } from './scripts/demoMall.ts'
 import { rpx } from './scripts/rpx.ts'
+import { vantLayer, vantStyles } from './scripts/vantStyles.ts'
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
@@ -20,12 +21,12 @@ function buildValues(mode: string) {
 }
 
 export default defineConfig(({ mode }) => ({
-  plugins: [vue(), demoMall()],
+  plugins: [vue(), vantLayer(), vantStyles(), demoMall()],
   resolve: { alias: { '@mall': folder('./mall'), '@tests': folder('./tests'), '@': folder('./src') } },
   css: { postcss: { plugins: [rpx()] } },
   define: { __BUILD_CONFIG__: JSON.stringify(buildValues(mode)) },
   // Named rather than found by a scan of all pages, which takes long and reloads the page when it finds more.
-  optimizeDeps: { include: Object.keys(dependencies), noDiscovery: true },
+  optimizeDeps: { include: Object.keys(project.dependencies), noDiscovery: true },
   build: { target: 'es2022', chunkSizeWarningLimit: 700 },
   server: { host: '127.0.0.1', port: 5173 },
   preview: { host: '127.0.0.1', port: 4173 },
