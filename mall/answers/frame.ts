@@ -27,10 +27,3 @@ answer(frameApi.userInfo, (_, visit) => {
     score: visit.of(wallet).holds(user_id, 'score'),
   }
 })
-
-answer(frameApi.reverseGeocoder, () => ({
-  address: '杭州市西湖区文三路 478 号',
-  province: '浙江省',
-  city: '杭州市',
-  district: '西湖区',
-}))

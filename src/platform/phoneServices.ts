@@ -42,6 +42,8 @@ export interface PhoneServices {
   pay: (request: { payType: string; parameters: unknown }) => Promise<{ outcome: PayOutcome }>
   /** A map around the given point, on which a place is chosen. */
   choosePlace: (around: { latitude: number; longitude: number }) => Promise<{ place?: Place }>
+  /** Where an address lies on that map. */
+  findAddress: (query: { address: string }) => Promise<{ position?: { latitude: number; longitude: number } }>
   /** Installs a downloaded package after checking that it is signed as the installed app is. */
   installPackage: (file: { path: string }) => Promise<void>
   restart: () => Promise<void>

@@ -43,6 +43,15 @@ export async function choosePlace() {
   return { place: await openDialog<Place>(PlaceChooser) }
 }
 
+export async function findAddress({ address }: { address: string }) {
+  const { knownPlaces } = await import('./standInPlaces')
+  const [position] = [
+    ...knownPlaces.filter(({ street }) => address.includes(street)),
+    ...knownPlaces.filter(({ district }) => address.includes(district)),
+  ]
+  return { position }
+}
+
 /** A browser installs nothing: the person gets the package as a download. */
 export async function installPackage({ path }: { path: string }) {
   const { saveAsDownload } = await import('./files')

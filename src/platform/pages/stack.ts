@@ -23,6 +23,8 @@ export interface StackOptions {
   tabs: () => readonly Tab[]
   /** Runs for each page before it is opened, with what its address carries. */
   beforeOpen?: (address: Address) => void
+  /** Shares the page on top; pages that answer a share get a button for it. */
+  share?: () => void
 }
 
 class PageStack {

@@ -2,7 +2,7 @@ import { buildConfig } from '../buildConfig'
 import { collapseSlashes, defineEndpoints, get } from '../contract'
 import type { Endpoints } from '../contract'
 import { sendToMall } from '../request'
-import type { LocationInfo, MallConfig, UserInfo } from '@/store/records'
+import type { MallConfig, UserInfo } from '@/store/records'
 import { accountEndpoints } from './account'
 import { addonsEndpoints } from './addons'
 import { assetsEndpoints } from './assets'
@@ -22,9 +22,6 @@ export const frameApi = defineEndpoints(
   {
     config: get<{}, MallConfig>('mall/config'),
     userInfo: get<Record<string, unknown>, UserInfo>('user/user/get-user', { numbers: ['user_id', 'level'] }),
-    reverseGeocoder: get<{ latitude: number; longitude: number }, Omit<LocationInfo, 'latitude' | 'longitude'>>(
-      'mall/reverse-geocoder',
-    ),
   },
   sendToMall,
 )

@@ -96,3 +96,13 @@ export interface FoundMember {
   avatar_url?: string
   mobile?: string
 }
+
+/** The mall's signature for one address in the WeChat browser. */
+export interface JssdkConfig {
+  appId: string
+  timestamp: number | string
+  nonceStr: string
+  signature: string
+  jsApiList?: string[]
+  debug?: boolean | number
+}

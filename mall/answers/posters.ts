@@ -1,0 +1,29 @@
+import { mallApi } from '@/utils/api'
+import { answer } from '../engine'
+import { priceText } from '../format'
+import { catalogue } from '../goods'
+import { posters } from '../posters'
+import { uploads } from '../uploads'
+
+answer(mallApi.default.posterIndex, (query, visit) => {
+  const { user_id, avatar_url, nickname } = visit.user
+  const scene = visit.of(posters).make(query, user_id)
+  if (!query.goods_id) return { qrcode_url: `/pages/index/index?scene=${scene}`, avatar_url, nickname }
+  const { name, gallery, price, listPrice } = visit.of(catalogue).find(query.goods_id)
+  return {
+    qrcode_url: `/plugins/pages/goods/detail?scene=${scene}`,
+    share_title: name,
+    share_img: gallery[0],
+    price: priceText(price),
+    original_price: priceText(listPrice || price),
+    avatar_url,
+    nickname,
+  }
+})
+
+answer(mallApi.poster.posterCodeDetail, ({ scene }, visit) => visit.of(posters).read(scene))
+
+answer(mallApi.default.posterUpload, async ({ file }, visit) => {
+  const picture = await (await fetch(file)).blob()
+  return { url: visit.of(uploads).store(picture).url }
+})

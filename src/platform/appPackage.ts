@@ -1,0 +1,22 @@
+import { Capacitor } from '@capacitor/core'
+import { phoneServices } from './phoneServices'
+
+/** What a browser, which installs nothing, counts as installed. */
+const browserVersion = { version: '1.0.0', versionCode: 100 }
+
+/** The installed app's version: its name for people, its code for comparing. */
+export async function installedVersion() {
+  if (!Capacitor.isNativePlatform()) return browserVersion
+  const { App } = await import('@capacitor/app')
+  const { version, build } = await App.getInfo()
+  return { version, versionCode: Number(build) }
+}
+
+/** Rejects when the phone refuses the package, also when somebody else signed it. */
+export function installPackage(path: string) {
+  return phoneServices.installPackage({ path })
+}
+
+export function restartApp() {
+  return phoneServices.restart()
+}

@@ -1,0 +1,39 @@
+import { Capacitor } from '@capacitor/core'
+import { openBrowser } from './browser'
+import { choose } from './choice'
+import { copyText } from './clipboard'
+import { phoneServices } from './phoneServices'
+import type { Place } from './phoneServices'
+import type { Position } from './position'
+
+export type { Place }
+
+// The middle of the capital, where the mall's lists begin too while nothing is known.
+export const defaultPosition: Position = { latitude: 39.90974, longitude: 116.397827 }
+
+/** Lets the person pick a place on the map; nothing when they came back without one. */
+export async function choosePlace(around: Position = defaultPosition) {
+  return (await phoneServices.choosePlace(around)).place
+}
+
+/** Where an address lies; nothing when the map doesn't know it. */
+export async function findAddress(address: string) {
+  return (await phoneServices.findAddress({ address })).position
+}
+
+/** Shows a place and leads to it with the phone's map. */
+export async function showPlace({ name, address, latitude, longitude }: Place) {
+  const action = await choose(
+    [
+      { text: '打开地图', value: 'open' },
+      { text: '复制地址', value: 'copy' },
+    ],
+    { title: name, description: address },
+  )
+  if (action === 'copy') await copyText(address || name)
+  if (action !== 'open') return
+  const point = `${latitude},${longitude}`
+  const label = encodeURIComponent(name)
+  if (Capacitor.getPlatform() === 'android') location.href = `geo:${point}?q=${point}(${label})`
+  else openBrowser(`https://maps.apple.com/?ll=${point}&q=${label}`)
+}

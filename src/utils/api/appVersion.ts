@@ -1,0 +1,23 @@
+import { coreApi } from '../addonApi'
+import { get } from '../contract'
+
+/** The newest version of the app for one kind of phone. */
+export interface AppVersionRecord {
+  /** Compared with the installed version's code. */
+  version_num: number | string
+  version: string
+  /** 1: an update package, installed in place before the app restarts; 0: an installer package or a download page. */
+  package_type: number
+  /** 1: the app can't be used without it. */
+  edition_force: number
+  download_url: string
+  /** The release notes. */
+  describe: string
+  edition_name?: string
+}
+
+export const versionApi = coreApi('v1/mall', {
+  newest: get<{ app_type: 'android' | 'ios' }, AppVersionRecord>('check-app-version', {
+    numbers: ['package_type', 'edition_force'],
+  }),
+})

@@ -1,0 +1,38 @@
+import { storedRecord, storedText } from '@/platform/storage'
+import { getSystemInfo } from '@/platform/systemInfo'
+
+const deviceEntry = storedRecord('deviceType', () => ({}))
+const deviceIdEntry = storedText('deviceMac')
+
+/** Notes what the login tells the mall of this phone. Phones keep their real addresses to themselves: a number of our own does. */
+function noteDevice() {
+  deviceEntry.set(getSystemInfo())
+  if (deviceIdEntry.get()) return
+  const bytes = crypto.getRandomValues(new Uint8Array(8))
+  deviceIdEntry.set([...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join(''))
+}
+
+async function followVisibility() {
+  const { startRealTimeLocation, stopRealTimeLocation } = await import('./location')
+  if (document.hidden) stopRealTimeLocation()
+  else startRealTimeLocation('onShow')
+}
+
+/** The first page comes first. */
+const pauseMs = 2000
+
+async function afterFirstPage() {
+  const [{ startRealTimeLocation }, { appCheckVersion }] = await Promise.all([
+    import('./location'),
+    import('./appVersion'),
+  ])
+  startRealTimeLocation()
+  await appCheckVersion('app')
+}
+
+/** What the app does beside its pages from its start on: the phone's position, new versions. */
+export function followAppLife() {
+  noteDevice()
+  document.addEventListener('visibilitychange', followVisibility)
+  setTimeout(afterFirstPage, pauseMs)
+}

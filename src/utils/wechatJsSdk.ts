@@ -1,0 +1,45 @@
+import { storedText } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+import { weChatBrowser } from '@/platform/weChatBrowser'
+import type { WeChatConfig } from '@/platform/weChatBrowser'
+import { mallApi } from './api'
+import type { JssdkConfig } from './api/records/account'
+
+const appIdEntry = storedText('getAppId')
+
+/** The mall signs the page's address; without a signature there is no configuration. */
+async function askForConfig() {
+  const [url = ''] = location.href.split('#')
+  const { code, msg, data } = await mallApi.user.jssdkConfig({ url })
+  if (code !== 0) {
+    toast(msg)
+    return undefined
+  }
+  appIdEntry.set(data.config.appId)
+  return data.config
+}
+
+function signed({ appId, timestamp, nonceStr, signature, jsApiList = [] }: JssdkConfig): WeChatConfig {
+  return { debug: false, appId, timestamp, nonceStr, signature, jsApiList }
+}
+
+/** Prepares the WeChat browser for the mall's own pages in it. */
+export async function initJssdk(callback?: (config: JssdkConfig) => void) {
+  const config = await askForConfig()
+  if (!config) return
+  weChatBrowser().config({ ...signed(config), debug: Boolean(config.debug) })
+  callback?.(config)
+}
+
+/** Prepares the tag with which a page in the WeChat browser opens a mini program. */
+export async function initUnionPayOpenTag(callback?: (config: JssdkConfig) => void) {
+  const config = await askForConfig()
+  if (!config) return
+  const browser = weChatBrowser()
+  browser.config({ ...signed(config), openTagList: ['wx-open-launch-weapp'] })
+  browser.ready(() => callback?.(config))
+  browser.error((failure) => {
+    console.info('云闪付开放标签配置失败', failure)
+    toast('开放标签配置失败')
+  })
+}
