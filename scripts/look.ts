@@ -25,6 +25,8 @@ const page = await browser.newPage({
   hasTouch: true,
   locale: 'zh-CN',
 })
+// Files that others save meanwhile would reload the page.
+await page.routeWebSocket('**', () => {})
 page.on('console', (message) => message.type() === 'error' && console.log(`console: ${message.text()}`))
 page.on('pageerror', (error) => console.log(`error: ${error.message}`))
 const { as } = values
