@@ -1,5 +1,6 @@
 import { createPinia } from 'pinia'
 import { afterEach, vi } from 'vitest'
+import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import { navBack, openPage, pageStack } from '@/platform/pages'
@@ -42,12 +43,17 @@ export class OpenApp {
   }
 
   async start() {
-    document.body.innerHTML = '<div id="app"></div>'
+    const teleport = document.createElement('div')
+    teleport.id = 'app'
+    document.body.replaceChildren(teleport)
     const app = createApp(App)
     this.unmount = () => app.unmount()
     const started = startApp(app, createPinia(), this.pages)
     await vi.advanceTimersByTimeAsync(10)
     await started
+    // Notices and dialogs outlive an app: they move to the next one when its element itself is named.
+    setToastDefaultOptions({ teleport })
+    setDialogDefaultOptions({ teleport })
     await this.settle()
   }
 

@@ -15,6 +15,8 @@ export class NoReply extends Error {
 }
 
 const patienceMs = 30_000
+/** A film over a slow network. */
+const uploadPatienceMs = 10 * 60_000
 
 async function send({ method, url, headers, body, upload }: WireCall) {
   let content: string | FormData | undefined = body
@@ -23,7 +25,8 @@ async function send({ method, url, headers, body, upload }: WireCall) {
     for (const [name, value] of Object.entries(upload.fields)) content.append(name, value)
     content.append(upload.field, upload.file, 'file')
   }
-  const reply = await fetch(url, { method, headers, body: content, signal: AbortSignal.timeout(patienceMs) })
+  const signal = AbortSignal.timeout(upload ? uploadPatienceMs : patienceMs)
+  const reply = await fetch(url, { method, headers, body: content, signal })
   return reply.text()
 }
 

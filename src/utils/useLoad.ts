@@ -1,4 +1,6 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef } from 'vue'
+import { onPageShow } from '@/platform/pages'
+import { toast } from '@/platform/toast'
 import { failureText } from './failure'
 
 /** Wraps a call so that only the newest answer counts: `undefined` means that a newer call has been made since. */
@@ -20,7 +22,7 @@ export function newestOnly<Arguments extends unknown[], Result>(call: (...values
 
 /**
  * What a page shows from one call: `data` stays while it is loaded again, `failure` is the text for `LoadState`.
- * A failed reload keeps what was there.
+ * A failed reload is told and keeps what was there; a page that has nothing to show tries again when one comes back to it.
  */
 export function useLoad<Data>(call: () => Promise<Data>, { immediate = true } = {}) {
   const data = shallowRef<Data>()
@@ -39,9 +41,13 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true } = 
       const text = failureText(error)
       if (text === undefined) console.error(error)
       failure.value = text ?? '页面出了点问题，请稍后重试'
+      if (data.value !== undefined) toast(failure.value)
     }
     loading.value = false
   }
   if (immediate) void load()
+  onPageShow(() => {
+    if (failure.value && data.value === undefined) void load()
+  })
   return reactive({ data, loading: readonly(loading), failure: readonly(failure), load })
 }

@@ -45,30 +45,64 @@ export interface PagedListOptions<Row, Data> {
   onData?: (data: Data, page: number) => void
 }
 
+/** The rows' type in a reply of the usual shapes. */
+type RowOf<Data> = Data extends { list?: readonly (infer Row)[] }
+  ? Row
+  : Data extends { list?: { list?: readonly (infer Row)[] } }
+    ? Row
+    : Data extends { detail_list?: readonly (infer Row)[] }
+      ? Row
+      : unknown
+
 export type ListStatus = 'idle' | 'loading' | 'loadmore' | 'nomore' | 'failed'
+
+export interface PagedList<Row> {
+  readonly rows: Row[]
+  readonly status: ListStatus
+  /** What a person is told of the last failure. */
+  readonly failure: string
+  /** Loaded, and there is nothing. */
+  readonly isEmpty: boolean
+  /** The first page is on its way and nothing is shown yet. */
+  readonly isFirstLoad: boolean
+  /** Loads the next page; also the one that failed. */
+  more(): Promise<void>
+  /** Starts anew from page 1. The old rows stay until the new ones are there, unless `empty` says that they no longer apply. */
+  restart(options?: { empty?: boolean }): Promise<void>
+  /** Changes rows in place: a removed coupon, a changed count. */
+  setRows(changed: Row[]): void
+}
 
 function usualRows<Row>(data: PagedData<Row> | undefined): Row[] {
   const list = data?.list ?? data?.detail_list
   return (Array.isArray(list) ? list : list?.list) ?? []
 }
 
-function usualPageCount<Row>(data: PagedData<Row> | undefined, limit: number) {
+/** Nothing for a count that the server left empty. */
+function readCount(count: number | string | null | undefined) {
+  return count === undefined || count === null || count === '' ? undefined : Number(count)
+}
+
+function usualCounts<Row>(data: PagedData<Row> | undefined) {
   const counts = data?.list && !Array.isArray(data.list) ? { ...data, ...data.list } : data
-  if (counts?.page_count !== undefined) return Number(counts.page_count)
-  const rowCount = counts?.row_count ?? counts?.total
-  return rowCount === undefined ? undefined : Math.ceil(Number(rowCount) / limit)
+  return { pages: readCount(counts?.page_count), rows: readCount(counts?.row_count ?? counts?.total) }
 }
 
 /**
  * A list that grows as the page is scrolled and starts anew when it is pulled down or a filter changes.
  * One request runs at a time, the newest filter wins, and a failed page is asked for again.
  */
-export function usePagedList<Row, Data = PagedData<Row>>(options: PagedListOptions<Row, Data>) {
+export function usePagedList<Row, Data>(
+  options: PagedListOptions<Row, Data> & Required<Pick<PagedListOptions<Row, Data>, 'rows'>>,
+): PagedList<Row>
+export function usePagedList<Data>(options: PagedListOptions<RowOf<Data>, Data>): PagedList<RowOf<Data>>
+export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>): PagedList<Row>
+export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   const { limit = 10, start = 'open', followsPage = true } = options
   const rows = shallowRef<Row[]>([])
   const status = ref<ListStatus>('idle')
   const failure = ref('')
-  const loadedPages = ref(0)
+  let loadedPages = 0
   let round = 0
   let running: Promise<void> | undefined
 
@@ -76,8 +110,12 @@ export function usePagedList<Row, Data = PagedData<Row>>(options: PagedListOptio
 
   function isLast(data: Data, page: number, received: number) {
     if (options.unpaged) return true
-    const pages = options.pageCount ? options.pageCount(data) : usualPageCount(data as PagedData<Row>, limit)
-    return pages === undefined ? received < limit : page >= pages
+    const counts = usualCounts(data as PagedData<Row>)
+    const pages = options.pageCount ? options.pageCount(data) : counts.pages
+    if (pages !== undefined) return page >= pages
+    // Counted in rows, as the server may have a page size of its own.
+    if (counts.rows !== undefined) return received === 0 || rows.value.length >= counts.rows
+    return received < limit
   }
 
   function merge(known: Row[], received: Row[]) {
@@ -98,10 +136,10 @@ export function usePagedList<Row, Data = PagedData<Row>>(options: PagedListOptio
       }
       const data = await accepted(reply)
       const received = readRows(data)
-      rows.value = merge(page === 1 ? [] : rows.value, received)
-      loadedPages.value = page
-      status.value = isLast(data, page, received.length) ? 'nomore' : 'loadmore'
       options.onData?.(data, page)
+      rows.value = merge(page === 1 ? [] : rows.value, received)
+      loadedPages = page
+      status.value = isLast(data, page, received.length) ? 'nomore' : 'loadmore'
     } catch (error) {
       if (mine !== round) return
       const text = failureText(error)
@@ -121,24 +159,25 @@ export function usePagedList<Row, Data = PagedData<Row>>(options: PagedListOptio
     return load
   }
 
-  /** Loads the next page; also the one that failed. */
   function more(): Promise<void> {
     if (running) return running
     if (status.value === 'nomore' || status.value === 'idle') return Promise.resolve()
-    return run(loadedPages.value + 1)
+    return run(loadedPages + 1)
   }
 
-  /** Starts anew from page 1. The old rows stay until the new ones are there, unless `empty` says that they no longer apply. */
   function restart({ empty = false } = {}) {
     round += 1
-    loadedPages.value = 0
+    loadedPages = 0
     if (empty) rows.value = []
     return run(1)
   }
 
   if (options.restartOn) watch(options.restartOn, () => void restart({ empty: true }))
   if (start === 'open') void restart()
-  if (start === 'show') onPageShow(() => void restart())
+  onPageShow(() => {
+    // Nothing to see but a failure: what stood in the way, a missing login perhaps, may be settled by now.
+    if (start === 'show' || (status.value === 'failed' && !rows.value.length)) void restart()
+  })
   if (followsPage) {
     onReachBottom(() => {
       if (status.value === 'loadmore') void more()
@@ -153,15 +192,10 @@ export function usePagedList<Row, Data = PagedData<Row>>(options: PagedListOptio
     rows,
     status,
     failure,
-    /** Loaded, and there is nothing. */
     isEmpty: computed(() => status.value === 'nomore' && rows.value.length === 0),
-    /** The first page is on its way and nothing is shown yet. */
     isFirstLoad: computed(() => (status.value === 'loading' || status.value === 'idle') && rows.value.length === 0),
     more,
     restart,
-    /** Changes rows in place: a removed coupon, a changed count. */
     setRows: (changed: Row[]) => void (rows.value = changed),
   })
 }
-
-export type PagedList<Row> = ReturnType<typeof usePagedList<Row>>

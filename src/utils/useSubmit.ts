@@ -11,6 +11,12 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
   let running = false
   const page = inject(pageKey, undefined)
 
+  /** The way back may have been arranged: a second tap in that second must not send again. */
+  function release() {
+    if (!running && page?.isWaiting) setTimeout(release, 100)
+    else busy.value = running
+  }
+
   async function submit(...values: Arguments) {
     if (busy.value) return
     busy.value = running = true
@@ -20,8 +26,7 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
       reportFailure(failure)
     } finally {
       running = false
-      // The way back has been arranged: a second tap in that second must not send again.
-      busy.value = page?.isWaiting ?? false
+      release()
     }
   }
   onPageShow(() => {

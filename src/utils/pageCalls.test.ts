@@ -1,0 +1,94 @@
+import { expect, it } from 'vitest'
+import { defineComponent, h } from 'vue'
+import LoadState from '@/components/LoadState.vue'
+import { openPage, usePage } from '@/platform/pages'
+import { answer } from '@mall/engine'
+import { takeLoggedErrors } from '@tests/setup'
+import { openApp } from '@tests/kit'
+import { coreApi } from './addonApi'
+import { get, post } from './contract'
+import { accepted } from './failure'
+import { useLoad } from './useLoad'
+import { useSubmit } from './useSubmit'
+
+const api = coreApi('test/v1/order', { detail: get<{}, number>('detail'), pay: post<{}, null>('pay') })
+let revision = 1
+answer(api.detail, () => revision++)
+answer(api.pay, () => null)
+
+const OrderPage = defineComponent(() => {
+  const { backLater, later } = usePage()
+  const order = useLoad(() => accepted(api.detail()))
+  const { submit, busy } = useSubmit(async (isLast: boolean) => {
+    await accepted(api.pay())
+    if (isLast) backLater()
+    else later(300, () => {})
+  })
+  const button = (text: string, onClick: () => unknown) => h('button', { onClick }, text)
+  return () => [
+    h(LoadState, { of: order }, { default: ({ data }: { data: unknown }) => `订单${String(data)}` }),
+    h('p', busy.value ? '提交中' : '可以提交'),
+    button('支付', () => submit(true)),
+    button('催单', () => submit(false)),
+    button('刷新', order.load),
+    button('别处', () => openPage('/test/other')),
+  ]
+})
+
+async function openOrder() {
+  revision = 1
+  const app = await openApp('/pages/index/index', { pages: { '/test/order': async () => ({ default: OrderPage }) } })
+  await app.open('/test/order')
+  return app
+}
+
+it('sends once, from the tap until the page has moved on', async () => {
+  const app = await openOrder()
+  await app.doubleTap('支付')
+  await app.wait(500)
+  expect(app.text).toContain('提交中')
+  await app.tap('支付')
+  await app.wait(600)
+  expect(app.route).toBe('/pages/index/index')
+  expect(app.mall.callsOf(api.pay)).toHaveLength(1)
+})
+
+it('can be sent again after a refusal, no reply, or when the page has stayed', async () => {
+  const app = await openOrder()
+  app.mall.refuseNext(api.pay, '余额不足')
+  await app.tap('催单')
+  expect(app.text).toMatch(/可以提交.*余额不足/)
+  app.mall.lose(api.pay)
+  await app.tap('催单')
+  expect(app.text).toMatch(/可以提交.*网络不给力/)
+  await app.tap('催单')
+  expect(app.text).toContain('提交中')
+  await app.wait(500)
+  expect(app.text).toContain('可以提交')
+})
+
+it('shows the newest answer, and keeps it when another try fails', async () => {
+  const app = await openOrder()
+  expect(app.text).toContain('订单1')
+  const release = app.mall.hold(api.detail)
+  await app.tap('刷新')
+  await app.tap('刷新')
+  expect(app.text).toContain('订单2')
+  release()
+  await app.settle()
+  expect(app.text).toContain('订单2')
+  app.mall.lose(api.detail)
+  await app.tap('刷新')
+  expect(app.text).toMatch(/订单2.*网络不给力/)
+})
+
+it('loads what failed once one comes back to the page', async () => {
+  const app = await openApp('/pages/index/index', { pages: { '/test/order': async () => ({ default: OrderPage }) } })
+  app.mall.refuseNext(api.detail, '请先登录')
+  await app.open('/test/order')
+  expect(app.text).toContain('请先登录')
+  await app.tap('别处')
+  await app.back()
+  expect(app.text).toMatch(/订单\d/)
+  expect(takeLoggedErrors()).toEqual([])
+})
