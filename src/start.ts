@@ -2,11 +2,14 @@ import type { Pinia } from 'pinia'
 import { setActivePinia } from 'pinia'
 import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
 import type { App } from 'vue'
+import { setEntryHooks } from '@/decorate/entryHooks'
 import { createPageStack } from '@/platform/pages'
 import type { PageLoader } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
+import { followAppLife } from '@/utils/appLife'
 import { buildConfig } from '@/utils/buildConfig'
+import { enterPage } from '@/utils/entry'
 import { firstMallConfig } from '@/utils/mallConfig'
 import { followRefusedSession } from '@/utils/session'
 
@@ -17,7 +20,9 @@ function routesOf(files: Record<string, PageLoader>) {
   )
 }
 
-export const appPages = routesOf(import.meta.glob<Awaited<ReturnType<PageLoader>>>('./routes/**/*.page.{vue,ts}'))
+export const appPages = routesOf(
+  import.meta.glob<Awaited<ReturnType<PageLoader>>>('./routes/**/*.page.{vue,ts}'),
+)
 
 /** Starts the app on an empty view: what pages rely on is there before the first page is. */
 export async function startApp(app: App, pinia: Pinia, pages = appPages) {
@@ -27,10 +32,20 @@ export async function startApp(app: App, pinia: Pinia, pages = appPages) {
   setDialogDefaultOptions({ teleport: '#app' })
   storedText('sign').set(buildConfig.SIGN)
   followRefusedSession()
+  setEntryHooks(import.meta.glob('./routes/**/entry.*.ts'))
   const config = firstMallConfig()
   // A known mall shows at once and follows its new configuration when that comes.
   if (!useRootStore().mallConfig.mall_name) await config
-  const stack = createPageStack({ pages, homeRoute, tabs: () => useRootStore().tabbarList })
-  stack.start(location.pathname + location.search)
+  const stack = createPageStack({
+    pages,
+    homeRoute,
+    tabs: () => useRootStore().tabbarList,
+    beforeOpen: enterPage,
+    share: () => void import('@/utils/share').then(({ sharePage }) => sharePage()),
+  })
+  // Shared links name the page behind a `#`.
+  const { hash, pathname, search } = location
+  stack.start(hash.startsWith('#/') ? hash.slice(1) : pathname + search)
   app.mount('#app')
+  followAppLife()
 }

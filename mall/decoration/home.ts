@@ -26,7 +26,7 @@ export function homePage(visit: Visit) {
     nav({
       name: '青禾生活馆',
       locationStyle: 1,
-      mainPage: { defColor: '#f5f6f8', imgUrl: 'diy/home/ground.svg', paddingBottom: '12px' },
+      mainPage: { defColor: '#f5f6f8', imgUrl: 'diy/ground/home.svg', paddingBottom: '12px' },
       share: { title: '青禾生活馆', desc: '好好生活，慢慢挑选', appletImg: '/static/mall/share.svg' },
     }),
     block('search', { placeholder: '搜索龙井、炖锅、亚麻衬衫' }),
@@ -34,9 +34,9 @@ export function homePage(visit: Visit) {
       'carousel-img',
       {
         imgAdArr: [
-          { imgUrl: 'home/banner-tea.svg', url: link('/pages/menu/index?classificationArray=1') },
-          { imgUrl: 'home/banner-kitchen.svg', url: link('/pages/menu/index?classificationArray=2') },
-          { imgUrl: 'home/banner-skin.svg', url: link('/pages/menu/index?classificationArray=5') },
+          { imgUrl: 'banner/tea.svg', url: link('/pages/menu/index?classificationArray=1') },
+          { imgUrl: 'banner/kitchen.svg', url: link('/pages/menu/index?classificationArray=2') },
+          { imgUrl: 'banner/skin.svg', url: link('/pages/menu/index?classificationArray=5') },
         ],
       },
       { spaceStyle: { margin: '6px 12px 0' } },
@@ -89,11 +89,11 @@ export function homePage(visit: Visit) {
         typeIndex: 1,
         spaceInfo: [{ value: 8 }],
         imgAdArr: [
-          { imgUrl: 'home/half-gift.svg', url: link('/plugins/pages/goods/list?cate_id=6') },
-          { imgUrl: 'home/half-home.svg', url: link('/plugins/pages/goods/list?cate_id=3') },
+          { imgUrl: 'banner/fruit.svg', url: link('/plugins/pages/goods/list?cate_id=6') },
+          { imgUrl: 'banner/home.svg', url: link('/plugins/pages/goods/list?cate_id=3') },
         ],
       },
-      { spaceStyle: { margin: '8px 8px 0' } },
+      { spaceStyle: { margin: '8px 8px 0' }, searchIpts: { borderRadius: '10px' } },
     ),
     block(
       'commodity-group',

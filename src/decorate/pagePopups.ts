@@ -1,30 +1,47 @@
-import { inject, provide, shallowReactive } from 'vue'
-import type { Component, InjectionKey } from 'vue'
+import { inject, provide, watch } from 'vue'
+import type { InjectionKey } from 'vue'
+import { pageKey } from '@/platform/pages'
+import { failureText } from '@/utils/failure'
 
-/**
- * A popup decides by itself whether it has something to show, and says `done` when it was closed or has nothing:
- * then the next one's turn comes.
- */
-export interface PagePopup {
-  component: Component
-  props?: Record<string, unknown>
+/** Finds out whether there is something to tell, and settles when that has been shown and closed. */
+export type PagePopup = () => Promise<unknown>
+
+export interface PagePopups {
+  /** The popup's turn comes when those before it are closed and the page is seen. */
+  add(popup: PagePopup): void
 }
-
-function createQueue() {
-  const waiting = shallowReactive<PagePopup[]>([])
-  return {
-    waiting,
-    /** Lets the popup wait for its turn; one that waits already isn't added again. */
-    add(popup: PagePopup) {
-      if (!waiting.some(({ component }) => component === popup.component)) waiting.push(popup)
-    },
-    done: () => void waiting.shift(),
-  }
-}
-
-export type PagePopups = ReturnType<typeof createQueue>
 
 const popupsKey: InjectionKey<PagePopups> = Symbol('popups')
+
+function createQueue(): PagePopups {
+  const state = inject(pageKey)?.state
+  const untilSeen = () =>
+    new Promise<void>((resolve) => {
+      const stop = watch(
+        () => state?.visible !== false,
+        (isSeen) => {
+          if (!isSeen) return
+          resolve()
+          queueMicrotask(() => stop())
+        },
+        { immediate: true },
+      )
+    })
+  let turn = Promise.resolve()
+  return {
+    add(popup) {
+      turn = turn
+        .then(untilSeen)
+        .then(popup)
+        .then(
+          () => {},
+          // Nobody has asked for it: a lost reply or a refusal is no news to the person.
+          (error: unknown) =>
+            console[failureText(error) === undefined ? 'error' : 'info']('popup left out', error),
+        )
+    },
+  }
+}
 
 /** The popups of the page that the component stands on: one is open at a time. */
 export function usePagePopups() {

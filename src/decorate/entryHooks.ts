@@ -1,0 +1,52 @@
+import { inject } from 'vue'
+import { pageKey } from '@/platform/pages'
+import { useRootStore } from '@/store/root'
+import { failureText } from '@/utils/failure'
+import { usePagePopups } from './pagePopups'
+import type { PagePopups } from './pagePopups'
+
+export interface EntryVisit {
+  query: Record<string, string>
+  popups: PagePopups
+}
+
+/**
+ * What an add-on does when home or user centre open and show. It stands in the add-on's own folder, as
+ * `entry.<AddonKey>.ts`, and is loaded only for malls that have the add-on installed.
+ */
+export interface EntryHooks {
+  homeOpened?: (visit: EntryVisit) => unknown
+  /** Each time, the first time too. */
+  homeShown?: (visit: EntryVisit) => unknown
+  userShown?: (visit: EntryVisit) => unknown
+}
+
+type Loader = () => Promise<{ default: EntryHooks }>
+
+let addons: { key: string; load: Loader }[] = []
+
+export function setEntryHooks(files: Record<string, Loader>) {
+  addons = Object.entries(files).map(([file, load]) => ({
+    key: /entry\.(\w+)\.ts$/.exec(file)?.[1] ?? '',
+    load,
+  }))
+}
+
+async function run(load: Loader, name: keyof EntryHooks, visit: EntryVisit) {
+  try {
+    await (await load()).default[name]?.(visit)
+  } catch (error) {
+    // Nobody has asked for it: a lost reply or a refusal is no news to the person.
+    if (failureText(error) === undefined) console.error(error)
+    else console.info(`${name} of an add-on failed`, error)
+  }
+}
+
+/** Lets the mall's add-ons take part in this page: `takePart('homeShown')`. */
+export function useEntryHooks() {
+  const visit = { query: inject(pageKey)?.address.query ?? {}, popups: usePagePopups() }
+  const { mallConfig } = useRootStore()
+  return (name: keyof EntryHooks) => {
+    for (const { key, load } of addons) if (mallConfig.addons?.includes(key)) void run(load, name, visit)
+  }
+}

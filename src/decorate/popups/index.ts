@@ -1,0 +1,50 @@
+import { openDialog } from '@/platform/dialogs'
+import { openPage } from '@/platform/pages'
+import { accepted } from '@/utils/failure'
+import { getToken } from '@/utils/session'
+import { isInstallAddons, pageJump } from '@/utils/util'
+import type { DiyLink } from '@/utils/util'
+import { dailyLimit } from '../dailyLimit'
+import { popupApi } from './api'
+import type { WonBargain } from './api'
+import diyAlert from './diyAlert.vue'
+import diyBargainPopup from './diyBargainPopup.vue'
+import diyInvitationPopup from './diyInvitationPopup.vue'
+
+/** The page's advert, once a day. */
+async function showAdvert({ advertisingMap, linkItem }: { advertisingMap?: string; linkItem?: DiyLink }) {
+  const limit = dailyLimit(`advert ${advertisingMap}`, 1)
+  if (!limit.allows()) return
+  limit.use()
+  const isFollowed = await openDialog<boolean>(diyAlert, { picture: advertisingMap })
+  if (isFollowed && linkItem) pageJump(linkItem)
+}
+
+/** Bargains that have succeeded and wait to be bought. */
+async function showWonBargains({ value, count }: { value?: boolean; count?: number }) {
+  if (value !== true || !getToken()) return
+  const bargains = await accepted(popupApi.wonBargains({ show_times: count }, { showLoading: true }))
+  if (!bargains?.length) return
+  const chosen = await openDialog<WonBargain>(diyBargainPopup, { bargains })
+  if (!chosen) return
+  openPage('/plugins/bargain/bargain', { bargain_order_id: chosen.id, active_id: chosen.bargain_active_id })
+}
+
+/** A red packet or a quota that waits to be claimed. */
+async function showInvitationBonus({ value, ...look }: { value?: boolean; bgUrl?: string; bgBtn?: string }) {
+  if (value !== true || !getToken() || !isInstallAddons('InvitationBonus')) return
+  const { is_popup_quota, is_popup_redpack } = await accepted(
+    popupApi.invitationBonus({}, { showLoading: true }),
+  )
+  if (is_popup_quota !== 1 && is_popup_redpack !== 1) return
+  const isClaimed = await openDialog<boolean>(diyInvitationPopup, look)
+  if (isClaimed)
+    openPage('/customAddons4/RedEnvelopeActivity/detail', { is_popup_quota, is_popup_redpack, type: 2 })
+}
+
+/** Blocks that open over the page instead of standing in it, in the order of their turns. */
+export const popupBlocks: Record<string, (data: object) => Promise<unknown>> = {
+  'popup-advertisement': showAdvert,
+  'bargain-popup': showWonBargains,
+  'invitation-bonus': showInvitationBonus,
+}

@@ -1,0 +1,4 @@
+import type { EntryHooks } from '@/decorate/entryHooks'
+import { signInToActivity } from './signIn'
+
+export default { homeOpened: signInToActivity, userShown: signInToActivity } satisfies EntryHooks

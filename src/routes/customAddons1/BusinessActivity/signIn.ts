@@ -1,0 +1,28 @@
+import { storedText } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+import { businessActivityApi } from './api'
+
+/** The activity whose poster brought the person, and "1" once its sign-in is settled. */
+export const activityEntry = storedText('business_activity_id')
+export const settledEntry = storedText('business_activity_sign')
+
+const code = { done: 0, logInFirst: -1000, later: 999 }
+const isServerFault = (of: number) => of >= 500 && of < 600
+
+let running = false
+
+/** Signs the person in to the activity that waits, once; home page and user centre both ask for it. */
+export async function signInToActivity() {
+  const id = activityEntry.get()
+  if (running || !Number(id) || Number(settledEntry.get())) return
+  running = true
+  try {
+    const reply = await businessActivityApi.signIn({ id })
+    if (reply.code === code.later || isServerFault(reply.code)) return
+    if (reply.code === code.done) activityEntry.remove()
+    settledEntry.set(reply.code === code.logInFirst ? '0' : '1')
+    toast(reply.msg)
+  } finally {
+    running = false
+  }
+}

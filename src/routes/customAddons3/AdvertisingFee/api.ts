@@ -1,0 +1,13 @@
+import { addonApi } from '@/utils/addonApi'
+import { get } from '@/utils/contract'
+
+export interface FeeReminder {
+  /** Times a day. */
+  reminder_times?: number
+  is_reminder?: boolean
+  reminder_text?: string
+}
+
+export const advertisingFeeApi = addonApi('advertising-fee/v1', {
+  userCentre: get<{}, FeeReminder>('user/center', { numbers: ['reminder_times'] }),
+})

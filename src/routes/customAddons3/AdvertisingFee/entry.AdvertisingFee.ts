@@ -1,0 +1,27 @@
+import { dailyLimit } from '@/decorate/dailyLimit'
+import type { EntryHooks } from '@/decorate/entryHooks'
+import { askModal } from '@/platform/modal'
+import { openPage } from '@/platform/pages'
+import { accepted, reportFailure } from '@/utils/failure'
+import { getToken } from '@/utils/session'
+import { advertisingFeeApi } from './api'
+
+/** Reminds the person of the advertising fee, as often a day as the mall wants. */
+async function remindOfFee() {
+  if (!getToken()) return
+  const {
+    reminder_times = 0,
+    is_reminder,
+    reminder_text = '',
+  } = await accepted(advertisingFeeApi.userCentre())
+  const limit = dailyLimit('adFeeModalCache', reminder_times)
+  if (is_reminder !== true || !limit.allows()) return
+  limit.use()
+  if (await askModal({ title: '温馨提示', content: reminder_text })) {
+    openPage('/customAddons3/AdvertisingFee/index')
+  }
+}
+
+export default {
+  userShown: ({ popups }) => popups.add(() => remindOfFee().catch(reportFailure)),
+} satisfies EntryHooks

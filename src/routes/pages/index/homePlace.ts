@@ -1,0 +1,20 @@
+import { useRootStore } from '@/store/root'
+import { placeApi } from '@/utils/api/places'
+import { accepted } from '@/utils/failure'
+import { LocationUtil } from '@/utils/location'
+
+/** Takes the place nearest to the phone as the app's location, for a home page that shows what is near. */
+export async function findNearestPlace() {
+  try {
+    const { longitude, latitude } = await LocationUtil.getLocation()
+    const { title, location, ad_info } = await accepted(placeApi.nearest({ longitude, latitude }))
+    useRootStore().setLocationInfo({
+      latitude: location.lat,
+      longitude: location.lng,
+      address: title,
+      ...ad_info,
+    })
+  } catch (error) {
+    console.info('获取位置失败:', error)
+  }
+}
