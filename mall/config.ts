@@ -1,10 +1,13 @@
 import type { MallConfig } from '@/store/records'
 import { slice } from './engine'
+import { demoPeople } from './people'
+
+const { shopper } = demoPeople
 
 /** The demo mall's configuration. An add-on's answers may switch their own settings on here. */
 export const mallConfig = slice((): MallConfig => ({
   mall_name: '青禾生活馆',
-  copyright: '青禾生活馆 · 演示商城',
+  copyright: `演示商城，可用 ${shopper.mobile} / ${shopper.password} 登录`,
   theme_color: '#e3342f',
   default_avatar: '/static/avatar/0.svg',
   is_show_huifu: 0,
@@ -19,7 +22,7 @@ export const mallConfig = slice((): MallConfig => ({
     invite_mobile_required: 0,
     is_invite_register: 0,
     is_show_report: 1,
-    is_show_logoff: 1,
+    is_show_logoff: 0,
   },
   become_child_way: [],
   balance_pay_setting: { pay_password_status: 1, is_setting_pay_password: 0 },

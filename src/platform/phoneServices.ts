@@ -30,6 +30,13 @@ export interface Place {
   longitude: number
 }
 
+/** What WeChat tells of somebody who lets it. */
+export interface WeChatAccount {
+  openId: string
+  nickName: string
+  avatarUrl: string
+}
+
 /**
  * The facilities that need native code of the mall's own: a phone build brings them as one plugin of this name.
  * A browser gets stand-ins that a person can use. A refusal or a way back answers nothing.
@@ -38,6 +45,8 @@ export interface PhoneServices {
   share: (parameters: ShareParameters) => Promise<{ shared: boolean }>
   /** Answers when the person comes back, with what the mini program handed over. */
   openMiniProgram: (target: MiniProgramTarget) => Promise<{ extraData?: Record<string, unknown> }>
+  /** Asks in WeChat whether the mall may know the person's account there. */
+  weChatAccount: () => Promise<{ account?: WeChatAccount }>
   /** `parameters` are the mall server's for the payment app that belongs to the pay type. */
   pay: (request: { payType: string; parameters: unknown }) => Promise<{ outcome: PayOutcome }>
   /** A map around the given point, on which a place is chosen. */

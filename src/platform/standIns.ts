@@ -1,6 +1,7 @@
 import { choose } from './choice'
 import { openDialog } from './dialogs'
 import type { MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phoneServices'
+import { storedText } from './storage'
 import { toast } from './toast'
 
 /** What a browser offers in place of the phone's own services: a person says what the phone would have answered. */
@@ -25,6 +26,19 @@ export async function openMiniProgram({ path = '' }: MiniProgramTarget) {
     { title: '小程序', description: path, cancelText: '返回商城' },
   )
   return { extraData }
+}
+
+const accountEntry = storedText('browserWeChatAccount')
+
+export async function weChatAccount() {
+  const agreed = await choose([{ text: '允许', value: true }], {
+    title: '微信登录',
+    description: '申请使用你的微信昵称和头像',
+  })
+  if (!agreed) return {}
+  // An account of this browser's own, the same each time.
+  if (!accountEntry.get()) accountEntry.set(`browser-${Date.now().toString(36)}`)
+  return { account: { openId: accountEntry.get(), nickName: '微信用户', avatarUrl: '' } }
 }
 
 export async function pay() {

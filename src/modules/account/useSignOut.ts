@@ -12,13 +12,13 @@ export function useSignOut() {
       ({ msg }) => msg,
       () => '已退出登录',
     )
-    leave(words)
+    toast(words)
+    leave()
   })
 }
 
 /** Nothing of the person stays: neither on the phone nor in the pages that were open. */
-export function leave(words: string) {
-  toast(words)
+export function leave() {
   signOut()
   relaunch(useRootStore().indexPageUrl)
 }
