@@ -8,6 +8,11 @@ class NoObserver {
 }
 Object.assign(globalThis, { ResizeObserver: NoObserver, IntersectionObserver: NoObserver })
 Object.assign(window, { scrollTo: () => {} })
+// The phone stands in the demo mall's town.
+const coords = { latitude: 30.2741, longitude: 120.1551, accuracy: 20 }
+Object.assign(navigator, {
+  geolocation: { getCurrentPosition: (found: (place: object) => void) => found({ coords, timestamp: Date.now() }) },
+})
 Element.prototype.scrollTo ??= () => {}
 Element.prototype.scrollIntoView ??= () => {}
 
@@ -25,6 +30,7 @@ beforeEach(() => {
   const log = (...words: unknown[]) => void problems.push(words.map(String).join(' '))
   vi.spyOn(console, 'error').mockImplementation(log)
   vi.spyOn(console, 'warn').mockImplementation(log)
+  vi.spyOn(console, 'info').mockImplementation(() => {})
 })
 
 // A page that works logs nothing.
