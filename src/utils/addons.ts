@@ -9,6 +9,7 @@ export type AddonKey =
   | 'CardCoupons' | 'EnergyValue' | 'SmartForm' | 'WriteOff' | 'AgriculturalSubsidies' | 'ContentMatrix'
   | 'AdvertisingFee' | 'Quillon' | 'Plovi' | 'RealAuth' | 'InvitationBonus' | 'PlatformStoreClerk' | 'Gravenel'
   | 'Brenquil' | 'Subscribe' | 'recharge_balance' | 'AmbrelDoubleCopy' | 'Draw' | 'RegisterInfo' | 'StoreSteward'
+  | 'VostraneSupplyChain' | 'CordwynMovie' | 'ScoreGame' | 'Cake'
 
 /** Is the add-on installed for this mall? Answers from the mall's configuration, which is there before any page. */
 export function isInstallAddons(name: AddonKey) {

@@ -16,6 +16,7 @@ export {
   onPullDown,
   onReachBottom,
   openPage,
+  pageEdgesKey,
   pageKey,
   redirectTo,
   relaunch,

@@ -5,6 +5,8 @@ import type { AnswerHandlers, PageAnswers, PageBar, PageHooks, PageInstance } fr
 import { pageStack } from './stack'
 
 export const pageKey: InjectionKey<PageInstance> = Symbol('page')
+/** Where `PageHead` and `PageFoot` draw: above and below what scrolls. */
+export const pageEdgesKey: InjectionKey<Record<'head' | 'foot', Ref<HTMLElement | undefined>>> = Symbol('page edges')
 
 export interface PageOptions extends Partial<PageBar> {
   title?: string
@@ -18,6 +20,8 @@ export function usePage(options: PageOptions = {}) {
   return {
     key: page.key,
     route: page.address.route,
+    /** The query as it came; pages of their own read it with `useQuery`. */
+    query: page.address.query,
     bar: page.bar,
     setTitle: (title: string) => void (page.bar.title = title),
     /** Tells the opener; whether and when this page closes is its own affair. */
