@@ -1,0 +1,42 @@
+import { expect, it, vi } from 'vitest'
+import { h } from 'vue'
+import { openApp } from '@tests/kit'
+import RichText from './RichText.vue'
+import { cleanHtml } from './richText'
+
+it.each([
+  ['<p>全场<b>包邮</b></p>', '<p>全场<b>包邮</b></p>'],
+  ['<p onclick="steal()">a</p><script>steal()</script>', '<p>a</p>'],
+  ['<img src="x" onerror="steal()">', '<img loading="lazy">'],
+  ['<img src="//cdn.example.com/a.png">', '<img src="//cdn.example.com/a.png" loading="lazy">'],
+  ['<a href="javascript:steal()">领红包</a>', '<a>领红包</a>'],
+  ['<a href="java\tscript:steal()">领红包</a>', '<a>领红包</a>'],
+  ['<a href="plugins/pages/goods/detail?proId=1">茶</a>', '<a href="plugins/pages/goods/detail?proId=1">茶</a>'],
+  ['<form action="https://evil.example"><input name="password">密码</form>', '密码'],
+  ['<iframe src="https://evil.example"></iframe><svg><script>steal()</script></svg>', ''],
+  ['<style>.app{display:none}</style><p id="app" class="page">a</p>', '<p>a</p>'],
+  [
+    '<div style="position:fixed;top:0;z-index:99;color:red;margin-top:-90px;background:url(https://evil.example)">a</div>',
+    '<div style="color: red;">a</div>',
+  ],
+  ['<div style="position:fixed">a</div>', '<div>a</div>'],
+])('makes of %s %s', (html, clean) => {
+  expect(cleanHtml(html)).toBe(clean)
+})
+
+it('opens links through the app, and pictures in full', async () => {
+  const browser = vi.spyOn(window, 'open').mockReturnValue(null)
+  const html = `<a href="/plugins/pages/goods/detail?proId=1">看看这款茶</a>
+    <a href="https://example.com/">官网</a><img src="https://example.com/a.png" alt="茶园">`
+  const page = { render: () => h(RichText, { html }) }
+  const app = await openApp('/test/text', { pages: { '/test/text': async () => ({ default: page }) } })
+
+  await app.tap('官网')
+  expect(browser).toHaveBeenCalledWith('https://example.com/', '_blank', 'noopener,noreferrer')
+  await app.tap('看看这款茶')
+  expect([app.route, app.query]).toEqual(['/plugins/pages/goods/detail', { proId: '1' }])
+  await app.back()
+  document.querySelector<HTMLElement>('img[alt=茶园]')?.click()
+  await app.settle()
+  expect(document.querySelectorAll('img[src="https://example.com/a.png"]')).toHaveLength(2)
+})

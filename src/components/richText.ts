@@ -1,0 +1,45 @@
+import DOMPurify from 'dompurify'
+
+const tags = [
+  ...['p', 'div', 'span', 'br', 'hr', 'h1', 'h2', 'h3', 'h4', 'h5', 'h6', 'section', 'article', 'center', 'font'],
+  ...['strong', 'b', 'em', 'i', 'u', 's', 'del', 'ins', 'sub', 'sup', 'small', 'mark', 'blockquote', 'pre', 'code'],
+  ...['ul', 'ol', 'li', 'dl', 'dt', 'dd', 'table', 'caption', 'colgroup', 'col', 'thead', 'tbody', 'tfoot', 'tr', 'th'],
+  ...['td', 'a', 'img', 'figure', 'figcaption', 'video', 'audio', 'source'],
+]
+
+const attributes = [
+  ...['href', 'src', 'alt', 'title', 'style', 'width', 'height', 'align', 'valign', 'color', 'size', 'colspan'],
+  ...['rowspan', 'border', 'start', 'controls', 'poster', 'loop', 'muted'],
+]
+
+// What a text needs to look as written. Nothing that could leave its place and cover the page's own buttons.
+const styles =
+  /^(color|background-color|font(-(size|weight|style|family))?|text-(align|indent|decoration(-line)?)|line-height|letter-spacing|vertical-align|width|height|(padding|border|margin)(-.+)?|display|float|list-style-type|border-(radius|collapse))$/
+
+function limitStyle(element: HTMLElement) {
+  const { style } = element
+  for (const name of Array.from(style)) {
+    const value = style.getPropertyValue(name)
+    if (!styles.test(name) || /url\(|expression|-\d/i.test(value)) style.removeProperty(name)
+  }
+  if (!style.length) element.removeAttribute('style')
+}
+
+// An instance of its own: its rules bind nobody else.
+const purifier = DOMPurify(window)
+purifier.addHook('afterSanitizeAttributes', (element) => {
+  if (element instanceof HTMLElement && element.hasAttribute('style')) limitStyle(element)
+  if (element instanceof HTMLImageElement) element.setAttribute('loading', 'lazy')
+})
+
+/** The mall's and the merchants' HTML without anything that runs, asks or leaves its place. */
+export function cleanHtml(html: string) {
+  return purifier.sanitize(html, {
+    ALLOWED_TAGS: tags,
+    ALLOWED_ATTR: attributes,
+    ALLOW_DATA_ATTR: false,
+    ALLOW_ARIA_ATTR: false,
+    // Web addresses and the app's routes.
+    ALLOWED_URI_REGEXP: /^(https?:|\/|#|tel:|(plugins|customAddons|customDesigns|pages)\w*\/)/i,
+  })
+}
