@@ -4,6 +4,8 @@ import type { Tab } from '@/platform/pages'
 export interface MallConfig {
   mall_name?: string
   copyright?: string
+  /** Tags of goods lines, by marketing type. */
+  marketing_type_map?: Record<string, string>
   is_show_huifu?: number
   /** The mall's accent colour. */
   theme_color?: string

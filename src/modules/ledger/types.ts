@@ -77,8 +77,8 @@ export interface LedgerHead {
   buttons?: Action[]
   /** Ways to further pages, with pictures. */
   tiles?: Action[]
-  /** Lines below the figures. */
-  lines?: Shown[]
+  /** Lines below the figures; one with a target leads there. */
+  lines?: (Shown | Action)[]
   /** Texts that run through. */
   notices?: string[]
 }
@@ -135,7 +135,8 @@ export interface PageWords<Info> {
   query: Record<string, string>
 }
 
-export interface Ledger<Query, Data, Info extends object> extends LedgerList<Query, Data> {
+/** The page's own list is left out when each tab has one; without any there are only the figures. */
+export interface Ledger<Query, Data, Info extends object> extends Partial<LedgerList<Query, Data>> {
   title: string | ((words: PageWords<Info>) => string)
   /** The summary. Says the server that the add-on is off, the page closes. */
   info?(query: object, options?: CallOptions): Promise<ApiReply<Info>>

@@ -106,6 +106,16 @@ export function redirectTo(route: string, query?: QueryInput) {
   pageStack().redirect(route, query)
 }
 
+/** Opens a page without stacking it twice: on top it is opened anew, further below it is gone back to as it was left. */
+export function linkJump(url: string) {
+  const stack = pageStack()
+  const { route } = stack.resolve(url)
+  const above = stack.open.toReversed().findIndex((page) => page.address.route === route)
+  if (above < 0 || stack.isTab(route)) stack.push(url)
+  else if (above === 0) stack.redirect(url)
+  else stack.back(above)
+}
+
 /** Closes all pages and starts anew on one. */
 export function relaunch(route: string, query?: QueryInput) {
   pageStack().relaunch(route, query)

@@ -1,16 +1,27 @@
 import { get, post } from '../contract'
+import type {
+  AccountLog,
+  AssetLogRow,
+  BalanceSummary,
+  CurrencyAccountInfo,
+  WithdrawalLogRow,
+} from './records/assets'
+import type { PageList, PageQuery } from './records/page'
 
 /** Balance, points, withdrawals, cards and signed accounts. */
 export const assetsEndpoints = {
   assets: {
     balance: {
-      balanceList: get('v1/user/balance/balance-list'),
-      detail: get('v1/user/balance/detail'),
+      balanceList: get<PageQuery & { type: number }, PageList<AssetLogRow | WithdrawalLogRow>>(
+        'v1/user/balance/balance-list',
+        { numbers: ['status'] },
+      ),
+      detail: get<{ code: 'balance' }, BalanceSummary>('v1/user/balance/detail'),
       getIsPay: get('v1/user/balance/get-is-pay'),
     },
     currency: {
-      scoreList: get('v1/user/currency/score-list'),
-      totalData: get('v1/user/currency/total-data'),
+      scoreList: get<PageQuery & { status?: number; code?: string }, AccountLog>('v1/user/currency/score-list'),
+      totalData: get<{ code: string; currency_name?: string }, CurrencyAccountInfo>('v1/user/currency/total-data'),
     },
     withdraw: {
       setting: post('v1/user/withdraw/setting'),

@@ -1,0 +1,21 @@
+import { openDialog } from '@/platform/dialogs'
+import { storedText } from '@/platform/storage'
+import { handleTime } from '@/filters'
+import NoticeDialog from './NoticeDialog.vue'
+
+interface Notice {
+  title: string
+  /** HTML of the server. */
+  html: string
+  /** The storage key under which the day of the last showing is kept: then it shows once a day. */
+  onceADay?: string
+}
+
+/** Shows a notice that the mall has written for a page. */
+export async function showNotice({ title, html, onceADay }: Notice) {
+  const today = handleTime(new Date(), 'YYYY-MM-DD')
+  const shown = onceADay ? storedText(onceADay) : undefined
+  if (shown?.get() === today) return
+  shown?.set(today)
+  await openDialog(NoticeDialog, { title, html })
+}

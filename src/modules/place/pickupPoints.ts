@@ -1,0 +1,31 @@
+import { storedRecord } from '@/platform/storage'
+import { addonApi } from '@/utils/addonApi'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get } from '@/utils/contract'
+
+/** Where neighbours collect what they have bought together. */
+export interface PickupPoint {
+  id: number
+  name: string
+  logo: string
+  address: string
+  /** In metres, on foot. */
+  distance: number
+  longitude: number
+  latitude: number
+}
+
+interface PickupQuery extends PageQuery {
+  longitude?: number
+  latitude?: number
+  keyword?: string
+}
+
+export const pickupApi = addonApi('community/v1', {
+  nearby: get<PickupQuery, PageList<PickupPoint>>('default/near-list', {
+    numbers: ['id', 'distance', 'longitude', 'latitude'],
+  }),
+})
+
+/** The point that the home page's goods follow. */
+export const chosenPickupPoint = storedRecord<PickupPoint | null>('community', () => null)

@@ -1,0 +1,31 @@
+import { ref, shallowRef } from 'vue'
+import { onPageShow } from '@/platform/pages'
+import { NoPosition } from '@/platform/position'
+import { failureText } from '@/utils/failure'
+import { LocationUtil } from '@/utils/location'
+import type { LocationResult } from '@/utils/location'
+
+/** Where the phone is, by name; taken once the page shows and again when asked. */
+export function useHere() {
+  const here = shallowRef<LocationResult>()
+  const failure = ref('')
+  const locating = ref(false)
+
+  async function locate() {
+    if (locating.value) return
+    locating.value = true
+    failure.value = ''
+    try {
+      here.value = await LocationUtil.getLocation({ fetchPCD: true })
+    } catch (error) {
+      console.info('获取位置失败:', error)
+      failure.value = error instanceof NoPosition ? error.message : (failureText(error) ?? '定位失败')
+    }
+    locating.value = false
+  }
+
+  onPageShow(() => {
+    if (!here.value) void locate()
+  })
+  return { here, failure, locating, locate }
+}

@@ -1,0 +1,58 @@
+import { coreApi } from '@/utils/addonApi'
+import type { AccountLog, CurrencyAccountInfo, WithdrawalLogRow } from '@/utils/api/records/assets'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get, post } from '@/utils/contract'
+import type { PasswordRule } from '@/modules/transfer/types'
+
+const withdrawals = get<PageQuery, PageList<WithdrawalLogRow>>('withdraw-list', { numbers: ['status'] })
+
+export const scoreApi = coreApi('v1/user/score', { withdrawals })
+export const incomeManagerApi = coreApi('income-manager/v1/user', { withdrawals })
+
+export interface EquitySetting {
+  text?: string
+  blance_transfer_equity?: number
+  blance_convert_ce?: number
+}
+
+export const equityApi = coreApi('tessrin-equity/v1/default', {
+  switches: get<{}, { setting: EquitySetting }>('get-switch'),
+})
+
+/** The accounts that belong to no add-on of their own. */
+export const assetApi = coreApi('asset/v1/default', {
+  info: get<{ code: 'asset' }, CurrencyAccountInfo>('index'),
+  scoreLog: get<PageQuery, AccountLog>('score-list'),
+  redPacketLog: get<PageQuery, AccountLog>('redpack-list'),
+})
+
+export const bottleCouponApi = coreApi('bottle-coupon/v1/capital', {
+  info: get<{ code: string }, CurrencyAccountInfo>('get-capital-data'),
+  log: get<PageQuery & { capital_type: string; type: 1 | 2 }, AccountLog>('get-capital-list'),
+})
+
+/** What a transfer needs to know beforehand: what the account holds, the fee and ratio, and names. */
+export interface TransferSettings extends PasswordRule {
+  capital: string
+  explain?: string
+  ratio?: number | string
+  config?: Partial<Record<'coin_name' | 'coupon_name' | 'quota_name' | 'drip_name' | 'bottle_name', string>>
+}
+
+interface TransferBody {
+  /** The amount, whatever the account. */
+  score: string
+  user_id?: string
+  transaction_password?: string
+}
+
+const settings = get<{ modal_type: string; type?: string; currency_name?: string }, TransferSettings>('transfer-setting', {
+  numbers: ['pay_password_status', 'is_setting_pay_password'],
+})
+const send = post<TransferBody & { modal_type: string; currency_name?: string }, null>('transfer')
+
+/** Each mall account is moved by its own add-on, under the same names. */
+export const transferApis = {
+  mall: coreApi('v1/user/capital', { settings, send }),
+  bottleCoupon: coreApi('bottle-coupon/v1/capital', { settings, send }),
+}

@@ -1,0 +1,120 @@
+import { useRootStore } from '@/store/root'
+import { anyTransfer } from '@/modules/transfer/defineTransfer'
+import { exactDivide, exactMultiply } from '@/utils/util'
+import { transferApis } from '../api'
+import type { TransferSettings } from '../api'
+
+/** The page's query: the kind of transfer, and the labels that the mall has worded anew. */
+export const transferQuery = {
+  modal_type: '',
+  currencyCode: '',
+  field_setting_transfer: '',
+  score_to_balance: '',
+  transfer_confirm_transfer: '',
+  score_confirm_convert: '',
+  transfer_current_score: '',
+  transfer_member: '',
+  transfer_points: '',
+  balance_current_score: '',
+  exchange_points: '',
+}
+export type TransferQuery = typeof transferQuery
+
+type Ratio = 'times' | 'parts' | 'same'
+
+interface TransferKind {
+  /** The account that is moved. */
+  name: (settings: Partial<TransferSettings>) => string
+  /** Given to a member, who has to be found first; or turned into something else. */
+  to: 'member' | 'anyMember' | { name: (settings: Partial<TransferSettings>) => string; ratio: Ratio }
+  /** The account whose settings the server is asked for, where it has several. */
+  type?: 'balance' | 'score'
+  api?: keyof typeof transferApis
+}
+
+const texts = () => useRootStore().mallConfig.global_text
+const balanceName = () => texts()?.balance_name || '余额'
+const scoreName = () => texts()?.score_name || '积分'
+const always = (name: string) => () => name
+const intoBalance = (ratio: Ratio) => ({ name: always('余额'), ratio })
+
+const kinds: Record<string, TransferKind> = {
+  get_user: { name: balanceName, to: 'member', type: 'balance' },
+  balance: { name: balanceName, to: { name: scoreName, ratio: 'times' }, type: 'score' },
+  score: { name: scoreName, to: 'member', type: 'score' },
+  score_balance: { name: scoreName, to: intoBalance('parts'), type: 'balance' },
+  currency: { name: always('货币'), to: intoBalance('same') },
+  currency_user: { name: always('货币'), to: 'member' },
+  currency_balance: { name: always('货币'), to: intoBalance('same') },
+  goods_balance: { name: always('货款'), to: intoBalance('same') },
+  asset: { name: always('资产'), to: intoBalance('same') },
+  coin: { name: ({ config }) => config?.coin_name ?? '', to: 'member', api: 'bottleCoupon' },
+  quota: { name: ({ config }) => config?.quota_name ?? '', to: 'anyMember', api: 'bottleCoupon' },
+  bottle_coupon: { name: ({ config }) => config?.coupon_name ?? '', to: 'member', api: 'bottleCoupon' },
+  bottle_coupon_quota: {
+    name: ({ config }) => config?.quota_name ?? '',
+    to: { name: ({ config }) => config?.coupon_name ?? '', ratio: 'parts' },
+    api: 'bottleCoupon',
+  },
+  drip: { name: ({ config }) => config?.drip_name ?? '', to: intoBalance('parts'), api: 'bottleCoupon' },
+  bottle: { name: ({ config }) => config?.bottle_name ?? '', to: 'member', api: 'bottleCoupon' },
+}
+
+/** What an amount gives in the other account: whole cents, the rest is cut. */
+export function converted(amount: string, ratio: Ratio, factor: number | string = 1) {
+  const by = Number(factor) || 1
+  const whole = { times: exactMultiply(amount, by), parts: exactDivide(amount, by), same: Number(amount) }[ratio]
+  return Math.floor(exactMultiply(whole, 100)) / 100
+}
+
+/** The transfer that a link asks for; nothing for a kind that there isn't. */
+export function transferOf(labels: TransferQuery) {
+  const { modal_type, currencyCode } = labels
+  const kind = kinds[modal_type]
+  if (!kind) return undefined
+  const api = transferApis[kind.api ?? 'mall']
+  const account = { modal_type, ...(currencyCode && { currency_name: currencyCode }) }
+  const { to } = kind
+  const isGiven = typeof to === 'string'
+  const { name } = kind
+  const button = isGiven
+    ? labels.transfer_confirm_transfer || '确认转赠'
+    : labels.score_confirm_convert || '确认兑换'
+
+  return anyTransfer<TransferSettings>({
+    title: (settings) => {
+      const own = { score: labels.field_setting_transfer, score_balance: labels.score_to_balance }[modal_type]
+      return own || (isGiven ? `${name(settings)}转赠` : `${name(settings)}转${to.name(settings)}`)
+    },
+    load: () => api.settings({ ...account, type: kind.type }),
+    holding: (settings) => ({
+      label:
+        (modal_type === 'score_balance' ? labels.balance_current_score : labels.transfer_current_score) ||
+        `当前${name(settings)}`,
+      amount: settings.capital,
+    }),
+    receiver: isGiven
+      ? { label: labels.transfer_member || '转赠会员', needs: to === 'member' ? 'found' : 'typed' }
+      : undefined,
+    amount: (settings) => ({
+      label: isGiven
+        ? labels.transfer_points || (modal_type === 'get_user' ? '转赠金额' : `转赠${name(settings)}`)
+        : labels.exchange_points || '兑换数额',
+      placeholder: `请输入${name(settings)}`,
+    }),
+    upToHolding: true,
+    gives: isGiven
+      ? undefined
+      : (amount, settings) => ({
+          label: '可兑换',
+          value: `${converted(amount, to.ratio, settings.ratio)} ${to.name(settings)}`,
+        }),
+    terms: (settings) => settings.explain,
+    button,
+    question: `您${button}吗？`,
+    // Only the balance and the points are guarded by the pay password.
+    password: kind.type ? undefined : 'never',
+    send: ({ amount, userId, password }) =>
+      api.send({ ...account, score: amount, user_id: userId, transaction_password: password }, { showLoading: true }),
+  })
+}

@@ -1,0 +1,111 @@
+/** One movement of an account. */
+export interface AssetLogRow {
+  id: number
+  desc: string
+  /** "add" for income; anything else is taken off. */
+  change_type: string
+  change_num: string
+  /** What the account held afterwards. */
+  current_num?: string
+  created_at: number | string
+  from_type?: string
+  capital_type?: string
+  capital_type_str?: string
+}
+
+/** One withdrawal. */
+export interface WithdrawalLogRow {
+  id: number
+  desc: string
+  change_num: string
+  actual_num: string
+  poundage_num: string
+  order_no: string
+  created_at: number | string
+  /** 0 and 1 are on their way, 2 is done; anything else was refused. */
+  status: number
+  status_text: string
+  check_remark?: string
+}
+
+export interface BalanceSummary {
+  now_balance: string
+  today_income: string
+  top_up_num: string
+  use_num: string
+  withdraw_num: string
+  lock_balance?: string | number
+  is_hidden_lock_capital?: number
+  balance_cash_status?: number
+  is_prohibit_withdraw?: number
+  is_balance_transfer?: number
+  is_balance_score?: number
+  is_balance_currency?: number
+}
+
+/** Labels that the mall may word anew; an empty one keeps the app's own. */
+export type AccountLabels = Partial<
+  Record<
+    | 'field_setting_withdraw'
+    | 'field_setting_transfer'
+    | 'score_to_balance'
+    | 'field_setting_withdraw_record'
+    | 'score_withdraw'
+    | 'withdraw_all'
+    | 'confirm_withdraw'
+    | 'field_setting_withdraw_amount'
+    | 'field_setting_fee'
+    | 'field_setting_withdraw_method'
+    | 'max_withdraw_amount'
+    | 'transfer_confirm_transfer'
+    | 'score_confirm_convert'
+    | 'transfer_current_score'
+    | 'transfer_member'
+    | 'transfer_points'
+    | 'balance_current_score'
+    | 'exchange_points'
+    | 'withdraw_expected_arrival',
+    string
+  >
+>
+
+/** One account besides the balance; which fields there are depends on the account. */
+export interface CurrencyAccountInfo {
+  score?: string | number
+  frozen_score?: string | number
+  wait_return_score?: string | number
+  score_statistics_range?: number
+  is_score_cash?: number
+  is_score_transfer?: number
+  is_score_balance?: number
+  harvune_score_trans?: number
+  harvune_diy_name?: string
+  scoreWithdrawFieldNameConfig?: AccountLabels
+  name?: string
+  currency_num?: string | number
+  is_transfer?: number
+  enable_balance?: number
+  redpack?: string | number
+  redpack_name?: string
+  mobile?: string
+  config?: { coin_name?: string; coupon_name?: string; quota_name?: string; is_trans_coupon?: number }
+  userWallet?: Partial<Record<'bottle_coupon' | 'coin' | 'account' | 'quota', string | number>>
+  bottle_coupon?: string | number
+  is_trans_coin?: number
+  is_trans_quota?: number
+  lock_score?: string | number
+  is_hidden_lock_capital?: number
+  is_hide_score_details?: number
+  dialog_title?: string
+  dialog_rule?: string
+  /** 1: shown each time; "0": once a day. */
+  dialog_type?: number | string
+}
+
+export interface AccountLog {
+  list: AssetLogRow[]
+  page_count?: number
+  tab_alias?: { finish_settlement?: string; wait_settlement?: string }
+  from_type_map?: Record<string, string>
+  capital_type_map?: Record<string, string>
+}
