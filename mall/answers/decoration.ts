@@ -1,6 +1,8 @@
 import { mallApi } from '@/utils/api'
 import type { LiveQuery } from '@/utils/api/records/decoration'
+import { userCentreApi } from '@/routes/pages/user/api'
 import { homePage } from '../decoration/home'
+import { userCentre } from '../decoration/userCentre'
 import { answer } from '../engine'
 import type { Visit } from '../engine'
 import { catalogue } from '../goods'
@@ -10,6 +12,7 @@ const { index } = mallApi
 
 const pages: Record<string, (visit: Visit) => unknown[]> = {
   home_page: homePage,
+  user_center: userCentre,
 }
 
 answer(index.diyIndex, ({ template }, visit) => ({
@@ -31,3 +34,5 @@ answer(index.getComponentsData, ({ form }, visit) => {
   const [query] = JSON.parse(form) as LiveQuery[]
   return query && live[query.identify]?.(query, visit)
 })
+
+answer(userCentreApi.withdrawReminder, () => ({ is_wechat_withdraw: false }))

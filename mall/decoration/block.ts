@@ -1,23 +1,24 @@
-import type { BlockOf, BlockType } from '@/decorate/registry'
-import type { DiyBlock, DiyGoodsLink } from '@/decorate/types'
+import type { ActiveItem, Blocks } from '@/decorate/registry'
+import type { DiyBlock, DiyGoodsLink, DiyPageSettings } from '@/decorate/types'
+import type { userBlocks } from '@/routes/pages/user/blocks'
 import type { DiyLink } from '@/utils/links'
 import { priceText } from '../format'
 import type { Goods } from '../goods'
 
-type Permission = DiyBlock['permission']
+type Known = Blocks & typeof userBlocks
 
 /** A block as the page editor would save it. Settings that the block's component doesn't know don't compile. */
-export function block<Type extends BlockType>(
+export function block<Type extends keyof Known>(
   type: Type,
-  data: BlockOf<Type>['data'],
-  computedStyle: BlockOf<Type>['computedStyle'] = {},
-  permission: Permission = [],
+  data: ActiveItem<Known[Type]>['data'],
+  computedStyle: ActiveItem<Known[Type]>['computedStyle'] = {},
+  permission: DiyBlock['permission'] = [],
 ) {
   return { funcListItem: { type }, isShow: true, permission, data, computedStyle }
 }
 
 /** The page's own settings; they come first. */
-export function nav(data: import('@/decorate/types').DiyPageSettings) {
+export function nav(data: DiyPageSettings) {
   return { funcListItem: { type: 'nav' }, isShow: true, data, computedStyle: {} }
 }
 

@@ -26,12 +26,10 @@ const firstBlocks = {
   'mall-commodity-group': decorateCommodityGroup,
 }
 
-type FurtherBlocks = typeof import('./furtherBlocks').furtherBlocks
-type Blocks = typeof firstBlocks & FurtherBlocks
-
-export type BlockType = keyof Blocks
-/** What the component of a type takes as `activeItem`. */
-export type BlockOf<Type extends BlockType> = InstanceType<Blocks[Type]>['$props']['activeItem']
+export type Blocks = typeof firstBlocks & typeof import('./furtherBlocks').furtherBlocks
+/** What a block's component takes as `activeItem`. */
+export type ActiveItem<Block extends abstract new (...values: never) => { $props: { activeItem: unknown } }> =
+  InstanceType<Block>['$props']['activeItem']
 
 /** All others come together, with one request, when a page has one of them. */
 const furtherBlocks = shallowRef<Record<string, Component>>()

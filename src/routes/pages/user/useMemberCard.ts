@@ -1,0 +1,50 @@
+import { computed, ref } from 'vue'
+import type { DiyBlock } from '@/decorate/types'
+import { onPageShow } from '@/platform/pages'
+import { useRootStore } from '@/store/root'
+import { getToken, isLogin, setUserInfo } from '@/utils/session'
+import { isInstallAddons } from '@/utils/util'
+import { userCentreApi } from './api'
+import { knownAssets } from './assets'
+
+export interface MemberCardData {
+  /** 1: the person on the page's ground; 2: on a member card. */
+  typeIndex?: number
+  /** Keys of the assets that are shown. */
+  contentList2?: string[]
+  levelSel?: object
+}
+
+/** The person and what they own, as new as the last showing of the page. */
+export function useMemberCard(block: () => DiyBlock<MemberCardData>) {
+  const root = useRootStore()
+  const isWechatWithdraw = ref(false)
+
+  const keys = computed(() =>
+    (block().data.contentList2 ?? []).filter((key) => key !== 'coupon' || isInstallAddons('coupon')),
+  )
+  const assets = computed(() =>
+    keys.value.flatMap((key) => {
+      const asset = knownAssets().find((known) => known.key === key)
+      return asset ? [{ ...asset, amount: String(root.userMsg?.[key] ?? 0) }] : []
+    }),
+  )
+
+  onPageShow(() => {
+    const { contentList2, levelSel } = block().data
+    if (!contentList2 || !getToken()) return
+    void setUserInfo(undefined, {
+      capital: JSON.stringify(keys.value),
+      level_sel: levelSel && JSON.stringify(levelSel),
+    })
+  })
+
+  async function askForWithdrawals() {
+    if (isLogin() !== 'login') return
+    const { code, data } = await userCentreApi.withdrawReminder({ withdraw_source: 2 })
+    if (code === 0) isWechatWithdraw.value = data.is_wechat_withdraw
+  }
+  askForWithdrawals().catch((error: unknown) => console.info('no withdrawal reminder', error))
+
+  return { user: computed(() => root.userMsg), assets, isWechatWithdraw }
+}
