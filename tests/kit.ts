@@ -72,7 +72,7 @@ export class OpenApp {
   /** The page that is seen, and what lies over it. */
   get screen(): HTMLElement[] {
     const root = document.querySelector<HTMLElement>('#app')
-    return [...(root?.querySelectorAll<HTMLElement>('.app > .page') ?? []), ...(root?.children ?? [])].filter(
+    return [...(root?.querySelectorAll<HTMLElement>('.app > *') ?? []), ...(root?.children ?? [])].filter(
       (element): element is HTMLElement => element instanceof HTMLElement && !element.matches('.app') && isVisible(element),
     )
   }

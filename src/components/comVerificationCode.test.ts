@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest'
+import { defineComponent, h } from 'vue'
+import { mallApi } from '@/utils/api'
+import { openApp } from '@tests/kit'
+import comVerificationCode from './comVerificationCode.vue'
+
+function showButton(props: InstanceType<typeof comVerificationCode>['$props']) {
+  const page = defineComponent(() => () => h(comVerificationCode, props))
+  return openApp('/test', { pages: { '/test': async () => ({ default: page }) } })
+}
+
+it('sends one code a minute', async () => {
+  const app = await showButton({ mobile: '13800000001', requestData: { sms_type: 'register' } })
+  const sent = () => app.mall.callsOf(mallApi.user.smsCode)
+  await app.doubleTap('获取验证码')
+  expect(sent().map(({ query }) => query)).toEqual([
+    { sms_type: 'register', mobile: '13800000001', area_code: '' },
+  ])
+  await app.wait(58_000)
+  expect(app.text).toContain('2秒后重发')
+  await app.tap('2秒后重发')
+  expect(app.text).toContain('验证码已发送，请不要重复点击')
+  expect(sent()).toHaveLength(1)
+  await app.wait(2000)
+  await app.tap('重新获取')
+  expect(sent()).toHaveLength(2)
+})
+
+it('stays ready when the server refuses, and asks nothing without a mobile', async () => {
+  const refused = await showButton({ mobile: '12' })
+  await refused.tap('获取验证码')
+  expect(refused.text).toContain('请输入正确的手机号')
+  expect(refused.has('获取验证码')).toBe(true)
+
+  const empty = await showButton({ mobile: '', requestData: { note: 'without a kind' } })
+  await empty.tap('获取验证码')
+  expect(empty.text).toContain('请输入手机号后在获取验证码')
+  expect(empty.mall.callsOf(mallApi.user.smsCode)).toEqual([])
+})
