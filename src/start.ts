@@ -10,6 +10,7 @@ import { homeRoute, useRootStore } from '@/store/root'
 import { followAppLife } from '@/utils/appLife'
 import { buildConfig } from '@/utils/buildConfig'
 import { enterPage } from '@/utils/entry'
+import { install } from '@/utils/install'
 import { firstMallConfig } from '@/utils/mallConfig'
 import { followRefusedSession } from '@/utils/session'
 
@@ -28,6 +29,7 @@ export const appPages = routesOf(
 export async function startApp(app: App, pinia: Pinia, pages = appPages) {
   setActivePinia(pinia)
   app.use(pinia)
+  install(app)
   setToastDefaultOptions({ teleport: '#app' })
   setDialogDefaultOptions({ teleport: '#app' })
   storedText('sign').set(buildConfig.SIGN)

@@ -1,0 +1,35 @@
+import type { App } from 'vue'
+import { navBack } from '@/platform/pages'
+import { getSystemInfo } from '@/platform/systemInfo'
+import { isInstallAddons } from './addons'
+import { handleTime } from './dates'
+import { $form } from './form'
+import { getUrlInfo, pageJump } from './links'
+import { useMall } from './mall'
+import { dollarsSymbol, keepDecimal, numSystemVal } from './money'
+
+const functions = {
+  navBack,
+  getSystemInfo,
+  pageJump,
+  getUrlInfo,
+  isInstallAddons,
+  numSystemVal,
+  dollarsSymbol,
+  keepDecimal,
+  $form,
+  handleTime,
+}
+
+type SharedMembers = typeof functions & Readonly<ReturnType<typeof useMall>>
+
+declare module 'vue' {
+  interface ComponentCustomProperties extends SharedMembers {}
+}
+
+/** Gives every template what nearly all of them show: money, times, the mall's look. Scripts import the same by name. */
+export function install(app: App) {
+  // Defined, not assigned: the mall's members are read anew each time and follow its configuration.
+  const members = { ...Object.getOwnPropertyDescriptors(functions), ...Object.getOwnPropertyDescriptors(useMall()) }
+  Object.defineProperties(app.config.globalProperties, members)
+}
