@@ -24,6 +24,8 @@ const page = await browser.newPage({
   deviceScaleFactor: 2,
   hasTouch: true,
   locale: 'zh-CN',
+  geolocation: { latitude: 30.2821, longitude: 120.1208 },
+  permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
 })
 // Files that others save meanwhile would reload the page.
 await page.routeWebSocket('**', () => {})
