@@ -1,5 +1,5 @@
 import { Capacitor } from '@capacitor/core'
-import { asDataAddress } from './canvas'
+import { asDataAddress, drawPicture, loadPicture } from './canvas'
 import { toast } from './toast'
 
 export interface Progress {
@@ -80,7 +80,16 @@ async function albumIdentifier() {
   return find()
 }
 
-async function saveToAlbum(path: string, kind: 'savePhoto' | 'saveVideo') {
+/** An album takes no picture that is made of lines, as codes are. */
+async function asPhoto(path: string) {
+  const lines = path.startsWith('data:image/svg') ? await loadPicture(path) : undefined
+  if (!lines) return path
+  const { naturalWidth: width, naturalHeight: height } = lines
+  return asDataAddress(await drawPicture({ width, height }, (context) => context.drawImage(lines, 0, 0)))
+}
+
+async function saveToAlbum(given: string, kind: 'savePhoto' | 'saveVideo') {
+  const path = await asPhoto(given)
   if (!Capacitor.isNativePlatform()) {
     const file = await (await fetch(path)).blob()
     const ending = file.type.split('/')[1]?.replace(/\W.*/, '') ?? 'png'

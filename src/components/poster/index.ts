@@ -1,0 +1,43 @@
+import { openDialog } from '@/platform/dialogs'
+import { startLoading } from '@/platform/loading'
+import { useRootStore } from '@/store/root'
+import { mallApi } from '@/utils/api'
+import type { PosterQuery } from '@/utils/api/records/poster'
+import { accepted } from '@/utils/failure'
+import { dollarsSymbol } from '@/utils/money'
+import { goodsPoster } from '@/utils/poster'
+import type { Poster } from '@/utils/poster'
+import { qrCode } from '@/utils/qrCode'
+
+/** Shows a poster, which the person may save. */
+export async function showPoster(poster: Poster) {
+  const { default: PosterDialog } = await import('./PosterDialog.vue')
+  await openDialog(PosterDialog, { poster })
+}
+
+/** The code that opens a page of the mall on another phone. */
+export function pageCode(page: string) {
+  return qrCode(`${useRootStore().mallConfig.domain?.h5_url ?? ''}/#${page}`)
+}
+
+/** Makes and shows the poster of some goods; it names the person as inviter. */
+export async function showGoodsPoster(query: PosterQuery) {
+  const stop = startLoading('海报生成中…')
+  const { mallConfig } = useRootStore()
+  try {
+    const shared = await accepted(mallApi.default.posterIndex({ source: 3, ...query }))
+    const { price = '', original_price, qrcode_url, nickname = '' } = shared
+    const poster = goodsPoster({
+      picture: shared.share_img ?? '',
+      title: shared.share_title ?? '',
+      price: dollarsSymbol() + price,
+      originalPrice: Number(original_price) > Number(price) ? dollarsSymbol() + original_price : '',
+      avatar: shared.avatar_url || mallConfig.default_avatar || '',
+      nickname,
+      code: await pageCode(qrcode_url),
+    })
+    void showPoster(poster)
+  } finally {
+    stop()
+  }
+}

@@ -1,0 +1,163 @@
+import { asDataAddress, drawPicture, loadPicture } from '@/platform/canvas'
+import { savePicture } from '@/platform/files'
+import { toast } from '@/platform/toast'
+
+/** Positions and sizes are in the poster's own units. */
+interface PosterItem {
+  x: number
+  y: number
+}
+
+export interface PosterPicture extends PosterItem {
+  /** A picture's address or Base64 text. */
+  url: string
+  w: number
+  h: number
+  /** Radius of the corners. */
+  r?: number
+}
+
+export interface PosterText extends PosterItem {
+  text: string
+  fontSize: number
+  color?: string
+  bold?: boolean
+  crossedOut?: boolean
+  /** The widest that a line may be; longer texts go on below, up to `maxLines`. */
+  maxW?: number
+  maxLines?: number
+  lineHeight?: number
+  align?: 'left' | 'center' | 'right'
+}
+
+/** A picture to share, drawn item by item, the first lowest. */
+export interface Poster {
+  width: number
+  height: number
+  background?: string
+  items: readonly (PosterPicture | PosterText)[]
+}
+
+function traceRounded(context: CanvasRenderingContext2D, { x, y, w, h, r = 0 }: PosterPicture) {
+  context.beginPath()
+  context.moveTo(x + r, y)
+  context.arcTo(x + w, y, x + w, y + h, r)
+  context.arcTo(x + w, y + h, x, y + h, r)
+  context.arcTo(x, y + h, x, y, r)
+  context.arcTo(x, y, x + w, y, r)
+  context.closePath()
+}
+
+/** Cuts the picture to the box's shape, around its middle. */
+function fill(context: CanvasRenderingContext2D, picture: HTMLImageElement, { x, y, w, h }: PosterPicture) {
+  const scale = Math.min(picture.naturalWidth / w, picture.naturalHeight / h)
+  const [cutW, cutH] = [w * scale, h * scale]
+  const [left, top] = [(picture.naturalWidth - cutW) / 2, (picture.naturalHeight - cutH) / 2]
+  context.drawImage(picture, left, top, cutW, cutH, x, y, w, h)
+}
+
+/** Breaks between any two characters, as Chinese does; what doesn't fit into the last line ends in "…". */
+export function breakLines(
+  text: string,
+  { maxW = Infinity, maxLines = 1 }: Pick<PosterText, 'maxW' | 'maxLines'>,
+  widthOf: (text: string) => number,
+) {
+  const lines: string[] = []
+  let rest = [...text]
+  while (rest.length && lines.length < maxLines) {
+    let length = rest.length
+    while (length > 1 && widthOf(rest.slice(0, length).join('')) > maxW) length -= 1
+    const isCut = lines.length === maxLines - 1 && length < rest.length
+    lines.push(isCut ? `${rest.slice(0, length - 1).join('')}…` : rest.slice(0, length).join(''))
+    rest = rest.slice(length)
+  }
+  return lines
+}
+
+function write(context: CanvasRenderingContext2D, item: PosterText) {
+  const { text, x, y, fontSize, color = '#1f2329', bold, crossedOut, align = 'left' } = item
+  context.font = `${bold ? '600 ' : ''}${fontSize}px system-ui, "PingFang SC", "Microsoft YaHei", sans-serif`
+  context.fillStyle = color
+  context.textBaseline = 'top'
+  context.textAlign = align
+  const widthOf = (part: string) => context.measureText(part).width
+  breakLines(text, item, widthOf).forEach((line, index) => {
+    const top = y + index * (item.lineHeight ?? fontSize * 1.4)
+    context.fillText(line, x, top)
+    if (crossedOut) context.fillRect(x, top + fontSize / 2, widthOf(line), 1)
+  })
+}
+
+/** Draws a poster and gives it as Base64 text. A picture that can't be fetched leaves its place white. */
+export async function drawPoster({ width, height, background = '#fff', items }: Poster) {
+  const pictures = await Promise.all(
+    items.map((item) => ('url' in item && item.url ? loadPicture(item.url) : undefined)),
+  )
+  const file = await drawPicture({ width, height, scale: 3 }, (context) => {
+    context.fillStyle = background
+    context.fillRect(0, 0, width, height)
+    items.forEach((item, index) => {
+      if (!('url' in item)) return write(context, item)
+      const picture = pictures[index]
+      context.save()
+      traceRounded(context, item)
+      context.fillStyle = '#fff'
+      context.fill()
+      context.clip()
+      if (picture) fill(context, picture, item)
+      context.restore()
+    })
+  })
+  if (items.some((item, index) => 'url' in item && item.url && !pictures[index])) toast('图片下载异常')
+  return asDataAddress(file)
+}
+
+export interface GoodsPoster {
+  picture: string
+  title: string
+  /** With its currency symbol. */
+  price: string
+  originalPrice?: string
+  avatar: string
+  nickname: string
+  /** The QR code's picture. */
+  code: string
+}
+
+/** The poster with which a member recommends goods. */
+export function goodsPoster({
+  picture,
+  title,
+  price,
+  originalPrice = '',
+  avatar,
+  nickname,
+  code,
+}: GoodsPoster): Poster {
+  const grey = '#8a9099'
+  return {
+    width: 300,
+    height: 452,
+    items: [
+      { url: picture, x: 0, y: 0, w: 300, h: 300 },
+      { text: price, x: 16, y: 314, fontSize: 22, color: '#e3342f', bold: true },
+      { text: originalPrice, x: 16, y: 344, fontSize: 11, color: grey, crossedOut: true },
+      { text: title, x: 16, y: 364, fontSize: 13, maxW: 172, maxLines: 2 },
+      { url: avatar, x: 16, y: 412, w: 24, h: 24, r: 12 },
+      { text: `${nickname} 推荐`, x: 46, y: 418, fontSize: 11, color: grey, maxW: 140 },
+      { url: code, x: 200, y: 318, w: 84, h: 84 },
+      { text: '长按识别二维码', x: 242, y: 408, fontSize: 10, color: grey, align: 'center' },
+    ],
+  }
+}
+
+/** Saves a drawn poster, for callers that have it as Base64 text. */
+export const imageDownloader = {
+  async downloadImageFromBase64(picture: string) {
+    if (!picture.startsWith('data:') || !picture.includes(',')) {
+      console.info('Failed to process base64:', 'Invalid base64 format')
+      return
+    }
+    await savePicture(picture)
+  },
+}
