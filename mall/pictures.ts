@@ -1,5 +1,116 @@
+import { bannerPicture } from './pictures/banners'
+import type { BannerLayout } from './pictures/banners'
+import { glyphFor } from './pictures/glyphs'
+import type { GlyphName } from './pictures/glyphs'
+import { emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
+import { shapeNames, tones } from './pictures/names'
+import type { ShapeName, ToneName } from './pictures/names'
+import { portrait } from './pictures/portraits'
+import {
+  buttonPicture,
+  codePicture,
+  couponPaper,
+  groundPicture,
+  logoPicture,
+  pageGround,
+  shopFront,
+} from './pictures/scenes'
+import { categoryPicture, goodsPicture } from './pictures/studio'
+import type { View } from './pictures/studio'
+import { products } from './products'
+
+const isShape = (word: string): word is ShapeName => shapeNames.some((name) => name === word)
+const isTone = (word: string): word is ToneName => word in tones
+
+/** "mug-mist-scene": a goods, its colour and how it is seen. */
+function readGoods(name: string): { shape: ShapeName; tone: ToneName; view: View } | undefined {
+  const [shape = '', tone = '', view = ''] = name.split('-')
+  if (!isShape(shape) || !isTone(tone)) return undefined
+  return { shape, tone, view: view === 'scene' || view === 'close' ? view : '' }
+}
+
+const bannerLayouts: BannerLayout[] = ['tile', 'strip', 'tall']
+
+function readBanner(name: string) {
+  const layout = bannerLayouts.find((one) => name.endsWith(`-${one}`))
+  return bannerPicture(layout ? name.slice(0, -layout.length - 1) : name, layout ?? '')
+}
+
+function anyGoods(name: string) {
+  const { shape, tone } = pickBy(name, products) ?? { shape: 'tin', tone: 'sage' }
+  return goodsPicture(shape, tone, '')
+}
+
+function seedOf(name: string) {
+  return Number(/\d+/.exec(name)?.[0] ?? name.length)
+}
+
+/** Folders whose pictures the mall's own data names. */
+const folders: Record<string, (name: string) => string | undefined> = {
+  goods: (name) => {
+    const goods = readGoods(name)
+    return goods ? goodsPicture(goods.shape, goods.tone, goods.view) : anyGoods(name)
+  },
+  category: (name) => {
+    const goods = readGoods(name)
+    return goods && categoryPicture(goods.shape, goods.tone)
+  },
+  icon: (name) => {
+    const goods = readGoods(name)
+    return goods ? categoryPicture(goods.shape, goods.tone) : entryIcon(glyphFor([name]))
+  },
+  avatar: (name) => portrait(seedOf(name)),
+  banner: readBanner,
+  ground: pageGround,
+  store: shopFront,
+  code: codePicture,
+  mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),
+}
+
+const buttonWords: [RegExp, string][] = [
+  [/start|begin/, '立即开始'],
+  [/end|finish/, '查看结果'],
+  [/share/, '邀请好友'],
+  [/buy/, '立即购买'],
+  [/./, '立即参与'],
+]
+
+const controls: GlyphName[] = ['arrow', 'close', 'edit', 'question', 'search', 'sound', 'tick']
+
+function anyIcon(words: string[]) {
+  const name = glyphFor(words)
+  return controls.includes(name) ? lineIcon(name, false) : entryIcon(name)
+}
+
+/** What the app's own pictures show, by words that their addresses have in common; the first that fits. */
+const usual: [RegExp, (name: string, words: string[]) => string][] = [
+  [/avatar|portrait/, (name) => portrait(seedOf(name))],
+  [/qr_?code|wx_?code/, () => codePicture('https://mall.example.com')],
+  [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
+  [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
+  [/coupon-?\d|card_?bg|couponbg/, couponPaper],
+  [/bg|background|banner|ground|wall|cover|bolang|title/, groundPicture],
+  [/nostoreimg|default-store|store-logo/, shopFront],
+  [/default-goods|default_img|default_picture|^goods$|gift\.jpg/, anyGoods],
+  [/logo/, logoPicture],
+  [/^(success?|succ|approved|opensuccess|successreceive|complete)/, () => statusPicture('tick')],
+  [/^(fail|failed|nosuccess|over|shixiao|guoqi)/, () => statusPicture('close')],
+  [/^(wait|under-review|examinning|applying|data-submitted)/, () => statusPicture('clock')],
+  [/[-_](non|nor|unselected?|no-choose)$|unselect/, (_, words) => lineIcon(glyphFor(words), false)],
+  [/[-_](sel|selected|active)$|select/, (_, words) => lineIcon(glyphFor(words), true)],
+]
+
 /** Draws the picture behind a static address, so that the demo mall needs no files and no network. */
 export function drawPicture(path: string) {
-  const hue = [...path].reduce((sum, letter) => (sum * 31 + letter.charCodeAt(0)) % 360, 7)
-  return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400"><rect width="400" height="400" fill="hsl(${hue} 45% 88%)"/><circle cx="200" cy="200" r="90" fill="hsl(${hue} 50% 62%)"/></svg>`
+  const parts = path
+    .replace(/^\/static\//, '')
+    .replace(/\.\w+$/, '')
+    .split('/')
+    .filter(Boolean)
+  const [name = '', folder = ''] = [...parts].reverse()
+  const drawn = folders[folder]?.(name)
+  if (drawn) return drawn
+  const [, draw] = usual.find(([word]) => word.test(name.toLowerCase())) ?? []
+  const words = [...parts].reverse()
+  return draw ? draw(name.toLowerCase(), words) : anyIcon(words)
 }

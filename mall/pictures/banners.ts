@@ -1,153 +1,264 @@
-import type { ShapeName, ToneName } from './names'
-import { tones } from './names'
-import { css, ellipse, Paint, rect, sans } from './paint'
+import { css, ellipse, Paint, path, rect, sans, serif } from './paint'
 import type { Colour } from './paint'
+import { pickBy } from './icons'
+import { tones } from './names'
+import type { ShapeName, ToneName } from './names'
 import { shapes } from './shapes'
-import { categoryPicture } from './studio'
-
-type Thing = [shape: ShapeName, tone: ToneName, x: number, y: number, scale: number]
 
 interface Banner {
-  width: number
-  height: number
-  /** Colour of the wall. */
-  wall: Colour
-  title: string
+  headline: string
   words: string
-  /** On a button below the words. */
-  button?: string
-  /** Where the thing's 400 x 400 box begins, and its size. */
-  things: Thing[]
+  ground: Colour
+  goods: [[ShapeName, ToneName], [ShapeName, ToneName], [ShapeName, ToneName]]
 }
 
 const banners: Record<string, Banner> = {
   tea: {
-    width: 702,
-    height: 320,
-    wall: [120, 20, 86],
-    title: '春茶已到',
-    words: '明前龙井 · 洞庭碧螺春',
-    button: '去尝鲜',
-    things: [
-      ['tin', 'sage', 330, -28, 0.86],
-      ['teacup', 'cream', 480, 62, 0.64],
+    headline: '春茶上新',
+    words: '明前头采 · 满 199 减 30',
+    ground: [110, 24, 83],
+    goods: [
+      ['teapot', 'cream'],
+      ['tin', 'sage'],
+      ['teacup', 'jade'],
     ],
   },
   kitchen: {
-    width: 702,
-    height: 320,
-    wall: [20, 34, 88],
-    title: '好好做饭',
-    words: '铸铁炖锅与手工餐具',
-    button: '看厨房',
-    things: [
-      ['casserole', 'berry', 318, -40, 0.88],
-      ['bowl', 'cream', 500, 70, 0.6],
+    headline: '厨房焕新季',
+    words: '一锅一碗，都是日常',
+    ground: [22, 46, 86],
+    goods: [
+      ['casserole', 'berry'],
+      ['jar', 'sand'],
+      ['bowl', 'cream'],
     ],
   },
   skin: {
-    width: 702,
-    height: 320,
-    wall: [32, 44, 88],
-    title: '换季好好护肤',
-    words: '温和成分，敏感肌也能用',
-    button: '看护肤',
-    things: [
-      ['serum', 'amber', 330, -22, 0.84],
-      ['cream', 'sand', 480, 46, 0.68],
+    headline: '换季养肤',
+    words: '精简护肤 · 两件 88 折',
+    ground: [350, 46, 90],
+    goods: [
+      ['serum', 'amber'],
+      ['pump', 'sand'],
+      ['cream', 'rose'],
     ],
   },
   fruit: {
-    width: 343,
-    height: 200,
-    wall: [36, 52, 88],
-    title: '产地鲜果',
-    words: '现摘现发',
-    things: [['fruit', 'amber', 150, -16, 0.52]],
+    headline: '产地鲜果',
+    words: '当天采摘，次日发出',
+    ground: [42, 74, 84],
+    goods: [
+      ['fruit', 'amber'],
+      ['honey', 'amber'],
+      ['fruit', 'berry'],
+    ],
   },
   home: {
-    width: 343,
-    height: 200,
-    wall: [210, 26, 89],
-    title: '居家小物',
-    words: '第二件半价',
-    things: [['lamp', 'cream', 152, -18, 0.52]],
+    headline: '把家点亮',
+    words: '灯具香氛 · 低至 79 元',
+    ground: [36, 36, 84],
+    goods: [
+      ['lamp', 'cream'],
+      ['plant', 'clay'],
+      ['candle', 'cream'],
+    ],
+  },
+  clothes: {
+    headline: '亚麻的夏天',
+    words: '透气不闷汗 · 新客减 20',
+    ground: [205, 32, 86],
+    goods: [
+      ['shirt', 'mist'],
+      ['sneaker', 'white'],
+      ['tote', 'cream'],
+    ],
+  },
+  food: {
+    headline: '好好吃饭',
+    words: '新米坚果 · 产地直发',
+    ground: [34, 52, 84],
+    goods: [
+      ['rice', 'cream'],
+      ['pouch', 'clay'],
+      ['noodles', 'sand'],
+    ],
+  },
+  desk: {
+    headline: '书桌小物',
+    words: '写字，听歌，发一会儿呆',
+    ground: [218, 26, 86],
+    goods: [
+      ['headphones', 'cream'],
+      ['notebook', 'ink'],
+      ['mug', 'mist'],
+    ],
+  },
+  outdoor: {
+    headline: '去野餐吧',
+    words: '周末好天气 · 全场包邮',
+    ground: [96, 34, 83],
+    goods: [
+      ['basket', 'walnut'],
+      ['thermos', 'sage'],
+      ['towels', 'berry'],
+    ],
+  },
+  coupon: {
+    headline: '领券中心',
+    words: '每天十点，先到先得',
+    ground: [8, 78, 87],
+    goods: [
+      ['pouch', 'rose'],
+      ['tin', 'clay'],
+      ['candle', 'cream'],
+    ],
+  },
+  group: {
+    headline: '两人成团',
+    words: '叫上朋友，一起省一半',
+    ground: [20, 84, 86],
+    goods: [
+      ['mug', 'clay'],
+      ['towels', 'sage'],
+      ['mug', 'cream'],
+    ],
+  },
+  seckill: {
+    headline: '限时秒杀',
+    words: '今晚八点 · 低至 5 折',
+    ground: [354, 70, 88],
+    goods: [
+      ['thermos', 'rose'],
+      ['headphones', 'cream'],
+      ['charger', 'lavender'],
+    ],
+  },
+  points: {
+    headline: '积分当钱花',
+    words: '签到、评价都能攒积分',
+    ground: [44, 82, 84],
+    goods: [
+      ['umbrella', 'clay'],
+      ['mug', 'cream'],
+      ['tote', 'cream'],
+    ],
   },
   member: {
-    width: 702,
-    height: 180,
-    wall: [38, 44, 87],
-    title: '会员日',
-    words: '每月 8 日，全场会员价再减',
-    things: [['backpack', 'moss', 470, -40, 0.56]],
+    headline: '会员日',
+    words: '黄金会员 95 折 · 双倍积分',
+    ground: [34, 40, 80],
+    goods: [
+      ['teapot', 'clay'],
+      ['vase', 'white'],
+      ['tin', 'amber'],
+    ],
+  },
+  invite: {
+    headline: '邀请有礼',
+    words: '每邀一位好友，得 10 元红包',
+    ground: [352, 64, 89],
+    goods: [
+      ['pouch', 'lemon'],
+      ['plant', 'white'],
+      ['towels', 'rose'],
+    ],
   },
 }
 
-function bannerPicture({ width, height, wall, title, words, button, things }: Banner) {
-  const paint = new Paint()
-  const ground = paint.gradient(
-    [
-      [0, css(wall, 4)],
-      [1, css(wall, -6)],
+function stand([shape, tone]: [ShapeName, ToneName], x: number, ground: number, scale: number, paint: Paint) {
+  return `<g transform="translate(${x - 200 * scale} ${ground - 310 * scale}) scale(${scale})">${shapes[shape](paint, tones[tone])}</g>`
+}
+
+/** Width and height, where the goods stand, and how large the headline is. */
+const layouts = {
+  '': {
+    width: 750,
+    height: 340,
+    floor: 292,
+    goods: [
+      [604, 0.72],
+      [470, 0.56],
+      [676, 0.44],
     ],
-    'x2="1" y2="1"',
-  )
-  const isWide = width > 500
-  const left = isWide ? 44 : 24
-  const size = isWide ? 46 : 28
-  const middle = height / 2 - (button ? 34 : 4)
-  const dark = css([wall[0], 30, 22])
-  const text = (y: number, fontSize: number, content: string, more = '') =>
-    `<text x="${left}" y="${y}" ${sans} font-size="${fontSize}" fill="${dark}" ${more}>${content}</text>`
-  const pill = button
-    ? rect(left, middle + 62, 132, 46, 23, dark) +
-      text(middle + 93, 22, button, `style="fill:#fff" dx="66" text-anchor="middle"`)
-    : ''
-  const pictured = things.map(
-    ([shape, tone, x, y, scale]) =>
-      `<g transform="translate(${x} ${y}) scale(${scale})">${shapes[shape](paint, tones[tone])}</g>`,
-  )
+    text: [48, 138, 52],
+  },
+  tile: {
+    width: 360,
+    height: 360,
+    floor: 330,
+    goods: [
+      [232, 0.58],
+      [104, 0.44],
+      [310, 0.34],
+    ],
+    text: [28, 66, 36],
+  },
+  strip: {
+    width: 750,
+    height: 180,
+    floor: 166,
+    goods: [
+      [630, 0.4],
+      [540, 0.32],
+      [700, 0.26],
+    ],
+    text: [40, 80, 38],
+  },
+  tall: {
+    width: 360,
+    height: 480,
+    floor: 436,
+    goods: [
+      [222, 0.74],
+      [92, 0.52],
+      [306, 0.42],
+    ],
+    text: [32, 80, 42],
+  },
+} as const
+export type BannerLayout = keyof typeof layouts
+
+/** A campaign's picture; a name that has none of its own gets one of the others. */
+export function bannerPicture(name: string, layout: BannerLayout) {
+  const banner = banners[name] ?? pickBy(name, Object.values(banners)) ?? banners.tea
+  const { width, height, floor, goods, text } = layouts[layout]
+  const [x, y, size] = text
+  const { ground, headline, words } = banner as Banner
+  const paint = new Paint()
+  const ink = css([ground[0], 34, 24])
+  const [first, second, third] = goods
+  const [main, left, right] = (banner as Banner).goods
   return paint.svg(
-    rect(0, 0, width, height, 0, ground) +
-      ellipse(width * 0.74, height * 1.02, width * 0.36, height * 0.62, css(wall, 6, 0.7)) +
-      pictured.join('') +
-      text(middle, size, title, 'font-weight="600"') +
-      text(middle + size * 0.86, size * 0.5, words, 'opacity=".7"') +
-      pill,
+    rect(
+      0,
+      0,
+      width,
+      height,
+      0,
+      paint.gradient(
+        [
+          [0, css(ground, 6)],
+          [1, css(ground, -5)],
+        ],
+        'x2="1" y2=".6"',
+      ),
+    ) +
+      ellipse(first[0], floor - height * 0.3, height * 0.5, height * 0.5, '#fff', 'opacity=".34"') +
+      path(
+        `M0 ${floor - 18}Q${width * 0.5} ${floor - 42} ${width} ${floor - 26}V${height}H0Z`,
+        css(ground, -9),
+        'opacity=".55"',
+      ) +
+      stand(left, second[0], floor - 6, second[1], paint) +
+      stand(main, first[0], floor, first[1], paint) +
+      stand(right, third[0], floor + 8, third[1], paint) +
+      `<text x="${x}" y="${y}" ${serif} font-weight="700" font-size="${size}" letter-spacing="2" fill="${ink}">${headline}</text>` +
+      `<text x="${x + 2}" y="${y + size * 0.82}" ${sans} font-size="${size * 0.42}" fill="${ink}" opacity=".78">${words}</text>` +
+      (layout === ''
+        ? rect(x, y + 76, 124, 40, 20, css([ground[0], 50, 36])) +
+          `<text x="${x + 62}" y="${y + 102}" ${sans} font-size="18" text-anchor="middle" fill="#fff">去看看 ›</text>`
+        : ''),
     width,
     height,
   )
-}
-
-/** The sign for everything: four tiles. */
-function allPicture() {
-  const paint = new Paint()
-  const tile = (x: number, y: number, fill: string) => rect(x, y, 84, 84, 22, fill)
-  return paint.svg(
-    ellipse(200, 200, 196, 196, css([220, 22, 92])) +
-      tile(108, 108, css([4, 70, 62])) +
-      tile(208, 108, css([38, 80, 62])) +
-      tile(108, 208, css([158, 40, 54])) +
-      tile(208, 208, css([214, 56, 64])),
-  )
-}
-
-/** A page's ground: a colour that fades into the page's own. */
-function groundPicture() {
-  const paint = new Paint()
-  const fade = paint.gradient([
-    [0, '#dfe9dd'],
-    [1, '#f5f6f8'],
-  ])
-  return paint.svg(rect(0, 0, 750, 640, 0, fade), 750, 640)
-}
-
-/** The pictures that decorated pages name: `/static/diy/banner/tea.svg`, `/static/diy/icon/tin-sage.svg`. */
-export function decorationPicture(path: string) {
-  const [, kind, name = ''] = /^\/static\/diy\/(\w+)\/([\w-]+)\.\w+$/.exec(path) ?? []
-  if (kind === 'ground') return groundPicture()
-  if (kind === 'banner' && banners[name]) return bannerPicture(banners[name])
-  if (kind !== 'icon') return undefined
-  const [shape, tone] = name.split('-')
-  return name === 'all' ? allPicture() : categoryPicture(shape as ShapeName, tone as ToneName)
 }

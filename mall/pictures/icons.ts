@@ -1,0 +1,133 @@
+import { glyphs } from './glyphs'
+import type { GlyphName } from './glyphs'
+import { css, ellipse, line, Paint, path, rect } from './paint'
+import type { Colour } from './paint'
+
+export const accent: Colour = [3, 76, 55]
+const grey: Colour = [220, 6, 62]
+
+/** A row of entries is colourful, and each keeps its colour. */
+const entryColours: [Colour, GlyphName[]][] = [
+  [accent, ['coupon', 'packet', 'bolt', 'heart', 'warning', 'close']],
+  [
+    [24, 88, 58],
+    ['store', 'gift', 'food', 'home', 'bell', 'tag'],
+  ],
+  [
+    [42, 90, 54],
+    ['star', 'trophy', 'money', 'clock', 'grid'],
+  ],
+  [
+    [150, 42, 47],
+    ['leaf', 'health', 'tick', 'shield', 'share', 'phone', 'wallet'],
+  ],
+  [
+    [190, 55, 47],
+    ['place', 'truck', 'message', 'drop', 'scan', 'sound'],
+  ],
+  [
+    [262, 48, 62],
+    ['wheel', 'camera', 'play', 'bed', 'card', 'settings', 'arrow'],
+  ],
+  [
+    [340, 66, 61],
+    ['team', 'bag', 'cart', 'lock'],
+  ],
+]
+const usualEntryColour: Colour = [214, 66, 58]
+
+export function pickBy<Item>(seed: string, items: readonly Item[]) {
+  const sum = [...seed].reduce((total, letter) => (total * 31 + letter.charCodeAt(0)) % 9973, 7)
+  return items[sum % items.length]
+}
+
+function glyph(name: GlyphName, size: number, colour: string, strokeWidth: number) {
+  const scale = size / 24
+  return `<g transform="translate(${100 - size / 2} ${100 - size / 2}) scale(${scale})">${line(glyphs[name], colour, strokeWidth)}</g>`
+}
+
+/** An entry of a menu: a white drawing on a soft square of colour. */
+export function entryIcon(name: GlyphName) {
+  const paint = new Paint()
+  const [colour] = entryColours.find(([, names]) => names.includes(name)) ?? [usualEntryColour]
+  const ground = paint.gradient(
+    [
+      [0, css(colour, 14)],
+      [1, css(colour, -3)],
+    ],
+    'x2="1" y2="1"',
+  )
+  return paint.svg(
+    rect(14, 14, 172, 172, 56, ground) +
+      path('M14 96Q60 20 150 14H130Q186 14 186 70Q110 60 14 118Z', '#fff', 'opacity=".14"') +
+      glyph(name, 96, '#fff', 1.7),
+    200,
+    200,
+  )
+}
+
+/** A plain line drawing, as buttons and tab bars use it. */
+export function lineIcon(name: GlyphName, isChosen: boolean) {
+  const paint = new Paint()
+  return paint.svg(glyph(name, 160, css(isChosen ? accent : grey, isChosen ? 0 : -18), 1.6), 200, 200)
+}
+
+const statusColours = {
+  tick: [146, 46, 46],
+  close: accent,
+  clock: [32, 86, 56],
+} satisfies Partial<Record<GlyphName, Colour>>
+
+/** How something ended: done, failed, or still under way. */
+export function statusPicture(name: keyof typeof statusColours) {
+  const paint = new Paint()
+  const colour: Colour = statusColours[name]
+  const confetti = [
+    [28, 50],
+    [168, 38],
+    [180, 120],
+    [22, 132],
+    [60, 16],
+    [142, 182],
+  ] as const
+  return paint.svg(
+    ellipse(100, 100, 82, 82, css(colour, 34)) +
+      ellipse(
+        100,
+        100,
+        60,
+        60,
+        paint.gradient([
+          [0, css(colour, 9)],
+          [1, css(colour, -3)],
+        ]),
+      ) +
+      confetti
+        .map(([x, y], at) =>
+          rect(x, y, 9, 5, 2, css(colour, at % 2 ? 14 : 24), `transform="rotate(${at * 50} ${x} ${y})"`),
+        )
+        .join('') +
+      glyph(name, 76, '#fff', 2.4),
+    200,
+    200,
+  )
+}
+
+/** Nothing here: an open, empty box. */
+export function emptyPicture() {
+  const paint = new Paint()
+  const card: Colour = [34, 22, 82]
+  return paint.svg(
+    ellipse(200, 214, 150, 96, '#f3f1ee') +
+      ellipse(200, 292, 104, 12, '#d9d3cb', 'opacity=".7"') +
+      path('M112 178L200 150L288 178L200 208Z', css(card, -16)) +
+      path('M112 178L200 208V294L112 262Z', paint.flat(card)) +
+      path('M288 178L200 208V294L288 262Z', css(card, -6)) +
+      path('M112 178L200 208L178 232L86 200Z', css(card, 8)) +
+      path('M288 178L200 208L222 232L314 200Z', css(card, 5)) +
+      line('M200 132Q188 100 208 84T200 44', '#b9c7ae', 3, 'stroke-dasharray="2 9"') +
+      path('M198 44Q176 34 178 14Q198 18 198 44ZM202 44Q222 32 222 8Q202 16 202 44Z', '#a9bd9c'),
+    400,
+    320,
+  )
+}

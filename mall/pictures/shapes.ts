@@ -1,0 +1,17 @@
+import { care } from './care'
+import { clothes } from './clothes'
+import { food } from './food'
+import { home } from './home'
+import type { ShapeName } from './names'
+import { things } from './things'
+import { vessels } from './vessels'
+import type { Draw } from './vessels'
+
+export const shapes: Record<ShapeName, Draw> = {
+  ...vessels,
+  ...home,
+  ...clothes,
+  ...care,
+  ...food,
+  ...things,
+}
