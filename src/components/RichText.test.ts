@@ -11,7 +11,10 @@ it.each([
   ['<img src="//cdn.example.com/a.png">', '<img src="//cdn.example.com/a.png" loading="lazy">'],
   ['<a href="javascript:steal()">领红包</a>', '<a>领红包</a>'],
   ['<a href="java\tscript:steal()">领红包</a>', '<a>领红包</a>'],
-  ['<a href="plugins/pages/goods/detail?proId=1">茶</a>', '<a href="plugins/pages/goods/detail?proId=1">茶</a>'],
+  [
+    '<a href="plugins/pages/goods/detail?proId=1">茶</a>',
+    '<a href="plugins/pages/goods/detail?proId=1">茶</a>',
+  ],
   ['<form action="https://evil.example"><input name="password">密码</form>', '密码'],
   ['<iframe src="https://evil.example"></iframe><svg><script>steal()</script></svg>', ''],
   ['<style>.app{display:none}</style><p id="app" class="page">a</p>', '<p>a</p>'],

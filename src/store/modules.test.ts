@@ -41,7 +41,12 @@ it('keeps the chat login whole, also when only a part of it changes, and over a 
   const im = useImStore()
   expect(im.hasCachedLoginInfo).toBe(true)
   expect(im.userIMInfo).toMatchObject({ user_sign: 'signature', is_allow_send_number: 1 })
-  expect(im.chatDialogConfig).toMatchObject({ type: 1, title: '', content: '<p>文明聊天</p>', confirmText: '我已知晓' })
+  expect(im.chatDialogConfig).toMatchObject({
+    type: 1,
+    title: '',
+    content: '<p>文明聊天</p>',
+    confirmText: '我已知晓',
+  })
 })
 
 it('tells the gate of a chat that has just begun', async () => {
@@ -100,7 +105,11 @@ it('shows the last store home again after a restart', () => {
   useStoreStewardStore().setIndexArray([{ type: 'nav' }])
   restart()
   const { storeDetail, indexArray, locationAttempted } = useStoreStewardStore()
-  expect([storeDetail.store_name, indexArray, locationAttempted]).toEqual(['文三路店', [{ type: 'nav' }], false])
+  expect([storeDetail.store_name, indexArray, locationAttempted]).toEqual([
+    '文三路店',
+    [{ type: 'nav' }],
+    false,
+  ])
 })
 
 it('stays with the chosen patient while they are on the list', () => {

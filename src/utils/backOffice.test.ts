@@ -14,7 +14,9 @@ const home = '/plugins2/Store/admin/store'
 const login = '/plugins2/Store/admin/login'
 const admin = { id: 3, store_name: '文三路店', shop_mobile: '13900000003', logo_img: '' }
 const { info } = storeAdmin.api('store/v1/store', { info: get<{}, typeof admin>('store-info') })
-answer(info, (_, visit) => (visit.header('x-access-store-token') === 'valid' ? admin : refuse('请先登录商家', 406)))
+answer(info, (_, visit) =>
+  visit.header('x-access-store-token') === 'valid' ? admin : refuse('请先登录商家', 406),
+)
 
 const HomePage = defineComponent(() => {
   const store = useLoad(() => accepted(info()))

@@ -37,7 +37,10 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     openPage(loginRoute)
   }
 
-  async function officeRequest<Data = unknown>(call: RequestOptions, method = call.method): Promise<ApiReply<Data>> {
+  async function officeRequest<Data = unknown>(
+    call: RequestOptions,
+    method = call.method,
+  ): Promise<ApiReply<Data>> {
     const sent = token.get()
     const reply = await request<Data>({
       ...call,

@@ -56,11 +56,17 @@ export type Sender = (call: {
   options: EndpointOptions
 }) => Promise<ApiReply>
 
-export function get<Query = {}, Data = unknown>(path: string, options: EndpointOptions = {}): EndpointSpec<Query, Data> {
+export function get<Query = {}, Data = unknown>(
+  path: string,
+  options: EndpointOptions = {},
+): EndpointSpec<Query, Data> {
   return { method: 'GET', path, options }
 }
 
-export function post<Query = {}, Data = unknown>(path: string, options: EndpointOptions = {}): EndpointSpec<Query, Data> {
+export function post<Query = {}, Data = unknown>(
+  path: string,
+  options: EndpointOptions = {},
+): EndpointSpec<Query, Data> {
   return { method: 'POST', path, options }
 }
 
@@ -79,7 +85,11 @@ function isSpec(entry: unknown): entry is EndpointSpec<unknown, unknown> {
 }
 
 /** Turns a (nested) group of specs into callable endpoints below one path prefix. */
-export function defineEndpoints<Group extends object>(prefix: string, group: Group, send: Sender): Endpoints<Group> {
+export function defineEndpoints<Group extends object>(
+  prefix: string,
+  group: Group,
+  send: Sender,
+): Endpoints<Group> {
   const entries = Object.entries(group).map(([name, entry]) => {
     if (!isSpec(entry)) return [name, defineEndpoints(prefix, entry as object, send)]
     const path = prefix ? `${prefix}/${entry.path}` : entry.path

@@ -53,7 +53,10 @@ function failingMessage<Form extends object>(form: Form, rule: SingleRule<Form>)
 }
 
 /** As `validation`, for rules of one check each. */
-function validationOne<Form extends object>(form: Form, rules: SingleRule<Form> | readonly SingleRule<Form>[]) {
+function validationOne<Form extends object>(
+  form: Form,
+  rules: SingleRule<Form> | readonly SingleRule<Form>[],
+) {
   const list: readonly SingleRule<Form>[] = Array.isArray(rules) ? rules : [rules]
   for (const rule of list) {
     const message = failingMessage(form, rule)

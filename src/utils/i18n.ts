@@ -7,7 +7,9 @@ import zhCN from './messages/zh-CN'
 
 type Messages = typeof zhCN
 type Locale = 'zh-CN' | 'en-US'
-export type MessageKey = { [Space in keyof Messages]: `${Space}.${keyof Messages[Space] & string}` }[keyof Messages]
+export type MessageKey = {
+  [Space in keyof Messages]: `${Space}.${keyof Messages[Space] & string}`
+}[keyof Messages]
 
 const messages: Record<Locale, Messages> = { 'zh-CN': zhCN, 'en-US': enUS }
 const localeEntry = storedText('locale')

@@ -30,6 +30,9 @@ declare module 'vue' {
 /** Gives every template what nearly all of them show: money, times, the mall's look. Scripts import the same by name. */
 export function install(app: App) {
   // Defined, not assigned: the mall's members are read anew each time and follow its configuration.
-  const members = { ...Object.getOwnPropertyDescriptors(functions), ...Object.getOwnPropertyDescriptors(useMall()) }
+  const members = {
+    ...Object.getOwnPropertyDescriptors(functions),
+    ...Object.getOwnPropertyDescriptors(useMall()),
+  }
   Object.defineProperties(app.config.globalProperties, members)
 }

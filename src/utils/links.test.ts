@@ -28,7 +28,9 @@ it('opens what a link means', async () => {
   expect(await opened(`plugins/pages/goods/detail?proId=1`)).toEqual([goods, { proId: '1' }])
   expect(await opened({ route: '/a?uid={user_id}', titleName: '团队' })).toEqual(['/a', { uid: '101' }])
   expect(await opened({ route: '/a', titleName: '团队' })).toEqual(['/a', { title: '团队' }])
-  expect(await opened({ open_type: 'web', route: '/x', params: { open_type: 'page', route: '/b' } })).toEqual(['/b', {}])
+  expect(await opened({ open_type: 'web', route: '/x', params: { open_type: 'page', route: '/b' } })).toEqual(
+    ['/b', {}],
+  )
   expect(await opened({ route: '/c', params: { id: 5, goods_name: '茶' } })).toEqual(['/c', {}])
   expect(await opened('https://example.com/a?b=1', 'web')).toBe('https://example.com/a?b=1')
   expect(await opened({ route: 'https://example.com/' })).toBe('https://example.com/')

@@ -37,7 +37,9 @@ export function appendUrlParams(url: string, params: Record<string, string | num
 
 function firstText(record: object, names: readonly string[]) {
   const values = names.map((name): unknown => Reflect.get(record, name))
-  const found = values.find((value) => typeof value === 'number' || (typeof value === 'string' && value.trim()))
+  const found = values.find(
+    (value) => typeof value === 'number' || (typeof value === 'string' && value.trim()),
+  )
   return found === undefined ? '' : String(found).trim()
 }
 
@@ -76,7 +78,8 @@ async function dial(number: string) {
 
 /** Opens a link of a decorated page, a menu or an ad. Links come from outside: they reach the app's own pages, or the browser. */
 export function pageJump(link: DiyLink | string, openType?: string) {
-  const { kind, target } = typeof link === 'string' ? { kind: openType, target: link } : readLink(link, openType)
+  const { kind, target } =
+    typeof link === 'string' ? { kind: openType, target: link } : readLink(link, openType)
   if (kind === 'wechat_video_account') return toast('请到微信小程序中操作')
   if (!target || kind === 'applet') return
   if (kind === 'call') return void dial(target)

@@ -37,7 +37,9 @@ const OrderPage = defineComponent(() => {
 
 async function openOrder() {
   revision = 1
-  const app = await openApp('/pages/index/index', { pages: { '/test/order': async () => ({ default: OrderPage }) } })
+  const app = await openApp('/pages/index/index', {
+    pages: { '/test/order': async () => ({ default: OrderPage }) },
+  })
   await app.open('/test/order')
   return app
 }
@@ -83,7 +85,9 @@ it('shows the newest answer, and keeps it when another try fails', async () => {
 })
 
 it('loads what failed once one comes back to the page', async () => {
-  const app = await openApp('/pages/index/index', { pages: { '/test/order': async () => ({ default: OrderPage }) } })
+  const app = await openApp('/pages/index/index', {
+    pages: { '/test/order': async () => ({ default: OrderPage }) },
+  })
   app.mall.refuseNext(api.detail, '请先登录')
   await app.open('/test/order')
   expect(app.text).toContain('请先登录')

@@ -20,12 +20,18 @@ export function getAddrInfo({ address, name }: { address: string; name: string }
   if (!REGION_PROVINCE) return undefined
   let rest = text.slice(REGION_PROVINCE.length)
   // A municipality is its own city, and some maps write it twice.
-  if (municipalities.includes(REGION_PROVINCE) && !rest.startsWith(REGION_PROVINCE)) rest = REGION_PROVINCE + rest
+  if (municipalities.includes(REGION_PROVINCE) && !rest.startsWith(REGION_PROVINCE))
+    rest = REGION_PROVINCE + rest
   const [, REGION_CITY] = city.exec(rest) ?? []
   if (!REGION_CITY) return undefined
   rest = rest.slice(REGION_CITY.length)
   const [, REGION_COUNTRY] = district.exec(rest) ?? []
   if (!REGION_COUNTRY) return undefined
   const street = rest.slice(REGION_COUNTRY.length)
-  return { REGION_PROVINCE, REGION_CITY, REGION_COUNTRY, ADDRESS: street.includes(name) ? street : street + name }
+  return {
+    REGION_PROVINCE,
+    REGION_CITY,
+    REGION_COUNTRY,
+    ADDRESS: street.includes(name) ? street : street + name,
+  }
 }

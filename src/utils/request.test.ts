@@ -36,7 +36,12 @@ it.each([
   ['DELETE /api/v1/a {}', () => verbs.delete('v1/a')],
   [
     'POST /api/v1/a form=%7B%22b%22%3A1%7D',
-    () => verbs.post('v1/a', { form: { b: 1 } }, { header: { contentType: 'application/x-www-form-urlencoded' } }),
+    () =>
+      verbs.post(
+        'v1/a',
+        { form: { b: 1 } },
+        { header: { contentType: 'application/x-www-form-urlencoded' } },
+      ),
   ],
 ])('sends %s', async (wire, call) => {
   await call()
@@ -93,7 +98,11 @@ it('rejects without a reply that can be read, and takes the indicator away', asy
 
 it('uploads a picked file as a form, and fails with words to show', async () => {
   reply = { code: 0, msg: '', data: { url: '/static/a.png', id: 1 } }
-  const upload = { url: '/api/upload', filePath: 'data:text/plain,hello', formData: { upload_type: 'images' } }
+  const upload = {
+    url: '/api/upload',
+    filePath: 'data:text/plain,hello',
+    formData: { upload_type: 'images' },
+  }
   expect((await uploadFile(upload)).data.url).toBe('/static/a.png')
   expect(sent[0]?.upload).toMatchObject({ field: 'file', fields: { upload_type: 'images' } })
   expect(await sent[0]?.upload?.file.text()).toBe('hello')

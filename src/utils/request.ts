@@ -59,7 +59,8 @@ function readNumbers(data: unknown, names: readonly string[]) {
   if (!isRecord(data)) return
   for (const [name, value] of Object.entries(data)) {
     if (typeof value !== 'string') readNumbers(value, names)
-    else if (names.includes(name) && value.trim() !== '' && !Number.isNaN(Number(value))) data[name] = Number(value)
+    else if (names.includes(name) && value.trim() !== '' && !Number.isNaN(Number(value)))
+      data[name] = Number(value)
   }
 }
 
@@ -113,7 +114,8 @@ function verb(method: Method) {
 export const verbs = { get: verb('GET'), post: verb('POST'), put: verb('PUT'), delete: verb('DELETE') }
 
 /** Sends the calls of a group of endpoints. */
-export const sendToMall: Sender = ({ url, method, data, options }) => request({ ...options, url, method, data })
+export const sendToMall: Sender = ({ url, method, data, options }) =>
+  request({ ...options, url, method, data })
 
 /** Rejects with `{msg}`, which the caller shows. */
 export async function uploadFile({ url, filePath, name = 'file', formData = {} }: UploadOptions) {

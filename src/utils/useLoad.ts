@@ -4,7 +4,9 @@ import { toast } from '@/platform/toast'
 import { failureText } from './failure'
 
 /** Wraps a call so that only the newest answer counts: `undefined` means that a newer call has been made since. */
-export function newestOnly<Arguments extends unknown[], Result>(call: (...values: Arguments) => Promise<Result>) {
+export function newestOnly<Arguments extends unknown[], Result>(
+  call: (...values: Arguments) => Promise<Result>,
+) {
   let latest = 0
   onScopeDispose(() => (latest = -1))
   return async (...values: Arguments): Promise<{ result: Result } | undefined> => {

@@ -10,11 +10,17 @@ import { usePagedList } from './usePagedList'
 import type { PagedList, PagedListOptions } from './usePagedList'
 
 const { list } = coreApi('test/v1/goods', {
-  list: get<{ page: number; limit: number; sort: string }, ReturnType<typeof paged<{ id: number; name: string }>>>(
-    'list',
-  ),
+  list: get<
+    { page: number; limit: number; sort: string },
+    ReturnType<typeof paged<{ id: number; name: string }>>
+  >('list'),
 })
-answer(list, ({ sort, ...page }) => paged([1, 2, 3, 4, 5].map((id) => ({ id, name: `${sort}${id}` })), page))
+answer(list, ({ sort, ...page }) =>
+  paged(
+    [1, 2, 3, 4, 5].map((id) => ({ id, name: `${sort}${id}` })),
+    page,
+  ),
+)
 
 const open = () => openApp('/test/list', { pages: { '/test/list': async () => ({ default: ListPage }) } })
 
@@ -55,7 +61,9 @@ describe('a page with a list', () => {
   })
 
   it('tries again by itself when one comes back to nothing but a failure', async () => {
-    const app = await openApp('/pages/index/index', { pages: { '/test/list': async () => ({ default: ListPage }) } })
+    const app = await openApp('/pages/index/index', {
+      pages: { '/test/list': async () => ({ default: ListPage }) },
+    })
     app.mall.refuseNext(list, '请先登录')
     await app.open('/test/list')
     expect(app.text).toContain('请先登录')
@@ -65,7 +73,9 @@ describe('a page with a list', () => {
   })
 })
 
-it.each<[string, Record<string, unknown>, Partial<PagedListOptions<number, Record<string, unknown>>>, string]>([
+it.each<
+  [string, Record<string, unknown>, Partial<PagedListOptions<number, Record<string, unknown>>>, string]
+>([
   ['page_count', { list: [1, 2], page_count: '2' }, {}, 'loadmore'],
   ['page_count', { list: [1, 2], page_count: 1 }, {}, 'nomore'],
   ['a nested page_count', { list: { list: [1, 2], page_count: 2 } }, {}, 'loadmore'],

@@ -193,7 +193,9 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     status,
     failure,
     isEmpty: computed(() => status.value === 'nomore' && rows.value.length === 0),
-    isFirstLoad: computed(() => (status.value === 'loading' || status.value === 'idle') && rows.value.length === 0),
+    isFirstLoad: computed(
+      () => (status.value === 'loading' || status.value === 'idle') && rows.value.length === 0,
+    ),
     more,
     restart,
     setRows: (changed: Row[]) => void (rows.value = changed),

@@ -49,9 +49,12 @@ describe('money', () => {
     ['formatLargeNumber', formatLargeNumber, [9999], '9999'],
     ['formatLargeNumber', formatLargeNumber, [19_999], '1.9万'],
     ['formatLargeNumber', formatLargeNumber, [300_000_000], '3亿'],
-  ] as [string, (...values: unknown[]) => unknown, unknown[], unknown][])('%s%s%j is %s', (_, work, values, result) => {
-    expect(work(...values)).toBe(result)
-  })
+  ] as [string, (...values: unknown[]) => unknown, unknown[], unknown][])(
+    '%s%s%j is %s',
+    (_, work, values, result) => {
+      expect(work(...values)).toBe(result)
+    },
+  )
 
   it('shows the symbol that the mall or its stores have set, as soon as they set it', () => {
     expect([dollarsSymbol(), dollarsSymbol('store')]).toEqual(['￥', '￥'])
@@ -132,7 +135,10 @@ describe('times, colours and places', () => {
     ['浙江省杭州市西湖区文三路478号', '浙江省|杭州市|西湖区|文三路478号银泰'],
     ['北京市朝阳区建国路', '北京市|北京市|朝阳区|建国路银泰'],
     ['广东省东莞市南城街道鸿福路社区', '广东省|东莞市|南城街道|鸿福路社区银泰'],
-    ['新疆维吾尔自治区伊犁哈萨克自治州察布查尔锡伯自治县银泰', '新疆维吾尔自治区|伊犁哈萨克自治州|察布查尔锡伯自治县|银泰'],
+    [
+      '新疆维吾尔自治区伊犁哈萨克自治州察布查尔锡伯自治县银泰',
+      '新疆维吾尔自治区|伊犁哈萨克自治州|察布查尔锡伯自治县|银泰',
+    ],
     ['湖南省永州市道县道州路', '湖南省|永州市|道县|道州路银泰'],
     ['Main Street 5', ''],
   ])('splits %s', (address, parts) => {

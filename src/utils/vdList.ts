@@ -12,8 +12,10 @@ export function useVdList<Row>({ limit = 10 } = {}) {
   type Data = PagedData<Row>
   const vd_page = ref(1)
   const vd_page_count = ref(1)
-  let load = (_: object): Promise<ApiReply<Data>> => Promise.reject(new Error('vdGetList comes first'))
-  let onReply = (_: ApiReply<Data>) => {}
+  type Handler = (reply: ApiReply<Data>) => void
+  let onReply: Handler = () => {}
+  let load: (page: object) => Promise<ApiReply<Data>> = () =>
+    Promise.reject(new Error('vdGetList comes first'))
 
   const list = usePagedList<Row, Data>({
     limit,
@@ -29,7 +31,7 @@ export function useVdList<Row>({ limit = 10 } = {}) {
   function vdGetList(
     url: string,
     showLoading: boolean,
-    handler: (reply: ApiReply<Data>) => void,
+    handler: Handler,
     params: object = {},
     method = 'GET',
   ) {
@@ -43,7 +45,9 @@ export function useVdList<Row>({ limit = 10 } = {}) {
     vd_page,
     vd_page_count,
     vd_limit: limit,
-    vd_loadStatus: computed(() => (list.status === 'loading' || list.status === 'nomore' ? list.status : 'loadmore')),
+    vd_loadStatus: computed(() =>
+      list.status === 'loading' || list.status === 'nomore' ? list.status : 'loadmore',
+    ),
     vd_total_status: computed(() => vd_page.value > 1),
   })
 }

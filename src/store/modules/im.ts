@@ -91,7 +91,9 @@ export const useImStore = defineStore('im', () => {
   const chatDialogType = computed(() => userIMInfo.value.chat_dialog_type)
   const chatDialogTitle = computed(() => userIMInfo.value.chat_dialog_title)
   const chatDialogRule = computed(() => userIMInfo.value.chat_dialog_rule)
-  const hasCachedLoginInfo = computed(() => Boolean(userIMInfo.value.sdk_app_id && userIMInfo.value.user_sign))
+  const hasCachedLoginInfo = computed(() =>
+    Boolean(userIMInfo.value.sdk_app_id && userIMInfo.value.user_sign),
+  )
 
   function setUserProfileMap(map: Record<string, unknown>) {
     userProfileMap.value = map

@@ -30,7 +30,14 @@ export interface CourseAndCover {
 
 /** A course with everything that its form offers to choose from. */
 export interface CourseReply {
-  detail: { id: number; name: string; category_id: number; course_id: number; lecturer_id: number; [field: string]: unknown }
+  detail: {
+    id: number
+    name: string
+    category_id: number
+    course_id: number
+    lecturer_id: number
+    [field: string]: unknown
+  }
   course_list: CourseCategory[]
   lecturer_list: LecturerGroup[]
   co_organizer_list: LecturerGroup[]
