@@ -11,7 +11,12 @@ interface OrderList {
 
 const orderLists: OrderList[] = [
   { name: '商城订单', type: 'default', url: '/plugins/pages/order/list' },
-  { name: '服务订单', type: 'HomeMaking', url: '/plugins4/Housekeeping/service_order/list', addon: 'HomeMaking' },
+  {
+    name: '服务订单',
+    type: 'HomeMaking',
+    url: '/plugins4/Housekeeping/service_order/list',
+    addon: 'HomeMaking',
+  },
   {
     name: '权益商品订单',
     type: 'equityGoods',
@@ -19,7 +24,12 @@ const orderLists: OrderList[] = [
     addon: 'VostraneSupplyChain',
   },
   { name: '电影票订单', type: 'CordwynMovie', url: '/customAddons1/Movie/order/list', addon: 'CordwynMovie' },
-  { name: '实体店订单', type: 'ScoreGame', url: '/customAddons/ScoreGame/physicalStore/orderList', addon: 'ScoreGame' },
+  {
+    name: '实体店订单',
+    type: 'ScoreGame',
+    url: '/customAddons/ScoreGame/physicalStore/orderList',
+    addon: 'ScoreGame',
+  },
   { name: '蛋糕订单', type: 'Cake', url: '/plugins2/Cake/order/list', addon: 'Cake' },
 ]
 

@@ -20,6 +20,11 @@ export interface MiniProgramTarget {
   extraData?: object
 }
 
+export interface CustomerChat {
+  url: string
+  enterpriseId: string
+}
+
 /** "unknown": the payment app never reported back; only the server knows. */
 export type PayOutcome = 'paid' | 'cancelled' | 'unknown'
 
@@ -45,6 +50,8 @@ export interface PhoneServices {
   share: (parameters: ShareParameters) => Promise<{ shared: boolean }>
   /** Answers when the person comes back, with what the mini program handed over. */
   openMiniProgram: (target: MiniProgramTarget) => Promise<{ extraData?: Record<string, unknown> }>
+  /** Opens a company's customer service in WeChat. */
+  openCustomerChat: (target: CustomerChat) => Promise<void>
   /** Asks in WeChat whether the mall may know the person's account there. */
   weChatAccount: () => Promise<{ account?: WeChatAccount }>
   /** `parameters` are the mall server's for the payment app that belongs to the pay type. */

@@ -1,6 +1,7 @@
+import { openBrowser } from './browser'
 import { choose } from './choice'
 import { openDialog } from './dialogs'
-import type { MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phoneServices'
+import type { CustomerChat, MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phoneServices'
 import { storedText } from './storage'
 import { toast } from './toast'
 
@@ -26,6 +27,11 @@ export async function openMiniProgram({ path = '' }: MiniProgramTarget) {
     { title: '小程序', description: path, cancelText: '返回商城' },
   )
   return { extraData }
+}
+
+/** The chat's address is a web page too. */
+export async function openCustomerChat({ url }: CustomerChat) {
+  openBrowser(url)
 }
 
 const accountEntry = storedText('browserWeChatAccount')

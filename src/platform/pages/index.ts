@@ -7,6 +7,7 @@ export type { PageLoader, Tab } from './stack'
 export {
   backBy,
   goNavigateBack,
+  linkJump,
   navBack,
   onBackPress,
   onPageHide,

@@ -1,4 +1,5 @@
 import { get, post } from '../contract'
+import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
 import type { CreatedOrder } from './records/order'
 import type { RegionBranch, TownRecord } from './records/region'
 
@@ -8,7 +9,7 @@ export const addonsEndpoints = {
     list: get('members-card/v1/default/list'),
   },
   Store: {
-    addCart: post('store/v1/store/add-cart'),
+    addCart: post<{ goods_id: number; attr_id: number; store_id: number; num: number }, null>('store/v1/store/add-cart'),
     cashierCreate: post('store/v1/store/cashier-create'),
     CashierLog: get('store/v1/store/cashier-log'),
     cashierPreview: post('store/v1/store/cashier-preview'),
@@ -24,7 +25,7 @@ export const addonsEndpoints = {
     levelCate: get('store/v1/store/level-cate'),
     ordersaleslist: get('store/v1/store/ordersaleslist'),
     posterIndex: get('store/v1/store/poster-index'),
-    receiveCoupon: post('store/v1/store/receive-coupon'),
+    receiveCoupon: post<CouponReceipt, ReceivedCoupon>('store/v1/store/receive-coupon'),
     refundslist: get('store/v1/store/refundslist'),
     repayment: post('store/v1/store/repayment'),
     scanCode: get('store/v1/store/scan-code'),

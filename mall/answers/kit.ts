@@ -1,0 +1,11 @@
+import { mallApi } from '@/utils/api'
+import { coupons } from '../coupons'
+import { answer } from '../engine'
+
+// The mall's and the stores' coupons are taken at two counters from one stock.
+for (const receive of [mallApi.coupon.receive, mallApi.Store.receiveCoupon]) {
+  answer(receive, ({ coupon_id }, visit) => {
+    const { user_coupon_id } = visit.of(coupons).give(visit.user.user_id, coupon_id)
+    return { user_coupon_id }
+  })
+}

@@ -1,0 +1,109 @@
+import { CouponExpireType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
+import type { CouponRecord } from '@/utils/api/records/coupon'
+import { refuse, slice } from './engine'
+import type { Mall } from './engine'
+
+interface Offer extends CouponRecord {
+  /** How many each person may take. */
+  each: number
+}
+
+interface OwnedCoupon {
+  user_coupon_id: number
+  coupon_id: number
+  userId: number
+  /** In seconds. */
+  start_time: number
+  end_time: number
+  is_use: 0 | 1
+}
+
+const daySeconds = 86_400
+
+const afterDays = (expire_day: number) => ({ expire_type: CouponExpireType.afterReceipt, expire_day })
+
+function seedOffers(): Offer[] {
+  const fromMall = { from_type: CouponFromType.platform }
+  const fromStore = { from_type: CouponFromType.store }
+  return [
+    {
+      id: 1,
+      name: '新人见面礼',
+      type: CouponType.reduction,
+      sub_price: '20.00',
+      min_price: '199.00',
+      each: 1,
+      ...fromMall,
+      ...afterDays(7),
+    },
+    {
+      id: 2,
+      name: '居家好物满减券',
+      type: CouponType.reduction,
+      sub_price: '50.00',
+      min_price: '399.00',
+      each: 2,
+      ...fromMall,
+      ...afterDays(15),
+    },
+    {
+      id: 3,
+      name: '会员日折扣券',
+      type: CouponType.discount,
+      discount: 8.5,
+      min_price: '100.00',
+      each: 1,
+      ...fromMall,
+      ...afterDays(3),
+    },
+    {
+      id: 4,
+      name: '门店无门槛抵扣券',
+      type: CouponType.deduction,
+      exchange_voucher_type: 1,
+      sub_price: '10.00',
+      each: 3,
+      ...fromStore,
+      ...afterDays(30),
+    },
+    { id: 5, name: '手冲咖啡兑换券', type: CouponType.exchange, each: 1, ...fromStore, ...afterDays(30) },
+  ]
+}
+
+/** The coupons that the mall and its stores give away, and who owns which. */
+export class Coupons {
+  private readonly offers = seedOffers()
+  private readonly owned: OwnedCoupon[] = []
+
+  constructor(private readonly mall: Mall) {}
+
+  private countOf(userId: number, couponId: number) {
+    return this.owned.filter((copy) => copy.userId === userId && copy.coupon_id === couponId).length
+  }
+
+  /** What is on offer, with how many the person may still take. */
+  offersTo(userId?: number): CouponRecord[] {
+    return this.offers.map(({ each, ...coupon }) => {
+      const remainder_count = each - (userId ? this.countOf(userId, coupon.id) : 0)
+      return { ...coupon, remainder_count, is_receive: remainder_count > 0 ? 0 : 1 }
+    })
+  }
+
+  give(userId: number, couponId: number) {
+    const offer = this.offers.find(({ id }) => id === couponId) ?? refuse('优惠券不存在或已下架')
+    if (this.countOf(userId, couponId) >= offer.each) refuse('您已领取过该优惠券')
+    const start_time = Math.floor(this.mall.now() / 1000)
+    const copy: OwnedCoupon = {
+      user_coupon_id: this.mall.nextId(),
+      coupon_id: couponId,
+      userId,
+      start_time,
+      end_time: start_time + (offer.expire_day ?? 30) * daySeconds,
+      is_use: 0,
+    }
+    this.owned.push(copy)
+    return copy
+  }
+}
+
+export const coupons = slice((mall) => new Coupons(mall))

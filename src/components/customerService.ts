@@ -1,0 +1,27 @@
+import { formatAddress, linkJump } from '@/platform/pages'
+import { phoneServices } from '@/platform/phoneServices'
+import { storedText } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+
+// The customer-service page reads there what it was opened for.
+const kindEntry = storedText('kfType')
+const linkEntry = storedText('kflink')
+const mallLinkEntry = storedText('dshlink')
+
+/** Opens the customer service at a link of its own, else at the mall's. */
+export function openCustomerService(link?: string) {
+  kindEntry.set(link ? '2' : '1')
+  if (link) linkEntry.set(link)
+  const query = { link: link || mallLinkEntry.get() || undefined }
+  linkJump(formatAddress({ route: '/plugins/pages/customerService/index', query }))
+}
+
+/** Opens the chat of the company that sells the goods. */
+export async function openGoodsChat(url: string, enterpriseId: string) {
+  try {
+    await phoneServices.openCustomerChat({ url, enterpriseId })
+  } catch (error) {
+    console.info('customer chat not opened', error)
+    toast('客服暂时无法使用，请稍后再试')
+  }
+}
