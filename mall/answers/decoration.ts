@@ -1,6 +1,7 @@
 import { mallApi } from '@/utils/api'
 import type { LiveQuery } from '@/utils/api/records/decoration'
 import { userCentreApi } from '@/routes/pages/user/api'
+import { allApps } from '../decoration/allApps'
 import { homePage } from '../decoration/home'
 import { userCentre } from '../decoration/userCentre'
 import { answer } from '../engine'
@@ -13,6 +14,7 @@ const { index } = mallApi
 const pages: Record<string, (visit: Visit) => unknown[]> = {
   home_page: homePage,
   user_center: userCentre,
+  diy_page: allApps,
 }
 
 answer(index.diyIndex, ({ template }, visit) => ({

@@ -14,6 +14,13 @@ const categories: [name: string, picture: string][] = [
   ['户外', 'basket-sand'],
 ]
 
+const tabs: [title: string, subTitle: string, categoryId: number][] = [
+  ['精选', '大家都在买', 0],
+  ['茶饮', '一杯好茶', 1],
+  ['居家', '把家点亮', 3],
+  ['护肤', '温和有效', 5],
+]
+
 /** The shop's front: what is new, what sells, and a way to everything else. */
 export function homePage(visit: Visit) {
   const shop = visit.of(catalogue)
@@ -89,8 +96,8 @@ export function homePage(visit: Visit) {
         typeIndex: 1,
         spaceInfo: [{ value: 8 }],
         imgAdArr: [
-          { imgUrl: 'banner/fruit.svg', url: link('/plugins/pages/goods/list?cate_id=6') },
-          { imgUrl: 'banner/home.svg', url: link('/plugins/pages/goods/list?cate_id=3') },
+          { imgUrl: 'banner/seckill-tile.svg', url: link('/plugins3/Seckill/seckillList') },
+          { imgUrl: 'banner/group-tile.svg', url: link('/plugins/group_buy/index') },
         ],
       },
       { spaceStyle: { margin: '8px 8px 0' }, searchIpts: { borderRadius: '10px' } },
@@ -101,9 +108,20 @@ export function homePage(visit: Visit) {
       { ...card, spacing: '0px' },
     ),
     block(
-      'commodity-group',
-      { title: '大家都在买', typeIndex: 1, goods: best(0, 20) },
-      { ...open, spacing: '8px' },
+      'img-ad',
+      { imgAdArr: [{ imgUrl: 'banner/coupon-strip.svg', url: link('/plugins/pages/coupon/index') }] },
+      { spaceStyle: { margin: '10px 12px 0' }, searchIpts: { borderRadius: '10px' } },
+    ),
+    block(
+      'commodity-group-tab',
+      {
+        goodList: tabs.map(([title, subTitle, categoryId]) => ({
+          data: { title, subTitle, goods: best(categoryId, 20) },
+          computedStyle: { ...open, spacing: '8px' },
+        })),
+        isShowSubTitle: true,
+      },
+      { containStyle: { marginTop: '6px' } },
     ),
   ]
 }

@@ -1,6 +1,11 @@
+import decorateCommodityGroupTab from './blocks/decorateCommodityGroupTab.vue'
+import decorateCommodityReserveGroup from './blocks/decorateCommodityReserveGroup.vue'
+import decorateGraphicDetails from './blocks/decorateGraphicDetails.vue'
 import decorateImgAdSwiper from './blocks/decorateImgAdSwiper.vue'
 import decorateMicroTheme from './blocks/decorateMicroTheme.vue'
 import decorateRubikCube from './blocks/decorateRubikCube.vue'
+import decorateStoreCommodityClassifyList from './blocks/decorateStoreCommodityClassifyList.vue'
+import decorateStoreCommodityGroup from './blocks/decorateStoreCommodityGroup.vue'
 import diyBgMusic from './blocks/diyBgMusic.vue'
 
 /**
@@ -9,7 +14,12 @@ import diyBgMusic from './blocks/diyBgMusic.vue'
  */
 export const furtherBlocks = {
   'bg-music': diyBgMusic,
+  'commodity-group-tab': decorateCommodityGroupTab,
+  'commodity-reserve-group': decorateCommodityReserveGroup,
+  'graphic-details': decorateGraphicDetails,
   'img-ad-swiper': decorateImgAdSwiper,
   'micro-theme': decorateMicroTheme,
   'rubik-cube': decorateRubikCube,
+  'store-commodity-classify-list': decorateStoreCommodityClassifyList,
+  'store-commodity-group': decorateStoreCommodityGroup,
 }

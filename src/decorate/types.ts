@@ -88,4 +88,7 @@ export interface DiyGoods {
   route?: string
   goods_id?: number | string
   activity_id?: number | string
+  /** Goods of a physical store. */
+  store_id?: number | string
+  show_type?: number
 }

@@ -2,7 +2,6 @@ import { computed } from 'vue'
 import { useRootStore } from '@/store/root'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import { usePagedList } from '@/utils/usePagedList'
-import { pickedGoods } from './goodsCard'
 import { liveData } from './liveData'
 import type { DiyBlock, DiyGoodsLink } from './types'
 import { useDecoration } from './useDecoration'
@@ -19,30 +18,64 @@ export interface GroupGoods {
 
 const limit = 10
 
+/** The goods that the mall's staff picked, as it was when they did: shown until its present data is there. */
+function pickedGoods({ params }: DiyGoodsLink): GoodsRow {
+  const { id, title, subtitle, img, price, original_price, sales_num, is_attr, goods_type } = params
+  return {
+    id: Number(id),
+    goods_name: title,
+    subtitle,
+    cover_pic: img,
+    price,
+    original_price,
+    sales_num: Number(sales_num ?? 0),
+    stock: 1,
+    is_attr,
+    goods_type,
+  }
+}
+
+interface Options {
+  /** False: the goods are shown as they were picked; a store's prices are not the mall's. */
+  isLive?: boolean
+  /** The list goes on when the page's end is reached. The last block of a decorated page does so anyway. */
+  isPageBottom?: boolean
+}
+
 /**
  * The goods that the mall's staff picked for a block: at once as they were picked, then as the server has them for the
  * place that the person has chosen, without those that are no longer sold.
  */
-export function useLiveGoods(block: () => DiyBlock<GoodsGroupData>) {
+export function useLiveGoods(
+  block: () => DiyBlock<GoodsGroupData>,
+  { isLive = true, isPageBottom = false }: Options = {},
+) {
   const root = useRootStore()
   const links = computed(() => Object.values(block().data.goods ?? {}))
   const pageCount = () => Math.ceil(links.value.length / limit)
 
+  async function ask(picked: readonly DiyGoodsLink[]) {
+    if (!isLive || !picked.length) {
+      return {
+        code: 0,
+        msg: '',
+        data: Object.fromEntries(picked.map((link) => [link.params.id, pickedGoods(link)])),
+      }
+    }
+    return liveData({
+      site: block().site,
+      component: 'goods',
+      identify: 'goods',
+      id: JSON.stringify(picked.map(({ params }) => params.id)),
+      limit,
+      page: 1,
+      longitude: root.location?.longitude,
+      latitude: root.location?.latitude,
+    })
+  }
+
   const list = usePagedList<GroupGoods, Record<string, GoodsRow>>({
-    load: async ({ page }) => {
-      const ids = links.value.slice((page - 1) * limit, page * limit).map(({ params }) => params.id)
-      if (!ids.length) return { code: 0, msg: '', data: {} }
-      return liveData({
-        site: block().site,
-        component: 'goods',
-        identify: 'goods',
-        id: JSON.stringify(ids),
-        limit,
-        page: 1,
-        longitude: root.location?.longitude,
-        latitude: root.location?.latitude,
-      })
-    },
+    load: ({ page }) => ask(links.value.slice((page - 1) * limit, page * limit)),
     rows: (received) =>
       links.value.flatMap((link) => {
         const goods = received[link.params.id]
@@ -51,7 +84,7 @@ export function useLiveGoods(block: () => DiyBlock<GoodsGroupData>) {
     pageCount,
     limit,
     restartOn: [links, () => root.location],
-    followsPage: useDecoration().isLast(block()),
+    followsPage: isPageBottom || useDecoration().isLast(block()),
     silent: true,
   })
 

@@ -1,6 +1,5 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { Amount } from '@/utils/money'
-import type { DiyGoodsLink } from './types'
 
 /** What a card shows of a goods, whatever kind of sale it is in. */
 export interface GoodsCard {
@@ -20,23 +19,7 @@ export interface GoodsCard {
   caption?: string
 }
 
-/** The goods that the mall's staff picked, as it was when they did: shown until its present data is there. */
-export function pickedGoods({ params }: DiyGoodsLink): GoodsRow {
-  const { id, title, subtitle, img, price, original_price, sales_num, is_attr, goods_type } = params
-  return {
-    id: Number(id),
-    goods_name: title,
-    subtitle,
-    cover_pic: img,
-    price,
-    original_price,
-    sales_num: Number(sales_num ?? 0),
-    stock: 1,
-    is_attr,
-    goods_type,
-  }
-}
-
+/** The usual card. */
 export function goodsCard(goods: GoodsRow): GoodsCard {
   const { cover_pic, goods_name, subtitle, price, original_price, sales_num, is_show_sales = true } = goods
   return {
