@@ -30,7 +30,11 @@ function inviterOf(visit: Visit, mobile = '') {
   return (named || linked)?.user_id ?? 0
 }
 
-function register(visit: Visit, mobile: string, fields: { password?: string; nickname?: string; inviter?: string }) {
+function register(
+  visit: Visit,
+  mobile: string,
+  fields: { password?: string; nickname?: string; inviter?: string },
+) {
   const { password = '', nickname = `用户${mobile.slice(-4)}`, inviter } = fields
   const inviterId = inviterOf(visit, inviter)
   return visit.of(people).add({ user_id: visit.mall.nextId(), nickname, mobile, password, inviterId })

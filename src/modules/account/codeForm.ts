@@ -28,6 +28,11 @@ export interface CodeField<Name extends string> {
 /** Is it wrong, and what the person is told then. */
 export type Rule = readonly [wrong: boolean, words: string]
 
+/** The words for the first thing that is wrong. */
+export function wrongWords(rules: readonly Rule[]) {
+  return rules.find(([wrong]) => wrong)?.[1]
+}
+
 /** 6 to 11 letters and digits, at least one of each. */
 export function followsPasswordRule(password: string) {
   return /^(?=.*\d)(?=.*[a-z])[a-z\d]{6,11}$/i.test(password)

@@ -33,6 +33,8 @@ export interface PageBar {
   title: string
   /** False for pages that draw their own bar. */
   shown: boolean
+  /** False for pages without a way back. */
+  back: boolean
   background: string
   color: string
 }
@@ -51,7 +53,7 @@ export class PageInstance {
     share: new Set(),
     handed: new Set(),
   }) as HookSets
-  readonly bar: PageBar = reactive({ title: '', shown: true, background: '', color: '' })
+  readonly bar: PageBar = reactive({ title: '', shown: true, back: true, background: '', color: '' })
   readonly answers: AnswerHandlers
   /** `seen`: shown at least once. After a reload the pages below load only when the person comes back to them. */
   readonly state = reactive({ visible: false, seen: false })
