@@ -1,77 +1,18 @@
 import DOMPurify from 'dompurify'
 
-const tags = [
-  ...[
-    'p',
-    'div',
-    'span',
-    'br',
-    'hr',
-    'h1',
-    'h2',
-    'h3',
-    'h4',
-    'h5',
-    'h6',
-    'section',
-    'article',
-    'center',
-    'font',
-  ],
-  ...[
-    'strong',
-    'b',
-    'em',
-    'i',
-    'u',
-    's',
-    'del',
-    'ins',
-    'sub',
-    'sup',
-    'small',
-    'mark',
-    'blockquote',
-    'pre',
-    'code',
-  ],
-  ...[
-    'ul',
-    'ol',
-    'li',
-    'dl',
-    'dt',
-    'dd',
-    'table',
-    'caption',
-    'colgroup',
-    'col',
-    'thead',
-    'tbody',
-    'tfoot',
-    'tr',
-    'th',
-  ],
-  ...['td', 'a', 'img', 'figure', 'figcaption', 'video', 'audio', 'source'],
-]
+const words = (text: string) => text.trim().split(/\s+/)
 
-const attributes = [
-  ...[
-    'href',
-    'src',
-    'alt',
-    'title',
-    'style',
-    'width',
-    'height',
-    'align',
-    'valign',
-    'color',
-    'size',
-    'colspan',
-  ],
-  ...['rowspan', 'border', 'start', 'controls', 'poster', 'loop', 'muted'],
-]
+const tags = words(`
+  p div span br hr h1 h2 h3 h4 h5 h6 section article center font
+  strong b em i u s del ins sub sup small mark blockquote pre code
+  ul ol li dl dt dd table caption colgroup col thead tbody tfoot tr th td
+  a img figure figcaption video audio source
+`)
+
+const attributes = words(`
+  href src alt title style width height align valign color size colspan rowspan border start
+  controls poster loop muted
+`)
 
 // What a text needs to look as written. Nothing that could leave its place and cover the page's own buttons.
 const styles =
