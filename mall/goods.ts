@@ -38,16 +38,20 @@ interface Choice {
   values: { id: number; name: string; extra: number; tone?: ToneName }[]
 }
 
-function choicesOf(goodsId: number, { colours = {}, choice = ['', {}] }: Product): Choice[] {
-  const toValue = (name: string, extra: number, tone?: ToneName) => ({ id: 0, name, extra, tone })
-  const choices = [
-    { name: '颜色', values: Object.entries(colours).map(([name, tone]) => toValue(name, 0, tone)) },
-    { name: choice[0], values: Object.entries(choice[1]).map(([name, extra]) => toValue(name, extra * 100)) },
-  ].filter(({ values }) => values.length)
-  return choices.map(({ name, values }, at) => ({
-    name,
-    values: values.map((value, index) => ({ ...value, id: goodsId * 1000 + at * 100 + index + 1 })),
-  }))
+function choicesOf(goodsId: number, { colours = {}, coloursMean = '颜色', choices = {} }: Product): Choice[] {
+  const named = [
+    { name: coloursMean, values: Object.entries(colours).map(([name, tone]) => ({ name, tone, extra: 0 })) },
+    ...Object.entries(choices).map(([name, values]) => ({
+      name,
+      values: Object.entries(values).map(([value, yuan]) => ({ name: value, extra: yuan * 100 })),
+    })),
+  ]
+  return named
+    .filter(({ values }) => values.length)
+    .map(({ name, values }, at) => ({
+      name,
+      values: values.map((value, index) => ({ ...value, id: goodsId * 1000 + at * 100 + index + 1 })),
+    }))
 }
 
 /** Every way to take one value of each choice; one empty way without any. */
@@ -77,7 +81,7 @@ function toGoods(product: Product, id: number, categoryId: number, now: number):
     ...product,
     id,
     categoryId,
-    price,
+    price: Math.min(...skus.map((sku) => sku.price)),
     listPrice: Math.round((product.listPrice ?? 0) * 100),
     gallery: [picture(tone), picture(tone, '-scene'), picture(tone, '-close')],
     groups: choices.map(({ name, values }, at) => ({

@@ -46,8 +46,10 @@ export interface Product {
   tone: ToneName
   /** Names of the colours with the tone that each is pictured in. */
   colours?: Record<string, ToneName>
-  /** A further choice: what it is called, and its values with what each adds to the price. */
-  choice?: [name: string, values: Record<string, number>]
+  /** What the colours stand for, when not for themselves. */
+  coloursMean?: string
+  /** Further choices by name: their values with what each adds to the price. */
+  choices?: Record<string, Record<string, number>>
   sold: number
   state?: 'sold out' | 'off sale'
   /** The most that one person may buy. */
@@ -55,7 +57,7 @@ export interface Product {
   story: [string, string]
 }
 
-const shirtSizes: Product['choice'] = ['尺码', { S: 0, M: 0, L: 0, XL: 0 }]
+const shirtSizes = { 尺码: { S: 0, M: 0, L: 0, XL: 0 } }
 
 export const products: Product[] = [
   {
@@ -66,7 +68,7 @@ export const products: Product[] = [
     listPrice: 198,
     shape: 'tin',
     tone: 'sage',
-    choice: ['净含量', { '50g 罐装': 0, '100g 罐装': 140, '250g 礼盒': 420 }],
+    choices: { 净含量: { '50g 罐装': 0, '100g 罐装': 140, '250g 礼盒': 420 } },
     sold: 2386,
     story: ['茶园在狮峰山北坡，云雾多，芽头长得慢，滋味更甜。', '85℃ 水温冲泡，第一泡不必洗茶。'],
   },
@@ -77,7 +79,7 @@ export const products: Product[] = [
     price: 128,
     shape: 'tin',
     tone: 'jade',
-    choice: ['净含量', { '50g 罐装': 0, '100g 罐装': 110 }],
+    choices: { 净含量: { '50g 罐装': 0, '100g 罐装': 110 } },
     sold: 964,
     story: ['茶树与枇杷、杨梅同长，叶片里有淡淡果香。', '先放水后放茶，看嫩芽慢慢沉下去。'],
   },
@@ -89,7 +91,7 @@ export const products: Product[] = [
     listPrice: 118,
     shape: 'tin',
     tone: 'clay',
-    choice: ['净含量', { '100g 罐装': 0, '200g 罐装': 80 }],
+    choices: { 净含量: { '100g 罐装': 0, '200g 罐装': 80 } },
     sold: 1732,
     story: ['马尾松木熏焙，入口是桂圆甜。', '加一点牛奶，就是早餐的奶茶。'],
   },
@@ -111,7 +113,7 @@ export const products: Product[] = [
     listPrice: 59.9,
     shape: 'pouch',
     tone: 'lemon',
-    choice: ['规格', { '15 包': 0, '30 包': 45 }],
+    choices: { 规格: { '15 包': 0, '30 包': 45 } },
     sold: 5210,
     story: ['整朵金桂窨制三次，不加香精。', '冷泡四小时，放进冰箱更好喝。'],
   },
@@ -191,7 +193,7 @@ export const products: Product[] = [
     shape: 'casserole',
     tone: 'berry',
     colours: { 浆果红: 'berry', 橄榄绿: 'moss', 奶油白: 'cream' },
-    choice: ['尺寸', { '20cm': 0, '24cm': 120 }],
+    choices: { 尺寸: { '20cm': 0, '24cm': 120 } },
     sold: 918,
     story: ['锅盖内有回水点，不加水也能炖出汤汁。', '电磁炉、燃气灶、烤箱都适用。'],
   },
@@ -212,7 +214,7 @@ export const products: Product[] = [
     price: 29.9,
     shape: 'jar',
     tone: 'sand',
-    choice: ['容量', { '650ml': 0, '1000ml': 8, '1500ml': 15 }],
+    choices: { 容量: { '650ml': 0, '1000ml': 8, '1500ml': 15 } },
     sold: 6720,
     story: ['硅胶圈一压就紧，饼干放一周还是脆的。', '罐口够大，手能伸进去洗。'],
   },
@@ -259,7 +261,7 @@ export const products: Product[] = [
     shape: 'bedding',
     tone: 'mist',
     colours: { 晴空蓝: 'mist', 雾霾紫: 'lavender', 燕麦: 'sand' },
-    choice: ['尺寸', { '1.5 米床': 0, '1.8 米床': 40 }],
+    choices: { 尺寸: { '1.5 米床': 0, '1.8 米床': 40 } },
     sold: 2750,
     story: ['先织后洗，第一晚睡上去就很软。', '不需要熨烫，自然的褶皱也好看。'],
   },
@@ -270,6 +272,7 @@ export const products: Product[] = [
     price: 79,
     shape: 'candle',
     tone: 'cream',
+    coloursMean: '香型',
     colours: { 雪松橙花: 'cream', 无花果: 'sage', 晚香玉: 'rose' },
     sold: 3120,
     story: ['棉芯无烟，点二十分钟，整个房间都是香的。', '用完的杯子洗净，可以种一棵小多肉。'],
@@ -303,7 +306,7 @@ export const products: Product[] = [
     price: 58,
     shape: 'plant',
     tone: 'clay',
-    choice: ['高度', { '约 30cm': 0, '约 60cm': 40 }],
+    choices: { 高度: { '约 30cm': 0, '约 60cm': 40 } },
     sold: 967,
     story: ['放在散射光的地方，一周浇一次水。', '路上有损坏，七天内补发。'],
   },
@@ -327,7 +330,7 @@ export const products: Product[] = [
     shape: 'shirt',
     tone: 'cream',
     colours: { 本白: 'cream', 雾蓝: 'mist', 鼠尾草绿: 'sage' },
-    choice: shirtSizes,
+    choices: shirtSizes,
     sold: 1876,
     story: ['麻线先水洗再织，穿上不扎。', '宽松版型，170cm、60kg 建议选 M 码。'],
   },
@@ -339,7 +342,7 @@ export const products: Product[] = [
     shape: 'tee',
     tone: 'white',
     colours: { 白色: 'white', 炭黑: 'charcoal', 抹茶: 'sage', 奶黄: 'lemon' },
-    choice: shirtSizes,
+    choices: shirtSizes,
     sold: 9240,
     story: ['紧密赛络纺，不透不塌。', '领口双针加固，洗五十次仍然平整。'],
   },
@@ -352,7 +355,7 @@ export const products: Product[] = [
     shape: 'trousers',
     tone: 'sand',
     colours: { 卡其: 'sand', 藏青: 'ink' },
-    choice: shirtSizes,
+    choices: shirtSizes,
     sold: 1345,
     story: ['松紧后腰，吃饱了也不勒。', '裤长 98cm，小个子可以免费改短。'],
   },
@@ -365,7 +368,7 @@ export const products: Product[] = [
     shape: 'sneaker',
     tone: 'white',
     colours: { 米白: 'white', 雾蓝: 'mist', 炭黑: 'charcoal' },
-    choice: ['鞋码', { 36: 0, 37: 0, 38: 0, 39: 0, 40: 0, 41: 0, 42: 0 }],
+    choices: { 鞋码: { 36: 0, 37: 0, 38: 0, 39: 0, 40: 0, 41: 0, 42: 0 } },
     sold: 4012,
     story: ['发泡大底像踩在草地上。', '正常码数，脚背高建议大一码。'],
   },
@@ -409,7 +412,7 @@ export const products: Product[] = [
     price: 138,
     shape: 'cream',
     tone: 'rose',
-    choice: ['净含量', { '50g': 0, '100g': 98 }],
+    choices: { 净含量: { '50g': 0, '100g': 98 } },
     sold: 2867,
     story: ['三种神经酰胺，像给皮肤盖上一层薄被。', '质地厚润，吸收后不黏枕头。'],
   },
@@ -441,6 +444,7 @@ export const products: Product[] = [
     price: 55,
     shape: 'pump',
     tone: 'sand',
+    coloursMean: '香型',
     colours: { 燕麦牛奶: 'sand', 尤加利: 'sage' },
     sold: 3980,
     story: ['胶体燕麦安抚干痒，全家都能用。', '补充装更省，瓶子可以一直用下去。'],
@@ -453,7 +457,7 @@ export const products: Product[] = [
     listPrice: 89.9,
     shape: 'rice',
     tone: 'cream',
-    choice: ['净重', { '2.5kg': 0, '5kg': 60, '10kg': 170 }],
+    choices: { 净重: { '2.5kg': 0, '5kg': 60, '10kg': 170 } },
     sold: 12_840,
     story: ['一年一季，生长期 140 天，煮饭满屋香。', '开封后放阴凉处，一个月内吃完最好。'],
   },
@@ -528,7 +532,7 @@ export const products: Product[] = [
     listPrice: 79.9,
     shape: 'fruit',
     tone: 'amber',
-    choice: ['规格', { '5 斤装': 0, '9 斤装': 40 }],
+    choices: { 规格: { '5 斤装': 0, '9 斤装': 40 } },
     sold: 7860,
     story: ['皮薄多汁，甜度 13 以上才下树。', '坏果包赔，拍照联系客服即可。'],
   },
@@ -539,20 +543,20 @@ export const products: Product[] = [
     price: 69.9,
     shape: 'fruit',
     tone: 'berry',
-    choice: ['规格', { '5 斤装': 0, '10 斤装': 55 }],
+    choices: { 规格: { '5 斤装': 0, '10 斤装': 55 } },
     sold: 5230,
     state: 'sold out',
     story: ['雪水浇灌，昼夜温差大，果核周围结出糖心。', '连皮吃更香，记得洗净。'],
   },
   {
-    name: '布面精装笔记本 A5',
+    name: '布面精装笔记本',
     subtitle: '100g 道林纸，钢笔不洇',
     category: '笔记本',
     price: 42,
     shape: 'notebook',
     tone: 'ink',
     colours: { 藏青: 'ink', 豆沙: 'rose', 抹茶: 'sage' },
-    choice: ['内页', { 横线: 0, 方格: 0, 空白: 0 }],
+    choices: { 开本: { A5: 0, A6: -10 }, 内页: { 横线: 0, 方格: 0, 空白: 0 } },
     sold: 2980,
     story: ['可以完全摊平，写到中缝也顺手。', '附两条书签带和一个收纳袋。'],
   },
@@ -609,7 +613,7 @@ export const products: Product[] = [
     shape: 'thermos',
     tone: 'sage',
     colours: { 松绿: 'sage', 奶白: 'cream', 石墨: 'charcoal', 樱粉: 'rose' },
-    choice: ['容量', { '350ml': 0, '500ml': 20 }],
+    choices: { 容量: { '350ml': 0, '500ml': 20 } },
     sold: 11_260,
     story: ['一键开盖，单手就能喝。', '杯盖可全拆，茶垢无处藏。'],
   },

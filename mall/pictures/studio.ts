@@ -97,6 +97,6 @@ export function categoryPicture(shape: ShapeName, tone: ToneName) {
         [0, css(wall, 4)],
         [1, css(wall, -3)],
       ]),
-    ) + `<g transform="translate(32 36) scale(.84)">${shapes[shape](paint, colour)}</g>`,
+    ) + `<g transform="translate(-16 -20) scale(1.08)">${shapes[shape](paint, colour)}</g>`,
   )
 }
