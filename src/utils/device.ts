@@ -1,5 +1,6 @@
 import { getNetworkType, onNetworkChange } from '@/platform/network'
 import { getSystemInfo } from '@/platform/systemInfo'
+import { getUrlParam } from './links'
 
 const barHeightPx = 44
 const patienceMs = 10_000
@@ -17,6 +18,11 @@ export function isIphoneX() {
 /** False in the app: what these two guard belongs to the mall's web pages. */
 export const isWeChat = () => false
 export const isWebview = () => false
+
+/** What WeChat says of a visitor of the mall's web pages; empty in the app. */
+export async function getWxCode() {
+  return getUrlParam('code')
+}
 
 /** A new iPhone asks its owner whether the app may go online: waits for the answer, though not for ever. */
 export async function waitForNetwork() {

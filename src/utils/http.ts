@@ -1,14 +1,10 @@
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { dravikMerchant, storeAdmin, tovimarStaff, zentaroStaff } from './backOffices'
+import { getUrlParam } from './links'
 import { getPlatform } from './platformCode'
 import { request, uploadFile, verbs } from './request'
 import { getToken, isLogin, loginModel, setUserInfo, signOut } from './session'
-
-/** A value of the web address that the app was opened with: the `code` of a web login, for one. */
-function getUrlParam(name: string) {
-  return new URLSearchParams(location.search).get(name) ?? ''
-}
 
 /** The request service under one name, for callers that hand an address on; pages call typed endpoints. */
 export const $http = {

@@ -14,6 +14,11 @@ export interface DiyLink {
   [field: string]: unknown
 }
 
+/** A value of the web address that the app was opened with: the `code` of a web login, for one. */
+export function getUrlParam(name: string) {
+  return new URLSearchParams(location.search).get(name) ?? ''
+}
+
 /** `&` and `#` would end a value, a lone `%` would spoil its decoding. */
 function keepApart(value: unknown) {
   return String(value).replace(/[&#]|%(?![\da-f]{2})/gi, encodeURIComponent)

@@ -1,13 +1,15 @@
 import { describe, expect, it } from 'vitest'
-import { createApp } from 'vue'
+import { createApp, defineComponent } from 'vue'
 import { answer } from '@mall/engine'
 import { paged } from '@mall/paging'
 import ListPage from '@tests/fixtures/ListPage.vue'
 import { openApp } from '@tests/kit'
 import { coreApi } from './addonApi'
 import { get } from './contract'
+import type { ApiReply } from './contract'
 import { usePagedList } from './usePagedList'
-import type { PagedList, PagedListOptions } from './usePagedList'
+import type { PagedData, PagedList, PagedListOptions } from './usePagedList'
+import { useVdList } from './vdList'
 
 const { list } = coreApi('test/v1/goods', {
   list: get<
@@ -95,4 +97,28 @@ it.each<
   createApp({ setup }).mount(document.createElement('div'))
   await lists[0]?.restart()
   expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2], status])
+})
+
+it('hands the replies of an address on to a page that keeps the rows itself', async () => {
+  const shown: string[] = []
+  const page = defineComponent(() => {
+    const vd = useVdList<{ name: string }>({ limit: 2 })
+    const collect = ({ data }: ApiReply<PagedData<{ name: string }>>) => {
+      const names = Array.isArray(data.list) ? data.list.map(({ name }) => name) : []
+      shown.splice(vd.vd_total_status ? shown.length : 0, Infinity, ...names)
+    }
+    void vd.vdGetList(list.url, false, collect, { sort: '销量' })
+    return () => `${vd.vd_page}/${vd.vd_page_count} ${vd.vd_loadStatus}`
+  })
+  const app = await openApp('/test/list', { pages: { '/test/list': async () => ({ default: page }) } })
+  app.mall.refuseNext(list, '稍后再来')
+  await app.reachBottom()
+  expect([app.text, shown.join()]).toEqual([expect.stringContaining('1/3 loadmore'), '销量1,销量2'])
+  await app.pullDown()
+  await app.reachBottom()
+  await app.reachBottom()
+  expect([app.text, shown.join()]).toEqual([
+    expect.stringContaining('3/3 nomore'),
+    '销量1,销量2,销量3,销量4,销量5',
+  ])
 })

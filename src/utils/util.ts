@@ -10,7 +10,7 @@ export { colorRgbaFun } from './colors'
 export { deepClone, getObjValue, isJSON, safeParseJSON, transArr } from './data'
 export { formatWatchTime, getWeek } from './dates'
 export { imageToBase64 } from './images'
-export { isIphoneX, isWebview, isWeChat, navBarHeight, waitForNetwork } from './device'
+export { getWxCode, isIphoneX, isWebview, isWeChat, navBarHeight, waitForNetwork } from './device'
 export {
   exactAdd,
   exactDivide,
