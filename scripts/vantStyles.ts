@@ -20,6 +20,8 @@ export function vantStyles(): Plugin {
     enforce: 'post',
     // Tests lay nothing out.
     apply: (_, { mode }) => mode !== 'test',
+    // The demo mall runs parts of the app on the server, which reads no styles.
+    applyToEnvironment: ({ name }) => name === 'client',
     transform: {
       filter: { code: /["']vant["']/, id: { exclude: /node_modules/ } },
       handler(code) {
