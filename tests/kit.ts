@@ -14,6 +14,9 @@ import { demoPeople } from '@mall/people'
 
 const mallOpens = new Date('2027-01-01T10:00:00+08:00').getTime()
 
+// With the frames, so that what opens and closes in steps ends as the clock moves.
+const faked = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'requestAnimationFrame', 'cancelAnimationFrame'] as const
+
 interface OpenOptions {
   /** Who is logged in; nobody when absent. */
   as?: DemoPerson
@@ -214,7 +217,7 @@ export async function openApp(route: string, options: OpenOptions = {}) {
   const { as, mall = new Mall(() => Date.now()), freshPhone = true, pages } = options
   await running?.close()
   if (!vi.isFakeTimers()) {
-    vi.useFakeTimers({ now: mallOpens, toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date'] })
+    vi.useFakeTimers({ now: mallOpens, toFake: [...faked] })
   }
   if (freshPhone) localStorage.clear()
   history.replaceState(null, '', route)

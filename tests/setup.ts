@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, vi } from 'vitest'
+import { resetPhone } from './phone'
 
 // jsdom lays nothing out: what pages observe never changes there.
 class NoObserver {
@@ -8,11 +9,6 @@ class NoObserver {
 }
 Object.assign(globalThis, { ResizeObserver: NoObserver, IntersectionObserver: NoObserver })
 Object.assign(window, { scrollTo: () => {} })
-// The phone stands in the demo mall's town.
-const coords = { latitude: 30.2741, longitude: 120.1551, accuracy: 20 }
-Object.assign(navigator, {
-  geolocation: { getCurrentPosition: (found: (place: object) => void) => found({ coords, timestamp: Date.now() }) },
-})
 Element.prototype.scrollTo ??= () => {}
 Element.prototype.scrollIntoView ??= () => {}
 
@@ -31,6 +27,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(log)
   vi.spyOn(console, 'warn').mockImplementation(log)
   vi.spyOn(console, 'info').mockImplementation(() => {})
+  resetPhone()
 })
 
 // A page that works logs nothing.

@@ -1,0 +1,93 @@
+import { vi } from 'vitest'
+
+/** In the middle of the demo mall's town, as satellites count. */
+const town = { latitude: 30.2741, longitude: 120.1551 }
+
+interface Phone {
+  /** Where it is; nothing when its owner refuses to tell. */
+  position: typeof town | undefined
+  clipboard: string
+  /** The addresses that were opened outside the app. */
+  opened: string[]
+  /** The names of the files that were saved on it. */
+  saved: string[]
+  /** What was written on the pictures that were drawn. */
+  drawn: string[]
+}
+
+/** The phone around jsdom, which has none: tests read what the app did with it, and let it refuse. */
+export const phone: Phone = { position: town, clipboard: '', opened: [], saved: [], drawn: [] }
+
+const files = new Map<string, Blob>()
+const fetchFromWeb = globalThis.fetch
+
+Object.assign(URL, {
+  createObjectURL(file: Blob) {
+    const address = `blob:phone/${files.size + 1}`
+    files.set(address, file)
+    return address
+  },
+  revokeObjectURL: (address: string) => files.delete(address),
+})
+
+Object.assign(navigator, {
+  geolocation: {
+    getCurrentPosition(found: (place: object) => void, failed: (error: object) => void) {
+      if (phone.position) found({ coords: phone.position, timestamp: Date.now() })
+      else failed({ code: 1, message: 'denied' })
+    },
+  },
+  permissions: { query: async () => ({ state: phone.position ? 'granted' : 'denied' }) },
+  clipboard: {
+    writeText: async (text: string) => void (phone.clipboard = text),
+    readText: async () => phone.clipboard,
+  },
+})
+
+const pen = new Proxy<Record<string, unknown>>(
+  {
+    fillText: (text: string) => void phone.drawn.push(text),
+    measureText: (text: string) => ({ width: text.length * 10 }),
+  },
+  { get: (known, name: string) => known[name] ?? (() => {}) },
+)
+Object.assign(HTMLCanvasElement.prototype, {
+  getContext: () => pen,
+  toBlob: (finish: (file: Blob) => void) => finish(new Blob(['picture'], { type: 'image/png' })),
+})
+
+/** Loads every picture, except those whose address says that they are lost. */
+class LoadedImage {
+  constructor() {
+    const image = document.createElement('img')
+    const load = () => image.dispatchEvent(new Event(image.src.includes('lost') ? 'error' : 'load'))
+    new MutationObserver(load).observe(image, { attributeFilter: ['src'] })
+    return image
+  }
+}
+Object.assign(globalThis, { Image: LoadedImage })
+
+/** Before each test: a phone that nobody has used. */
+export function resetPhone() {
+  Object.assign(phone, { position: town, clipboard: '', opened: [], saved: [], drawn: [] })
+  vi.spyOn(window, 'open').mockImplementation((address) => {
+    phone.opened.push(String(address))
+    return null
+  })
+  vi.spyOn(HTMLAnchorElement.prototype, 'click').mockImplementation(function (this: HTMLAnchorElement) {
+    if (this.download) phone.saved.push(this.download)
+    else this.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
+  })
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
+    const file = files.get(String(address))
+    return file ? ({ ok: true, blob: async () => file } as Response) : fetchFromWeb(address, options)
+  })
+}
+
+/** Answers the file chooser that the app has opened; without files it is left by its cancel button. */
+export function chooseFiles(...chosen: File[]) {
+  const input = document.querySelector('input[type=file]')
+  if (!input) throw new Error('the app asks for no files')
+  Object.defineProperty(input, 'files', { value: chosen })
+  input.dispatchEvent(new Event(chosen.length ? 'change' : 'cancel'))
+}
