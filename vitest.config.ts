@@ -1,5 +1,21 @@
 import { defineConfig, mergeConfig } from 'vitest/config'
+import type { TestProjectInlineConfiguration } from 'vitest/config'
 import viteConfig from './vite.config.ts'
+
+type TestOptions = NonNullable<TestProjectInlineConfiguration['test']>
+
+const sweepParts = 4
+
+/** Tests that open the app in a simulated document, with the demo mall in the same process. */
+const inDocument = (test: TestOptions): TestProjectInlineConfiguration => ({
+  extends: true,
+  test: {
+    environment: 'jsdom',
+    environmentOptions: { jsdom: { url: 'http://127.0.0.1:5173/' } },
+    setupFiles: ['tests/setup.ts'],
+    ...test,
+  },
+})
 
 export default defineConfig((env) =>
   mergeConfig(viteConfig(env), {
@@ -7,16 +23,19 @@ export default defineConfig((env) =>
       css: false,
       restoreMocks: true,
       projects: [
-        {
-          extends: true,
-          test: {
-            name: 'app',
-            include: ['{src,mall,tests,scripts}/**/*.test.ts'],
-            environment: 'jsdom',
-            environmentOptions: { jsdom: { url: 'http://127.0.0.1:5173/' } },
-            setupFiles: ['tests/setup.ts'],
-          },
-        },
+        inDocument({
+          name: 'app',
+          include: ['{src,mall,tests,scripts}/**/*.test.ts'],
+          exclude: ['tests/sweep.test.ts'],
+        }),
+        // One file would keep one worker busy long after the others are done.
+        ...Array.from({ length: sweepParts }, (_, part) =>
+          inDocument({
+            name: `sweep ${part + 1}`,
+            include: ['tests/sweep.test.ts'],
+            env: { SWEEP_PART: String(part), SWEEP_PARTS: String(sweepParts) },
+          }),
+        ),
         {
           extends: true,
           test: {

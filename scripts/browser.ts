@@ -2,6 +2,9 @@ import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { chromium } from 'playwright-core'
+import type { Browser } from 'playwright-core'
+import { demoPeople } from '../mall/people.ts'
+import type { DemoPerson } from '../mall/people.ts'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome']
 
@@ -33,4 +36,35 @@ export async function openBrowser() {
     executablePath,
     args: ['--disable-gpu', '--disable-quic', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
   })
+}
+
+interface PhoneOptions {
+  /** Who is logged in; nobody when absent. */
+  as?: DemoPerson
+  width?: number
+  height?: number
+}
+
+/** A browser window that is a phone, on a server of the app with the demo mall. */
+export async function takePhone(browser: Browser, server: string, { as, width = 375, height = 812 }: PhoneOptions = {}) {
+  const context = await browser.newContext({
+    baseURL: server,
+    viewport: { width, height },
+    deviceScaleFactor: 2,
+    hasTouch: true,
+    locale: 'zh-CN',
+  })
+  if (as) {
+    const token = `demo-${demoPeople[as].user_id}`
+    const reply = await context.request.get('/api/v1/user/user/get-user', { headers: { 'x-access-token': token } })
+    const { data } = (await reply.json()) as { data: object }
+    await context.addInitScript(
+      ([tokenText = '', user = '']) => {
+        localStorage.setItem('token', tokenText)
+        localStorage.setItem('userInfo', user)
+      },
+      [token, JSON.stringify(data)],
+    )
+  }
+  return context.newPage()
 }

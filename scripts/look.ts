@@ -3,7 +3,8 @@
  * npm run look -- /pages/index/index --as shopper --tap 分类 --out home.png
  */
 import { parseArgs } from 'node:util'
-import { openBrowser } from './browser.ts'
+import type { DemoPerson } from '../mall/people.ts'
+import { openBrowser, takePhone } from './browser.ts'
 
 const { values, positionals } = parseArgs({
   allowPositionals: true,
@@ -17,34 +18,17 @@ const { values, positionals } = parseArgs({
   },
 })
 
-const ids: Record<string, number> = { shopper: 101, newcomer: 102, promoter: 77 }
 const browser = await openBrowser()
-const page = await browser.newPage({
-  viewport: { width: Number(values.width), height: Number(values.height) },
-  deviceScaleFactor: 2,
-  hasTouch: true,
-  locale: 'zh-CN',
-  geolocation: { latitude: 30.2821, longitude: 120.1208 },
-  permissions: ['geolocation', 'clipboard-read', 'clipboard-write'],
+const page = await takePhone(browser, values.server, {
+  as: values.as as DemoPerson | undefined,
+  width: Number(values.width),
+  height: Number(values.height),
 })
 // Files that others save meanwhile would reload the page.
 await page.routeWebSocket('**', () => {})
 page.on('console', (message) => message.type() === 'error' && console.log(`console: ${message.text()}`))
 page.on('pageerror', (error) => console.log(`error: ${error.message}`))
-const { as } = values
-if (as) {
-  const user = await (
-    await fetch(`${values.server}/api/v1/user/user/get-user`, { headers: { 'x-access-token': `demo-${ids[as]}` } })
-  ).json()
-  await page.addInitScript(
-    ([token, record]) => {
-      localStorage.setItem('token', token ?? '')
-      localStorage.setItem('userInfo', record ?? '')
-    },
-    [`demo-${ids[as]}`, JSON.stringify(user.data)],
-  )
-}
-await page.goto(`${values.server}${positionals[0] ?? '/'}`, { waitUntil: 'networkidle' })
+await page.goto(positionals[0] ?? '/', { waitUntil: 'networkidle' })
 for (const text of values.tap) {
   await page.getByText(text, { exact: true }).locator('visible=true').first().click()
   await page.waitForTimeout(600)
