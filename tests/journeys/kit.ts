@@ -1,0 +1,74 @@
+import { randomUUID } from 'node:crypto'
+import type { Browser, Page } from 'playwright-core'
+import { afterAll, afterEach, expect, inject } from 'vitest'
+import type { DemoPerson } from '../../mall/people'
+import { openBrowser, takePhone } from '../../scripts/browser'
+
+let browser: Browser | undefined
+const phones: Phone[] = []
+
+/** The app in a real browser, with the words of `tests/kit.ts`. */
+export class Phone {
+  readonly problems: string[] = []
+
+  constructor(readonly page: Page) {
+    page.on('pageerror', (error) => this.problems.push(String(error)))
+    page.on('console', (message) => {
+      if (['error', 'warning'].includes(message.type())) this.problems.push(message.text())
+    })
+  }
+
+  /** The page that is seen, and what lies over it. */
+  private get screen() {
+    return this.page.locator('#app')
+  }
+
+  get route() {
+    return new URL(this.page.url()).pathname
+  }
+
+  find(words: string, index = 0) {
+    const named = this.screen
+      .getByText(words, { exact: true })
+      .or(this.screen.getByPlaceholder(words, { exact: true }))
+      .or(this.screen.getByLabel(words, { exact: true }))
+    return named.locator('visible=true').nth(index)
+  }
+
+  async tap(words: string, index = 0) {
+    await this.find(words, index).click()
+  }
+
+  async type(field: string, text: string) {
+    await this.find(field).fill(text)
+  }
+
+  async text() {
+    return this.screen.innerText()
+  }
+
+  /** Waits until these words are seen. */
+  async sees(words: string) {
+    await this.screen.getByText(words).locator('visible=true').first().waitFor()
+  }
+}
+
+/** Opens the app at a route, with a demo mall of its own. */
+export async function openPhone(route: string, { as }: { as?: DemoPerson } = {}) {
+  const server = inject('server')
+  browser ??= await openBrowser()
+  const page = await takePhone(browser, server, { as })
+  await page.context().addCookies([{ name: 'mall', value: randomUUID().replaceAll('-', ''), url: server }])
+  const phone = new Phone(page)
+  phones.push(phone)
+  await page.goto(route)
+  return phone
+}
+
+afterEach(async () => {
+  const problems = phones.flatMap((phone) => phone.problems)
+  await Promise.all(phones.splice(0).map(({ page }) => page.context().close()))
+  expect(problems, 'logged errors and warnings').toEqual([])
+})
+
+afterAll(() => browser?.close())

@@ -1,0 +1,27 @@
+import { spawnSync } from 'node:child_process'
+import { rmSync } from 'node:fs'
+import { preview } from 'vite'
+import type { TestProject } from 'vitest/node'
+
+declare module 'vitest' {
+  export interface ProvidedContext {
+    server: string
+  }
+}
+
+/** Builds the app as malls get it and serves it with the demo mall for as long as the journeys run. */
+export default async function serve({ provide }: TestProject) {
+  const outDir = `.cache/journeys-${process.pid}`
+  const { status, stdout, stderr } = spawnSync('npx', ['vite', 'build', '--outDir', outDir, '--logLevel', 'warn'], {
+    encoding: 'utf8',
+    // The test runner's own mode would give a build for tests.
+    env: { ...process.env, NODE_ENV: 'production', VITEST: undefined },
+  })
+  if (status !== 0) throw new Error(`the app doesn't build:\n${stdout}${stderr}`)
+  const server = await preview({ build: { outDir }, preview: { port: 0 } })
+  provide('server', server.resolvedUrls?.local[0] ?? '')
+  return async () => {
+    await server.close()
+    rmSync(outDir, { recursive: true })
+  }
+}
