@@ -47,7 +47,7 @@ const names: Texts = [
 const dayMs = 86_400_000
 
 function seedComment(id: number, pictures: string[], time: number, random: SeededRandom): GoodsComment {
-  const score = random.pick([5, 5, 5, 5, 5, 5, 4, 4, 3, 2])
+  const score = random.pick([5, 5, 5, 5, 5, 5, 5, 5, 4, 4, 4, 5, 5, 3, 3, 2])
   const content = random.pick(score > 3 ? praise : score === 3 ? doubts : complaints)
   const isAnswered = score < 4 || random.between(0, 4) === 0
   const level = random.pick<MemberLevel>([1, 1, 2, 3])

@@ -116,6 +116,13 @@ function readCategories() {
   return found
 }
 
+/** One goods of each first-level category in turn: the first page of everything shows the whole shop. */
+function mixed(goods: Goods[]) {
+  const shelfOf = ({ categoryId }: Goods) => parentOf(parentOf(categoryId))
+  const placeOf = (one: Goods) => goods.filter((other) => shelfOf(other) === shelfOf(one)).indexOf(one)
+  return goods.toSorted((a, b) => placeOf(a) - placeOf(b))
+}
+
 export interface GoodsSearch {
   keyword?: string
   /** 0: all. */
@@ -138,10 +145,12 @@ export class Catalogue {
   private readonly favourites = new Map<number, number[]>()
 
   constructor(now: number) {
-    this.all = products.map((product, index) => {
-      const category = this.categories.find(({ id, name }) => name === product.category && parentOf(id) > 9)
-      return toGoods(product, index + 1, category?.id ?? 0, now)
-    })
+    this.all = mixed(
+      products.map((product, index) => {
+        const category = this.categories.find(({ id, name }) => name === product.category && parentOf(id) > 9)
+        return toGoods(product, index + 1, category?.id ?? 0, now)
+      }),
+    )
     for (const category of this.categories) {
       const [shown] = this.search({ categoryId: category.id })
       if (shown) category.pic = `/static/category/${shown.shape}-${shown.tone}.svg`
