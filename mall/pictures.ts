@@ -17,6 +17,7 @@ import {
 } from './pictures/scenes'
 import { categoryPicture, goodsPicture } from './pictures/studio'
 import type { View } from './pictures/studio'
+import { versionPicture } from './pictures/version'
 import { products } from './products'
 
 const isShape = (word: string): word is ShapeName => shapeNames.some((name) => name === word)
@@ -64,6 +65,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   ground: pageGround,
   store: shopFront,
   code: codePicture,
+  version: versionPicture,
   mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),
 }
 
