@@ -3,6 +3,7 @@ import { rowNumbers } from './records/goods'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from './records/goods'
 import type { DiyPage } from './records/decoration'
 import type { PageList } from './records/page'
+import type { FormSetting, FormSubmission, FormUserInfo } from './records/form'
 
 /** Decorated pages, category menus and forms. */
 export const decorationEndpoints = {
@@ -21,9 +22,9 @@ export const decorationEndpoints = {
     goodsCate: get<{ cate_id: number | string }, { list: GoodsCategory[] }>('v1/goods/goods-cate/index'),
   },
   form: {
-    setting: get('v1/form/setting'),
-    submitForm: post('v1/form/submit'),
-    userInfo: get('v1/form/user-info'),
+    setting: get<{}, FormSetting | null>('v1/form/setting', { numbers: ['is_export', 'agree_on'] }),
+    submitForm: post<FormSubmission, { id: number }>('v1/form/submit'),
+    userInfo: get<{}, FormUserInfo>('v1/form/user-info'),
   },
   public: {
     follow: post('v1/user/user/follow'),

@@ -1,0 +1,21 @@
+import { formApi } from '@/modules/form/api'
+import { mallApi } from '@/utils/api'
+import { addresses } from '../addresses'
+import { answer } from '../engine'
+import { forms } from '../forms'
+
+answer(formApi.template, ({ id }, visit) => visit.of(forms).template(id))
+answer(formApi.agreements, () => [{ id: 1, name: '信息收集与使用说明' }])
+answer(mallApi.form.setting, () => ({ is_export: 1, agree_on: 1 }))
+
+answer(mallApi.form.userInfo, (_, visit) => {
+  const { user_id, nickname, mobile } = visit.user
+  const [address] = visit.of(addresses).of(user_id)
+  return { name: address?.name ?? nickname, mobile, address: address ?? [] }
+})
+
+answer(mallApi.form.submitForm, (submission, visit) => {
+  const id = visit.mall.nextId()
+  visit.of(forms).submissions.push({ ...submission, id, user_id: visit.user.user_id })
+  return { id }
+})

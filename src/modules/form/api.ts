@@ -1,0 +1,23 @@
+import { coreApi } from '@/utils/addonApi'
+import type { FormColumn, FormJump } from '@/utils/api/records/form'
+import { get } from '@/utils/contract'
+
+export interface FormAgreement {
+  id: number
+  name: string
+}
+
+/** A form that the mall's staff composed, with its picture on top and what follows it. */
+export interface FormTemplate {
+  title?: string
+  show_header?: number | boolean
+  header?: string
+  jump_config?: FormJump | null
+  columns: FormColumn[]
+}
+
+/** The calls of forms that the endpoint table doesn't hold. */
+export const formApi = coreApi('v1', {
+  agreements: get<{ type: 1 }, FormAgreement[] | null>('service-agreement/list', { numbers: ['id'] }),
+  template: get<{ id: number }, FormTemplate>('form/detail'),
+})

@@ -1,0 +1,44 @@
+import type { BranchArea, FormColumn } from '@/utils/api/records/form'
+import type { Option } from './fieldTypes'
+
+/** What a composed form is filled with, by column id; a branch stands beside its city. */
+export type Answers = Record<string, unknown>
+
+/** Form templates have names of their own for the kinds of decorated pages. */
+const templateKinds: Record<string, string> = {
+  'single-link-text': 'text',
+  'multi-text': 'textarea',
+  'radio-tool': 'radio',
+  'id-card': 'idcard',
+  'drow-box': 'select',
+  'checked-tool': 'checkbox',
+  'upload-photo': 'file',
+  'date-tool': 'date',
+  'date-range': 'daterange',
+  'city-chose': 'region',
+}
+
+export const ContentType = { name: 1, mobile: 2, address: 3 } as const
+
+export const kindOf = ({ type }: FormColumn) => templateKinds[type] ?? type
+export const contentOf = ({ content_type }: FormColumn) => Number(content_type)
+export const nameOf = ({ id }: FormColumn) => String(id)
+export const branchNameOf = ({ id }: FormColumn) => `${id}/branch`
+export const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
+export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
+
+export function now() {
+  const date = new Date()
+  return {
+    date: [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-'),
+    time: [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':'),
+  }
+}
+
+/** The city of a branch column, by its id as text. */
+export const areaAt = ({ areas = [] }: FormColumn, id: unknown) => areas.find(({ district_id }) => String(district_id) === id)
+
+/** Two cities may have branches of one name: another city empties the branch all the same. */
+export function branchOptions(area: BranchArea | undefined): Option[] {
+  return (area?.branchs ?? []).map((branch) => ({ text: String(branch), value: `${area?.district_id}/${branch}` }))
+}
