@@ -23,6 +23,10 @@ it.each([
     '<div style="color: red;">a</div>',
   ],
   ['<div style="position:fixed">a</div>', '<div>a</div>'],
+  [
+    '<table border="1"><tbody><tr><td colspan="2" align="center" id="app">a</td></tr></tbody></table>',
+    '<table border="1"><tbody><tr><td colspan="2" align="center">a</td></tr></tbody></table>',
+  ],
 ])('makes of %s %s', (html, clean) => {
   expect(cleanHtml(html)).toBe(clean)
 })

@@ -9,9 +9,9 @@ const tags = words(`
   a img figure figcaption video audio source
 `)
 
+const addresses = ['href', 'src', 'poster']
 const attributes = words(`
-  href src alt title style width height align valign color size colspan rowspan border start
-  controls poster loop muted
+  alt title style width height align valign color size colspan rowspan border start controls loop muted
 `)
 
 // What a text needs to look as written. Nothing that could leave its place and cover the page's own buttons.
@@ -38,7 +38,8 @@ purifier.addHook('afterSanitizeAttributes', (element) => {
 export function cleanHtml(html: string) {
   return purifier.sanitize(html, {
     ALLOWED_TAGS: tags,
-    ALLOWED_ATTR: attributes,
+    ALLOWED_ATTR: [...addresses, ...attributes],
+    ADD_URI_SAFE_ATTR: attributes,
     ALLOW_DATA_ATTR: false,
     ALLOW_ARIA_ATTR: false,
     // Web addresses and the app's routes.
