@@ -2,6 +2,7 @@ import { CouponExpireType, CouponFromType, CouponType } from '@/utils/api/record
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import { refuse, slice } from './engine'
 import type { Mall } from './engine'
+import { demoPeople } from './people'
 
 interface Offer extends CouponRecord {
   /** How many each person may take. */
@@ -89,8 +90,34 @@ export class Coupons {
     })
   }
 
+  /** What somebody holds that counts for goods of this price. */
+  usable(userId: number, cents: number): CouponRecord[] {
+    const now = this.mall.now() / 1000
+    return this.owned
+      .filter((copy) => copy.userId === userId && !copy.is_use && copy.end_time > now)
+      .map((copy) => ({ ...this.offer(copy.coupon_id), ...copy, id: copy.coupon_id }))
+      .filter((coupon) => takenOff(coupon, cents) > 0)
+  }
+
+  /** What the chosen copies take off together, in cents. */
+  takesOff(userId: number, userCouponIds: readonly number[], cents: number) {
+    const held = this.usable(userId, cents)
+    return userCouponIds.reduce((sum, id) => {
+      const coupon = held.find(({ user_coupon_id }) => user_coupon_id === id) ?? refuse('优惠券不可用')
+      return Math.min(cents, sum + takenOff(coupon, cents))
+    }, 0)
+  }
+
+  setUsed(userCouponIds: readonly number[], used: boolean) {
+    for (const copy of this.owned) if (userCouponIds.includes(copy.user_coupon_id)) copy.is_use = used ? 1 : 0
+  }
+
+  private offer(couponId: number) {
+    return this.offers.find(({ id }) => id === couponId) ?? refuse('优惠券不存在或已下架')
+  }
+
   give(userId: number, couponId: number) {
-    const offer = this.offers.find(({ id }) => id === couponId) ?? refuse('优惠券不存在或已下架')
+    const offer = this.offer(couponId)
     if (this.countOf(userId, couponId) >= offer.each) refuse('您已领取过该优惠券')
     const start_time = Math.floor(this.mall.now() / 1000)
     const copy: OwnedCoupon = {
@@ -106,4 +133,15 @@ export class Coupons {
   }
 }
 
-export const coupons = slice((mall) => new Coupons(mall))
+/** What a coupon takes off goods of this price, in cents; nothing below its threshold. */
+function takenOff({ type, sub_price, min_price, discount }: CouponRecord, cents: number) {
+  if (cents < Number(min_price ?? 0) * 100) return 0
+  if (Number(type) === CouponType.discount) return Math.round(cents * (1 - Number(discount) / 10))
+  return Math.min(cents, Math.round(Number(sub_price ?? 0) * 100))
+}
+
+export const coupons = slice((mall) => {
+  const shop = new Coupons(mall)
+  for (const id of [1, 2, 2, 3]) shop.give(demoPeople.shopper.user_id, id)
+  return shop
+})

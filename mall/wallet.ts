@@ -21,6 +21,9 @@ interface Movement {
   time?: number
 }
 
+/** What a point is worth when it pays or is turned into balance. */
+export const centsPerPoint = 10
+
 const accountNames: Record<string, string> = { balance: '余额', score: '积分' }
 
 /** The accounts of all people: 'balance' in cents, 'score' in points, and whatever an add-on keeps. */

@@ -7,7 +7,7 @@ import { priceText, timeText } from '../format'
 import { paged } from '../paging'
 import { people } from '../people'
 import { sample } from '../samples'
-import { wallet } from '../wallet'
+import { centsPerPoint, wallet } from '../wallet'
 import type { WalletEntry } from '../wallet'
 
 sample('/plugins/pages/assets/balance/index', {}, { title: '我的余额' })
@@ -87,9 +87,6 @@ answer(currency.scoreList, ({ status, ...page }, visit) => {
   )
 })
 
-/** Points for one yuan. */
-const pointsPerYuan = 10
-
 /** What a transfer moves: to a member, or into the other account at a ratio. */
 const transfers: Record<string, { from: 'balance' | 'score'; into?: 'balance' | 'score' }> = {
   get_user: { from: 'balance' },
@@ -104,8 +101,8 @@ answer(transferApis.mall.settings, ({ modal_type }, visit) => {
   const { from, into } = transferOf(modal_type)
   return {
     capital: amountText(from, visit.of(wallet).holds(visit.user.user_id, from)),
-    explain: into ? `${pointsPerYuan}积分兑换1元` : '实时到账，不收手续费',
-    ratio: pointsPerYuan,
+    explain: into ? `${100 / centsPerPoint}积分兑换1元` : '实时到账，不收手续费',
+    ratio: 100 / centsPerPoint,
     pay_password_status: 1,
     is_setting_pay_password: visit.user.payPassword ? 1 : 0,
   }
@@ -120,7 +117,7 @@ answer(transferApis.mall.send, ({ modal_type, score, user_id, transaction_passwo
   if (!(amount > 0)) refuse('请输入正确的数量')
   if (into) {
     accounts.debit(user.user_id, from, amount, '资产兑换', { kind: 'exchange' })
-    const gained = into === 'score' ? Math.floor((amount * pointsPerYuan) / 100) : Math.floor((amount * 100) / pointsPerYuan)
+    const gained = into === 'score' ? Math.floor(amount / centsPerPoint) : amount * centsPerPoint
     accounts.credit(user.user_id, into, gained, '资产兑换', { kind: 'exchange' })
     visit.msg = '兑换成功'
     return null

@@ -47,7 +47,13 @@ export async function weChatAccount() {
   return { account: { openId: accountEntry.get(), nickName: '微信用户', avatarUrl: '' } }
 }
 
-export async function pay() {
+/** The payment app's own server tells the mall; a mall that is tried in a browser names the address with the payment. */
+async function reportPayment(parameters: unknown) {
+  const address: unknown = typeof parameters === 'object' && parameters && Reflect.get(parameters, 'notify_url')
+  if (typeof address === 'string' && address.startsWith('/api/')) await fetch(address, { method: 'POST' })
+}
+
+export async function pay({ parameters }: { parameters: unknown }) {
   const outcome = await choose<PayOutcome>(
     [
       { text: '支付成功', value: 'paid' },
@@ -55,6 +61,7 @@ export async function pay() {
     ],
     { title: '支付', description: '浏览器中没有支付应用，请选择支付结果' },
   )
+  if (outcome === 'paid') await reportPayment(parameters)
   return { outcome: outcome ?? ('cancelled' as const) }
 }
 

@@ -38,6 +38,11 @@ export interface MallConfig {
   /** Switches of single add-ons, by add-on name. */
   addons_config?: Record<string, Record<string, unknown> | undefined>
   tabbar?: Tab[]
+  /** How the category page is laid out, 1 to 4, and its switches. */
+  cat_style?: number
+  cat_config?: {
+    cats_third_style?: { is_hidden_first_all_type?: number; is_hidden_second_all_type?: number }
+  }
   service_name?: string
   is_hidden_special_info?: number
 }

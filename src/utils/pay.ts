@@ -11,7 +11,7 @@ export interface PayResult {
   outcome: PayOutcome
 }
 
-const { verify } = coreApi('v1/payment', {
+export const paymentApi = coreApi('v1/payment', {
   /** Code 0 when the trade has been paid. */
   verify: post<{ trade_id: number | string }, null>('pay-verify'),
 })
@@ -20,7 +20,7 @@ const pauseMs = 1000
 
 /** Asks the mall whether it has the money of a trade. */
 export async function isPaid(tradeId: number | string, tries = 1): Promise<boolean> {
-  const reply = await verify({ trade_id: tradeId }).catch(() => undefined)
+  const reply = await paymentApi.verify({ trade_id: tradeId }).catch(() => undefined)
   if (reply?.code === 0) return true
   if (tries <= 1) return false
   await new Promise((resolve) => setTimeout(resolve, pauseMs))

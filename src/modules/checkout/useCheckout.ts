@@ -5,7 +5,9 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { isInstallAddons } from '@/utils/addons'
 import { mallApi } from '@/utils/api'
-import type { CreatedOrder, OrderCoupon, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import { CouponType } from '@/utils/api/records/coupon'
+import type { CouponRecord } from '@/utils/api/records/coupon'
+import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, failureText, Refusal, reportFailure } from '@/utils/failure'
 import { isLogin, loginModel } from '@/utils/session'
@@ -19,7 +21,6 @@ import type { CheckoutStart } from './submitQuery'
 export type CheckoutGuard = () => string | undefined
 
 const unpaidOrders = '/plugins/pages/order/list?tabIndex=1'
-const exchangeCoupon = 4
 const needsInvitation = '绑定邀请码'
 
 /**
@@ -165,7 +166,7 @@ export function useCheckout(start: CheckoutStart, rules: CheckoutRules) {
 
   const { submit: takeCoupons } = useSubmit(async ({ ids, type }: { ids: number[]; type: number }) => {
     ownQuantity ??= firstGoods.value?.num
-    await matchQuantity(type === exchangeCoupon ? ids.length : 0)
+    await matchQuantity(type === CouponType.exchange ? ids.length : 0)
     order.user_coupon_ids = ids
     await refresh()
   })
@@ -275,7 +276,7 @@ export function useCheckout(start: CheckoutStart, rules: CheckoutRules) {
     deduct,
     address,
     firstGoods,
-    coupons: computed<OrderCoupon[]>(() => deduct.value?.coupon?.list ?? []),
+    coupons: computed<CouponRecord[]>(() => deduct.value?.coupon?.list ?? []),
     remarks,
     /** The referral code has to be bound first. */
     invites,

@@ -1,6 +1,6 @@
 import { get, post } from '../contract'
 import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
-import type { CreatedOrder } from './records/order'
+import type { CreatedOrder, Transaction } from './records/order'
 import type { RegionBranch, TownRecord } from './records/region'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
@@ -27,7 +27,7 @@ export const addonsEndpoints = {
     posterIndex: get('store/v1/store/poster-index'),
     receiveCoupon: post<CouponReceipt, ReceivedCoupon>('store/v1/store/receive-coupon'),
     refundslist: get('store/v1/store/refundslist'),
-    repayment: post('store/v1/store/repayment'),
+    repayment: post<{ order_id: number; type: string }, { transaction: Transaction }>('store/v1/store/repayment'),
     scanCode: get('store/v1/store/scan-code'),
     sellerOrderList: get('store/v1/store/seller-order-list'),
     storeDetail: get('store/v1/store/store-detail'),

@@ -1,5 +1,7 @@
 import { get, post } from '../contract'
+import type { CartGroup } from './records/cart'
 import { goodsNumbers, rowNumbers } from './records/goods'
+import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
 import type {
   GoodsComments,
   GoodsCommentsQuery,
@@ -29,8 +31,8 @@ export const tradeEndpoints = {
     list: get<GoodsListQuery, GoodsListReply>('v1/goods/goods/list', { numbers: rowNumbers }),
   },
   cart: {
-    list: get('v1/goods/cart/list'),
-    updateCart: post('v1/goods/cart/update-cart'),
+    list: get<{}, CartGroup[]>('v1/goods/cart/list', { numbers: ['num', 'is_on_sale', 'attr_id', 'goods_id'] }),
+    updateCart: post<{ goods_id: number; attr_id: number; num: number }, null>('v1/goods/cart/update-cart'),
   },
   order: {
     cancelRefund: get<{ id: number; order_detail_id: number }, null>('v1/order/order/cancel-refund'),
@@ -55,7 +57,7 @@ export const tradeEndpoints = {
   coupon: {
     couponGive: post('coupon/v1/default/give'),
     couponInfo: get('coupon/v1/default/coupon-info'),
-    receive: post('coupon/v1/default/receive'),
+    receive: post<CouponReceipt, ReceivedCoupon>('coupon/v1/default/receive'),
   },
   cardsecret: {
     getgoods: get<{ order_id: number }, { list?: { code: string; password?: string }[]; status?: number }>(

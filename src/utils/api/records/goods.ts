@@ -200,6 +200,9 @@ export interface CategoryGoodsQuery extends PageQuery {
   /** "all": with the goods of the categories below. */
   type?: 'all' | ''
   location_style?: number
+  /** The place that the person has chosen. */
+  longitude?: number
+  latitude?: number
 }
 
 export const rowNumbers = [

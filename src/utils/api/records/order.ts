@@ -1,3 +1,5 @@
+import type { CouponRecord } from './coupon'
+
 /** An order's state; texts for people come with each reply. */
 export const OrderStatus = {
   unpaid: 0,
@@ -28,7 +30,7 @@ export interface Deduction {
 /** The coupons, points and other deductions of a preview or an order, by key. */
 export interface DeductMap {
   coupon?: {
-    list: OrderCoupon[]
+    list: CouponRecord[]
     discount_money?: string | number
     /** Stock by specification, for exchange coupons. */
     goods_stock?: Record<string, number>
@@ -39,21 +41,6 @@ export interface DeductMap {
   member_card?: { list: { id: number; name: string }[]; discount_money: string | number }
   free_shipping?: { tips?: string }
   [key: string]: Deduction | object | undefined
-}
-
-export interface OrderCoupon {
-  user_coupon_id: number
-  id: number
-  /** "1" discount, "2" full reduction, "3" deduction, "4" exchange. */
-  type: string
-  name: string
-  is_superposition_use?: number | boolean
-  sub_price?: string | number
-  min_price?: string | number
-  /** In tenths: 8.5 pays 85 %. */
-  discount?: string | number
-  discount_limit?: string | number
-  end_at?: string
 }
 
 export interface PreviewLine {
@@ -205,6 +192,8 @@ export interface OrderRecord {
   out_trade_no?: string
   order_status: number
   shipping_type: number
+  /** In a list the order's own text; on the order's page the texts of all types. */
+  shipping_type_text?: string | Record<string, string>
   shipping_status?: number
   partial_shipment?: number
   partial_shipment_text?: string

@@ -1,0 +1,325 @@
+import { mallApi } from '@/utils/api'
+import { orderApi } from '@/utils/api/orders'
+import { cartApi } from '@/utils/api/cart'
+import { coreApi } from '@/utils/addonApi'
+import type { OrderData, OrderPreview, OrderRecord, PreviewLine, SubmitRequest } from '@/utils/api/records/order'
+import { OrderStatus } from '@/utils/api/records/order'
+import { PayType } from '@/utils/api/records/payment'
+import type { PaymentRequest } from '@/utils/api/records/payment'
+import { post } from '@/utils/contract'
+import { paymentApi } from '@/utils/pay'
+import { checkoutKeys, checkoutOf } from '@/modules/orderKinds'
+import { addresses } from '../addresses'
+import { carts } from '../cart'
+import { coupons } from '../coupons'
+import { answer, refuse } from '../engine'
+import type { Visit } from '../engine'
+import { priceText, timeText } from '../format'
+import { catalogue } from '../goods'
+import { memberPrice } from '../goodsReplies'
+import { orders } from '../orders'
+import type { Order, PricedLine } from '../orders'
+import { paged } from '../paging'
+import { sample } from '../samples'
+import { centsPerPoint, wallet } from '../wallet'
+
+sample('/plugins/pages/order/submit', {
+  type: 'buy_now',
+  params: JSON.stringify({ goods_id: 3, num: 1 }),
+  goods_ids: '[3]',
+})
+sample('/plugins/pages/order/list')
+
+const { cart, order } = mallApi
+
+// --- the cart ---
+
+answer(cart.list, (_, visit) => {
+  const shop = visit.of(catalogue)
+  const list = visit
+    .of(carts)
+    .of(visit.user.user_id)
+    .map(({ goodsId, attrId, count }) => {
+      const goods = shop.find(goodsId)
+      const sku = shop.sku(goodsId, attrId)
+      return {
+        goods_id: goodsId,
+        attr_id: attrId,
+        goods_name: goods.name,
+        cover_pic: sku.picture,
+        attr: sku.label,
+        price: priceText(sku.price),
+        member_price: priceText(memberPrice(sku.price, visit.user)),
+        num: count,
+        stock: sku.stock,
+        is_on_sale: goods.state === 'off sale' ? 0 : 1,
+      }
+    })
+  if (!list.length) return []
+  return [{ mch_id: 0, store_name: '青禾生活馆', logo_img: '/static/mall/logo.svg', level: visit.user.level, list }]
+})
+
+function checkedLine(visit: Visit, line: { goods_id: number; attr_id: number; num: number }) {
+  const sku = visit.of(catalogue).sku(line.goods_id, line.attr_id)
+  const count = Number(line.num)
+  if (!(count >= 1) || count > sku.stock) refuse('库存不足')
+  return { goodsId: Number(line.goods_id), attrId: sku.id, count }
+}
+
+answer(cart.updateCart, (line, visit) => visit.of(carts).set(visit.user.user_id, checkedLine(visit, line)) ?? null)
+answer(cartApi.add, (line, visit) => visit.of(carts).add(visit.user.user_id, checkedLine(visit, line)) ?? null)
+answer(cartApi.batchAdd, ({ goods_list }, visit) => {
+  for (const line of goods_list) visit.of(carts).add(visit.user.user_id, checkedLine(visit, line))
+  return null
+})
+answer(cartApi.remove, ({ list }, visit) => {
+  visit.of(carts).remove(
+    visit.user.user_id,
+    list.map(({ attr_id }) => Number(attr_id)),
+  )
+  return null
+})
+
+// --- the order before it exists ---
+
+const previewLine = (line: PricedLine): PreviewLine => ({
+  goods_id: line.goodsId,
+  attr_id: line.attrId,
+  goods_name: line.name,
+  goods_attr_name: line.attr,
+  pic_url: line.picture,
+  num: line.count,
+  price: priceText(line.price),
+})
+
+function preview({ data, type }: SubmitRequest, visit: Visit): OrderPreview {
+  const { user } = visit
+  const priced = visit.of(orders).price(user, data, type)
+  const book = visit.of(addresses).of(user.user_id)
+  const address = book.find(({ id }) => id === Number(data.address_id))
+  const score = visit.of(orders).usableScore(user, priced.goods - priced.couponOff)
+  const lines = priced.lines.map(previewLine)
+  return {
+    group_order_goods: [
+      {
+        mch_order_info: { mch_id: 0, mch_name: '青禾生活馆' },
+        goods: Object.fromEntries(
+          lines.map((line) => {
+            const goods_details = lines.filter(({ goods_id }) => goods_id === line.goods_id)
+            return [line.goods_id, { num: goods_details.reduce((sum, { num }) => sum + num, 0), goods_details }]
+          }),
+        ),
+      },
+    ],
+    marketing: {
+      deduct: {
+        shipping_fee: { name: '运费', money: priceText(priced.shipping) },
+        coupon: {
+          list: visit.of(coupons).usable(user.user_id, priced.goods),
+          discount_money: priced.couponOff ? priceText(priced.couponOff) : '',
+        },
+        ...(score > 0 && { score: { name: '积分', deduct_val: score, money: priceText(score * centsPerPoint) } }),
+      },
+    },
+    is_address: 1,
+    address_info: address ?? null,
+    total_pay_money: priceText(priced.total),
+    pay_money: priceText(priced.total),
+  }
+}
+
+const secondsToPay = 1800
+
+function create(body: Record<string, unknown>, visit: Visit) {
+  // Most kinds send `{data, type}`, one the order alone.
+  const data = (body.data ?? body) as OrderData
+  const { trade, order: made } = visit.of(orders).create(visit.user, data, String(body.type ?? ''))
+  return {
+    transaction: { trade_no: trade.no, trade_id: trade.id, order_ids: trade.orderIds, rand_rule: [] },
+    surplus_second: secondsToPay,
+    pay_success_page: '',
+    order_id: made.id,
+    open_group_id: made.id,
+  }
+}
+
+for (const key of checkoutKeys) {
+  const rules = checkoutOf(key)
+  answer(rules.preview, preview)
+  for (const from of ['', 'SubscribeGoods', 'SubscribeStoreGoods']) answer(rules.create({ from }), create)
+}
+answer(mallApi.EightOutTwo.order_source, () => null)
+
+// --- paying ---
+
+const channels = [
+  { name: '微信支付', img: '/static/pay/wechat.svg', pay_type: 1, trade_type: 'APP' },
+  { name: '支付宝', img: '/static/pay/alipay.svg', pay_type: 3, trade_type: 'APP' },
+]
+
+answer(mallApi.default.payType, ({ trade_no }, visit) => {
+  const held = visit.of(wallet).holds(visit.user.user_id, 'balance')
+  const total = trade_no ? visit.of(orders).totalOf(visit.of(orders).trade(trade_no)) : 0
+  return {
+    list: [
+      {
+        name: '余额支付',
+        img: '/static/pay/balance.svg',
+        pay_type: PayType.balance,
+        trade_type: 'default',
+        is_wallet: 1,
+        // Too little alone: it pays its part and a channel the rest.
+        is_enable_group: held < total ? 1 : 0,
+        unpaid_money: held < total ? priceText(total - held) : 0,
+      },
+      ...channels.map((channel) => ({ ...channel, is_wallet: 0, is_mixed_online: 1 })),
+    ],
+    wallet: { balance: priceText(held), total_score: visit.of(wallet).holds(visit.user.user_id, 'score') },
+  }
+})
+
+answer(order.toPay, ({ id }, visit) => {
+  const ids = [typeof id === 'string' ? JSON.parse(id) : id].flat().map(Number)
+  const trade = visit.of(orders).openTrade(ids)
+  return { trade_no: trade.no, trade_id: trade.id, rand_rule: [] }
+})
+
+function pay({ pay_type, trade_no, transaction_password }: PaymentRequest, visit: Visit) {
+  const book = visit.of(orders)
+  const trade = book.trade(trade_no)
+  const types = [pay_type].flat().map(Number)
+  const total = book.totalOf(trade)
+  const held = visit.of(wallet).holds(visit.user.user_id, 'balance')
+  const usesBalance = types.includes(PayType.balance)
+  if (usesBalance && transaction_password !== visit.user.payPassword) refuse('支付密码不正确')
+  trade.fromBalance = usesBalance ? Math.min(held, total) : 0
+  if (trade.fromBalance < total && types.every((type) => type === PayType.balance)) refuse('余额不足')
+  if (trade.fromBalance < total) {
+    // The channel reports to this address once it has the money.
+    return { pay_info: { amount: priceText(total - trade.fromBalance), notify_url: `/api/v1/payment/notify?trade_no=${trade.no}` } }
+  }
+  book.settle(trade)
+  return null
+}
+answer(order.payment, pay)
+
+/** Where the payment channels report; the app never calls it. */
+const { notify } = coreApi('v1/payment', { notify: post<{ trade_no: string }, null>('notify') })
+
+answer(notify, ({ trade_no }, visit) => {
+  const book = visit.of(orders)
+  book.settle(book.trade(trade_no))
+  return null
+})
+
+answer(paymentApi.verify, ({ trade_id }, visit) => {
+  if (!visit.of(orders).tradeById(trade_id).paidAt) refuse('订单未支付')
+  return null
+})
+
+// --- orders that exist ---
+
+const texts = {
+  order_status_text: {
+    [OrderStatus.unpaid]: '待付款',
+    [OrderStatus.paid]: '待发货',
+    [OrderStatus.shipped]: '待收货',
+    [OrderStatus.received]: '已收货',
+    [OrderStatus.completed]: '已完成',
+    [OrderStatus.closed]: '已关闭',
+  },
+  shipping_type_text: { 1: '快递配送', 2: '到店自提' },
+  marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀' },
+  is_feedback_text: { 1: '售后处理中', 2: '已退款' },
+}
+
+function orderRecord(order: Order, visit: Visit): OrderRecord {
+  const book = visit.of(orders)
+  const status = book.statusOf(order)
+  const { price, address } = order
+  const time = (at: number) => (at ? timeText(at) : '0')
+  return {
+    id: order.id,
+    order_no: order.no,
+    order_status: status,
+    shipping_type: 1,
+    shipping_status: status >= OrderStatus.shipped ? 1 : 0,
+    marketing_type: order.marketingType,
+    marketing_id: order.marketingId,
+    mch_id: 0,
+    mall_name: '青禾生活馆',
+    mall_logo: '/static/mall/logo.svg',
+    detail: price.lines.map((line, index) => ({
+      id: order.id * 100 + index,
+      goods_id: line.goodsId,
+      goods_attr_id: line.attrId,
+      goods_name: line.name,
+      pic_url: line.picture,
+      goods_attr_name: line.attr,
+      num: line.count,
+      price: priceText(line.price),
+      goods_type: 1,
+      order_status: status,
+      is_feedback: 0,
+      is_show_return_btn: order.paidAt ? 1 : 0,
+    })),
+    created_at: timeText(order.createdAt),
+    pay_time: time(order.paidAt),
+    consign_time: time(book.shippedAt(order)),
+    sign_time: time(order.receivedAt),
+    remark: order.remark,
+    shipping_money: priceText(price.shipping),
+    original_goods_price: priceText(price.goods),
+    pay_money: priceText(price.total),
+    receiver_name: address?.name,
+    mobile: address?.mobile,
+    address: address && [address.province, address.city, address.district, address.detail].join(''),
+    payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
+    auto_receiving_time: 14,
+    is_bill: 0,
+    sun_single: { setting: 1 },
+  }
+}
+
+const allOrders = 999
+
+answer(orderApi.list, ({ order_status, keyword = '', ...page }, visit) => {
+  const book = visit.of(orders)
+  const found = book.ofUser(visit.user.user_id).filter((one) => {
+    const isWanted = Number(order_status) === allOrders || book.statusOf(one) === Number(order_status)
+    return isWanted && `${one.no} ${one.price.lines.map(({ name }) => name).join(' ')}`.includes(keyword)
+  })
+  return {
+    ...paged(
+      found.map((one) => orderRecord(one, visit)),
+      page,
+    ),
+    ...texts,
+    is_show_invoice: 0,
+  }
+})
+
+const ownOrder = (id: number | string, visit: Visit) => {
+  const found = visit.of(orders).find(id)
+  return found.userId === visit.user.user_id ? found : refuse('订单不存在')
+}
+
+answer(order.detail, ({ order_id }, visit) => ({ ...orderRecord(ownOrder(order_id, visit), visit), ...texts }))
+
+answer(order.updateOrder, ({ id, order_status }, visit) => {
+  const found = ownOrder(id, visit)
+  if (Number(order_status) === OrderStatus.closed) visit.of(orders).cancel(found)
+  else if (Number(order_status) === OrderStatus.received) visit.of(orders).receive(found)
+  else refuse('暂不支持该操作')
+  return null
+})
+
+answer(order.remindSend, (_, visit) => {
+  visit.msg = '已提醒商家尽快发货'
+  return null
+})
+
+answer(orderApi.remove, ({ id }, visit) => {
+  visit.of(orders).remove(ownOrder(id, visit))
+  return null
+})

@@ -1,0 +1,20 @@
+import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
+import type { PageList } from '@/utils/api/records/page'
+import type { ApiReply } from '@/utils/contract'
+
+/** Whose goods the menu shows: the mall's, or those of one store. */
+export interface MenuSource {
+  tree: () => Promise<ApiReply<GoodsCategory[]>>
+  goods: (query: CategoryGoodsQuery) => Promise<ApiReply<PageList<GoodsRow>>>
+  open: (goods: GoodsRow) => void
+}
+
+/** The mall's settings for its category page. */
+export interface MenuConfig {
+  cats_third_style?: {
+    /** 0: the first level begins with "全部". */
+    is_hidden_first_all_type?: number
+    /** 0: the second level begins with "全部". */
+    is_hidden_second_all_type?: number
+  }
+}

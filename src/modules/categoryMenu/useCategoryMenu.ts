@@ -1,0 +1,79 @@
+import { computed, reactive, ref } from 'vue'
+import { useRootStore } from '@/store/root'
+import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
+import type { PageList } from '@/utils/api/records/page'
+import { accepted } from '@/utils/failure'
+import { useLoad } from '@/utils/useLoad'
+import { usePagedList } from '@/utils/usePagedList'
+import { pathTo } from './categories'
+import type { CategoryPath } from './categories'
+import type { MenuConfig, MenuSource } from './types'
+
+function all(parent_id: number): GoodsCategory {
+  return { id: 0, name: '全部', pic: '', parent_id }
+}
+
+/** Categories in three levels, and the goods of the one that is chosen. `start` is the category to open, 0 for none. */
+export function useCategoryMenu(
+  source: MenuSource,
+  { start = 0, config }: { start?: number; config?: MenuConfig } = {},
+) {
+  const root = useRootStore()
+  const hidden = config?.cats_third_style ?? {}
+  const path = ref<CategoryPath>([0, 0, 0])
+  // Which goods come first is known only with the categories.
+  const isLater = start > 0 || Boolean(hidden.is_hidden_first_all_type)
+
+  /** Chooses a category; below it nothing is chosen, or the first entry where there is no "全部". */
+  function choose(...ids: number[]) {
+    const [first = 0, second = firstBelow(first), third = 0] = ids
+    const next: CategoryPath = [first, second, third]
+    if (next.join() !== path.value.join()) path.value = next
+  }
+  function firstBelow(first: number) {
+    if (!hidden.is_hidden_second_all_type) return 0
+    return categories.data?.find(({ id }) => id === first)?.child?.[0]?.id ?? 0
+  }
+
+  const categories = useLoad(async () => {
+    const tree = await accepted(source.tree())
+    if (!isLater) return tree
+    const linked = pathTo(tree, start)
+    if (start && !linked) console.info(`there is no category ${start}`)
+    const [first = hidden.is_hidden_first_all_type ? (tree[0]?.id ?? 0) : 0, second = 0, third = 0] =
+      linked ?? []
+    path.value = [first, second, third]
+    return tree
+  })
+
+  const levels = computed(() => {
+    const tree = categories.data ?? []
+    const [first, second] = path.value
+    const seconds = tree.find(({ id }) => id === first)?.child ?? []
+    return {
+      firsts: hidden.is_hidden_first_all_type ? tree : [all(0), ...tree],
+      seconds: !seconds.length || hidden.is_hidden_second_all_type ? seconds : [all(first), ...seconds],
+      thirds: seconds.find(({ id }) => id === second)?.child ?? [],
+    }
+  })
+
+  const goods = usePagedList<GoodsRow, PageList<GoodsRow>>({
+    load: ({ page }) => {
+      const [first, second, third] = path.value
+      return source.goods({
+        cate_id: third || second || first,
+        type: second && !third ? 'all' : '',
+        page,
+        location_style: root.globalLocationStyle,
+        longitude: root.location?.longitude,
+        latitude: root.location?.latitude,
+      })
+    },
+    restartOn: [path, () => root.location],
+    start: isLater ? 'manual' : 'open',
+  })
+
+  return reactive({ path, levels, categories, goods, choose })
+}
+
+export type CategoryMenuState = ReturnType<typeof useCategoryMenu>

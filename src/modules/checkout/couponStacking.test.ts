@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest'
+import { isStackFull } from './couponStacking'
+
+const copies = [1, 2, 3].map((user_coupon_id) => ({
+  id: 9,
+  user_coupon_id,
+  name: '满50减10',
+  type: 2,
+  is_superposition_use: 1,
+  sub_price: '10.00',
+  min_price: '50.00',
+}))
+
+it.each([
+  ['nothing is chosen', [], 100, false],
+  ['half of the amount is left for a further threshold', [1], 100, false],
+  ['the thresholds have used up the amount', [1, 2], 100, true],
+  ['the price is down to nothing', [1], 10, true],
+] as const)('with %s the stack is full: %j of %d gives %s', (_, chosen, total, full) => {
+  expect(isStackFull(copies, chosen, total)).toBe(full)
+})

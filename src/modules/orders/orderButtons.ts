@@ -1,0 +1,133 @@
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import type { OrderRecord } from '@/utils/api/records/order'
+import type { AddonKey } from '@/utils/addons'
+import { safeParseJSON } from '@/utils/util'
+
+/** What can be done with an order; other pages know the actions by these names. */
+export type OrderAction =
+  | 'cancel'
+  | 'pay'
+  | 'remind'
+  | 'wuliu'
+  | 'confrim'
+  | 'comment'
+  | 'buy_again'
+  | 'edit_address'
+  | 'verificationCode'
+  | 'confrim_exchange'
+  | 'delete'
+  | 'creditpay'
+  | 'inspect'
+  | 'invoice'
+
+export interface OrderButton {
+  key: OrderAction
+  name: string
+  /** The one thing that the order waits for stands out; "later" is greyed while it can't be done yet. */
+  look?: 'main' | 'later'
+}
+
+const names = {
+  cancel: '取消订单',
+  pay: '去支付',
+  remind: '提醒发货',
+  wuliu: '查看物流',
+  confrim: '确认收货',
+  comment: '去评论',
+  buy_again: '再次购买',
+  edit_address: '修改地址',
+  verificationCode: '核销码',
+  confrim_exchange: '放弃退换货',
+  delete: '删除订单',
+  creditpay: '立即还款',
+  inspect: '查看核销码',
+} as const
+
+const byStatus: Record<number, OrderAction[]> = {
+  [OrderStatus.unpaid]: ['cancel', 'pay'],
+  [OrderStatus.paid]: ['remind'],
+  [OrderStatus.shipped]: ['wuliu'],
+  [OrderStatus.received]: ['wuliu', 'buy_again', 'comment'],
+  [OrderStatus.completed]: ['wuliu', 'buy_again'],
+  [OrderStatus.awaitingComment]: ['comment'],
+  [OrderStatus.awaitingConsultationFee]: ['cancel', 'pay'],
+}
+
+const mainActions: OrderAction[] = ['pay', 'confrim', 'comment', 'creditpay']
+
+export function isPartlyShipped({ order_status, shipping_type, partial_shipment }: OrderRecord) {
+  return order_status === OrderStatus.paid && shipping_type === ShippingType.express && partial_shipment === 1
+}
+
+/** A consultation's order can't be called off once the prescription hangs on it. */
+function isBoundToPrescription({ order_source, extra_info }: OrderRecord) {
+  const extra = safeParseJSON<Record<string, unknown> | null>(extra_info, null)
+  return order_source === 'Zentaro' && Boolean(extra?.zentaro_rp_order_rp_id)
+}
+
+export function canChangeAddress(order: OrderRecord) {
+  return (
+    [OrderStatus.unpaid, OrderStatus.paid].some((status) => status === order.order_status) &&
+    order.marketing_type !== 'Store' &&
+    order.order_source !== 'Zentaro' &&
+    !order.is_community_pickup &&
+    !isPartlyShipped(order) &&
+    order.is_show_update_address !== 1
+  )
+}
+
+/** Goods that wait at a pick-up point: the code is no use before they are there. */
+export function isAwaitingGoods({ order_status, community_config }: OrderRecord) {
+  const isDelivered = community_config?.is_enable_write_off === 1 && community_config.is_platform_distribution === 1
+  return isDelivered && order_status === OrderStatus.paid
+}
+
+interface Place {
+  has: (addon: AddonKey) => boolean
+  /** The list offers some things that the order's own page doesn't. */
+  inList?: boolean
+  /** The mall writes invoices. */
+  hasInvoices?: boolean
+}
+
+/** What an order offers, in the order in which it stands there. */
+export function orderButtons(order: OrderRecord, { has, inList = false, hasInvoices = false }: Place): OrderButton[] {
+  const status = order.order_status
+  const isPresale = has('DepositPresale') && order.marketing_type === 'DepositPresale'
+  const isPickup = has('Community') && order.shipping_type === ShippingType.pickup && Boolean(order.pickup_info)
+  const showsCode = isPickup && order.pickup_info?.is_enable_write_off === 1
+  const ownActions = byStatus[status] ?? []
+
+  const actions: (OrderAction | false)[] = isPresale && status <= OrderStatus.received && status >= OrderStatus.unpaid
+    ? []
+    : [
+        canChangeAddress(order) && 'edit_address',
+        order.is_show_return_btn === 1 && 'confrim_exchange',
+        ...ownActions,
+        isPartlyShipped(order) && 'wuliu',
+        showsCode && ownActions.length > 0 && 'verificationCode',
+        status === OrderStatus.shipped && !showsCode && 'confrim',
+      ]
+  if (inList) {
+    actions.push(
+      status === OrderStatus.closed && 'delete',
+      Number(order.credit_money) > 0 && 'creditpay',
+      order.VerifyVoucher?.is_show === 1 && 'inspect',
+    )
+  }
+  const hidden: Partial<Record<OrderAction, boolean>> = {
+    cancel: isBoundToPrescription(order),
+    wuliu: Boolean(order.is_virtual),
+  }
+  const shown = actions.filter((action) => action !== false && !hidden[action]) as Exclude<OrderAction, 'invoice'>[]
+  const buttons: OrderButton[] = shown.map((key) => ({
+    key,
+    name: key === 'pay' && status === OrderStatus.awaitingConsultationFee ? '去问诊' : names[key],
+    look:
+      key === 'verificationCode' && isAwaitingGoods(order) ? 'later' : mainActions.includes(key) ? 'main' : undefined,
+  }))
+  if (inList && hasInvoices && status === OrderStatus.completed && order.is_bill !== undefined) {
+    buttons.push({ key: 'invoice', name: order.is_bill === 1 ? '开票详情' : '申请开票' })
+  }
+  return buttons
+}

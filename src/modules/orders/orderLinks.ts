@@ -1,0 +1,63 @@
+import { formatAddress } from '@/platform/pages'
+import { isInstallAddons } from '@/utils/addons'
+import { OrderStatus } from '@/utils/api/records/order'
+import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
+import { kindOfSale } from '../orderKinds'
+
+const virtualGoods = 2
+
+/** The page of a bought goods line. */
+export function goodsLink(line: OrderGoodsRecord, order: OrderRecord) {
+  const ofKind = kindOfSale(order.marketing_type)?.goodsPage
+  if (ofKind) return ofKind(line, order)
+  const query = { proId: line.goods_id, marketing_type: order.marketing_type ?? '' }
+  return formatAddress({ route: '/plugins/pages/goods/detail', query })
+}
+
+/** Where a line's refund is asked for: goods of a supplier go back to the supplier. */
+export function refundRoute(line: OrderGoodsRecord, { order_source, shipping_status }: OrderRecord) {
+  const source = order_source === 'CardCoupons' ? line.order_source : order_source
+  const route = kindOfSale(source)?.refundPage ?? '/plugins/pages/refund/index'
+  return formatAddress({ route, query: { order_detail_id: line.id, shipping_status } })
+}
+
+const refundable = [
+  OrderStatus.paid,
+  OrderStatus.shipped,
+  OrderStatus.received,
+  OrderStatus.awaitingPickup,
+  OrderStatus.awaitingComment,
+] as number[]
+const virtualRefundable = [OrderStatus.paid, OrderStatus.shipped, OrderStatus.received] as number[]
+
+function isVirtualRefundable(line: OrderGoodsRecord) {
+  if (line.goods_type !== virtualGoods || line.is_virtual_feedback !== 1) return false
+  const isLateReturn = line.order_status === OrderStatus.completed && line.is_show_return_btn === 1
+  return isLateReturn || virtualRefundable.includes(line.order_status)
+}
+
+function isRefundable(line: OrderGoodsRecord, order: OrderRecord) {
+  const allowed = line.goods_type === virtualGoods ? line.is_virtual_feedback : line.is_show_return_btn
+  const isValetRefund = isInstallAddons('ValetOrder') && order.is_valet_order && order.can_refund
+  return (
+    allowed === 1 &&
+    refundable.includes(line.order_status) &&
+    (!order.is_community_order || Boolean(line.community_goods_setting?.enable_refund_1)) &&
+    (order.order_source !== 'CardCoupons' || Boolean(isValetRefund)) &&
+    order.marketing_type !== 'FullGiftActivity'
+  )
+}
+
+/** "退换" stands beside a line that can go back and isn't on its way back already. */
+export function canRefund(line: OrderGoodsRecord, order: OrderRecord) {
+  if (line.is_hide_refund_btn === 1 || line.is_feedback !== 0) return false
+  return isRefundable(line, order) || isVirtualRefundable(line)
+}
+
+/** The page of an order. Rows of type 2 have none, and two client builds show their orders themselves. */
+export function orderLink(order: OrderRecord) {
+  const query = { id: order.id, out_trade_no: order.out_trade_no || undefined }
+  if (order.is_dravik_order === 1) return formatAddress({ route: '/customDesigns/DravikStore/order/detail', query })
+  if (order.is_pelindor_order === 1) return formatAddress({ route: '/customDesigns/Pelindor/order/detail', query })
+  return order.type === 2 ? undefined : formatAddress({ route: '/plugins/pages/order/detail', query })
+}

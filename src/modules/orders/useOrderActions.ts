@@ -1,0 +1,106 @@
+import { reactive } from 'vue'
+import { askModal } from '@/platform/modal'
+import { openDialog } from '@/platform/dialogs'
+import { openPage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { mallApi } from '@/utils/api'
+import { cartApi } from '@/utils/api/cart'
+import { orderApi } from '@/utils/api/orders'
+import { OrderStatus } from '@/utils/api/records/order'
+import type { OrderRecord, Transaction } from '@/utils/api/records/order'
+import type { PayOrder } from '@/utils/api/records/payment'
+import { accepted } from '@/utils/failure'
+import { useSubmit } from '@/utils/useSubmit'
+import { dollarsSymbol } from '@/utils/util'
+import { canChangeAddress, isAwaitingGoods } from './orderButtons'
+import type { OrderAction } from './orderButtons'
+import storeOrderInspectDialog from './storeOrderInspectDialog.vue'
+
+type Handler = (order: OrderRecord) => unknown
+
+interface ActionOptions {
+  /** The order isn't what it was: load it again. */
+  changed: () => unknown
+  /** What an add-on's orders do otherwise. */
+  own?: Partial<Record<OrderAction, Handler>>
+}
+
+/** Carries out what the buttons of an order say, with the cashier that a payment needs. */
+export function useOrderActions({ changed, own }: ActionOptions) {
+  const cashier = reactive({ show: false, payOrder: undefined as PayOrder | undefined, total: '' })
+
+  async function settle(call: Promise<{ code: number; msg: string; data: unknown }>) {
+    const reply = await call
+    await accepted(reply)
+    toast(reply.msg)
+    await changed()
+  }
+
+  async function setStatus({ id }: OrderRecord, order_status: number, question: string) {
+    if (await askModal({ content: question })) {
+      await settle(mallApi.order.updateOrder({ id, order_status }, { showLoading: true }))
+    }
+  }
+
+  function openCashier({ trade_no, trade_id }: Pick<Transaction, 'trade_no' | 'trade_id'>, order: OrderRecord, total: string) {
+    cashier.payOrder = { trade_no, trade_id, order_ids: [order.id] }
+    cashier.total = `${dollarsSymbol()}${total}`
+    cashier.show = true
+  }
+
+  async function buyAgain({ detail }: OrderRecord) {
+    const goods_list = detail.map(({ goods_id, goods_attr_id, num }) => ({ goods_id, attr_id: goods_attr_id, num }))
+    await accepted(cartApi.batchAdd({ goods_list }, { showLoading: true }))
+    toast('已加入购物车')
+    openPage('/pages/cart/index')
+  }
+
+  const handlers: Record<OrderAction, Handler> = {
+    cancel: (order) => setStatus(order, OrderStatus.closed, '您确定要取消该订单吗？'),
+    confrim: (order) => setStatus(order, OrderStatus.received, '确认收到货了吗？'),
+    async pay(order) {
+      const trade = await accepted(mallApi.order.toPay({ id: [order.id] }, { showLoading: true }))
+      openCashier(trade, order, order.pay_money)
+    },
+    async creditpay(order) {
+      const { transaction } = await accepted(
+        mallApi.Store.repayment({ order_id: order.id, type: 'order' }, { showLoading: true }),
+      )
+      openCashier(transaction, order, order.credit_money ?? '')
+    },
+    async remind(order) {
+      const reply = await mallApi.order.remindSend({ order_id: order.id }, { showLoading: true })
+      toast(reply.msg)
+    },
+    wuliu: ({ id }) => openPage('/plugins/pages/order/logistics', { order_id: id }),
+    comment: ({ id }) => openPage('/plugins/pages/comment/edit', { order_id: id }, { on: { update: changed } }),
+    buy_again: buyAgain,
+    edit_address(order) {
+      if (canChangeAddress(order)) openPage('/plugins7/editAddress/address', { order_id: order.id })
+      else toast('当前订单无法修改地址，如需修改请联系管理员')
+    },
+    verificationCode(order) {
+      if (!isAwaitingGoods(order)) return openDialog(storeOrderInspectDialog, { orderId: order.id })
+      return askModal({ content: '当前商品未配货，暂时无法查看核销码', showCancel: false })
+    },
+    inspect: ({ id }) => openDialog(storeOrderInspectDialog, { orderId: id }),
+    confrim_exchange: ({ id }) => settle(orderApi.giveUpExchange({ order_id: id }, { showLoading: true })),
+    async delete({ id }) {
+      if (await askModal({ content: '您确定要删除该订单吗？' })) {
+        await settle(orderApi.remove({ id }, { showLoading: true }))
+      }
+    },
+    invoice({ id, is_bill }) {
+      const page = is_bill === 1 ? 'detail' : 'applyInvoice'
+      openPage(`/plugins3/OrderInvoice/${page}`, { order_id: id }, { on: { update: changed } })
+    },
+  }
+
+  const { submit: handleBtns, busy } = useSubmit(async (type: OrderAction, order: OrderRecord) => {
+    await (own?.[type] ?? handlers[type])(order)
+  })
+
+  return { cashier, handleBtns, busy, changed }
+}
+
+export type OrderActions = ReturnType<typeof useOrderActions>

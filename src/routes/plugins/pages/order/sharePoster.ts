@@ -1,0 +1,38 @@
+import { handleTime } from '@/filters'
+import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
+import type { Poster } from '@/utils/poster'
+import { exactMultiply, exactToFixed } from '@/utils/util'
+
+const longestName = 15
+
+/** "陈*", "欧阳**": the first character and at most three more in its place. */
+export function hiddenName(name = '') {
+  return name.slice(0, 1) + '*'.repeat(Math.min(3, Math.max(0, name.length - 1)))
+}
+
+const hiddenMobile = (mobile = '') => (mobile ? `${mobile.slice(0, 3)}****${mobile.slice(7)}` : '')
+
+/** The picture with which somebody shows what they have bought. */
+export function boughtPoster(line: OrderGoodsRecord, order: OrderRecord, code: string): Poster {
+  const { poster_background, price_bg_color, price_font_color } = order.sun_single ?? {}
+  const name = line.goods_name.length > longestName ? `${line.goods_name.slice(0, 13)}...` : line.goods_name
+  const total = exactToFixed(exactMultiply(line.price, line.num))
+  return {
+    width: 320,
+    height: 500,
+    background: price_bg_color || '#fff',
+    items: [
+      ...(poster_background ? [{ url: poster_background, x: 0, y: 0, w: 320, h: 500 }] : []),
+      { url: line.pic_url, x: 20, y: 20, w: 280, h: 280, r: 12 },
+      { text: name, x: 20, y: 314, fontSize: 16, bold: true, maxW: 280 },
+      { text: `活动价: ¥${line.price}`, x: 20, y: 342, fontSize: 18, bold: true, color: price_font_color || '#e3342f' },
+      ...(line.original_price
+        ? [{ text: `¥${line.original_price}`, x: 170, y: 346, fontSize: 13, color: '#8a9099', crossedOut: true }]
+        : []),
+      { text: `${hiddenName(order.receiver_name)} ${hiddenMobile(order.mobile)}`, x: 20, y: 384, fontSize: 13 },
+      { text: handleTime(order.pay_time), x: 20, y: 406, fontSize: 12, color: '#8a9099' },
+      { text: `共${line.num}件商品 总计: ¥${total}`, x: 20, y: 428, fontSize: 13 },
+      { url: code, x: 220, y: 384, w: 84, h: 84 },
+    ],
+  }
+}

@@ -1,0 +1,25 @@
+import { coreApi } from '../addonApi'
+import { get } from '../contract'
+import { orderNumbers } from './records/order'
+import type { OrderRecord, OrderTexts } from './records/order'
+import type { PageList, PageQuery } from './records/page'
+
+export interface OrderListQuery extends PageQuery {
+  order_status: number
+  keyword?: string
+}
+
+export type OrderListReply = PageList<OrderRecord> &
+  OrderTexts & {
+    /** 1: the mall writes invoices. */
+    is_show_invoice?: number
+    /** Set: addresses can't be changed from the list. */
+    is_show_update_address?: number
+  }
+
+/** Further calls of the mall's orders beside those of the endpoint table. */
+export const orderApi = coreApi('v1/order/order', {
+  list: get<OrderListQuery, OrderListReply>('list', { numbers: orderNumbers }),
+  remove: get<{ id: number }, null>('delete'),
+  giveUpExchange: get<{ order_id: number }, null>('give-up-exchange'),
+})

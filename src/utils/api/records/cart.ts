@@ -1,0 +1,30 @@
+/** One line of a shopping cart. */
+export interface CartItem {
+  goods_id: number
+  /** The specification. */
+  attr_id: number
+  goods_name: string
+  cover_pic: string
+  /** The specification in words. */
+  attr: string
+  price: string
+  member_price?: string
+  num: number
+  /** Anything but 1: it can't be bought any more. */
+  is_on_sale: number
+  stock?: number
+  store_id?: number
+}
+
+/** What lies in the cart from one shop. */
+export interface CartGroup {
+  mch_id?: number
+  store_id?: number
+  store_name?: string
+  logo_img?: string
+  mch_name?: string
+  mch_pic?: string
+  /** The member level that the prices are for. */
+  level?: number
+  list: CartItem[]
+}
