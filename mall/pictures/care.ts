@@ -1,7 +1,6 @@
 import type { ShapeName } from './names'
 import { css, cylinder, ellipse, label, line, path, rect, shadow, shine, steel } from './paint'
-import type { Colour, Paint } from './paint'
-import type { Draw } from './vessels'
+import type { Colour, Draw, Paint } from './paint'
 
 function tube(paint: Paint, x: number, top: number, colour: Colour, words: string) {
   return (

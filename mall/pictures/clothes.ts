@@ -1,7 +1,6 @@
 import type { ShapeName } from './names'
 import { brass, css, ellipse, line, path, rect, shadow, wood } from './paint'
-import type { Colour, Paint } from './paint'
-import type { Draw } from './vessels'
+import type { Colour, Draw, Paint } from './paint'
 
 function hanger(paint: Paint) {
   return (

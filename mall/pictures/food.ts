@@ -1,7 +1,6 @@
 import type { ShapeName } from './names'
 import { css, ellipse, label, leaf, line, paper, path, rect, shadow, wood } from './paint'
-import type { Colour, Paint } from './paint'
-import type { Draw } from './vessels'
+import type { Colour, Draw, Paint } from './paint'
 
 function fruit(paint: Paint, x: number, y: number, radius: number, colour: Colour) {
   return (

@@ -14,8 +14,7 @@ import {
   shine,
   wood,
 } from './paint'
-import type { Colour, Paint } from './paint'
-import type { Draw } from './vessels'
+import type { Colour, Draw, Paint } from './paint'
 
 function towel(paint: Paint, y: number, colour: Colour) {
   const height = 46

@@ -90,6 +90,9 @@ export class Paint {
   }
 }
 
+/** Draws a thing of some colour on a field of 400 by 400, standing at 310. */
+export type Draw = (paint: Paint, colour: Colour) => string
+
 export const serif = `font-family="'Songti SC','Noto Serif CJK SC',serif"`
 export const sans = `font-family="'PingFang SC','Noto Sans CJK SC',sans-serif"`
 

@@ -1,6 +1,6 @@
 import type { ShapeName } from './names'
 import { brass, css, ellipse, line, paper, path, rect, shadow, shine, steel } from './paint'
-import type { Draw } from './vessels'
+import type { Draw } from './paint'
 
 /** Desk and devices. */
 export const things = {

@@ -15,9 +15,7 @@ import {
   steel,
   wood,
 } from './paint'
-import type { Colour, Paint } from './paint'
-
-export type Draw = (paint: Paint, colour: Colour) => string
+import type { Colour, Draw, Paint } from './paint'
 
 function cup(paint: Paint, x: number, colour: Colour) {
   const wall = `M${x - 46} 244Q${x - 44} 300 ${x - 22} 308H${x + 22}Q${x + 44} 300 ${x + 46} 244Z`
