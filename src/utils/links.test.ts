@@ -1,18 +1,24 @@
 import { expect, it, vi } from 'vitest'
+import { defineComponent } from 'vue'
 import { useRootStore } from '@/store/root'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { coreApi } from './addonApi'
 import { get } from './contract'
 import { pageJump } from './links'
-import { loginModel } from './session'
+import { loginModel, useEntrance } from './session'
 import { LoginSkip } from './util'
 
 const goods = '/plugins/pages/goods/detail'
+const LoginPage = defineComponent(() => {
+  useEntrance()
+  return () => '登录'
+})
+const pages = { '/pages/public/login': async () => ({ default: LoginPage }) }
 
 it('opens what a link means', async () => {
   const browser = vi.spyOn(window, 'open').mockReturnValue(null)
-  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  const app = await openApp('/pages/index/index', { as: 'shopper', pages })
 
   async function opened(...jump: Parameters<typeof pageJump>) {
     browser.mockClear()
@@ -55,7 +61,7 @@ it.each([
   { addons: ['RegisterInfo'], isRequired: 0, mobile: '', lands: '/plugins3/RegisterInfo/index' },
 ])('after a login with $addons one lands on $lands', async ({ addons, isRequired = 1, mobile, lands }) => {
   registerInfo.is_required = isRequired
-  const app = await openApp('/a', { as: 'shopper' })
+  const app = await openApp('/a', { as: 'shopper', pages })
   const root = useRootStore()
   root.setMallConfig({ ...root.mallConfig, addons })
   if (mobile !== undefined) root.setUserInfo({ user_id: 101, mobile })
