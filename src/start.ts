@@ -3,6 +3,7 @@ import { setActivePinia } from 'pinia'
 import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
 import type { App } from 'vue'
 import { setEntryHooks } from '@/decorate/entryHooks'
+import type { EntryHooks } from '@/decorate/entryHooks'
 import { createPageStack } from '@/platform/pages'
 import type { PageLoader } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
@@ -34,7 +35,7 @@ export async function startApp(app: App, pinia: Pinia, pages = appPages) {
   setDialogDefaultOptions({ teleport: '#app' })
   storedText('sign').set(buildConfig.SIGN)
   followRefusedSession()
-  setEntryHooks(import.meta.glob('./routes/**/entry.*.ts'))
+  setEntryHooks(import.meta.glob<{ default: EntryHooks }>('./routes/**/entry.*.ts'))
   const config = firstMallConfig()
   // A known mall shows at once and follows its new configuration when that comes.
   if (!useRootStore().mallConfig.mall_name) await config
