@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { defineComponent, h, reactive } from 'vue'
+import { storedText } from '@/platform/storage'
 import { mallApi } from '@/utils/api'
 import { districtIn, townsOf } from '@mall/regions'
 import { openApp } from '@tests/kit'
@@ -58,8 +59,8 @@ it('takes the district of an address that arrives later', async () => {
 })
 
 it('a back office asks its own calls with its own token, the shopper asks without one', async () => {
-  localStorage.setItem('storeToken', 'store-7')
-  localStorage.setItem('zentaroToken', 'clinic-7')
+  storedText('storeToken').set('store-7')
+  storedText('zentaroToken').set('clinic-7')
   const headers = async (given: Record<string, unknown>) => {
     const { app } = await showPicker(given)
     const sent = app.mall.callsOf(mallApi.user.addressInfo)[0]?.headers ?? {}

@@ -1,7 +1,6 @@
-import type { FieldProps } from 'vant'
 import type { AnyField } from '../fieldTypes'
 
 /** How the row of every field begins. */
-export function cellOf({ name, label, required, disabled }: AnyField): Partial<FieldProps> {
-  return { name, label, required: Boolean(required), disabled, labelAlign: 'top', border: false }
+export function cellOf({ name, label, required, disabled }: AnyField) {
+  return { name, label, required: Boolean(required), disabled, labelAlign: 'top', border: false } as const
 }
