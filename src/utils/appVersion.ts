@@ -2,13 +2,15 @@ import { installedVersion, installPackage, restartApp } from '@/platform/appPack
 import { downloadFile } from '@/platform/files'
 import { startLoading } from '@/platform/loading'
 import { askModal } from '@/platform/modal'
-import { openPage } from '@/platform/pages'
+import { openPage, pageStack } from '@/platform/pages'
 import { getSystemInfo } from '@/platform/systemInfo'
 import { toast } from '@/platform/toast'
 import { versionApi } from './api/appVersion'
 import type { AppVersionRecord } from './api/appVersion'
 import { waitForNetwork } from './device'
 import { accepted, Refusal, reportFailure } from './failure'
+
+const updateRoute = '/plugins/pages/settings/version'
 
 /** The prompt is open, or what it led to still runs: a second check asks nothing. */
 let isUpdating = false
@@ -54,8 +56,8 @@ export async function appCheckVersion(origin: 'app' | 'setting' = 'app') {
       if (origin === 'setting') await askModal({ content: '已是最新版本', showCancel: false })
     } else if (newest.package_type === 1 && newest.edition_force !== 1) {
       await offerUpdate(newest)
-    } else {
-      openPage('/plugins/pages/settings/version', { obj: newest })
+    } else if (pageStack().top?.address.route !== updateRoute) {
+      openPage(updateRoute, { obj: newest })
     }
   } catch (failure) {
     // Without a network the app starts all the same.

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import { phone } from '@tests/phone'
+import { breakLines, drawPoster, goodsPoster } from '@/utils/poster'
+import { showGoodsPoster, showPoster } from '.'
+
+it('draws the poster of some goods and saves it', async () => {
+  const app = await openApp('/nowhere', { as: 'shopper', pages: {} })
+  void showGoodsPoster({ goods_id: 1 })
+  await app.settle()
+  expect(phone.drawn).toEqual(expect.arrayContaining([expect.stringMatching(/^￥\d+\.\d\d$/), '林小满 推荐']))
+  await app.tap('保存图片')
+  expect(phone.saved).toHaveLength(1)
+  expect(app.has('保存图片')).toBe(false)
+})
+
+it('goes on without a picture that can’t be fetched', async () => {
+  const app = await openApp('/nowhere', { pages: {} })
+  const poster = goodsPoster({
+    picture: '/lost.png',
+    title: '茶',
+    price: '8',
+    avatar: '',
+    nickname: '小满',
+    code: '',
+  })
+  expect(await drawPoster(poster)).toMatch(/^data:image\/png;base64,/)
+  await app.settle()
+  expect(app.text).toContain('图片下载异常')
+  expect(phone.drawn).toContain('茶')
+  void showPoster(poster)
+  await app.settle()
+  await app.tap('取消')
+  expect(phone.saved).toEqual([])
+})
+
+it.each([
+  ['一二三四五六七', 2, ['一二三', '四五…']],
+  ['一二三四五六', 2, ['一二三', '四五六']],
+  ['一二', 2, ['一二']],
+  ['', 2, []],
+])('breaks %j into %i lines at most: %j', (text, maxLines, lines) => {
+  expect(breakLines(text, { maxW: 30, maxLines }, (part) => part.length * 10)).toEqual(lines)
+})

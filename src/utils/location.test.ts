@@ -1,0 +1,109 @@
+import { afterEach, expect, it } from 'vitest'
+import { mallConfig } from '@mall/config'
+import { Mall } from '@mall/index'
+import { openApp } from '@tests/kit'
+import { phone } from '@tests/phone'
+import { useRootStore } from '@/store/root'
+import { placeApi } from './api/places'
+import { onAppEvent } from './eventHub'
+import { LocationUtil, pickPlace, startRealTimeLocation, stopRealTimeLocation } from './location'
+
+const minute = 60_000
+const pages = {}
+
+/** An app whose first page has been there for a while. */
+async function openFollowing({ follows = 1, addons = [] as string[] } = {}) {
+  const mall = new Mall(() => Date.now())
+  Object.assign(mall.of(mallConfig), { basic: { is_real_time_location: follows }, addons })
+  const app = await openApp('/nowhere', { mall, pages })
+  await app.wait(3000)
+  return { app, asked: () => mall.callsOf(placeApi.reverseGeocoder).length }
+}
+
+afterEach(stopRealTimeLocation)
+
+it('follows the position every five minutes, whatever comes to the front meanwhile', async () => {
+  const { app, asked } = await openFollowing()
+  expect(asked()).toBe(1)
+  expect(useRootStore().location).toMatchObject({ address: '体育场路229号', city: '杭州市', district: '' })
+  startRealTimeLocation('onShow')
+  await app.wait(4 * minute)
+  expect(asked()).toBe(1)
+  await app.wait(minute)
+  expect(asked()).toBe(2)
+})
+
+it('takes the position again when the app was away for more than five minutes', async () => {
+  const { app, asked } = await openFollowing()
+  stopRealTimeLocation()
+  await app.wait(4 * minute)
+  startRealTimeLocation('onShow')
+  await app.settle()
+  expect(asked()).toBe(1)
+  await app.wait(minute)
+  startRealTimeLocation('onShow')
+  await app.settle()
+  expect(asked()).toBe(2)
+})
+
+it('rests after a failure until it is started anew', async () => {
+  const { app, asked } = await openFollowing()
+  phone.position = undefined
+  await app.wait(5 * minute)
+  phone.position = { latitude: 30.2, longitude: 120.2 }
+  await app.wait(11 * minute)
+  startRealTimeLocation('onShow')
+  await app.settle()
+  expect(asked()).toBe(1)
+  startRealTimeLocation()
+  await app.settle()
+  expect(asked()).toBe(2)
+})
+
+it('follows nothing for a mall that does not want it', async () => {
+  const { app, asked } = await openFollowing({ follows: 0 })
+  expect(startRealTimeLocation()).toBe(false)
+  await app.wait(6 * minute)
+  expect(asked()).toBe(0)
+})
+
+it('tells the add-on that follows it where the phone is', async () => {
+  const heard: unknown[] = []
+  const stop = onAppEvent('storeSteward', (position) => heard.push(position))
+  await openFollowing({ addons: ['StoreSteward'] })
+  stop()
+  expect(heard).toEqual([{ longitude: expect.closeTo(120.1598, 3), latitude: expect.closeTo(30.2718, 3) }])
+})
+
+it('keeps a place that was picked on the map, in every spelling that pages read', async () => {
+  const { app } = await openFollowing()
+  const picked = pickPlace()
+  await app.settle()
+  await app.tap('市民中心')
+  expect(await picked).toMatchObject({ district: '上城区', street: '解放东路18号', poiName: '市民中心' })
+  await app.wait(6 * minute)
+  expect(useRootStore().location).toMatchObject({ address: '市民中心', lat: 30.2461 })
+  expect(['lat', 'lng', 'Store_address'].map((key) => localStorage.getItem(key))).toEqual([
+    '30.2461',
+    '120.2102',
+    '市民中心',
+  ])
+  expect(JSON.parse(localStorage.getItem('comLocation') ?? '')).toMatchObject({
+    lat: 30.2461,
+    city: '杭州市',
+  })
+})
+
+it('names the region of a position, with its ids', async () => {
+  await openFollowing({ follows: 0 })
+  expect(await LocationUtil.getLocation({ fetchPCD: true, fullInfo: true })).toMatchObject({
+    province: '浙江省',
+    provinceId: 10_000,
+    cityId: 10_100,
+    district: '拱墅区',
+    districtId: 10_103,
+    regionAddress: '浙江省杭州市拱墅区',
+  })
+  phone.position = undefined
+  await expect(LocationUtil.getLocation()).rejects.toThrow('没有定位权限')
+})
