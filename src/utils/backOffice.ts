@@ -66,7 +66,6 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     request: officeRequest,
     /** The office's typed calls below a path, such as `dravik/v2/order`. */
     api: <Group extends object>(prefix: string, group: Group) => defineEndpoints(prefix, group, send),
-    tokenHeader: () => ({ [header]: token.get() }),
     isSignedIn: () => token.get() !== '',
     setToken: (value: string) => token.set(value),
     /** Who is signed in, as last loaded. */
