@@ -4,7 +4,6 @@ import { answer, refuse, slice } from '../engine'
 import type { Visit } from '../engine'
 import { demoPeople, people } from '../people'
 import type { Person } from '../people'
-import { sample } from '../samples'
 import { smsCodes } from '../smsCodes'
 
 const { default: passport, user } = mallApi
@@ -115,10 +114,3 @@ answer(accountApi.deleteAccount, ({ captcha }, visit) => {
   visit.msg = '账号已注销'
   return null
 })
-
-for (const route of ['login', 'registered', 'forget']) sample(`/pages/public/${route}`)
-for (const route of ['setting', 'userInfo', 'about', 'paypass', 'loginpaypass']) {
-  sample(`/plugins/pages/settings/${route}`)
-}
-sample('/customAddons2/UserSettings/changeAvatar')
-sample('/customAddons2/logoff/index')

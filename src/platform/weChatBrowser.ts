@@ -1,3 +1,5 @@
+import type { WeChatPrivacy } from './weChatPrivacy'
+
 export interface WeChatConfig {
   debug: boolean
   appId: string
@@ -9,10 +11,12 @@ export interface WeChatConfig {
 }
 
 /** What the WeChat browser gives to the pages that it shows. */
-interface WeChatBrowser {
+interface WeChatBrowser extends Partial<WeChatPrivacy> {
   config: (config: WeChatConfig) => void
   ready: (listener: () => void) => void
   error: (listener: (failure: unknown) => void) => void
+  /** There while the page stands in a mini program. */
+  miniProgram?: { redirectTo: (target: { url: string }) => void }
 }
 
 declare global {

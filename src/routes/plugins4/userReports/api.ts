@@ -1,0 +1,15 @@
+import { addonApi } from '@/utils/addonApi'
+import { get, post } from '@/utils/contract'
+
+export interface UserReport {
+  type_id: number
+  content: string
+  images: string[]
+  mobile: string
+}
+
+export const userReportsApi = addonApi('user-reports/v1/default', {
+  /** What may be reported. */
+  types: get<{}, { list: { id: number; name: string }[] }>('type-list', { numbers: ['id'] }),
+  submit: post<UserReport, null>('submit'),
+})
