@@ -4,6 +4,7 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { accepted } from '@/utils/failure'
 import { isInstallAddons } from '@/utils/addons'
+import { dollarsSymbol } from '@/utils/util'
 import { isPaid, normalizeNumber, setPay } from '@/utils/pay'
 import type { PayResult } from '@/utils/pay'
 import { useLoad } from '@/utils/useLoad'
@@ -239,7 +240,7 @@ export function useCashier(options: CashierOptions) {
     const refusal = missing()
     if (refusal !== undefined) return toast(refusal)
     if (!needsPassword()) return pay(extra)
-    const password = await askPayPassword({ label: String(options.total()) })
+    const password = await askPayPassword({ label: `${dollarsSymbol()}${terms.value.total.toFixed(2)}` })
     if (password) await pay({ ...extra, transaction_password: password })
   })
   /** Pays at once, with a password that the host has asked for. */
