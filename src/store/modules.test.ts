@@ -1,5 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
+import { storedText } from '@/platform/storage'
 import { useTransport } from '@/utils/transport'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -79,7 +80,7 @@ it('leaves nothing of a person to the next one, not even a reply that was still 
   expect(im.userProfileMap).toEqual({})
   expect(im.chatDialogConfig.content).toBe('')
   expect(zentaro.patientMsg).toBeUndefined()
-  expect(JSON.stringify(localStorage)).not.toContain('signature')
+  expect(storedText('im_user_info').get()).toBe('')
 })
 
 it('answers a failure instead of throwing it', async () => {

@@ -1,5 +1,6 @@
 import { describe, expect, it, vi } from 'vitest'
 import { filterTable } from '@/filters'
+import { storedText } from '@/platform/storage'
 import { $storage } from './expiringStorage'
 import { $form } from './form'
 
@@ -78,7 +79,7 @@ describe('languages', () => {
     const { changeLocale, t } = await restart()
     expect(t('common.confirm')).toBe('确认')
     changeLocale('fr')
-    expect([t('common.confirm'), localStorage.getItem('locale')]).toEqual(['确认', null])
+    expect([t('common.confirm'), storedText('locale').get()]).toEqual(['确认', ''])
     changeLocale('en-US')
     expect([t('common.confirm'), t('moxibustion.disconnectContentTips2')]).toEqual(['Confirm', ''])
     expect((await restart()).t('moxibustion.gearText')).toBe('gear')
@@ -87,12 +88,12 @@ describe('languages', () => {
 
 it('forgets an entry after its days, and leaves the plain one of the same name', () => {
   vi.useFakeTimers({ now: opens })
-  localStorage.setItem('openid', 'plain')
+  storedText('openid').set('plain')
   $storage.setStorage({ key: 'openid', data: 'o1' }, { d: 10 })
   vi.setSystemTime(opens.getTime() + 9 * 864e5)
   expect($storage.getStorage('openid')).toBe('o1')
   vi.setSystemTime(opens.getTime() + 10 * 864e5)
   expect($storage.getStorage('openid')).toBeUndefined()
-  expect(localStorage.getItem('openid')).toBe('plain')
+  expect(storedText('openid').get()).toBe('plain')
   vi.useRealTimers()
 })

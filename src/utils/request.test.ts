@@ -1,6 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { loadingText } from '@/platform/loading'
+import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { addonApi } from './addonApi'
 import { get } from './contract'
@@ -58,9 +59,9 @@ it('tells the mall who calls', async () => {
     'x-app-platform': 'h5',
     'x-access-kelmont-token': '',
   })
-  localStorage.setItem('sign', 'demo')
-  localStorage.setItem('parentId', '77')
-  localStorage.setItem('kelmontToken', 'staff')
+  storedText('sign').set('demo')
+  storedText('parentId').set('77')
+  storedText('kelmontToken').set('staff')
   useRootStore().setToken('shopper')
   await addon.list({}, { header: { 'x-more': '1' } })
   expect(Object.values(sent[1]?.headers ?? {})).toEqual(['demo', 'shopper', '77', 'h5', 'staff', '1'])
