@@ -64,7 +64,8 @@ const rules: Rule[] = [
 const importPattern = /(?:\bfrom|\bimport|\bimport\(|\bglob(?:<.*>)?\()\s*['"]([^'"]+)['"]/
 const comment = /^\s*(\/\/|\/?\*|<!--)/
 
-const layerOf = (file: string) => layers.findIndex((folders) => folders.some((folder) => file.startsWith(`${folder}/`)))
+// A folder may be imported by its own name.
+const layerOf = (file: string) => layers.findIndex((folders) => folders.some((folder) => `${file}/`.startsWith(`${folder}/`)))
 
 /** The folder of the add-on that a file belongs to: `src/routes/plugins/bargain`. */
 const addonOf = (file: string) => dirname(file).split('/').slice(0, 4).join('/')
