@@ -65,7 +65,8 @@ const importPattern = /(?:\bfrom|\bimport|\bimport\(|\bglob(?:<.*>)?\()\s*['"]([
 const comment = /^\s*(\/\/|\/?\*|<!--)/
 
 // A folder may be imported by its own name.
-const layerOf = (file: string) => layers.findIndex((folders) => folders.some((folder) => `${file}/`.startsWith(`${folder}/`)))
+const layerOf = (file: string) =>
+  layers.findIndex((folders) => folders.some((folder) => `${file}/`.startsWith(`${folder}/`)))
 
 /** The folder of the add-on that a file belongs to: `src/routes/plugins/bargain`. */
 const addonOf = (file: string) => dirname(file).split('/').slice(0, 4).join('/')
@@ -83,7 +84,11 @@ function importFault(file: string, target: string) {
   if (layerOf(target) > layerOf(file)) {
     return `imports go down only: ${layers.flat().reverse().join(' → ')}; pass it in, or move it down`
   }
-  if (file.startsWith('src/routes/') && target.startsWith('src/routes/') && !target.startsWith(`${addonOf(file)}/`)) {
+  if (
+    file.startsWith('src/routes/') &&
+    target.startsWith('src/routes/') &&
+    !target.startsWith(`${addonOf(file)}/`)
+  ) {
     return 'add-ons meet through routes, events and src/modules: move what they share there'
   }
   return undefined
@@ -98,13 +103,17 @@ export function faultsOf(file: string, text: string) {
       .filter(({ files, except, words }) => files.test(file) && !except.test(file) && words.test(line))
       .map(({ words, instead }) => `${words.exec(line)?.[0]}: ${instead}`)
     const fault = target && importFault(file, target)
-    return [...found, ...(fault ? [`import of ${target}: ${fault}`] : [])].map((words) => `${file}:${index + 1}: ${words}`)
+    return [...found, ...(fault ? [`import of ${target}: ${fault}`] : [])].map(
+      (words) => `${file}:${index + 1}: ${words}`,
+    )
   })
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const files = ['src', 'mall']
-    .flatMap((folder) => readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)))
+    .flatMap((folder) =>
+      readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
+    )
     .filter((file) => /\.(ts|vue)$/.test(file))
   const faults = files.flatMap((file) => faultsOf(file, readFileSync(file, 'utf8')))
   console.log(faults.join('\n') || `${files.length} files keep to the rules`)
