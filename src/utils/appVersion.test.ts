@@ -23,14 +23,15 @@ async function openWith(newest: Partial<AppVersionRecord>) {
 /** The web answers each download with this status, in two halves. */
 function serveDownloads(status = 200) {
   const halves = [new Uint8Array(5 * megabytes), new Uint8Array(5 * megabytes)]
-  const body = { getReader: () => ({ read: async () => ({ value: halves.shift() }) }) }
-  const headers = new Headers({ 'content-length': String(10 * megabytes) })
-  vi.spyOn(globalThis, 'fetch').mockResolvedValue({
-    ok: status === 200,
-    status,
-    headers,
-    body,
-  } as unknown as Response)
+  const body = new ReadableStream({
+    pull: (stream) => {
+      const half = halves.shift()
+      if (half) stream.enqueue(half)
+      else stream.close()
+    },
+  })
+  const headers = { 'content-length': String(10 * megabytes) }
+  vi.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(body, { status, headers }))
 }
 
 it.each([

@@ -4,6 +4,7 @@ import { Mall } from '@mall/index'
 import { posters } from '@mall/posters'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
+import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { frameApi, mallApi } from './api'
 import { goodsApi } from './api/goods'
@@ -14,20 +15,20 @@ import { $share, AppShare, sharePage } from './share'
 
 const goods = '/plugins/pages/goods/detail'
 const pages = {}
-const stored = (key: string) => localStorage.getItem(key)
+const stored = (key: string) => storedText(key).get()
 const newMall = () => new Mall(() => Date.now())
 
 it.each([
   ['a link', '/a?pid=77', '77'],
   ['a share', '/a?share_user_id=88', '88'],
   ['a shared link of the mall’s web pages', '/#/a?pid=77&mtaShareFlag=1', '77'],
-  ['the person’s own link', '/a?pid=101', null],
-  ['no number', '/a?pid=-1', null],
+  ['the person’s own link', '/a?pid=101', ''],
+  ['no number', '/a?pid=-1', ''],
 ])('keeps the inviter whom %s names', async (_, address, inviter) => {
   const app = await openApp(address, { as: 'shopper', pages })
   expect([stored('pid'), stored('parentId')]).toEqual([inviter, inviter])
   await frameApi.userInfo()
-  expect(app.mall.callsOf(frameApi.userInfo).at(-1)?.headers['x-parent-id']).toBe(inviter ?? '-1')
+  expect(app.mall.callsOf(frameApi.userInfo).at(-1)?.headers['x-parent-id']).toBe(inviter || '-1')
 })
 
 it('asks once what a poster stands for and keeps what it tells', async () => {

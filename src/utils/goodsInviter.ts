@@ -7,7 +7,9 @@ export async function logGoodsInviter(goodsId: number) {
   const { query } = visitedAddress() ?? {}
   const scene = await getScene()
   if (scene !== 'no') {
-    const reply = await goodsApi.setInviter({ pid: scene.pid, goods_id: scene.item_id }).catch(() => undefined)
+    const reply = await goodsApi
+      .setInviter({ pid: scene.pid, goods_id: scene.item_id })
+      .catch(() => undefined)
     console.info('inviter of the poster', reply?.msg)
   } else if (query?.pid && query.mtaShareFlag === '1') {
     await accepted(goodsApi.setInviter({ pid: query.pid, goods_id: goodsId })).catch(reportFailure)

@@ -3,6 +3,7 @@ import { mallConfig } from '@mall/config'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
+import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { placeApi } from './api/places'
 import { onAppEvent } from './eventHub'
@@ -83,12 +84,12 @@ it('keeps a place that was picked on the map, in every spelling that pages read'
   expect(await picked).toMatchObject({ district: '上城区', street: '解放东路18号', poiName: '市民中心' })
   await app.wait(6 * minute)
   expect(useRootStore().location).toMatchObject({ address: '市民中心', lat: 30.2461 })
-  expect(['lat', 'lng', 'Store_address'].map((key) => localStorage.getItem(key))).toEqual([
+  expect(['lat', 'lng', 'Store_address'].map((key) => storedText(key).get())).toEqual([
     '30.2461',
     '120.2102',
     '市民中心',
   ])
-  expect(JSON.parse(localStorage.getItem('comLocation') ?? '')).toMatchObject({
+  expect(JSON.parse(storedText('comLocation').get())).toMatchObject({
     lat: 30.2461,
     city: '杭州市',
   })
