@@ -1,0 +1,100 @@
+import { expect, it, vi } from 'vitest'
+import { h, ref } from 'vue'
+import { onPage } from '@tests/onPage'
+import AddonTabBar from './AddonTabBar.vue'
+import comButton from './comButton.vue'
+import { isTap, keepInside } from './floating'
+import krPluginsList from './krPluginsList.vue'
+import NumberBox from './NumberBox.vue'
+
+it('tells of a typed count once, within its limits, and shows what the page made of it', async () => {
+  const count = ref(2)
+  const asked = vi.fn()
+  const app = await onPage(() =>
+    h(NumberBox, { modelValue: count.value, max: 20, typing: true, 'onUpdate:modelValue': asked }),
+  )
+  const field = app.screen[0]?.querySelector('input')
+  field?.focus()
+  for (const typed of ['1', '15', '150']) {
+    if (field) field.value = typed
+    field?.dispatchEvent(new Event('input'))
+    await app.settle()
+  }
+  field?.blur()
+  await app.settle()
+  expect(asked.mock.calls).toEqual([[20]])
+  expect(field?.value).toBe('2')
+  count.value = 20
+  await app.settle()
+  expect(field?.value).toBe('20')
+})
+
+it.each([
+  [{ x: 100, y: 100 }, { x: 103, y: 103 }, true],
+  [{ x: 100, y: 100 }, { x: 103, y: 104 }, false],
+])('a finger from %j to %j taps: %s', (from, to, tapped) => {
+  expect(isTap(from, to)).toBe(tapped)
+})
+
+it.each([
+  [
+    { x: -50, y: 300 },
+    { x: 8, y: 300 },
+  ],
+  [
+    { x: 900, y: 900 },
+    { x: 317, y: 742 },
+  ],
+])('a button drawn to %j stays on the screen at %j', (to, place) => {
+  expect(keepInside(to, { width: 50, height: 50 }, { width: 375, height: 800 })).toEqual(place)
+})
+
+it('changes between the pages of an add-on, unless one may not be opened', async () => {
+  const entries = [
+    { text: '首页', route: '/piece', icon: 'wap-home-o' },
+    { text: '速配', route: '/match?isTab=1', icon: 'like-o' },
+  ]
+  const mayOpen = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
+  const bar = () => h(AddonTabBar, { entries, mayOpen })
+  const app = await onPage(bar, { pages: { '/match': async () => ({ default: { render: bar } }) } })
+  const current = () => app.screen[0]?.querySelector('.van-tabbar-item--active')?.textContent
+  await app.tap('首页')
+  await app.tap('速配')
+  expect([app.route, current(), mayOpen.mock.calls.length]).toEqual(['/piece', '首页', 1])
+  await app.tap('速配')
+  expect([app.route, current()]).toEqual(['/match', '速配'])
+})
+
+it('goes back to the first status with each tab, and hides the statuses where they don’t belong', async () => {
+  const heard = vi.fn()
+  const app = await onPage(() =>
+    h(krPluginsList, {
+      tabList: [{ name: '活动' }, { name: '奖励' }],
+      statusList: [{ name: '已结算' }, { name: '待结算', count: 3 }],
+      showStatus: [1],
+      tableList: [],
+      onGetCurrent: heard,
+      onGetStatus: ({ index }: { index: number }) => heard(`status ${index}`),
+    }),
+  )
+  const chosen = () => app.screen[0]?.querySelector('.status--chosen')?.textContent?.trim()
+  expect([app.has('待结算'), app.has('暂无数据')]).toEqual([false, true])
+  await app.tap('奖励')
+  await app.tap('待结算')
+  expect(chosen()).toBe('待结算')
+  await app.tap('活动')
+  await app.tap('奖励')
+  expect(chosen()).toBe('已结算')
+  expect(heard.mock.calls.flat()).toEqual([1, 'status 1', 0, 1])
+})
+
+it('takes no taps while it is locked', async () => {
+  const click = vi.fn()
+  const free = ref(true)
+  const app = await onPage(() => h(comButton, { disable: free.value, onClick: click }, () => '提交'))
+  await app.tap('提交')
+  free.value = false
+  await app.settle()
+  await app.tap('提交')
+  expect(click).toHaveBeenCalledTimes(1)
+})
