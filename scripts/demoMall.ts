@@ -67,6 +67,8 @@ const mallRunner = {
   appType: 'custom',
   cacheDir: '.cache/mall',
   server: { middlewareMode: true, ws: false, watch: null },
+  // Nobody asks it for pages, so no package is made ready for a browser.
+  plugins: [{ name: 'no-pages', config: (config) => void (config.optimizeDeps = { noDiscovery: true }) }],
 } satisfies InlineConfig
 
 export function demoMall(): Plugin {
