@@ -18,6 +18,11 @@ export function refuse(msg: string, code = 1, data: unknown = null): never {
   throw new Refused(msg, code, data)
 }
 
+/** A refused session comes in a shape of its own. */
+function refusal(code: number, msg: string, data: unknown = null) {
+  return JSON.stringify({ code, msg, data, ...(code === -1000 && { status: 401, message: msg }) })
+}
+
 /** A part of the mall's state, made from its seed when it is first asked for: `const carts = slice(() => new Map())`. */
 export interface Slice<State> {
   readonly seed: (mall: Mall) => State
@@ -133,7 +138,7 @@ export class Mall {
 
   /** The next calls of an endpoint are refused. */
   refuseNext(endpoint: AnyEndpoint, msg: string, { code = 1, times = 1 } = {}) {
-    this.orders.push({ endpoint, times, how: async () => JSON.stringify({ code, msg, data: null }) })
+    this.orders.push({ endpoint, times, how: async () => refusal(code, msg) })
   }
 
   /** The next call of an endpoint is answered only when the returned function is called. */
@@ -168,8 +173,7 @@ export class Mall {
       return JSON.stringify({ code: 0, msg: visit.msg, data: data ?? null })
     } catch (error) {
       if (!(error instanceof Refused)) throw error
-      const session = error.code === -1000 ? { status: 401, message: error.message } : {}
-      return JSON.stringify({ code: error.code, msg: error.message, data: error.data, ...session })
+      return refusal(error.code, error.message, error.data)
     }
   }
 

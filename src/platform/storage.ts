@@ -16,6 +16,8 @@ interface EntryOptions {
 
 // Add-ons load on demand, so a sign-out can't ask them for their keys: what was written is listed here.
 const personalIndexKey = 'personalKeys'
+/** The keys of this run, which an earlier build may have written without a list. */
+const knownKeys = new Set<string>()
 
 function readJson(text: string | null): unknown {
   if (!text) return undefined
@@ -39,6 +41,7 @@ function write(key: string, text: string, { personal = false }: EntryOptions) {
 }
 
 export function storedText(key: string, options: EntryOptions = {}): StoredEntry<string> {
+  if (options.personal) knownKeys.add(key)
   return {
     key,
     get: () => localStorage.getItem(key) ?? '',
@@ -53,6 +56,7 @@ export function storedRecord<Value>(
   fallback: () => Value,
   options: EntryOptions = {},
 ): StoredEntry<Value> {
+  if (options.personal) knownKeys.add(key)
   return {
     key,
     get() {
@@ -70,6 +74,6 @@ export function storedRecord<Value>(
 
 /** Removes everything that was stored for the person who was logged in. */
 export function clearPersonalStorage() {
-  for (const key of personalKeys()) localStorage.removeItem(key)
+  for (const key of [...personalKeys(), ...knownKeys]) localStorage.removeItem(key)
   localStorage.removeItem(personalIndexKey)
 }

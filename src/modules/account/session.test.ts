@@ -1,0 +1,129 @@
+import { expect, it } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
+import { pageStack } from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { appPages } from '@/start'
+import { frameApi, mallApi } from '@/utils/api'
+import { onAppEvent } from '@/utils/eventHub'
+import { isLogin, loginModel, requireLogin, setUserInfo } from '@/utils/session'
+import { people } from '@mall/people'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { logIn, typeCode } from '@tests/accountSteps'
+
+/** A page with something typed on it that asks for a login, and says what was done after it. */
+const order = defineComponent(() => {
+  const done = ref('')
+  return () => [
+    h('input', { placeholder: '备注' }),
+    h('button', { onClick: requireLogin }, '购买'),
+    h('button', { onClick: () => loginModel({ successCallback: () => (done.value += '已领取') }) }, '领取'),
+    done.value,
+  ]
+})
+const pages = { ...appPages, '/order': async () => ({ default: order }) }
+
+const openRoutes = () => pageStack().open.map((page) => page.address.route)
+const tokensOf = (app: OpenApp) => new Set(app.mall.calls.map(({ headers }) => headers['x-access-token']))
+
+it('takes the guest of a link through registration and login back to what they were doing', async () => {
+  const app = await openApp('/order?pid=77', { pages })
+  app.mall.calls.length = 0
+  await app.type('备注', '请送到前台')
+  await app.tap('购买')
+  await app.tap('注册账号')
+  await app.type('请输入您的手机号', '13900000009')
+  await typeCode(app)
+  await app.type('请输入您的密码', 'abc123')
+  await app.type('请再次确认密码', 'abc123')
+  await app.tap('阅读并同意')
+  await app.doubleTap('立即注册')
+  await app.wait(1000)
+  expect(app.mall.callsOf(mallApi.default.register)).toHaveLength(1)
+  expect(app.mall.of(people).byMobile('13900000009')?.inviterId).toBe(77)
+
+  await logIn(app, '13900000009', 'abc123')
+  expect(openRoutes()).toEqual(['/order'])
+  expect(app.text).toContain('请送到前台')
+  const senders = app.mall.calls.map(({ headers }) => `${headers['x-parent-id']} ${headers['x-mall-sign']}`)
+  expect(new Set(senders)).toEqual(new Set(['77 5']))
+})
+
+it('leaves nothing of a person to the next one, whatever the mall says to the log-out', async () => {
+  const app = await openApp('/plugins/pages/settings/userInfo', { as: 'shopper' })
+  storedText('im_user_info', { personal: true }).set('{"user_sign":"secret"}')
+  let leftChats = 0
+  const stop = onAppEvent('IM_LOGOUT', () => (leftChats += 1))
+  await app.open('/plugins/pages/settings/setting')
+  app.mall.lose(mallApi.default.logout)
+  await app.tap('退出登录')
+  stop()
+  expect(leftChats).toBe(1)
+  expect(openRoutes()).toEqual(['/pages/index/index'])
+  expect(JSON.stringify(localStorage)).not.toMatch(/林小满|demo-101|secret/)
+
+  app.mall.calls.length = 0
+  await app.open('/pages/public/login')
+  await logIn(app, '13800000002')
+  await app.open('/plugins/pages/settings/address')
+  expect(app.text).toContain('没有收货地址')
+  await app.open('/plugins/pages/settings/userInfo')
+  expect(app.text).toContain('新朋友')
+  expect(tokensOf(app)).toEqual(new Set(['', 'demo-102']))
+})
+
+it('shows the pages of an expired session again to their owner only', async () => {
+  const expire = async (app: OpenApp) => {
+    await app.type('备注', '林小满的备注')
+    app.mall.refuseNext(frameApi.userInfo, '登录失效', { code: -1000 })
+    await setUserInfo()
+    await app.settle()
+    expect(openRoutes()).toEqual(['/order', '/pages/public/login'])
+  }
+  const owner = await openApp('/order', { as: 'shopper', pages })
+  await expire(owner)
+  await logIn(owner, '13800000001')
+  expect(owner.text).toContain('林小满的备注')
+
+  const other = await openApp('/order', { as: 'shopper', pages })
+  await expire(other)
+  await logIn(other, '13800000002')
+  expect(openRoutes()).toEqual(['/pages/index/index'])
+})
+
+it('runs what waited for a login once, and forgets it when the login is left', async () => {
+  const app = await openApp('/order', { pages })
+  await app.tap('领取')
+  await app.back()
+  await app.tap('购买')
+  await logIn(app, '13800000001')
+  expect(app.text).not.toContain('已领取')
+  await app.tap('领取')
+  await logIn(app, '13800000001')
+  expect(app.text).toContain('已领取')
+  expect(app.text).not.toContain('已领取已领取')
+})
+
+it('stays where the person has gone when the login ends after they left it', async () => {
+  const app = await openApp('/order', { pages })
+  await app.open('/plugins7/AboutUs/index')
+  await app.open('/pages/public/login')
+  const release = app.mall.hold(mallApi.default.login)
+  await logIn(app, '13800000001')
+  await app.back()
+  release()
+  await app.settle()
+  expect(isLogin()).toBe('login')
+  expect(openRoutes()).toEqual(['/order', '/plugins7/AboutUs/index'])
+})
+
+it('is not logged in while the person is unknown', async () => {
+  const app = await openApp('/order', { pages })
+  await app.tap('购买')
+  app.mall.lose(frameApi.userInfo)
+  await logIn(app, '13800000001')
+  expect(app.text).toContain('网络不给力，请稍后重试')
+  expect(isLogin()).toBe('no-login')
+  await app.tap('登录', 1)
+  expect(openRoutes()).toEqual(['/order'])
+})
