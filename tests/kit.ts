@@ -43,6 +43,12 @@ export class OpenApp {
   ) {
     this.observer.observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true })
     useTransport((call) => mall.handle(call))
+    // A payment app reports to the mall by itself.
+    const { fetch } = globalThis
+    vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
+      if (typeof address !== 'string' || !address.startsWith('/api/')) return fetch(address, init)
+      return new Response(await mall.handle({ method: init?.method ?? 'GET', url: address, headers: {} }))
+    })
   }
 
   async start() {
@@ -145,11 +151,17 @@ export class OpenApp {
 
   async type(field: string, text: string) {
     const found = this.find(field)
-    const input = found.matches('input, textarea') ? found : found.closest('.van-cell, label')?.querySelector('input, textarea')
+    const input = found.matches('input, textarea') ? found : (found.closest('.van-cell') ?? found.closest('label'))?.querySelector('input, textarea')
     if (!(input instanceof HTMLInputElement || input instanceof HTMLTextAreaElement)) throw new Error(`"${field}" is no field`)
     input.value = text
     input.dispatchEvent(new Event('input', { bubbles: true }))
     input.dispatchEvent(new Event('change', { bubbles: true }))
+    await this.settle()
+  }
+
+  /** Types on the keyboard of the phone: the digits of a pay password. */
+  async press(keys: string) {
+    for (const key of keys) document.dispatchEvent(new KeyboardEvent('keydown', { key }))
     await this.settle()
   }
 

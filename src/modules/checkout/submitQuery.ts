@@ -1,4 +1,3 @@
-import { formatAddress } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { isInstallAddons } from '@/utils/addons'
 import { safeParseJSON } from '@/utils/util'
@@ -88,16 +87,4 @@ export function readSubmitQuery(query: SubmitQuery): CheckoutStart {
       ...(shippingType && { shipping_type: shippingType }),
     },
   }
-}
-
-/** The address of a submit page for a purchase, for openers. */
-export function submitAddress(
-  purchase: { type: 'buy_now' | 'cart'; order: OrderData; goodsIds: number[]; key?: string; isValet?: boolean },
-  route = '/plugins/pages/order/submit',
-) {
-  const { type, order, goodsIds, key, isValet } = purchase
-  return formatAddress({
-    route,
-    query: { type, key, params: order, goods_ids: goodsIds, attr_type: isValet ? 'valet-buy' : undefined },
-  })
 }

@@ -1,0 +1,135 @@
+import { describe, expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { orders } from '@mall/orders'
+import { demoPeople } from '@mall/people'
+import { wallet } from '@mall/wallet'
+import { openApp } from './kit'
+import type { OpenApp } from './kit'
+
+const tea = { type: 'buy_now', params: { goods_id: 3, num: 2 }, goods_ids: [3] }
+const submit = (fields: Record<string, unknown> = {}) => {
+  const query = Object.entries({ ...tea, ...fields }).map(
+    ([name, value]) => `${name}=${encodeURIComponent(typeof value === 'string' ? value : JSON.stringify(value))}`,
+  )
+  return `/plugins/pages/order/submit?${query.join('&')}`
+}
+
+const { user_id } = demoPeople.shopper
+const newOrders = ({ mall }: OpenApp) => mall.of(orders).ofUser(user_id).slice(0, -5)
+const balance = ({ mall }: OpenApp) => mall.of(wallet).holds(user_id, 'balance')
+
+async function payFromBalance(app: OpenApp) {
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥186.20')
+  await app.press('123456')
+}
+
+describe('an order', () => {
+  it('is paid from the balance, which is lower by exactly the total shown', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    const before = balance(app)
+    expect(app.text).toContain('合计： ￥ 186 .20')
+    await app.tap('提交订单')
+    await payFromBalance(app)
+    expect(app.route).toBe('/plugins/pages/order/list')
+    expect(newOrders(app)).toHaveLength(1)
+    expect(before - balance(app)).toBe(18_620)
+  })
+
+  it('is made once, however often the button and the cashier are used', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.doubleTap('提交订单')
+    await app.tap('关闭')
+    await app.tap('离开')
+    await app.doubleTap('去支付')
+    await payFromBalance(app)
+    expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(1)
+    expect(app.mall.callsOf(mallApi.order.payment)).toHaveLength(1)
+  })
+
+  it('waits among the unpaid ones when its shopper goes back', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('提交订单')
+    await app.tap('关闭')
+    await app.tap('离开')
+    await app.back()
+    expect(app.route).toBe('/plugins/pages/order/list')
+    expect(app.query).toEqual({ tabIndex: '1' })
+    expect(app.text).toContain('去支付')
+  })
+
+  it('is not created while its price is on the way, and keeps what was typed when the connection fails', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.type('买家留言', '请放门口')
+    const answerPreview = app.mall.hold(mallApi.order.preview)
+    await app.tap('积分抵扣')
+    await app.tap('提交订单')
+    expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(0)
+    answerPreview()
+    await app.settle()
+    app.mall.lose(mallApi.order.create)
+    await app.tap('提交订单')
+    expect(app.text).toContain('网络不给力')
+    await app.tap('提交订单')
+    expect(app.mall.callsOf(mallApi.order.create).at(-1)?.query.data).toMatchObject({ remark: { 0: '请放门口' } })
+  })
+
+  it('of one kind does not lead the next one to its pages', async () => {
+    const app = await openApp(submit({ key: 'group_buy' }), { as: 'shopper' })
+    await app.tap('提交订单')
+    await payFromBalance(app)
+    expect(app.route).toBe('/plugins/group_buy/groupDetail')
+    await app.open(submit())
+    await app.tap('提交订单')
+    await payFromBalance(app)
+    expect(app.route).toBe('/plugins/pages/order/list')
+  })
+})
+
+describe('a payment through a channel', () => {
+  async function payByChannel(outcome: '支付成功' | '没有回应' | '取消') {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('提交订单')
+    await app.tap('微信支付')
+    await app.tap('确认支付 ￥186.20')
+    await app.tap(outcome)
+    await app.wait(5000)
+    return app
+  }
+
+  it('counts when the mall has the money', async () => {
+    const app = await payByChannel('支付成功')
+    expect(app.route).toBe('/plugins/pages/order/list')
+    expect(newOrders(app)[0]?.paidAt).toBeGreaterThan(0)
+  })
+
+  it('that was cancelled is not believed, and a second try pays once', async () => {
+    const app = await payByChannel('取消')
+    await app.tap('已完成支付')
+    expect(app.text).toContain('暂未收到这笔付款')
+    expect(app.route).toBe('/plugins/pages/order/submit')
+    await app.tap('重新支付')
+    await app.tap('确认支付 ￥186.20')
+    await app.tap('支付成功')
+    await app.wait(5000)
+    expect(app.route).toBe('/plugins/pages/order/list')
+    expect(newOrders(app)).toHaveLength(1)
+  })
+})
+
+it('takes the balance and the rest through a channel, after the pay password', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(wallet).debit(user_id, 'balance', mall.of(wallet).holds(user_id, 'balance') - 10_000, '测试')
+  const app = await openApp(submit(), { as: 'shopper', mall })
+  await app.tap('提交订单')
+  await app.tap('余额支付')
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥186.20')
+  await app.press('123456')
+  expect(balance(app)).toBe(10_000)
+  await app.tap('支付成功')
+  await app.wait(5000)
+  expect(balance(app)).toBe(0)
+  expect(newOrders(app)[0]?.paidAt).toBeGreaterThan(0)
+})
