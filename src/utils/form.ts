@@ -17,8 +17,9 @@ function _isNullOrEmpty(value: unknown) {
   return Array.isArray(value) ? value.length === 0 : String(value).trim() === ''
 }
 
+/** Of the mainland, of Hong Kong and Macao, or of Taiwan. */
 function _isMobile(text: unknown) {
-  return /^1[3-9]\d{9}$/.test(String(text ?? '').trim())
+  return /^(?:1[3-9]\d{9}|[4-9]\d{7}|09\d{8})$/.test(String(text ?? '').trim())
 }
 
 /** 138****0001; a number of another length hides its middle half. */
