@@ -1,4 +1,5 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
+import { dollarsSymbol } from '@/utils/money'
 import type { Amount } from '@/utils/money'
 
 /** What a card shows of a goods, whatever kind of sale it is in. */
@@ -13,6 +14,10 @@ export interface GoodsCard {
   listPrice?: Amount
   /** Small lines between title and price: "3人团", "已售120件". */
   notes?: readonly string[]
+  /** What stands out among them: "最高赚￥12.00". */
+  gain?: string
+  /** Covers the picture; the card still opens. */
+  isSoldOut?: boolean
   /** At the picture's upper corner: "热卖". */
   badge?: string
   /** Over the picture's lower edge: "活动时间：…". */
@@ -22,6 +27,7 @@ export interface GoodsCard {
 /** The usual card. */
 export function goodsCard(goods: GoodsRow): GoodsCard {
   const { cover_pic, goods_name, subtitle, price, original_price, sales_num, is_show_sales = true } = goods
+  const { max_income, status, stock } = goods
   return {
     picture: cover_pic,
     title: goods_name,
@@ -30,5 +36,7 @@ export function goodsCard(goods: GoodsRow): GoodsCard {
     // A list price says something only when it is above the price.
     listPrice: Number(original_price) > Number(price) ? original_price : undefined,
     notes: is_show_sales && sales_num > 0 ? [`已售${sales_num}件`] : [],
+    gain: Number(max_income) > 0 ? `最高赚${dollarsSymbol()}${max_income}` : undefined,
+    isSoldOut: status === 0 || stock === 0,
   }
 }

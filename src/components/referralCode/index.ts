@@ -1,0 +1,27 @@
+import { openDialog } from '@/platform/dialogs'
+import { isLogin, loginModel } from '@/utils/session'
+import ReferralCodeDialog from './ReferralCodeDialog.vue'
+
+/** Asks who recommended the mall; true once the code is bound. */
+export async function askReferralCode() {
+  return (await openDialog<true>(ReferralCodeDialog)) ?? false
+}
+
+interface Errand {
+  /** False: it only goes into the cart, which asks for no code. */
+  isPurchase?: boolean
+  /** What the person had in mind, done once they are back from the login. */
+  afterLogin?: () => void
+}
+
+/** Whoever buys is logged in and, where the goods ask for it, has named who recommended the mall. */
+export async function mayBuy(goods: { is_bind_popups?: number }, { isPurchase = true, afterLogin }: Errand = {}) {
+  if (isLogin() !== 'login') {
+    loginModel({ successCallback: afterLogin })
+    return false
+  }
+  if (!isPurchase || goods.is_bind_popups !== 1) return true
+  if (!(await askReferralCode())) return false
+  goods.is_bind_popups = 0
+  return true
+}
