@@ -47,6 +47,11 @@ export class Phone {
     return this.screen.innerText()
   }
 
+  /** The arrow of the page's bar. */
+  async back() {
+    await this.screen.locator('.van-nav-bar__left, .navbar__back').locator('visible=true').click()
+  }
+
   /** Waits until these words are seen. */
   async sees(words: string) {
     await this.screen.getByText(words).locator('visible=true').first().waitFor()
@@ -54,10 +59,10 @@ export class Phone {
 }
 
 /** Opens the app at a route, with a demo mall of its own. */
-export async function openPhone(route: string, { as }: { as?: DemoPerson } = {}) {
+export async function openPhone(route: string, options: { as?: DemoPerson; height?: number } = {}) {
   const server = inject('server')
   browser ??= await openBrowser()
-  const page = await takePhone(browser, server, { as })
+  const page = await takePhone(browser, server, options)
   await page.context().addCookies([{ name: 'mall', value: randomUUID().replaceAll('-', ''), url: server }])
   const phone = new Phone(page)
   phones.push(phone)
