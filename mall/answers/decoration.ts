@@ -1,25 +1,19 @@
 import { mallApi } from '@/utils/api'
 import type { LiveQuery } from '@/utils/api/records/decoration'
 import { userCentreApi } from '@/routes/pages/user/api'
-import { allApps } from '../decoration/allApps'
-import { homePage } from '../decoration/home'
-import { userCentre } from '../decoration/userCentre'
+import { decoratedPages } from '../decoration'
 import { answer } from '../engine'
 import type { Visit } from '../engine'
 import { catalogue } from '../goods'
 import { goodsRow } from '../goodsReplies'
+import { orders } from '../orders'
+import { sample } from '../samples'
 
 const { index } = mallApi
 
-const pages: Record<string, (visit: Visit) => unknown[]> = {
-  home_page: homePage,
-  user_center: userCentre,
-  diy_page: allApps,
-}
-
 answer(index.diyIndex, ({ template }, visit) => ({
   id: 1,
-  content: JSON.stringify(pages[template]?.(visit) ?? []),
+  content: JSON.stringify(visit.of(decoratedPages)[template]?.(visit) ?? []),
 }))
 
 /** What each kind of live data is made of, by `identify`. */
@@ -38,3 +32,15 @@ answer(index.getComponentsData, ({ form }, visit) => {
 })
 
 answer(userCentreApi.withdrawReminder, () => ({ is_wechat_withdraw: false }))
+
+answer(userCentreApi.orderCounts, (_, visit) => {
+  const counts: Record<string, number> = {}
+  for (const order of visit.of(orders).ofUser(visit.user.user_id)) {
+    const status = visit.of(orders).statusOf(order)
+    counts[status] = (counts[status] ?? 0) + 1
+  }
+  return counts
+})
+
+sample('/plugins/pages/diy_page/detail', { id: 2 })
+sample('/pages/index/webView', { url: 'https://mall.example.com/help', title: '帮助' })

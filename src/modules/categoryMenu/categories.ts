@@ -15,6 +15,6 @@ export function pathTo(tree: readonly GoodsCategory[], id: number): number[] | u
 
 /** A link names one category, or each from the first level down, as "5", "1,102" or "[1,102]". */
 export function linkedCategory(classification: string) {
-  const ids = classification.match(/\d+/g)?.map(Number) ?? []
+  const ids = classification.match(/-?\d+/g)?.map(Number) ?? []
   return ids.findLast((id) => id > 0) ?? 0
 }

@@ -1,0 +1,46 @@
+import { describe, expect, it } from 'vitest'
+import { isForLevel, readPage } from './page'
+import type { DiyBlock } from './types'
+
+const block = (more: Partial<DiyBlock> = {}): DiyBlock => ({
+  funcListItem: { type: 'search' },
+  isShow: true,
+  data: {},
+  computedStyle: {},
+  ...more,
+})
+
+describe('a block with levels', () => {
+  const barred = [{ list: [{ level: 2, checked: false }] }]
+  it.each([
+    ['a barred level', barred, 2, false],
+    ['another level', barred, 1, true],
+    ['a visitor', barred, undefined, true],
+    ['a level written as text', [{ list: [{ level: '2', checked: false }] }], 2, false],
+    ['the last of two entries', [...barred, { list: [{ level: 2, checked: true }] }], 2, true],
+    ['a visitor who is barred', [{ list: [{ level: 0, checked: false }] }], undefined, false],
+    ['no entries', undefined, 2, true],
+  ])('is decided for %s', (_, permission, level, shown) => {
+    expect(isForLevel(block({ permission }), level)).toBe(shown)
+  })
+})
+
+describe('the content of a page', () => {
+  it('gives blocks that may rely on their settings', () => {
+    const content = JSON.stringify([
+      { funcListItem: { type: 'nav' }, data: { name: '首页' } },
+      { funcListItem: {} },
+      null,
+      { funcListItem: { type: 'search' }, isShow: true, data: [], computedStyle: { spacing: '20rpx' } },
+    ])
+    const page = readPage({ id: 7, content })
+    expect(page.settings.name).toBe('首页')
+    expect(page.blocks.map(({ funcListItem }) => funcListItem.type)).toEqual(['nav', 'search'])
+    expect(page.blocks[1]).toMatchObject({ data: {}, computedStyle: { spacing: 'calc(20 * var(--rpx))' } })
+  })
+
+  it('is refused when it is no list of blocks', () => {
+    expect(() => readPage({ content: '{"a":1}' })).toThrow()
+    expect(() => readPage({ content: '[{' })).toThrow()
+  })
+})

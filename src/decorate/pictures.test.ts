@@ -1,0 +1,44 @@
+import { describe, expect, it } from 'vitest'
+import { cubeHeight, scaled } from './cube'
+import { linkOfTap } from './pictures'
+import { modulo, ringDistance, ringSlides } from './ring'
+
+describe('a tap on a picture block', () => {
+  const link = { route: '/plugins/bargain/bargain?x=1', activity_id: 7 }
+  it.each([
+    ['a picture', 0, 'img', '/plugins/bargain/bargain?x=1&activity_id=7'],
+    ['a picture where only zones are links', 1, 'img', undefined],
+    ['a zone where only zones are links', 1, 'hotzone', '/plugins/bargain/bargain?x=1'],
+    ['a zone where pictures are links', 0, 'hotzone', undefined],
+  ] as const)('on %s opens what the mall has set', (_, oneType, kind, route) => {
+    expect(linkOfTap({ oneType }, link, kind)?.route).toBe(route)
+  })
+
+  it('leaves the link as it is, so that a second tap opens the same', () => {
+    linkOfTap({}, link, 'img')
+    expect(linkOfTap({}, link, 'img')?.route).toBe('/plugins/bargain/bargain?x=1&activity_id=7')
+  })
+})
+
+it('a cube reaches from its lowest edge down by the space above its first row', () => {
+  const cells = [
+    { start: { y: 2 }, style: { top: '100px', left: '0px', width: '10px', height: '200px' } },
+    { start: { y: 1 }, style: { top: '10px', left: '0px', width: '10px', height: '50px' } },
+  ]
+  expect(cubeHeight(cells, 'px')).toBe('calc(310 * px)')
+  expect(cubeHeight([], 'px')).toBe('calc(0 * px)')
+  expect(scaled(cells, 'px')[0]?.place.top).toBe('calc(100 * px)')
+})
+
+it.each([2, 3, 5])('a ring of %i slides never moves one across the view', (count) => {
+  const slides = ringSlides(Array.from({ length: count }, (_, index) => index))
+  for (const position of [-7, -1, 0, 1, 2, 9]) {
+    const seenBefore = slides.map((_, index) => ringDistance(index, position, slides.length))
+    const seenAfter = slides.map((_, index) => ringDistance(index, position + 1, slides.length))
+    expect(slides[seenBefore.indexOf(0)]).toBe(modulo(position, count))
+    for (const [index, distance] of seenBefore.entries()) {
+      const moved = Math.abs((seenAfter[index] ?? 0) - distance)
+      if (Math.abs(distance) < 1.9) expect(moved).toBe(1)
+    }
+  }
+})

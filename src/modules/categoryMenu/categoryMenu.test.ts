@@ -1,0 +1,80 @@
+import { describe, expect, it } from 'vitest'
+import { useRootStore } from '@/store/root'
+import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { mallConfig } from '@mall/config'
+import { openApp } from '@tests/kit'
+import { linkedCategory, pathTo } from './categories'
+
+const goodsCalls = (mall: Mall) => mall.callsOf(mallApi.menu.cateGoodsList).map(({ query }) => query)
+
+const tree = [
+  { id: 1, name: '', pic: '', parent_id: 0 },
+  { id: 2, name: '', pic: '', parent_id: 0, child: [{ id: 20, name: '', pic: '', parent_id: 2 }] },
+]
+
+it('finds the way to a linked category', () => {
+  expect(pathTo(tree, 20)).toEqual([2, 20])
+  expect(pathTo(tree, 9)).toBeUndefined()
+  expect(['5', '1,102', '[1,102]', '-1', ''].map(linkedCategory)).toEqual([5, 102, 102, 0, 0])
+})
+
+describe('the category menu', () => {
+  it('shows the goods of the category that was chosen last, whatever the line does', async () => {
+    const mall = new Mall(() => Date.now())
+    const app = await openApp('/pages/menu/index', { mall })
+    const releaseTea = mall.hold(mallApi.menu.cateGoodsList)
+    await app.tap('茶饮')
+    await app.tap('护肤')
+    releaseTea()
+    await app.settle()
+    expect(app.text).toContain('精华')
+    expect(app.text).not.toContain('龙井')
+  })
+
+  it('opens where a link leads, down to the third level', async () => {
+    const app = await openApp('/pages/menu/index?classificationArray=10101')
+    expect(goodsCalls(app.mall)).toMatchObject([{ cate_id: '10101', type: '' }])
+    expect(app.text).toContain('红茶')
+  })
+
+  it('shows everything when a link names a category that is gone', async () => {
+    const app = await openApp('/pages/menu/index?classificationArray=999')
+    expect(goodsCalls(app.mall)).toMatchObject([{ cate_id: '0' }])
+  })
+
+  it('asks for all goods below a second level, for the chosen place', async () => {
+    const app = await openApp('/pages/menu/index')
+    await app.tap('茶饮')
+    await app.tap('茶叶')
+    expect(goodsCalls(app.mall).at(-1)).toMatchObject({ cate_id: '101', type: 'all', location_style: '1' })
+    useRootStore().setLocationInfo({
+      latitude: 30.1,
+      longitude: 120.2,
+      address: '',
+      province: '',
+      city: '',
+      district: '',
+    })
+    await app.settle()
+    expect(goodsCalls(app.mall).at(-1)).toMatchObject({
+      cate_id: '101',
+      latitude: '30.1',
+      longitude: '120.2',
+    })
+    const calls = goodsCalls(app.mall).length
+    await app.tap('茶叶')
+    expect(goodsCalls(app.mall)).toHaveLength(calls)
+  })
+
+  it('begins with the first category where the mall hides "全部"', async () => {
+    const mall = new Mall(() => Date.now())
+    mall.of(mallConfig).cat_config = {
+      cats_third_style: { is_hidden_first_all_type: 1, is_hidden_second_all_type: 1 },
+    }
+    const app = await openApp('/pages/menu/index', { mall })
+    await app.tap('厨房')
+    expect(app.has('全部')).toBe(false)
+    expect(goodsCalls(mall).map(({ cate_id }) => cate_id)).toEqual(['1', '201'])
+  })
+})

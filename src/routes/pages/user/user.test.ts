@@ -1,0 +1,88 @@
+import { describe, expect, it } from 'vitest'
+import { frameApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { mallConfig } from '@mall/config'
+import { answer } from '@mall/engine'
+import { openApp } from '@tests/kit'
+import { businessActivityApi } from '../../customAddons1/BusinessActivity/api'
+import { advertisingFeeApi } from '../../customAddons3/AdvertisingFee/api'
+
+function mallWith(...addons: string[]) {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).addons = addons
+  return mall
+}
+
+describe('the user centre', () => {
+  it('asks only for what the mall has, and again on each showing', async () => {
+    const mall = mallWith()
+    const app = await openApp('/pages/user/index', { as: 'shopper', mall })
+    expect(app.text).toContain('林小满')
+    expect(app.has('优惠券')).toBe(false)
+    const asked = () =>
+      mall.callsOf(frameApi.userInfo).filter(({ query }) => query.capital === '["balance","score"]')
+    expect(asked()).toHaveLength(1)
+    await app.tap('设置')
+    await app.back()
+    expect(asked()).toHaveLength(2)
+  })
+
+  it('sends a visitor to the login, whatever they tap', async () => {
+    const app = await openApp('/pages/user/index')
+    await app.tap('待付款')
+    expect(app.route).toBe('/pages/public/login')
+  })
+
+  it('reminds of the advertising fee as often a day as the mall wants', async () => {
+    answer(advertisingFeeApi.userCentre, () => ({
+      reminder_times: 2,
+      is_reminder: true,
+      reminder_text: '请续费',
+    }))
+    const app = await openApp('/pages/user/index', { as: 'shopper', mall: mallWith('AdvertisingFee') })
+    for (const isDue of [true, true, false]) {
+      expect(app.has('请续费')).toBe(isDue)
+      if (isDue) await app.tap('取消')
+      await app.open('/pages/index/index')
+      await app.open('/pages/user/index')
+    }
+    await app.wait(24 * 3_600_000)
+    await app.open('/pages/index/index')
+    await app.open('/pages/user/index')
+    expect(app.has('请续费')).toBe(true)
+  })
+})
+
+describe('the sign-in to an activity', () => {
+  const calls = (mall: Mall) => mall.callsOf(businessActivityApi.signIn).length
+
+  async function openWithActivity(mall: Mall) {
+    localStorage.setItem('business_activity_id', '8')
+    return openApp('/pages/index/index', { as: 'shopper', mall, freshPhone: false })
+  }
+
+  it('runs once, though home and user centre both ask for it', async () => {
+    answer(businessActivityApi.signIn, () => null)
+    const mall = mallWith('BusinessActivity')
+    const release = mall.hold(businessActivityApi.signIn)
+    const app = await openWithActivity(mall)
+    await app.open('/pages/user/index')
+    release()
+    await app.settle()
+    await app.open('/pages/index/index')
+    await app.open('/pages/user/index')
+    expect(calls(mall)).toBe(1)
+  })
+
+  it.each([
+    ['a server fault', 500, 2],
+    ['a call for the login', -1000, 2],
+    ['a refusal', 1, 1],
+  ])('after %s (%i) has been tried %i times', async (_, code, times) => {
+    const mall = mallWith('BusinessActivity')
+    mall.refuseNext(businessActivityApi.signIn, '不行', { code, times: 9 })
+    const app = await openWithActivity(mall)
+    await app.open('/pages/user/index')
+    expect(calls(mall)).toBe(times)
+  })
+})
