@@ -1,6 +1,9 @@
 import { mallApi } from '@/utils/api'
 import { coupons } from '../coupons'
 import { answer } from '../engine'
+import { sample } from '../samples'
+
+sample('/dev/components', {}, { title: '组件一览' })
 
 // The mall's and the stores' coupons are taken at two counters from one stock.
 for (const receive of [mallApi.coupon.receive, mallApi.Store.receiveCoupon]) {

@@ -1,26 +1,29 @@
 import { expect, it } from 'vitest'
 import { openPhone } from './kit'
 
-it.each([375, 800])('on a screen of %i px a floating button is drawn aside without being tapped', async (width) => {
-  const phone = await openPhone('/dev/components')
-  await phone.page.setViewportSize({ width, height: 812 })
-  await phone.tap('控件')
-  const button = phone.page.getByRole('button', { name: '客服' })
-  const column = await phone.page.locator('#app').boundingBox()
-  const drag = async (by: { x: number; y: number }) => {
-    const { x = 0, y = 0 } = (await button.boundingBox()) ?? {}
-    await phone.page.mouse.move(x + 20, y + 20)
-    await phone.page.mouse.down()
-    await phone.page.mouse.move(x + 20 + by.x, y + 20 + by.y, { steps: 4 })
-    await phone.page.mouse.up()
-  }
+it.each([375, 800])(
+  'on a screen of %i px a floating button is drawn aside without being tapped',
+  async (width) => {
+    const phone = await openPhone('/dev/components')
+    await phone.page.setViewportSize({ width, height: 812 })
+    await phone.tap('控件')
+    const button = phone.page.getByRole('button', { name: '客服' })
+    const column = await phone.page.locator('#app').boundingBox()
+    const drag = async (by: { x: number; y: number }) => {
+      const { x = 0, y = 0 } = (await button.boundingBox()) ?? {}
+      await phone.page.mouse.move(x + 20, y + 20)
+      await phone.page.mouse.down()
+      await phone.page.mouse.move(x + 20 + by.x, y + 20 + by.y, { steps: 4 })
+      await phone.page.mouse.up()
+    }
 
-  await drag({ x: -300, y: -900 })
-  expect(await phone.page.locator('.van-toast').count()).toBe(0)
-  expect(await button.boundingBox()).toMatchObject({ x: (column?.x ?? 0) + 8, y: 8 })
-  await drag({ x: 3, y: 2 })
-  await phone.sees('点击')
-})
+    await drag({ x: -300, y: -900 })
+    expect(await phone.page.locator('.van-toast').count()).toBe(0)
+    expect(await button.boundingBox()).toMatchObject({ x: (column?.x ?? 0) + 8, y: 8 })
+    await drag({ x: 3, y: 2 })
+    await phone.sees('点击')
+  },
+)
 
 it('shows a long text in part until it is unfolded', async () => {
   const phone = await openPhone('/dev/components')
