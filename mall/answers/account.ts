@@ -51,13 +51,17 @@ answer(passport.logout, (_, visit) => {
   return null
 })
 
-answer(user.appAuthLogin, ({ userData }, visit) => {
-  const { openId } = JSON.parse(userData) as { openId: string }
+function enterByWeChat(openid: string, visit: Visit) {
   const accounts = visit.of(weChatAccounts)
-  const person = visit.of(people).byId(accounts.get(openId) ?? 0)
-  if (!person) accounts.set(openId, 0)
-  return { openid: openId, ...(person && session(person, visit)) }
-})
+  const person = visit.of(people).byId(accounts.get(openid) ?? 0)
+  if (!person) accounts.set(openid, 0)
+  return { openid, ...(person && session(person, visit)) }
+}
+
+answer(user.appAuthLogin, ({ userData }, visit) =>
+  enterByWeChat((JSON.parse(userData) as { openId: string }).openId, visit),
+)
+answer(user.authLogin, ({ code }, visit) => enterByWeChat(`official-${code}`, visit))
 
 answer(user.bind, ({ mobile, captcha, invite_mobile }, visit) => {
   visit.of(smsCodes).use(mobile, captcha)

@@ -1,0 +1,73 @@
+import { expect, it } from 'vitest'
+import { onAppEvent } from '@/utils/eventHub'
+import { mallApi } from '@/utils/api'
+import { mallConfig } from '@mall/config'
+import { Mall } from '@mall/index'
+import { demoPeople, people } from '@mall/people'
+import { typeCode } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+import { chooseFiles } from '@tests/phone'
+
+it.each([
+  ['', '隐私政策', '我们只收集提供服务所必需的信息'],
+  ['?type=user_agree', '用户协议', '妥善保管账号和密码'],
+  ['?type=service_agree&id=1', '服务协议', '会员权益仅限本人使用'],
+  ['?type=form_agree&id=3', '表单协议', '仅用于处理本次申请'],
+  ['?type=goHelp', '', '请准备好身份证'],
+  ['?type=solmarek&id=5', '', '佣金将按月结算'],
+  ['?type=activity_detail', '打卡活动详情', '每天上传一张打卡图片'],
+  ['?type=constructor', '隐私政策', '我们只收集提供服务所必需的信息'],
+])('the document%s is titled "%s"', async (query, title, words) => {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).addons?.push('Solmarek')
+  const app = await openApp(`/plugins/pages/privacyPolicy/privacyPolicy${query}`, { mall })
+  expect(app.text).toContain(words)
+  expect(app.text.trim().startsWith(title)).toBe(true)
+})
+
+it('has no way back from a document that the app was opened with', async () => {
+  const app = await openApp('/plugins/pages/privacyPolicy/privacyPolicy')
+  const arrows = () => app.screen[0]?.querySelectorAll('.van-nav-bar__arrow').length
+  expect(arrows()).toBe(0)
+  await app.open('/plugins/pages/privacyPolicy/privacyPolicy', { type: 'user_agree' })
+  expect(arrows()).toBe(1)
+})
+
+it('saves a new avatar, tells the app of it and goes back', async () => {
+  const app = await openApp('/plugins/pages/settings/userInfo', { as: 'shopper' })
+  const heard: string[] = []
+  const stop = onAppEvent('avatarChanged', (url) => heard.push(url))
+  const change = async () => {
+    await app.tap('选择新头像')
+    await app.tap('从相册选择')
+    await app.wait(500)
+    chooseFiles(new File(['me'], 'me.png', { type: 'image/png' }))
+    await app.settle()
+  }
+  await app.tap('头像')
+  app.mall.refuseNext(mallApi.user.updateInfo, '')
+  await change()
+  expect(app.text).toContain('保存失败')
+  await change()
+  expect(app.text).toContain('头像修改成功')
+  const saved = app.mall.of(people).byId(demoPeople.shopper.user_id)
+  expect(saved).toMatchObject({ nickname: '林小满', avatar_url: expect.stringContaining('/static/') })
+  await app.wait(1000)
+  stop()
+  expect(heard).toEqual([saved?.avatar_url])
+  expect(app.route).toBe('/plugins/pages/settings/userInfo')
+})
+
+it('deletes an account after a code to its mobile', async () => {
+  const app = await openApp('/plugins7/AboutUs/index', { as: 'newcomer' })
+  await app.open('/customAddons2/logoff/index')
+  await app.tap('注销账号', 1)
+  expect(app.text).toContain('138****0002')
+  await app.tap('确认')
+  expect(app.text).toContain('请输入验证码')
+  await typeCode(app, '输入验证码')
+  await app.tap('确认')
+  expect(app.mall.of(people).byMobile(demoPeople.newcomer.mobile)).toBeUndefined()
+  expect(app.route).toBe('/pages/index/index')
+  expect(localStorage.getItem('token')).toBeNull()
+})
