@@ -142,7 +142,7 @@ describe('the form page', () => {
     await app.tap('提 交')
     expect(app.text).toContain('图片还没有上传完成')
     arrive()
-    await app.settle()
+    await vi.waitFor(() => expect(app.has('上传中')).toBe(false), 10_000)
     await app.tap('提 交')
     expect(app.mall.of(forms).submissions[0]?.column.find(({ key }) => key === 10)?.value).toEqual([
       expect.stringMatching(/^\/static\/upload\/\d+$/),

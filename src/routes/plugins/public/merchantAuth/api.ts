@@ -1,0 +1,45 @@
+import { addonApi } from '@/utils/addonApi'
+import { get, post } from '@/utils/contract'
+
+/** A text that the mall wants to know of each store. */
+export interface StoreField {
+  label: string
+  /** Its key among the texts. */
+  model: string
+  type: 'text' | 'number' | 'tel'
+  placeholder: string
+  maxlength?: number
+}
+
+export interface StorePapers {
+  /** Addresses of the uploaded pictures, empty while there is none. */
+  logo: string
+  idcard_front: string
+  idcard_back: string
+  license: string
+}
+
+export interface MerchantData extends StorePapers {
+  form: Record<string, string>
+}
+
+export const AuditStatus = { none: -1, waiting: 0, passed: 1, rejected: 2 } as const
+
+export interface MerchantAuth {
+  audit_status: number
+  /** Why it was rejected. */
+  remark?: string
+  /** 2: the mall asks for better pictures. */
+  progress: number
+  /** 1: the papers are settled, only the store's own texts can change. */
+  only_store_info: number
+  form_items: StoreField[]
+  data: MerchantData
+  /** What is shown where the mall hides its special pages. */
+  banner?: string[]
+}
+
+export const merchantAuthApi = addonApi('merchant-auth/v1/default', {
+  detail: get<{}, MerchantAuth>('detail', { numbers: ['audit_status', 'progress', 'only_store_info'] }),
+  save: post<MerchantData, null>('save', { showLoading: true }),
+})
