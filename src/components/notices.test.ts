@@ -1,6 +1,5 @@
 import { expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
-import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import comGlobal from './comGlobal.vue'
 import krLinearBox from './krLinearBox.vue'
@@ -60,7 +59,7 @@ it('asks for consent to the privacy contract where the app is a mini program', a
     openPrivacyContract: () => {},
     exitMiniProgram,
   })
-  const app = await openApp('/pages/index/index')
+  const app = await onPage(() => 'a page')
   expect(app.text).toContain('《青禾隐私保护指引》')
   await app.tap('同意')
   expect(answered).toHaveBeenCalledWith({ event: 'agree', buttonId: 'agree-btn' })
