@@ -7,15 +7,25 @@ import { navBack, openPage, pageStack } from '@/platform/pages'
 import type { PageLoader, QueryInput } from '@/platform/pages'
 import { startApp } from '@/start'
 import { useTransport } from '@/utils/transport'
+import type { WireCall } from '@/utils/transport'
 import { Mall } from '@mall/index'
 import { people } from '@mall/people'
 import type { DemoPerson } from '@mall/people'
 import { demoPeople } from '@mall/people'
+import { phone } from './phone'
 
 const mallOpens = new Date('2027-01-01T10:00:00+08:00').getTime()
 
 // With the frames, so that what opens and closes in steps ends as the clock moves.
-const faked = ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'requestAnimationFrame', 'cancelAnimationFrame'] as const
+const faked = [
+  'setTimeout',
+  'clearTimeout',
+  'setInterval',
+  'clearInterval',
+  'Date',
+  'requestAnimationFrame',
+  'cancelAnimationFrame',
+] as const
 
 interface OpenOptions {
   /** Who is logged in; nobody when absent. */
@@ -41,14 +51,15 @@ export class OpenApp {
     readonly mall: Mall,
     private readonly pages?: Record<string, PageLoader>,
   ) {
-    this.observer.observe(document.body, { subtree: true, childList: true, characterData: true, attributes: true })
-    useTransport((call) => mall.handle(call))
-    // A payment app reports to the mall by itself.
-    const { fetch } = globalThis
-    vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, init) => {
-      if (typeof address !== 'string' || !address.startsWith('/api/')) return fetch(address, init)
-      return new Response(await mall.handle({ method: init?.method ?? 'GET', url: address, headers: {} }))
+    this.observer.observe(document.body, {
+      subtree: true,
+      childList: true,
+      characterData: true,
+      attributes: true,
     })
+    const handle = (call: WireCall) => mall.handle(call)
+    useTransport(handle)
+    phone.mall = handle
   }
 
   async start() {
@@ -82,7 +93,8 @@ export class OpenApp {
   get screen(): HTMLElement[] {
     const root = document.querySelector<HTMLElement>('#app')
     return [...(root?.querySelectorAll<HTMLElement>('.app > *') ?? []), ...(root?.children ?? [])].filter(
-      (element): element is HTMLElement => element instanceof HTMLElement && !element.matches('.app') && isVisible(element),
+      (element): element is HTMLElement =>
+        element instanceof HTMLElement && !element.matches('.app') && isVisible(element),
     )
   }
 
@@ -125,15 +137,23 @@ export class OpenApp {
   }
 
   private all(words: string) {
-    const elements = [...this.screen].reverse().flatMap((layer) => [...layer.querySelectorAll<HTMLElement>('*')])
+    const elements = [...this.screen]
+      .reverse()
+      .flatMap((layer) => [...layer.querySelectorAll<HTMLElement>('*')])
     const named = elements.filter(
       (element) =>
         isVisible(element) &&
-        [ownText(element), element.getAttribute('placeholder'), element.getAttribute('aria-label')].includes(words),
+        [ownText(element), element.getAttribute('placeholder'), element.getAttribute('aria-label')].includes(
+          words,
+        ),
     )
     if (named.length) return named
-    const containing = elements.filter((element) => isVisible(element) && visibleText(element).trim() === words)
-    return containing.filter((element) => !containing.some((other) => other !== element && element.contains(other)))
+    const containing = elements.filter(
+      (element) => isVisible(element) && visibleText(element).trim() === words,
+    )
+    return containing.filter(
+      (element) => !containing.some((other) => other !== element && element.contains(other)),
+    )
   }
 
   async tap(words: string, index = 0) {
@@ -151,8 +171,11 @@ export class OpenApp {
 
   async type(field: string, text: string) {
     const found = this.find(field)
-    const input = found.matches('input, textarea') ? found : (found.closest('.van-cell') ?? found.closest('label'))?.querySelector('input, textarea')
-    if (!(input instanceof HTMLInputElement || input instanceof HTMLTextAreaElement)) throw new Error(`"${field}" is no field`)
+    const input = found.matches('input, textarea')
+      ? found
+      : (found.closest('.van-cell') ?? found.closest('label'))?.querySelector('input, textarea')
+    if (!(input instanceof HTMLInputElement || input instanceof HTMLTextAreaElement))
+      throw new Error(`"${field}" is no field`)
     input.value = text
     input.dispatchEvent(new Event('input', { bubbles: true }))
     input.dispatchEvent(new Event('change', { bubbles: true }))
@@ -218,7 +241,8 @@ function visibleText(element: HTMLElement): string {
     .map((node) => {
       if (node.nodeType === Node.TEXT_NODE) return node.textContent ?? ''
       if (!(node instanceof HTMLElement) || node.style.display === 'none') return ''
-      if (node instanceof HTMLInputElement || node instanceof HTMLTextAreaElement) return ` ${node.value || node.placeholder} `
+      if (node instanceof HTMLInputElement || node instanceof HTMLTextAreaElement)
+        return ` ${node.value || node.placeholder} `
       return ` ${visibleText(node)} `
     })
     .join('')
@@ -238,7 +262,10 @@ export async function openApp(route: string, options: OpenOptions = {}) {
     if (!person) throw new Error(`the demo mall doesn't know ${as}`)
     const { user_id, nickname, mobile, level, level_name, avatar_url } = person
     localStorage.setItem('token', mall.of(people).logIn(person))
-    localStorage.setItem('userInfo', JSON.stringify({ user_id, nickname, mobile, level, level_name, avatar_url }))
+    localStorage.setItem(
+      'userInfo',
+      JSON.stringify({ user_id, nickname, mobile, level, level_name, avatar_url }),
+    )
   }
   running = new OpenApp(mall, pages)
   await running.start()

@@ -1,9 +1,13 @@
+import { Blob as FetchedBlob } from 'node:buffer'
 import { vi } from 'vitest'
+import type { WireCall } from '@/utils/transport'
 
 /** In the middle of the demo mall's town, as satellites count. */
 const town = { latitude: 30.2741, longitude: 120.1551 }
 
 interface Phone {
+  /** Answers what the phone's other apps ask the mall. */
+  mall?: (call: WireCall) => Promise<string>
   /** Where it is; nothing when its owner refuses to tell. */
   position: typeof town | undefined
   clipboard: string
@@ -56,6 +60,14 @@ Object.assign(HTMLCanvasElement.prototype, {
   toBlob: (finish: (file: Blob) => void) => finish(new Blob(['picture'], { type: 'image/png' })),
 })
 
+// Sound starts and stops, unheard.
+for (const change of ['play', 'pause'] as const) {
+  HTMLMediaElement.prototype[change] = function () {
+    this.dispatchEvent(new Event(change))
+    return Promise.resolve()
+  }
+}
+
 /** Loads every picture, except those whose address says that they are lost. */
 class LoadedImage {
   constructor() {
@@ -66,6 +78,12 @@ class LoadedImage {
   }
 }
 Object.assign(globalThis, { Image: LoadedImage })
+
+/** Reads a `data:` address at once, which a real `fetch` takes a while for. */
+function fileOf(address: string) {
+  const [, type = '', text = ''] = /^data:([^;,]*)[^,]*,(.*)$/.exec(address) ?? []
+  return type ? (new FetchedBlob([decodeURIComponent(text)], { type }) as Blob) : undefined
+}
 
 /** Before each test: a phone that nobody has used. */
 export function resetPhone() {
@@ -79,8 +97,12 @@ export function resetPhone() {
     else this.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true }))
   })
   vi.spyOn(globalThis, 'fetch').mockImplementation(async (address, options) => {
-    const file = files.get(String(address))
-    return file ? ({ ok: true, blob: async () => file } as Response) : fetchFromWeb(address, options)
+    const file = files.get(String(address)) ?? fileOf(String(address))
+    if (file) return { ok: true, blob: async () => file } as Response
+    if (!phone.mall || !String(address).startsWith('/api/')) return fetchFromWeb(address, options)
+    return new Response(
+      await phone.mall({ method: options?.method ?? 'GET', url: String(address), headers: {} }),
+    )
   })
 }
 

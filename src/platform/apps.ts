@@ -1,0 +1,24 @@
+import { Capacitor } from '@capacitor/core'
+import { openBrowser, webAddress } from './browser'
+import { choose } from './choice'
+
+/** The payment apps that the mall's servers send people to. Any other address could do anything on the phone. */
+const known: Record<string, string> = {
+  'alipays:': '支付宝',
+  'alipay:': '支付宝',
+  'weixin:': '微信',
+  'upwrp:': '云闪付',
+}
+
+/** Opens an address in another app of the phone; answers whether that app is there. */
+export async function openOtherApp(address: string) {
+  if (webAddress(address)) return openBrowser(address)
+  const name = known[/^[a-z]+:/.exec(address)?.[0] ?? '']
+  if (!name) return false
+  if (!Capacitor.isNativePlatform()) {
+    const opened = await choose([{ text: `打开${name}`, value: true }], { cancelText: `没有安装${name}` })
+    return opened === true
+  }
+  const { AppLauncher } = await import('@capacitor/app-launcher')
+  return (await AppLauncher.openUrl({ url: address })).completed
+}
