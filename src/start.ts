@@ -36,7 +36,13 @@ export async function startApp(app: App, pinia: Pinia, pages = appPages) {
   storedText('sign').set(buildConfig.SIGN)
   followRefusedSession()
   setEntryHooks(import.meta.glob<{ default: EntryHooks }>('./routes/**/entry.*.ts'))
+  // Shared links name the page behind a `#`.
+  const { hash, pathname, search } = location
+  const address = hash.startsWith('#/') ? hash.slice(1) : pathname + search
   const config = firstMallConfig()
+  // The first page's code comes meanwhile; a failure shows when the page itself asks for it.
+  const firstRoute = address.split('?')[0] ?? ''
+  pages[firstRoute === '/' ? homeRoute : firstRoute]?.().catch(() => {})
   // A known mall shows at once and follows its new configuration when that comes.
   if (!useRootStore().mallConfig.mall_name) await config
   const stack = createPageStack({
@@ -46,9 +52,7 @@ export async function startApp(app: App, pinia: Pinia, pages = appPages) {
     beforeOpen: enterPage,
     share: () => void import('@/utils/share').then(({ sharePage }) => sharePage()),
   })
-  // Shared links name the page behind a `#`.
-  const { hash, pathname, search } = location
-  stack.start(hash.startsWith('#/') ? hash.slice(1) : pathname + search)
+  stack.start(address)
   app.mount('#app')
   followAppLife()
 }
