@@ -1,12 +1,10 @@
 import { accountApi } from '@/modules/account/api'
 import { documentApi } from '@/routes/plugins/pages/privacyPolicy/documents'
-import { registerInfoApi } from '@/routes/plugins3/RegisterInfo/api'
 import { upgradeAgreementApi } from '@/routes/plugins3/upgradeAgreement/api'
 import { userReportsApi } from '@/routes/plugins4/userReports/api'
 import { mallApi } from '@/utils/api'
 import { answer } from '../engine'
 import { sample } from '../samples'
-import { smsCodes } from '../smsCodes'
 
 function text(title: string, ...paragraphs: string[]) {
   return `<h3>${title}</h3>${paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join('')}`
@@ -55,18 +53,6 @@ answer(userReportsApi.types, () => ({
 }))
 answer(userReportsApi.submit, (_, visit) => {
   visit.msg = '举报已提交，我们会尽快处理'
-  return null
-})
-
-answer(registerInfoApi.setting, () => ({ interests: ['生鲜果蔬', '家居日用', '母婴', '数码', '美妆'] }))
-answer(registerInfoApi.save, ({ name, avatar_url, mobile, captcha }, visit) => {
-  const { user } = visit
-  if (mobile) {
-    visit.of(smsCodes).use(mobile, captcha)
-    user.mobile = mobile
-  }
-  Object.assign(user, { nickname: name, avatar_url: avatar_url || user.avatar_url })
-  visit.msg = '资料已保存'
   return null
 })
 

@@ -5,7 +5,8 @@ import { get } from './contract'
 import { accepted, reportFailure } from './failure'
 import { isLogin, leaveLogin } from './session'
 
-const gates = coreApi('', {
+/** What add-ons ask of somebody who has just logged in. */
+export const loginGates = coreApi('', {
   registerInfo: get<{}, { is_enable: number; is_required: number }>('register-info/v1/default/check', {
     numbers: ['is_enable', 'is_required'],
   }),
@@ -16,12 +17,12 @@ const gates = coreApi('', {
 
 async function mustRegister() {
   if (isLogin() === 'no-mobile') return true
-  const { is_enable, is_required } = await accepted(gates.registerInfo())
+  const { is_enable, is_required } = await accepted(loginGates.registerInfo())
   return is_enable === 1 && is_required === 1
 }
 
 async function isSentToMembersGoods() {
-  const { is_enable_login, is_dcuser } = await accepted(gates.doubleCopy())
+  const { is_enable_login, is_dcuser } = await accepted(loginGates.doubleCopy())
   return is_enable_login === 1 && is_dcuser === 0
 }
 

@@ -2,10 +2,13 @@ import { expect, it } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { pageStack } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
+import { useRootStore } from '@/store/root'
 import { appPages } from '@/start'
 import { frameApi, mallApi } from '@/utils/api'
 import { onAppEvent } from '@/utils/eventHub'
 import { isLogin, loginModel, requireLogin, setUserInfo } from '@/utils/session'
+import { mallConfig } from '@mall/config'
+import { Mall } from '@mall/index'
 import { people } from '@mall/people'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
@@ -47,6 +50,24 @@ it('takes the guest of a link through registration and login back to what they w
   expect(app.text).toContain('请送到前台')
   const senders = app.mall.calls.map(({ headers }) => `${headers['x-parent-id']} ${headers['x-mall-sign']}`)
   expect(new Set(senders)).toEqual(new Set(['77 5']))
+})
+
+it('lets a member of a mall that wants their record back to the waiting page only with it', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).addons?.push('RegisterInfo')
+  const app = await openApp('/order', { pages, mall })
+  await app.tap('领取')
+  await logIn(app, '13800000002')
+  expect(openRoutes()).toEqual(['/order', '/plugins3/RegisterInfo/index'])
+  await app.type('请输入您的姓名', '陈晨')
+  await app.tap('提交')
+  expect(app.text).toContain('请选择所在地区')
+  await app.tap('所在地区')
+  await app.tap('确认')
+  await app.tap('提交')
+  expect(openRoutes()).toEqual(['/order'])
+  expect(app.text).toContain('已领取')
+  expect(useRootStore().userInfo?.nickname).toBe('陈晨')
 })
 
 it('leaves nothing of a person to the next one, whatever the mall says to the log-out', async () => {
