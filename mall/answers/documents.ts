@@ -35,12 +35,23 @@ answer(documentApi.serviceAgreement, () => ({
 }))
 answer(documentApi.formAgreement, () => ({ content: text('表单协议', '您提交的内容仅用于处理本次申请。') }))
 answer(documentApi.signingHelp, () => text('签约帮助', '请准备好身份证，并确认手机号码为本人实名号码。'))
-answer(documentApi.signingAgreement, () => ({ content: text('签约协议', '签约后，佣金将按月结算到您的账户。') }))
-answer(documentApi.activity, () => ({ explain: text('打卡规则', '每天上传一张打卡图片，连续 7 天可获得 50 积分。') }))
+answer(documentApi.signingAgreement, () => ({
+  content: text('签约协议', '签约后，佣金将按月结算到您的账户。'),
+}))
+answer(documentApi.activity, () => ({
+  explain: text('打卡规则', '每天上传一张打卡图片，连续 7 天可获得 50 积分。'),
+}))
 
 answer(accountApi.mallDocuments, () => ({
-  usageAgreement: { value: text('软件许可使用协议', '您可以在自己的设备上安装和使用本软件，但不得出租、转让或用于其他商业目的。') },
-  certificates: { value: { license: '/static/certificate/business.svg', food: '/static/certificate/food.svg' } },
+  usageAgreement: {
+    value: text(
+      '软件许可使用协议',
+      '您可以在自己的设备上安装和使用本软件，但不得出租、转让或用于其他商业目的。',
+    ),
+  },
+  certificates: {
+    value: { license: '/static/certificate/business.svg', food: '/static/certificate/food.svg' },
+  },
 }))
 
 answer(upgradeAgreementApi.agreement, () => ({
@@ -49,13 +60,18 @@ answer(upgradeAgreementApi.agreement, () => ({
 answer(upgradeAgreementApi.agree, () => null)
 
 answer(userReportsApi.types, () => ({
-  list: ['虚假宣传', '商品质量', '违规内容', '骚扰信息', '侵权行为', '其他'].map((name, index) => ({ id: index + 1, name })),
+  list: ['虚假宣传', '商品质量', '违规内容', '骚扰信息', '侵权行为', '其他'].map((name, index) => ({
+    id: index + 1,
+    name,
+  })),
 }))
 answer(userReportsApi.submit, (_, visit) => {
   visit.msg = '举报已提交，我们会尽快处理'
   return null
 })
 
-for (const type of ['user_agree', 'activity_detail']) sample('/plugins/pages/privacyPolicy/privacyPolicy', { type })
+for (const type of ['user_agree', 'activity_detail'])
+  sample('/plugins/pages/privacyPolicy/privacyPolicy', { type })
 sample('/plugins/pages/privacyPolicy/privacyPolicy', { type: 'service_agree', id: membership.id })
-for (const type of ['software_license_agreement', 'license_information']) sample('/plugins7/AboutUs/detail', { type })
+for (const type of ['software_license_agreement', 'license_information'])
+  sample('/plugins7/AboutUs/detail', { type })

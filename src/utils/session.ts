@@ -1,5 +1,14 @@
 import { inject } from 'vue'
-import { backBy, formatAddress, navBack, openPage, pageKey, pageStack, redirectTo, relaunch } from '@/platform/pages'
+import {
+  backBy,
+  formatAddress,
+  navBack,
+  openPage,
+  pageKey,
+  pageStack,
+  redirectTo,
+  relaunch,
+} from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'

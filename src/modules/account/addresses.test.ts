@@ -36,7 +36,10 @@ function opener(route: string) {
       `${heard.value.join()} ${typeof handed.value}${handed.value > 0}`,
     ]
   })
-  return openApp('/order', { as: 'shopper', pages: { ...appPages, '/order': async () => ({ default: page }) } })
+  return openApp('/order', {
+    as: 'shopper',
+    pages: { ...appPages, '/order': async () => ({ default: page }) },
+  })
 }
 
 it.each([
@@ -58,7 +61,8 @@ it('writes a pasted address down, answers with it, and deletes it again', async 
   await app.tap('保存收货地址')
   expect(app.text).toContain('请输入收货人姓名')
   await app.tap('输入或粘贴地址，可自动识别')
-  const box = '输入或粘贴地址文本，自动识别收货人姓名、电话和地址。例如：张三 13800000000 浙江省杭州市西湖区文三路1号'
+  const box =
+    '输入或粘贴地址文本，自动识别收货人姓名、电话和地址。例如：张三 13800000000 浙江省杭州市西湖区文三路1号'
   await app.type(box, '王五 13900000005 浙江省杭州市西湖区文三路 9 号')
   await app.tap('识别')
   await app.doubleTap('保存收货地址')

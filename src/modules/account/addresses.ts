@@ -16,7 +16,7 @@ export function addressText({ province, city, district, town, community, detail 
   return [province, city, district, town, community, detail].join('')
 }
 
-const emoji = /[\p{Extended_Pictographic}\p{Regional_Indicator}\p{Emoji_Modifier}\u200d\ufe0f\u20e3]/gu
+const emoji = /\p{Extended_Pictographic}|\p{Regional_Indicator}|\p{Emoji_Modifier}|\u200d|\ufe0f|\u20e3/gu
 
 export function withoutEmoji(text: string) {
   return text.replace(emoji, '')

@@ -31,8 +31,12 @@ export interface DeletionNotice {
 
 /** The calls of the account pages that the endpoint table doesn't hold. */
 export const accountApi = coreApi('', {
-  serviceAgreements: get<{}, ServiceAgreement[] | null>('v1/user/user/service-agreement-list', { numbers: ['id'] }),
-  forgetPassword: post<{ mobile: string; captcha: string; password: string }, null>('v1/user/identity/forget-password'),
+  serviceAgreements: get<{}, ServiceAgreement[] | null>('v1/user/user/service-agreement-list', {
+    numbers: ['id'],
+  }),
+  forgetPassword: post<{ mobile: string; captcha: string; password: string }, null>(
+    'v1/user/identity/forget-password',
+  ),
   mallDocuments: get<{}, MallDocuments>('v1/user/user/copyright'),
   realName: get<{}, RealNameSetting>('real-auth/v1/user/get-setting', {
     numbers: ['setting_status', 'auth', 'auth_type'],

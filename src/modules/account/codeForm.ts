@@ -11,7 +11,13 @@ export const fieldKinds = {
   password: { type: 'password', autocomplete: 'current-password' },
   newPassword: { type: 'password', autocomplete: 'new-password', formatter: withoutBlanks },
   // The cashier asks for it on a keyboard of digits.
-  payPassword: { type: 'password', maxlength: 6, autocomplete: 'off', inputmode: 'numeric', formatter: isDigits },
+  payPassword: {
+    type: 'password',
+    maxlength: 6,
+    autocomplete: 'off',
+    inputmode: 'numeric',
+    formatter: isDigits,
+  },
 } satisfies Record<string, Partial<FieldProps>>
 
 export interface CodeField<Name extends string> {

@@ -14,7 +14,11 @@ import type { OpenApp } from '@tests/kit'
 import { accountApi } from './api'
 
 /** Taps the button, reads what is missing, fills it in, and so on down the list. */
-async function expectInTurn(app: OpenApp, button: [string, number?], steps: [words: string, fix: () => Promise<void>][]) {
+async function expectInTurn(
+  app: OpenApp,
+  button: [string, number?],
+  steps: [words: string, fix: () => Promise<void>][],
+) {
   for (const [words, fix] of steps) {
     await app.tap(...button)
     expect(app.text).toContain(words)
@@ -33,12 +37,16 @@ async function openLogin() {
 it('asks for what a login lacks, and keeps what was typed when the mall refuses', async () => {
   const app = await openLogin()
   const { login } = mallApi.default
-  await expectInTurn(app, ['登录', 1], [
-    ['请输入正确的手机号', () => app.type('请输入您的手机号', '13800000001')],
-    ['请输入验证码', () => app.tap('密码登录')],
-    ['请输入密码', () => app.type('请输入您的密码', 'wrong123')],
-    ['请同意协议后登陆', () => app.tap('阅读并同意')],
-  ])
+  await expectInTurn(
+    app,
+    ['登录', 1],
+    [
+      ['请输入正确的手机号', () => app.type('请输入您的手机号', '13800000001')],
+      ['请输入验证码', () => app.tap('密码登录')],
+      ['请输入密码', () => app.type('请输入您的密码', 'wrong123')],
+      ['请同意协议后登陆', () => app.tap('阅读并同意')],
+    ],
+  )
   expect(app.mall.callsOf(login)).toEqual([])
   await app.tap('登录', 1)
   expect(app.text).toContain('密码不正确')
@@ -71,11 +79,15 @@ it('binds a mobile to a WeChat account once, and knows the account from then on'
   expect(app.text).toContain('请同意协议后登陆')
   await app.tap('阅读并同意')
   await enterByWeChat()
-  await expectInTurn(app, ['绑定手机'], [
-    ['请同意协议后注册', () => app.tap('阅读并同意')],
-    ['请输入验证码', () => app.type('请输入您的手机号', '138')],
-    ['请输入正确的手机号', () => app.type('请输入您的手机号', '13800000002')],
-  ])
+  await expectInTurn(
+    app,
+    ['绑定手机'],
+    [
+      ['请同意协议后注册', () => app.tap('阅读并同意')],
+      ['请输入验证码', () => app.type('请输入您的手机号', '138')],
+      ['请输入正确的手机号', () => app.type('请输入您的手机号', '13800000002')],
+    ],
+  )
   await typeCode(app)
   await app.tap('绑定手机')
   const [bound] = app.mall.callsOf(mallApi.user.bind)
@@ -97,33 +109,45 @@ it('asks for what this mall wants of a new member', async () => {
   Object.assign(config.user_setting ?? {}, { is_invite_register: 1, invite_mobile_required: 1 })
   const app = await openApp('/pages/public/registered', { mall })
   const rule = '密码必须是6-11位字母和数字组合(不能纯数字)'
-  await expectInTurn(app, ['立即注册'], [
-    ['请输入昵称', () => app.type('请输入您的昵称', '小周')],
-    ['请输入正确的手机号', () => app.type('请输入您的手机号', '0912345678')],
-    ['手机号只能是8位或11位', () => app.type('请输入您的手机号', '13900000009')],
-    ['请输入验证码', () => typeCode(app)],
-    ['请输入推荐人手机号', () => app.type('推荐人手机号(必填)', '77')],
-    ['请输入正确的推荐人手机号', () => app.type('推荐人手机号(必填)', '13800000003')],
-    ['请输入密码', () => app.type('请输入您的密码', '123456')],
-    [rule, () => app.type('请输入您的密码', ' abc123 ')],
-    ['请再次确认密码', () => app.type('请再次确认密码', 'abc124')],
-    ['两次输入的密码不一致', () => app.type('请再次确认密码', 'abc123')],
-    ['请同意协议后注册', () => app.tap('阅读并同意')],
-  ])
+  await expectInTurn(
+    app,
+    ['立即注册'],
+    [
+      ['请输入昵称', () => app.type('请输入您的昵称', '小周')],
+      ['请输入正确的手机号', () => app.type('请输入您的手机号', '0912345678')],
+      ['手机号只能是8位或11位', () => app.type('请输入您的手机号', '13900000009')],
+      ['请输入验证码', () => typeCode(app)],
+      ['请输入推荐人手机号', () => app.type('推荐人手机号(必填)', '77')],
+      ['请输入正确的推荐人手机号', () => app.type('推荐人手机号(必填)', '13800000003')],
+      ['请输入密码', () => app.type('请输入您的密码', '123456')],
+      [rule, () => app.type('请输入您的密码', ' abc123 ')],
+      ['请再次确认密码', () => app.type('请再次确认密码', 'abc124')],
+      ['两次输入的密码不一致', () => app.type('请再次确认密码', 'abc123')],
+      ['请同意协议后注册', () => app.tap('阅读并同意')],
+    ],
+  )
   expect(app.text).not.toContain(rule)
   await app.tap('立即注册')
-  expect(mall.of(people).byMobile('13900000009')).toMatchObject({ nickname: '小周', inviterId: 77, password: 'abc123' })
+  expect(mall.of(people).byMobile('13900000009')).toMatchObject({
+    nickname: '小周',
+    inviterId: 77,
+    password: 'abc123',
+  })
 })
 
 it('sets a new password for who has forgotten theirs', async () => {
   const app = await openLogin()
   await app.tap('忘记密码')
-  await expectInTurn(app, ['确认找回'], [
-    ['请输入正确的手机号', () => app.type('请输入您的手机号', '13800000002')],
-    ['请输入验证码', () => typeCode(app)],
-    ['请输入密码', () => app.type('请设置您的密码', 'abc_123')],
-    ['密码必须是6-11位字母和数字组合(不能纯数字)', () => app.type('请设置您的密码', 'new12345')],
-  ])
+  await expectInTurn(
+    app,
+    ['确认找回'],
+    [
+      ['请输入正确的手机号', () => app.type('请输入您的手机号', '13800000002')],
+      ['请输入验证码', () => typeCode(app)],
+      ['请输入密码', () => app.type('请设置您的密码', 'abc_123')],
+      ['密码必须是6-11位字母和数字组合(不能纯数字)', () => app.type('请设置您的密码', 'new12345')],
+    ],
+  )
   await app.doubleTap('确认找回')
   expect(app.mall.callsOf(accountApi.forgetPassword)).toHaveLength(1)
   await app.wait(1000)
@@ -143,12 +167,16 @@ it('sends a pay password once, with the zero of its code, and tells the page tha
   const needsPassword = () => useRootStore().mallConfig.balance_pay_setting?.is_setting_pay_password
   expect(needsPassword()).toBe(0)
   await app.open('/plugins/pages/settings/paypass', { page_source: 4 })
-  await expectInTurn(app, ['确认提交'], [
-    ['验证码必须填写哦', () => app.type('验证码', '012345')],
-    ['请输入6位数字交易密码', () => app.type('设置支付密码', '12345')],
-    ['请输入6位数字交易密码', () => app.type('设置支付密码', '654321')],
-    ['请确认和上面的交易密码一致', () => app.type('确认支付密码', '654321')],
-  ])
+  await expectInTurn(
+    app,
+    ['确认提交'],
+    [
+      ['验证码必须填写哦', () => app.type('验证码', '012345')],
+      ['请输入6位数字交易密码', () => app.type('设置支付密码', '12345')],
+      ['请输入6位数字交易密码', () => app.type('设置支付密码', '654321')],
+      ['请确认和上面的交易密码一致', () => app.type('确认支付密码', '654321')],
+    ],
+  )
   const { transactionPwd } = mallApi.user
   await app.doubleTap('确认提交')
   expect(app.mall.callsOf(transactionPwd).map(({ query }) => query)).toEqual([
