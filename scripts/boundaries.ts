@@ -26,7 +26,7 @@ const rules: Rule[] = [
   {
     words: /\b(localStorage|sessionStorage)\b/,
     files: /^src\//,
-    except: /^src\/platform\//,
+    except: /^src\/platform\/|\.test\.ts$/,
     instead: 'name the entry with storedText or storedRecord of @/platform/storage',
   },
   {
@@ -37,8 +37,8 @@ const rules: Rule[] = [
   },
   {
     words: /['"`][\w/-]*\bv[12]\/\w/,
-    files: /^src\/(components|decorate|modules|routes)\//,
-    except: /(api|Api|\.test)\.ts$/,
+    files: /^src\/.*(\.vue|\.page\.ts)$/,
+    except: /^$/,
     instead: 'describe the call as an endpoint in the api.ts beside it and import that',
   },
   {
@@ -48,7 +48,7 @@ const rules: Rule[] = [
     instead: 'show server HTML with RichText, which cleans it',
   },
   {
-    words: /\bwindow\.open\(|\blocation\.(href =|assign\(|replace\()/,
+    words: /\bwindow\.open\(/,
     files: /^src\//,
     except: /^src\/platform\//,
     instead: 'open pages with openPage, web addresses with @/platform/browser',

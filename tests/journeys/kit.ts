@@ -61,6 +61,7 @@ export class Phone {
 /** Opens the app at a route, with a demo mall of its own. */
 export async function openPhone(route: string, options: { as?: DemoPerson; height?: number } = {}) {
   const server = inject('server')
+  if (!server.startsWith('http')) throw new Error(server)
   browser ??= await openBrowser()
   const page = await takePhone(browser, server, options)
   await page.context().addCookies([{ name: 'mall', value: randomUUID().replaceAll('-', ''), url: server }])

@@ -5,6 +5,7 @@ import type { TestProject } from 'vitest/node'
 
 declare module 'vitest' {
   export interface ProvidedContext {
+    /** The address, or what kept the app from being built. */
     server: string
   }
 }
@@ -17,7 +18,8 @@ export default async function serve({ provide }: TestProject) {
     // The test runner's own mode would give a build for tests.
     env: { ...process.env, NODE_ENV: 'production', VITEST: undefined },
   })
-  if (status !== 0) throw new Error(`the app doesn't build:\n${stdout}${stderr}`)
+  // Other tests run all the same.
+  if (status !== 0) return provide('server', `The app doesn't build:\n${stdout}${stderr}`)
   const server = await preview({ build: { outDir }, preview: { port: 0 } })
   provide('server', server.resolvedUrls?.local[0] ?? '')
   return async () => {
