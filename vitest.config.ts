@@ -13,6 +13,8 @@ const inDocument = (test: TestOptions): TestProjectInlineConfiguration => ({
     environment: 'jsdom',
     environmentOptions: { jsdom: { url: 'http://127.0.0.1:5173/' } },
     setupFiles: ['tests/setup.ts'],
+    // The first test of a file loads the app, which a busy machine takes its time for.
+    testTimeout: 20_000,
     ...test,
   },
 })
