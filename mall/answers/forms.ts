@@ -3,6 +3,9 @@ import { mallApi } from '@/utils/api'
 import { addresses } from '../addresses'
 import { answer } from '../engine'
 import { forms } from '../forms'
+import { sample } from '../samples'
+
+sample('/plugins/SmartForm/SmartForm', { template_id: 105 }, { title: '到店预约' })
 
 answer(formApi.template, ({ id }, visit) => visit.of(forms).template(id))
 answer(formApi.agreements, () => [{ id: 1, name: '信息收集与使用说明' }])

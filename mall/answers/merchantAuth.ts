@@ -1,6 +1,9 @@
 import { AuditStatus, merchantAuthApi } from '@/routes/plugins/public/merchantAuth/api'
 import type { MerchantAuth, MerchantData } from '@/routes/plugins/public/merchantAuth/api'
 import { answer, slice } from '../engine'
+import { sample } from '../samples'
+
+sample('/plugins/public/merchantAuth/index', {}, { title: '商家认证' })
 
 const applications = slice(() => new Map<number, MerchantData>())
 

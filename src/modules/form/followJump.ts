@@ -1,3 +1,4 @@
+import { playVideo } from '@/components/video'
 import { openDialog } from '@/platform/dialogs'
 import { navBack, openPage } from '@/platform/pages'
 import type { FormJump } from '@/utils/api/records/form'
@@ -10,8 +11,9 @@ export async function followJump({ type, link = '', urlType = 'images', qrcode =
       jumpExternalLink(link)
       break
     case 1: {
+      if (urlType === 'videos') return playVideo(qrcode)
       const { default: FormResult } = await import('./FormResult.vue')
-      await openDialog(FormResult, { kind: urlType, address: qrcode })
+      await openDialog(FormResult, { picture: qrcode })
       break
     }
     case 2:

@@ -27,6 +27,7 @@ export const decorationEndpoints = {
     userInfo: get<{}, FormUserInfo>('v1/form/user-info'),
   },
   public: {
-    follow: post('v1/user/user/follow'),
+    /** Follows the person, or no longer. */
+    follow: post<{ follow_id: number }, null>('v1/user/user/follow'),
   },
 }

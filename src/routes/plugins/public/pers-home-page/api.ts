@@ -1,0 +1,47 @@
+import { coreApi } from '@/utils/addonApi'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get, post } from '@/utils/contract'
+
+/** What people publish: notes, marketing material, articles, short videos. */
+export type PostKind = 'grass' | 'material' | 'note' | 'short_video'
+
+export interface Person {
+  user_id: number
+  nickname: string
+  avatar_url: string
+  /** 1: the person who asks follows this one. */
+  is_follow: number
+}
+
+export interface Profile extends Person {
+  follow_num?: number
+  fans_num?: number
+  /** The picture behind the head. */
+  background: string
+  signature: string
+  /** The kinds of posts that this mall has. */
+  kinds: { type: PostKind; name: string }[]
+}
+
+export interface Post {
+  id: number
+  title: string
+  pictures: string[]
+  video_url?: string
+  like_num?: number
+  /** 2: rejected, for the reason in `remark`. */
+  status?: number
+  remark?: string
+}
+
+const numbers = ['id', 'user_id', 'is_follow', 'follow_num', 'fans_num', 'status', 'like_num']
+
+export const profileApi = coreApi('v1/user/home-page', {
+  /** Without an id one's own. */
+  detail: get<{ user_id?: number }, Profile>('detail', { numbers }),
+  save: post<{ signature?: string; background?: string }, null>('save', { showLoading: true }),
+  people: get<PageQuery & { user_id: number; type: 'follow' | 'fans' }, PageList<Person>>('people', { numbers }),
+  posts: get<PageQuery & { user_id: number; type: PostKind }, PageList<Post>>('posts', { numbers }),
+  removePost: post<{ type: PostKind; id: number }, null>('remove-post', { showLoading: true }),
+  report: post<{ user_id: number; reason: string }, null>('report', { showLoading: true }),
+})

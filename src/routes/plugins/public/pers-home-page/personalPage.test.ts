@@ -1,0 +1,31 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+
+const route = '/plugins/public/pers-home-page/index'
+
+it('shows somebody to follow, without what only the author sees', async () => {
+  const app = await openApp(`${route}?type=material&userId=77`, { as: 'newcomer' })
+  expect(app.text).toContain('2 粉丝')
+  expect(app.text).not.toContain('审核驳回')
+  expect(app.has('删除')).toBe(false)
+  await app.tap('已关注')
+  expect(app.text).toContain('1 粉丝')
+  await app.tap('粉丝')
+  expect(app.route).toBe('/plugins/public/pers-home-page/observation')
+  expect(app.text).toContain('林小满')
+  expect(app.text).not.toContain('新朋友')
+})
+
+it('without an id it is one’s own: the signature and the posts can be changed', async () => {
+  const app = await openApp(route, { as: 'shopper' })
+  expect(app.text).toContain('该用户没有个性签名')
+  expect(app.text).toContain('审核驳回：图片里有其他商家的标志')
+  await app.tap('删除', 2)
+  await app.tap('确定')
+  expect(app.text).not.toContain('审核驳回')
+  await app.tap('编辑资料')
+  await app.type('介绍一下自己吧', ' 好好吃饭 ')
+  await app.tap('保存')
+  expect(app.route).toBe(route)
+  expect(app.text).toContain('个性签名: 好好吃饭')
+})

@@ -1,0 +1,17 @@
+import { toast } from '@/platform/toast'
+import { mallApi } from '@/utils/api'
+import { accepted } from '@/utils/failure'
+import { requireLogin } from '@/utils/session'
+import { useSubmit } from '@/utils/useSubmit'
+import type { Person } from './api'
+
+/** Follows somebody, or no longer; `changed` hears when the mall has taken it. */
+export function useFollow(changed: (person: Person, follows: boolean) => void) {
+  return useSubmit(async (person: Person) => {
+    if (!requireLogin()) return
+    await accepted(mallApi.public.follow({ follow_id: person.user_id }))
+    const follows = !person.is_follow
+    toast(follows ? '已关注' : '已取消关注')
+    changed(person, follows)
+  })
+}
