@@ -1,11 +1,12 @@
 import type { ActiveItem, Blocks } from '@/decorate/registry'
 import type { DiyBlock, DiyGoodsLink, DiyPageSettings } from '@/decorate/types'
+import type { goodsBlocks } from '@/modules/goods/blocks'
 import type { userBlocks } from '@/routes/pages/user/blocks'
 import type { DiyLink } from '@/utils/links'
 import { priceText } from '../format'
 import type { Goods } from '../goods'
 
-type Known = Blocks & typeof userBlocks
+type Known = Blocks & typeof userBlocks & typeof goodsBlocks
 
 /** A block as the page editor would save it. Settings that the block's component doesn't know don't compile. */
 export function block<Type extends keyof Known>(

@@ -1,6 +1,7 @@
 import { slice } from '../engine'
 import type { Visit } from '../engine'
 import { allApps } from './allApps'
+import { goodsDetail } from './goodsDetail'
 import { homePage } from './home'
 import { userCentre } from './userCentre'
 
@@ -8,5 +9,6 @@ import { userCentre } from './userCentre'
 export const decoratedPages = slice((): Record<string, (visit: Visit) => unknown[]> => ({
   home_page: homePage,
   user_center: userCentre,
+  goods_detail: goodsDetail,
   diy_page: allApps,
 }))

@@ -27,11 +27,21 @@ function limitStyle(element: HTMLElement) {
   if (!style.length) element.removeAttribute('style')
 }
 
+/** A film's shape is known before the film is: as its editor wrote it, else upright, as phones record. */
+function shapeFilm(film: HTMLVideoElement) {
+  const side = (name: 'width' | 'height') =>
+    [film.getAttribute(name) ?? '', film.style[name]].map((size) => (size.includes('%') ? 0 : Number.parseFloat(size))).find((px) => px > 0)
+  const [width, height] = [side('width'), side('height')]
+  film.setAttribute('width', String(width && height ? width : 9))
+  film.setAttribute('height', String(width && height ? height : 16))
+}
+
 // An instance of its own: its rules bind nobody else.
 const purifier = DOMPurify(window)
 purifier.addHook('afterSanitizeAttributes', (element) => {
   if (element instanceof HTMLElement && element.hasAttribute('style')) limitStyle(element)
   if (element instanceof HTMLImageElement) element.setAttribute('loading', 'lazy')
+  if (element instanceof HTMLVideoElement) shapeFilm(element)
 })
 
 /** The mall's and the merchants' HTML without anything that runs, asks or leaves its place. */

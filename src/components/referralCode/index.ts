@@ -8,19 +8,19 @@ export async function askReferralCode() {
 }
 
 interface Errand {
-  /** False: it only goes into the cart, which asks for no code. */
-  isPurchase?: boolean
+  /** False: it only goes into the cart, or somebody else is the buyer. */
+  asksForCode?: boolean
   /** What the person had in mind, done once they are back from the login. */
   afterLogin?: () => void
 }
 
 /** Whoever buys is logged in and, where the goods ask for it, has named who recommended the mall. */
-export async function mayBuy(goods: { is_bind_popups?: number }, { isPurchase = true, afterLogin }: Errand = {}) {
+export async function mayBuy(goods: { is_bind_popups?: number }, { asksForCode = true, afterLogin }: Errand = {}) {
   if (isLogin() !== 'login') {
     loginModel({ successCallback: afterLogin })
     return false
   }
-  if (!isPurchase || goods.is_bind_popups !== 1) return true
+  if (!asksForCode || goods.is_bind_popups !== 1) return true
   if (!(await askReferralCode())) return false
   goods.is_bind_popups = 0
   return true

@@ -1,9 +1,10 @@
 import { formatAddress } from '@/platform/pages'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
 import { checkoutRules } from './checkoutRules'
-import type { CheckoutRules, OrderKind } from './types'
+import { goodsRules, suppliers } from './goodsRules'
+import type { CheckoutRules, GoodsRules, OrderKind } from './types'
 
-export type { CheckoutRules, CreateCall, OrderKind } from './types'
+export type { CheckoutRules, CreateCall, GoodsEntry, GoodsRules, OrderKind } from './types'
 
 const campaignGoods = (route: string) => (_: OrderGoodsRecord, order: OrderRecord) =>
   formatAddress({ route, query: { active_id: order.marketing_id } })
@@ -28,14 +29,14 @@ const kinds = [
   },
   { key: 'Xhs' },
   { key: 'material' },
-  { key: 'Rebate' },
+  { key: 'Rebate', goods: goodsRules.Rebate },
   { key: 'short_video' },
-  { key: 'ScoreMall', checkout: checkoutRules.ScoreMall },
+  { key: 'ScoreMall', checkout: checkoutRules.ScoreMall, goods: goodsRules.ScoreMall },
   { key: 'Album' },
-  { key: 'JuheShop', checkout: checkoutRules.JuheShop, refundPage: '/plugins/JuheShop/refund' },
+  { key: 'JuheShop', checkout: checkoutRules.JuheShop, goods: goodsRules.supplied, refundPage: '/plugins/JuheShop/refund' },
   { key: 'lucky_group', marketing: 'LuckyGroup', checkout: checkoutRules.lucky_group },
   { key: 'Scratch', checkout: checkoutRules.Scratch },
-  { key: 'KrJuhe', checkout: checkoutRules.KrJuhe, refundPage: '/plugins/KrJuhe/refund' },
+  { key: 'KrJuhe', checkout: checkoutRules.KrJuhe, goods: goodsRules.supplied, refundPage: '/plugins/KrJuhe/refund' },
   {
     key: 'Store',
     checkout: checkoutRules.Store,
@@ -43,19 +44,19 @@ const kinds = [
       formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, goods_id } }),
   },
   { key: 'StarChain', checkout: checkoutRules.StarChain, refundPage: '/plugins/StarChain/refund' },
-  { key: 'KrDingDongTwo' },
-  { key: 'Seckill', checkout: checkoutRules.Seckill },
+  { key: 'KrDingDongTwo', goods: goodsRules.supplied },
+  { key: 'Seckill', checkout: checkoutRules.Seckill, goods: goodsRules.Seckill },
   { key: 'Subscribe', checkout: checkoutRules.Subscribe },
   { key: 'group_rush', marketing: 'GroupRush', checkout: checkoutRules.group_rush },
-  { key: 'Purchase' },
+  { key: 'Purchase', goods: goodsRules.Purchase },
   { key: 'MiniMall', checkout: checkoutRules.MiniMall },
   { key: 'group_buy_copy', marketing: 'GroupBuyCopy', checkout: checkoutRules.group_buy_copy },
   { key: 'DigitalMall' },
   { key: 'group_buy_reward', marketing: 'GroupBuyRebate', checkout: checkoutRules.group_buy_reward },
-  { key: 'FunMall' },
-  { key: 'JsTanErp', checkout: checkoutRules.JsTanErp },
-  { key: 'UpgradeGift' },
-  { key: 'Kelmont' },
+  { key: 'FunMall', goods: goodsRules.FunMall },
+  { key: 'JsTanErp', checkout: checkoutRules.JsTanErp, goods: goodsRules.JsTanErp },
+  { key: 'UpgradeGift', goods: goodsRules.UpgradeGift },
+  { key: 'Kelmont', goods: goodsRules.Kelmont },
   { key: 'CardCoupons', checkout: checkoutRules.CardCoupons },
   { key: 'Farm' },
   { key: 'PublicRanking', checkout: checkoutRules.PublicRanking },
@@ -81,6 +82,11 @@ export function kindOfSale(name: string | undefined): OrderKind | undefined {
 
 export function checkoutOf(key: OrderKey): CheckoutRules {
   return known.find((kind) => kind.key === key)?.checkout ?? checkoutRules.mall
+}
+
+/** How goods of a kind are sold; also of suppliers whose orders are the mall's own. */
+export function goodsRulesOf(marketingType: string): GoodsRules {
+  return kindOfSale(marketingType)?.goods ?? suppliers[marketingType] ?? {}
 }
 
 export const checkoutKeys = known.map((kind) => kind.key)

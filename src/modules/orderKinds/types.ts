@@ -1,4 +1,6 @@
-import type { Endpoint } from '@/utils/contract'
+import type { ApiReply, Endpoint } from '@/utils/contract'
+import type { CartGroup } from '@/utils/api/records/cart'
+import type { GoodsDetailQuery, GoodsRecord } from '@/utils/api/records/goods'
 import type { CreatedOrder, OrderData, OrderGoodsRecord, OrderPreview, OrderRecord, SubmitRequest } from '@/utils/api/records/order'
 
 export type CreateCall = Endpoint<Record<string, unknown>, CreatedOrder>
@@ -26,6 +28,30 @@ export interface CheckoutRules {
   price?: string
 }
 
+/** How goods of one kind are shown and sold on the goods page. What is left out is as with the mall's own. */
+export interface GoodsRules {
+  detail?: (query: GoodsDetailQuery) => Promise<ApiReply<GoodsRecord>>
+  /** What the detail call is told besides the goods. */
+  asksFor?: 'pid' | 'activity_id'
+  /** True: price and stock change while the sale runs, so they are asked for each time the page shows. */
+  isLive?: boolean
+  /** The kind stays what it is, whoever supplies the goods. */
+  keepsKind?: boolean
+  /** The cart whose lines are counted, and its page; the order says whose it is. */
+  cart?: (order: OrderData) => { list: () => Promise<ApiReply<CartGroup[]>>; page?: string }
+  /** What stands left in the page's foot. */
+  entries?: readonly GoodsEntry[]
+  /** "single": bought one by one where the server keeps them out of the cart; "only": never with the cart. */
+  buying?: 'single' | 'only'
+  /** Bought for another member: never, or beside buying for oneself. */
+  valet?: 'never' | 'beside'
+  submitPage?: string
+  /** The order names whose code led to the goods. */
+  namesSharer?: boolean
+}
+
+export type GoodsEntry = 'home' | 'service' | 'cart'
+
 /** One kind of sale, under each name that a part of the app or the server has for it. */
 export interface OrderKind {
   /** In the submit page's query. */
@@ -33,6 +59,7 @@ export interface OrderKind {
   /** As `marketing_type` of goods and orders, where it isn't the key. */
   marketing?: string
   checkout?: CheckoutRules
+  goods?: GoodsRules
   /** The page of a bought goods line. */
   goodsPage?: (line: OrderGoodsRecord, order: OrderRecord) => string
   /** The page that takes refunds of orders from this source. */

@@ -1,5 +1,9 @@
 import { get, post } from '../contract'
+import { cartNumbers } from './records/cart'
+import type { CartGroup } from './records/cart'
 import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
+import { goodsNumbers } from './records/goods'
+import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
 import type { CreatedOrder, Transaction } from './records/order'
 import type { RegionBranch, TownRecord } from './records/region'
 
@@ -49,7 +53,7 @@ export const addonsEndpoints = {
   Purchase: {
     apply: post('purchase/v1/default/apply'),
     applyIndex: get('purchase/v1/default/apply-index'),
-    list: get('purchase/v1/default/list'),
+    list: get<{}, CartGroup[]>('purchase/v1/default/list', { numbers: cartNumbers }),
   },
   promotion: {
     achievement: {
@@ -145,7 +149,7 @@ export const addonsEndpoints = {
   },
   Seckill: {
     createorder: post<Record<string, unknown>, CreatedOrder>('seckill/v1/default/createorder'),
-    goodsDetail: get('seckill/v1/default/goods-detail'),
+    goodsDetail: get<GoodsDetailQuery, FlashSaleGoods>('seckill/v1/default/goods-detail', { numbers: goodsNumbers }),
   },
   imgClokin: {
     getConfig: get('img-clockin/v1/default/get-config'),
@@ -167,7 +171,7 @@ export const addonsEndpoints = {
     userInfo: get('blind-boxs/v1/default/user-info'),
   },
   rebate: {
-    detail: get('rebate/v1/default/detail'),
+    detail: get<GoodsDetailQuery, GoodsRecord>('rebate/v1/default/detail', { numbers: goodsNumbers }),
     index: get('rebate/v1/default/index'),
     inviteNum: get('rebate/v1/default/invite-num'),
     myActivity: get('rebate/v1/default/my-activity'),
@@ -181,7 +185,7 @@ export const addonsEndpoints = {
   },
   scoreMall: {
     exchangeLog: get('score-mall/v1/default/exchange-log'),
-    goodsDetail: get('score-mall/v1/default/goods-detail'),
+    goodsDetail: get<GoodsDetailQuery, GoodsRecord>('score-mall/v1/default/goods-detail', { numbers: goodsNumbers }),
     list: get('score-mall/v1/default/list'),
   },
   contribution: {

@@ -1,4 +1,5 @@
 import { get, post } from '../contract'
+import { cartNumbers } from './records/cart'
 import type { CartGroup } from './records/cart'
 import { goodsNumbers, rowNumbers } from './records/goods'
 import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
@@ -31,7 +32,7 @@ export const tradeEndpoints = {
     list: get<GoodsListQuery, GoodsListReply>('v1/goods/goods/list', { numbers: rowNumbers }),
   },
   cart: {
-    list: get<{}, CartGroup[]>('v1/goods/cart/list', { numbers: ['num', 'is_on_sale', 'attr_id', 'goods_id'] }),
+    list: get<{}, CartGroup[]>('v1/goods/cart/list', { numbers: cartNumbers }),
     updateCart: post<{ goods_id: number; attr_id: number; num: number }, null>('v1/goods/cart/update-cart'),
   },
   order: {

@@ -28,3 +28,5 @@ export interface CartGroup {
   level?: number
   list: CartItem[]
 }
+
+export const cartNumbers = ['num', 'is_on_sale', 'attr_id', 'goods_id']

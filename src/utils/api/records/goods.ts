@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/money'
+import type { CouponRecord } from './coupon'
 import type { PageList, PageQuery } from './page'
 
 export const GoodsType = { normal: 1, virtual: 2, reservation: 3 } as const
@@ -102,10 +103,23 @@ export interface GoodsRecord {
     web_service_enterprise_id?: string
   }
   home_text?: string
+  /** What can be taken for it. */
+  coupon_list?: CouponRecord[]
+  /** `SaleState` of a timed sale, and the seconds until it changes. */
   activity_status?: number
+  remain_time?: number
   system_score?: Amount
   /** Further prices that were asked for in `addonsFields`. */
   [asset: `Addons_${string}`]: Amount | undefined
+}
+
+export const SaleState = { coming: 1, running: 2, over: 3 } as const
+
+/** A goods in a flash sale comes with the state of the sale. */
+export interface FlashSaleGoods {
+  goods: GoodsRecord
+  status: number
+  remain_time: number
 }
 
 export interface GoodsCategory {
@@ -226,4 +240,7 @@ export const goodsNumbers = [
   'is_specified_level',
   'is_dravik_goods',
   'is_bind_popups',
+  'is_valet_order',
+  'activity_status',
+  'remain_time',
 ]

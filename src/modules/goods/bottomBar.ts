@@ -1,0 +1,91 @@
+import type { CSSProperties } from 'vue'
+import type { AddonKey } from '@/utils/addons'
+import type { GoodsRecord } from '@/utils/api/records/goods'
+import { goodsRulesOf } from '../orderKinds'
+import type { GoodsEntry } from '../orderKinds'
+import type { GoodsVisit } from './goodsVisit'
+
+/** "is_on_sale" marks goods that are off sale: the bar greys it and doesn't react. */
+export type GoodsAction = 'buy' | 'add-cart' | 'valet-buy' | 'is_on_sale'
+
+export interface GoodsButton {
+  name: string
+  type: GoodsAction
+  style: CSSProperties
+}
+
+type Visit = Pick<GoodsVisit, 'marketingType' | 'order' | 'onlyBuy' | 'isEntrance'>
+type Goods = Pick<
+  GoodsRecord,
+  | 'is_on_sale'
+  | 'can_add_to_cart'
+  | 'goods_subtype'
+  | 'is_valet_order'
+  | 'addons_config'
+  | 'customer_service'
+  | 'home_text'
+>
+
+const places: Record<GoodsEntry, { name: string; icons: string; url: string }> = {
+  home: { name: '首页', icons: 'icon-xiazai45', url: '/pages/index/index' },
+  service: { name: '客服', icons: 'icon-kefu2', url: 'kefu' },
+  cart: { name: '购物车', icons: 'icon-xiazai3', url: '/pages/cart/index' },
+}
+
+function barEntries(goods: Goods | undefined, { marketingType, order, isEntrance }: Visit) {
+  if (!goods) return [places.home, places.cart].map((place) => ({ ...place, name: '' }))
+  const { entries = ['home', 'service', 'cart'], cart } = goodsRulesOf(marketingType)
+  const hidden: Record<GoodsEntry, boolean | undefined> = {
+    home: isEntrance,
+    service: goods.customer_service?.hide_service_entry,
+    cart: isEntrance,
+  }
+  const names = { ...places, home: { ...places.home, name: goods.home_text || places.home.name } }
+  const cartPage = cart?.(order).page ?? places.cart.url
+  return entries
+    .filter((entry) => !hidden[entry])
+    .map((entry) => (entry === 'cart' ? { ...places.cart, url: cartPage } : names[entry]))
+}
+
+const addToCart: GoodsButton = { name: '加入购物车', type: 'add-cart', style: { color: 'var(--accent)' } }
+const buy: GoodsButton = { name: '立即购买', type: 'buy', style: { background: 'var(--accent)', color: '#fff' } }
+const orderNow: GoodsButton = { ...buy, name: '立即下单' }
+const offSale: GoodsButton = { name: '已下架', type: 'is_on_sale', style: { color: '#999' } }
+
+function usualButtons(goods: Goods, { marketingType, isEntrance }: Visit) {
+  if (goodsRulesOf(marketingType).buying === 'single' && goods.can_add_to_cart === false) return [orderNow]
+  return isEntrance ? [buy] : [addToCart, buy]
+}
+
+/** Buying for another member takes the place of the first button. */
+function withValet(buttons: GoodsButton[], valet?: 'beside') {
+  const [first = buy, ...others] = buttons
+  const forOther: GoodsButton = { ...first, name: '代购买', type: 'valet-buy' }
+  const isAlone = !others.length && valet === 'beside'
+  return [forOther, ...others, ...(isAlone ? [{ ...orderNow, style: { color: 'var(--accent)' } }] : [])]
+}
+
+function barButtons(goods: Goods, visit: Visit, has: (addon: AddonKey) => boolean) {
+  const { buying, valet } = goodsRulesOf(visit.marketingType)
+  if (goods.is_on_sale === 0) return [offSale]
+  if (has('CloudPrescription') && goods.goods_subtype === 1) return [{ ...buy, name: '问诊开方' }]
+  if (visit.onlyBuy || buying === 'only') return [buy]
+  const buttons = usualButtons(goods, visit)
+  const isForOthers =
+    has('ValetOrder') &&
+    valet !== 'never' &&
+    goods.is_valet_order === 1 &&
+    goods.addons_config?.ValetOrder?.is_show_valet_order_btn === true
+  return isForOthers ? withValet(buttons, valet) : buttons
+}
+
+/** The foot of a goods page: where it leads, and what can be done with the goods. */
+export function bottomBar(goods: Goods | undefined, visit: Visit, has: (addon: AddonKey) => boolean) {
+  return { entries: barEntries(goods, visit), buttons: goods ? barButtons(goods, visit, has) : [] }
+}
+
+/** The kind of order that a purchase makes. Suppliers' goods that may lie in the cart are ordered like the mall's own. */
+export function orderKindOf(goods: Goods, marketingType: string) {
+  const isOrdinary = goodsRulesOf(marketingType).buying === 'single' && goods.can_add_to_cart !== false
+  return marketingType === 'mall' || isOrdinary ? undefined : marketingType || undefined
+}

@@ -1,0 +1,143 @@
+import { computed, onScopeDispose, reactive, ref } from 'vue'
+import type { AttrType } from '@/components/goodsAttr/krGoodsAttr.vue'
+import { mayBuy } from '@/components/referralCode'
+import { formatAddress, onPageShow, usePage } from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+import { isInstallAddons } from '@/utils/addons'
+import type { AddonKey } from '@/utils/addons'
+import { mallApi } from '@/utils/api'
+import type { GoodsRecord } from '@/utils/api/records/goods'
+import { getScene } from '@/utils/entry'
+import { onAppEvent } from '@/utils/eventHub'
+import { accepted, Refusal } from '@/utils/failure'
+import { logGoodsInviter } from '@/utils/goodsInviter'
+import { getToken } from '@/utils/session'
+import { useLoad } from '@/utils/useLoad'
+import { goodsRulesOf } from '../orderKinds'
+import { bottomBar, orderKindOf } from './bottomBar'
+import type { GoodsAction } from './bottomBar'
+import type { GoodsVisit } from './goodsVisit'
+
+const seenGoodsEntry = storedText('dravik_goods_id')
+
+const assets: [AddonKey, string[]][] = [
+  ['Tessrin', ['Addons_tessrin_score']],
+  ['TessrinEquity', ['Addons_equity']],
+  [
+    'FunMall',
+    [
+      'Addons_contribute_cy',
+      'Addons_frozen_contribute_cy',
+      'Addons_midou_cy',
+      'Addons_frozen_midou_cy',
+      'Addons_gold_coin_cy',
+    ],
+  ],
+]
+
+/** The further prices that the mall's add-ons give a goods. */
+function assetFields() {
+  return [...assets.flatMap(([addon, fields]) => (isInstallAddons(addon) ? fields : [])), 'system_score']
+}
+
+function submitPageOf(goods: GoodsRecord, opened: string | undefined) {
+  if (goods.is_dravik_goods === 1) {
+    return formatAddress({ route: '/customDesigns/DravikStore/order/orderSubmit', query: { stock: goods.stock } })
+  }
+  return goodsRulesOf(goods.goods_source ?? '').submitPage ?? opened
+}
+
+/** A goods, the cart beside it, and the way from its buttons to the specification popup. */
+export function useGoodsDetail(opened: GoodsVisit) {
+  const page = usePage()
+  const visit = reactive({ ...opened })
+  const rules = computed(() => goodsRulesOf(visit.marketingType))
+  const scene = getScene()
+  let ask: NonNullable<typeof rules.value.detail> = mallApi.goods.detail
+  seenGoodsEntry.set(String(opened.goodsId || ''))
+  void logGoodsInviter(opened.goodsId)
+
+  /** A scanned code says what it stands for, and who shared it. */
+  async function followScene() {
+    const found = await scene
+    if (found === 'no') return
+    visit.goodsId = found.item_id
+    visit.marketingType = found.marketing_type
+    visit.pid = String(found.pid)
+    visit.activityId = String(found.activity_id || '')
+    if (found.activity_id) visit.order.activity_id = found.activity_id
+    if (rules.value.namesSharer) visit.order.share_user_id = found.pid
+  }
+
+  const goods = useLoad(async () => {
+    await followScene()
+    // Goods of a supplier are still asked for where they were found.
+    ask = rules.value.detail ?? ask
+    const record = await findGoods()
+    if (record.goods_source && !rules.value.keepsKind) visit.marketingType = record.goods_source
+    return record
+  })
+
+  async function findGoods() {
+    try {
+      if (!visit.goodsId) throw new Refusal({ code: 1, msg: '商品不存在', data: null })
+      const known = { pid: visit.pid, activity_id: String(visit.order.activity_id ?? visit.activityId) }
+      const { asksFor } = rules.value
+      return await accepted(
+        ask({ goods_id: visit.goodsId, addonsFields: assetFields(), ...(asksFor && { [asksFor]: known[asksFor] }) }),
+      )
+    } catch (failure) {
+      if (failure instanceof Refusal) {
+        toast(failure.message)
+        page.backLater(500)
+      }
+      throw failure
+    }
+  }
+
+  const cartCount = ref(0)
+  async function countCart() {
+    if (!getToken()) return
+    const list = rules.value.cart?.(visit.order).list ?? mallApi.cart.list
+    try {
+      const lines = (await accepted(list())).flatMap((group) => group.list)
+      cartCount.value = lines.filter(({ is_on_sale }) => is_on_sale === 1).length
+    } catch (failure) {
+      console.info('the cart was not counted', failure)
+    }
+  }
+
+  let isFirstShow = true
+  onPageShow(() => {
+    void countCart()
+    if (rules.value.isLive && !isFirstShow) void goods.load()
+    isFirstShow = false
+  })
+  // Members have prices of their own.
+  onScopeDispose(onAppEvent('loginSuccess', () => void goods.load()))
+
+  const popup = reactive({ isOpen: false, type: '' as AttrType | '', chosen: '' })
+  /** Opens the popup for one of the foot's buttons or, without one, to look around. */
+  function choose(type: AttrType | '' = '') {
+    popup.type = type
+    popup.isOpen = true
+  }
+  async function press(type: GoodsAction) {
+    if (!goods.data || type === 'is_on_sale') return
+    if (await mayBuy(goods.data, { asksForCode: type === 'buy', afterLogin: () => press(type) })) choose(type)
+  }
+
+  return reactive({
+    visit,
+    goods,
+    cartCount,
+    popup,
+    choose,
+    press,
+    bar: computed(() => bottomBar(goods.data, visit, isInstallAddons)),
+    orderKind: computed(() => goods.data && orderKindOf(goods.data, visit.marketingType)),
+    submitPage: computed(() => goods.data && submitPageOf(goods.data, visit.submitPage)),
+    countCart,
+  })
+}

@@ -1,0 +1,42 @@
+import { formatAddress } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import type { GoodsDetailQuery } from '@/utils/api/records/goods'
+import { addonGoodsApi } from './goodsApi'
+import type { GoodsRules } from './types'
+
+/** Which of them the server keeps out of the cart, it says with each goods. */
+const supplied: GoodsRules = { buying: 'single' }
+
+async function flashSaleGoods(query: GoodsDetailQuery) {
+  const reply = await mallApi.Seckill.goodsDetail(query)
+  if (reply.code !== 0) return { ...reply, data: reply.data?.goods }
+  const { goods, status: activity_status, remain_time } = reply.data
+  return { ...reply, data: { ...goods, activity_status, remain_time } }
+}
+
+export const goodsRules = {
+  supplied,
+  ScoreMall: { ...supplied, detail: mallApi.scoreMall.goodsDetail, isLive: true, keepsKind: true },
+  Rebate: { detail: mallApi.rebate.detail, asksFor: 'pid', isLive: true },
+  Seckill: { ...supplied, detail: flashSaleGoods, asksFor: 'activity_id', isLive: true, entries: ['home', 'cart'] },
+  FunMall: { detail: addonGoodsApi.funMallDetail },
+  JsTanErp: { ...supplied, valet: 'beside' },
+  UpgradeGift: { valet: 'never' },
+  Purchase: { cart: () => ({ list: mallApi.Purchase.list }) },
+  Kelmont: {
+    entries: ['service', 'cart'],
+    cart: ({ meetingplace_id }) => ({
+      list: () => addonGoodsApi.venueCart({ meetingplace_id: Number(meetingplace_id) }),
+      page: formatAddress({ route: '/customDesigns/Kelmont/pages/courseVenue/cart', query: { meetingplace_id: String(meetingplace_id) } }),
+    }),
+  },
+} satisfies Record<string, GoodsRules>
+
+/** Goods that have no kind of order to themselves. */
+export const suppliers: Record<string, GoodsRules> = {
+  Contribution: supplied,
+  KrDingDong: supplied,
+  KrShangTong: supplied,
+  ProductGift: { buying: 'only', entries: ['home', 'service'], namesSharer: true },
+  Zentaro: { submitPage: '/customDesigns/Zentaro/Outpatient/order/orderSubmit' },
+}
