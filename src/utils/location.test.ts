@@ -1,4 +1,4 @@
-import { afterEach, expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { mallConfig } from '@mall/config'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
@@ -36,14 +36,17 @@ it('follows the position every five minutes, whatever comes to the front meanwhi
 
 it('takes the position again when the app was away for more than five minutes', async () => {
   const { app, asked } = await openFollowing()
-  stopRealTimeLocation()
+  const comesToFront = async (front: boolean) => {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(!front)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await app.settle()
+  }
+  await comesToFront(false)
   await app.wait(4 * minute)
-  startRealTimeLocation('onShow')
-  await app.settle()
+  await comesToFront(true)
   expect(asked()).toBe(1)
   await app.wait(minute)
-  startRealTimeLocation('onShow')
-  await app.settle()
+  await comesToFront(true)
   expect(asked()).toBe(2)
 })
 
