@@ -2,6 +2,8 @@ import { describe, expect, it, vi } from 'vitest'
 import { choosePictures } from '@/platform/pictures'
 import { mallApi } from '@/utils/api'
 import type { FormColumn } from '@/utils/api/records/form'
+import { decoratedPages } from '@mall/decoration'
+import { Mall } from '@mall/index'
 import { forms } from '@mall/forms'
 import { openApp } from '@tests/kit'
 import { answerOf, firstAnswers, importedAnswers } from './columnAnswers'
@@ -169,4 +171,25 @@ describe('the form page', () => {
     expect(app.route).toBe('/plugins/pages/goods/detail')
     expect(app.query).toEqual({ proId: '12', relation_id: '12', level: '2' })
   })
+})
+
+it('a form on a decorated page tells the page, then follows the jump that the editor wrapped twice', async () => {
+  const jump_config = JSON.stringify(JSON.stringify({ type: 3, link: '/pages/search/index' }))
+  const columns = [column('text', { required: 1, help_text: '请留下称呼' })]
+  const funcListItem = { type: 'form-page', template_id: 9, columns, formData: { params: { jump_config } } }
+  const mall = new Mall(() => Date.now())
+  mall.of(decoratedPages).diy_page = () => [{ funcListItem, isShow: true, data: {}, computedStyle: {} }]
+
+  const app = await openApp('/plugins/pages/diy_page/detail?id=4', { as: 'shopper', mall })
+  await app.tap('勾选即默认同意')
+  await app.tap('提 交')
+  expect(app.text).toContain('请留下称呼')
+  await app.type('请输入题目', '小满')
+  await app.tap('提 交')
+  expect(mall.of(forms).submissions[0]).toMatchObject({
+    form: { id: 9, source: 0, diy_page_id: 1 },
+    column: [{ key: 7, value: '小满' }],
+  })
+  await app.wait(1000)
+  expect(app.route).toBe('/pages/search/index')
 })
