@@ -45,4 +45,5 @@ it('lists the pick-up points around the place that was picked, by name too', asy
   await app.settle()
   await app.tap('选这个')
   expect([app.route, chosenPickupPoint.get()?.name]).toEqual([home, '武林广场自提点'])
+  expect(useRootStore().location).toMatchObject({ address: '武林广场自提点', district: '拱墅区' })
 })
