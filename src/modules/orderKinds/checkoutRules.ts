@@ -33,6 +33,7 @@ const mall: CheckoutRules = {
   preview: mallApi.order.preview,
   create: () => mallApi.order.create,
   accepted: createdOrOpen,
+  tagsTemplates: true,
 }
 
 const storePaidPage = '/plugins2/Store/pay/paysuccess'
@@ -61,8 +62,8 @@ const storeCreate = orSubscribed(mallApi.Store.createorder)
 
 export const checkoutRules = {
   mall,
-  ValetBuy: ofAddon('valet-order', { accepted: createdOrOpen }),
-  CardCoupons: ofAddon('card-coupons', { accepted: createdOrOpen }),
+  ValetBuy: ofAddon('valet-order', { accepted: createdOrOpen, tagsTemplates: true }),
+  CardCoupons: ofAddon('card-coupons', { accepted: createdOrOpen, tagsTemplates: true }),
   PublicRanking: ofAddon('public-ranking', {
     accepted: createdOrOpen,
     results: ({ transaction }) => ({
@@ -139,8 +140,8 @@ export const checkoutRules = {
     },
   }),
   ScoreMall: {
-    ...mall,
-    accepted: [0],
+    preview: mall.preview,
+    create: mall.create,
     confirm: (preview, scoreName) => `兑换该商品需要扣除${preview.total_pay_score ?? 0}${scoreName}`,
   },
 } satisfies Record<string, CheckoutRules>

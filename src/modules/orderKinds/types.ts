@@ -24,6 +24,8 @@ export interface CheckoutRules {
   paySource?: number
   /** "once": the page previews when it opens and when an address is chosen, not each time it shows. */
   previews?: 'once'
+  /** Orders made from a template are reported to its owner. */
+  tagsTemplates?: boolean
   /** Field of a goods line that holds its price; "price" when absent. */
   price?: string
 }

@@ -96,7 +96,11 @@ export interface OrderPreview {
   shipping_type?: number
   option_list?: { key: number; name: string }[]
   shipping_type_list?: { id: number; name: string }[]
-  addons?: { StoreNumber?: { is_input?: number; is_store_number_required?: number } }
+  addons?: {
+    StoreNumber?: { is_input?: number; is_store_number_required?: number }
+    /** A contract that has to be signed before these goods are ordered. */
+    ElectronicSign?: { contract_id: number; tips?: string }
+  }
   is_sign_agreement?: number
   show_invite_form?: number
   is_need_pay?: number

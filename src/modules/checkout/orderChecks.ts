@@ -1,0 +1,19 @@
+import { coreApi } from '@/utils/addonApi'
+import { get, post } from '@/utils/contract'
+
+export const operationCentreApi = coreApi('operation-center/v1/default', {
+  /** `is_limit` 1: the shopper has to choose an operation centre before ordering. */
+  orderLimit: get<{}, { is_limit: number; msg?: string }>('order-limit', { numbers: ['is_limit'] }),
+})
+
+export const signingApi = coreApi('electronic-sign/v1/sign', {
+  signLink: post<
+    { id: number; signer_name: string; signer_phone: string; goods_ids: number[] },
+    { signUrl: string }
+  >('get-sign-url'),
+})
+
+export const prescriptionApi = coreApi('cloud-prescription/v1/default', {
+  /** The doctor's page for a created order. */
+  link: get<{ order_id: number; device_type: string }, { url: string }>('get-prescription-url'),
+})

@@ -1,0 +1,67 @@
+import type {} from '../account/addresses'
+import { openPage } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import { CouponType } from '@/utils/api/records/coupon'
+import type { OrderData } from '@/utils/api/records/order'
+import { accepted } from '@/utils/failure'
+import { useSubmit } from '@/utils/useSubmit'
+import type { CheckoutStart } from './submitQuery'
+import type { OrderPrice } from './useOrderPrice'
+
+/** What the shopper decides before the order is made; each choice is priced by the server. */
+export function useOrderChoices(start: CheckoutStart, { order, refresh, address, firstGoods, addressChosen }: OrderPrice) {
+  /** What was ordered before coupons raised it. */
+  let ownQuantity: number | undefined
+
+  async function goAddress() {
+    const book = address.value ? undefined : await mallApi.user.address({}, { showLoading: true })
+    const choosesFromList = address.value || (book?.code === 0 && book.data.list.length)
+    const take = ({ id }: { id: number }) => addressChosen(id)
+    if (choosesFromList) {
+      openPage('/plugins/pages/settings/address', { type: 'address' }, { on: { setAddressId: take } })
+    } else openPage('/plugins/pages/settings/edit-address', { id: 0 }, { on: { getAddressInfo: take } })
+  }
+
+  /** One exchange coupon pays for one unit: the quantity follows the coupons and returns to the shopper's own. */
+  async function matchQuantity(coupons: number) {
+    const wanted = Math.max(ownQuantity ?? 1, coupons)
+    if (start.type !== 'cart') {
+      order.num = wanted
+      return
+    }
+    const held = firstGoods.value?.num ?? 0
+    if (wanted === held) return
+    const line = { goods_id: start.goodsIds[0] ?? 0, attr_id: order.attr_ids?.[0] ?? 0 }
+    if (!order.marketing_type) {
+      await accepted(mallApi.cart.updateCart({ ...line, num: wanted }, { showLoading: true }))
+      order.num = wanted
+    } else if (wanted > held) {
+      // A store's cart can only be added to.
+      const store_id = [order.store_id ?? 0].flat()[0] ?? 0
+      await accepted(mallApi.Store.addCart({ ...line, store_id, num: wanted - held }, { showLoading: true }))
+    }
+  }
+
+  const { submit: takeCoupons } = useSubmit(async ({ ids, type }: { ids: number[]; type: number }) => {
+    ownQuantity ??= firstGoods.value?.num
+    await matchQuantity(type === CouponType.exchange ? ids.length : 0)
+    order.user_coupon_ids = ids
+    await refresh()
+  })
+
+  return {
+    goAddress,
+    takeCoupons,
+    /** A delivery type, a member's card: it stays until another is chosen. */
+    choose(fields: Partial<OrderData>) {
+      Object.assign(order, fields)
+      return refresh()
+    },
+    /** Points, credit and the server's other deductions exclude coupons. */
+    switchDeduction(field: `is_use_${string}`, on: boolean) {
+      order[field] = on
+      if (on) order.user_coupon_ids = []
+      return refresh()
+    },
+  }
+}

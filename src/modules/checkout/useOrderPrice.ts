@@ -1,0 +1,142 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { askReferralCode } from '@/components/referralCode'
+import { onPageShow, usePage } from '@/platform/pages'
+import { useRootStore } from '@/store/root'
+import { isInstallAddons } from '@/utils/addons'
+import { mallApi } from '@/utils/api'
+import type { OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import { accepted, failureText, Refusal, reportFailure } from '@/utils/failure'
+import { isLogin, loginModel } from '@/utils/session'
+import type { CheckoutRules } from '../orderKinds'
+import { addressOf, shopRows } from './previewRows'
+import type { CheckoutStart } from './submitQuery'
+
+const needsInvitation = '绑定邀请码'
+
+/** What is ordered and what the server asks for it. The newest preview wins. */
+export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
+  const page = usePage()
+  const root = useRootStore()
+  const order = reactive(start.order)
+  const preview = shallowRef<OrderPreview>()
+  const failure = ref('')
+  const isPricing = ref(false)
+  /** The order exists: its price is no longer asked for. */
+  const isFixed = ref(false)
+  let round = 0
+  let triedDefaultAddress = false
+  let askedForLogin = false
+
+  const isCommunityOrder = () => isInstallAddons('Community') && start.key !== 'Store'
+  if (isCommunityOrder()) order.location_style = 3
+
+  /** The first goods item of the order, whose kind decides which panels show. */
+  const firstGoods = computed(() => {
+    const goods = preview.value?.group_order_goods[0]?.goods
+    return goods?.[start.goodsIds[0] ?? ''] ?? Object.values(goods ?? {})[0]
+  })
+
+  function request(): SubmitRequest {
+    const place = isCommunityOrder() && ['mall', 'Rebate'].includes(start.key) ? root.location : null
+    return {
+      type: start.type,
+      data: { ...order, ...(place && { latitude: place.latitude, longitude: place.longitude }) },
+    }
+  }
+
+  async function defaultAddress() {
+    const { code, data } = await mallApi.user.address()
+    const list = code === 0 ? data.list : []
+    return list.find((entry) => entry.is_default === 1) ?? list[0]
+  }
+
+  /** Fills in what the shopper would choose anyway; true when the order has changed by it and is priced once more. */
+  async function fillDefaults(shown: OrderPreview) {
+    const found = addressOf(shown)
+    order.address_id = found?.id ?? 0
+    order.contact_name = found?.name ?? ''
+    order.contact_phone = found?.mobile ?? ''
+    if (found) triedDefaultAddress = false
+    else if (shown.is_address === 1 && !triedDefaultAddress) {
+      triedDefaultAddress = true
+      const address = await defaultAddress()
+      order.address_id = address?.id ?? 0
+      if (address) return true
+    }
+    const [card] = shown.marketing?.deduct?.member_card?.list ?? []
+    if (isInstallAddons('MembersCard') && card && !order.user_card_ids?.length) {
+      order.user_card_ids = [card.id]
+      return true
+    }
+    const [shipping] = shown.shipping_type_list ?? shown.option_list?.map(({ key, name }) => ({ id: key, name })) ?? []
+    order.shipping_type ||= shown.shipping_type || shipping?.id
+    return false
+  }
+
+  async function price(mine: number): Promise<void> {
+    const shown = await accepted(rules.preview(request(), { showLoading: !preview.value }))
+    if (mine !== round) return
+    const hasChanged = await fillDefaults(shown)
+    if (mine !== round) return
+    if (hasChanged) return price(mine)
+    preview.value = shown
+    failure.value = ''
+  }
+
+  /** Asks the server for the price of what is chosen now. Without a first price there is nothing to stay for. */
+  async function refresh(): Promise<void> {
+    const mine = ++round
+    isPricing.value = true
+    try {
+      await price(mine)
+    } catch (error) {
+      if (mine !== round) return
+      if (error instanceof Refusal && error.reply.code === 1 && error.message.includes(needsInvitation)) {
+        if (await askReferralCode()) await refresh()
+        return
+      }
+      reportFailure(error)
+      failure.value = failureText(error) ?? '加载失败'
+      if (error instanceof Refusal && !preview.value) page.backLater(2000)
+    } finally {
+      if (mine === round) isPricing.value = false
+    }
+  }
+
+  /** A visitor is asked to log in once by itself, then when they tap. */
+  function priceOrLogin() {
+    if (isLogin() !== 'no-login') return refresh()
+    failure.value = '登录后即可下单'
+    if (!askedForLogin) loginModel()
+    askedForLogin = true
+  }
+  onPageShow(() => {
+    if (!isFixed.value && (!preview.value || rules.previews !== 'once')) void priceOrLogin()
+  })
+
+  return {
+    order,
+    request,
+    refresh,
+    retry() {
+      askedForLogin = false
+      return priceOrLogin()
+    },
+    preview,
+    failure,
+    isPricing,
+    isFixed,
+    firstGoods,
+    address: computed(() => addressOf(preview.value)),
+    deduct: computed(() => preview.value?.marketing?.deduct),
+    shops: computed(() => shopRows(preview.value)),
+    addressChosen(id: number) {
+      order.address_id = id
+      triedDefaultAddress = false
+      // The others are priced anew when the page shows again.
+      if (rules.previews === 'once') void refresh()
+    },
+  }
+}
+
+export type OrderPrice = ReturnType<typeof useOrderPrice>
