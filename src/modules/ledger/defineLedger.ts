@@ -1,20 +1,26 @@
 import { defineComponent, h } from 'vue'
 import type { PagedData } from '@/utils/usePagedList'
 import LedgerPage from './LedgerPage.vue'
-import type { AnyLedger, AnyLedgerList, Ledger, LedgerList } from './types'
+import type { AnyLedger, AnyLedgerList, Drawn, Ledger, LedgerHead, LedgerList } from './types'
 
 /**
  * A page of figures, tabs and paged records. Its types come from its calls: a field, a tab value or a filter that
  * the call doesn't know doesn't compile.
  */
-export function defineLedger<Query, Data extends PagedData<unknown>, Info extends object = object>(
-  ledger: Ledger<Query, Data, Info>,
-) {
+export function defineLedger<
+  Query,
+  Data extends PagedData<unknown>,
+  Info extends object = object,
+  Row extends Drawn = Drawn,
+  Head extends LedgerHead = LedgerHead,
+>(ledger: Ledger<Query, Data, Info, Row, Head>) {
   const checked = ledger as Ledger<never, never, never> as AnyLedger
   return defineComponent({ name: 'LedgerPage', render: () => h(LedgerPage, { ledger: checked }) })
 }
 
 /** A tab's own list, with a call of its own. */
-export function ledgerList<Query, Data extends PagedData<unknown>>(list: LedgerList<Query, Data>) {
-  return list as LedgerList<never, never> as AnyLedgerList
+export function ledgerList<Query, Data extends PagedData<unknown>, Row extends Drawn = Drawn>(
+  list: LedgerList<Query, Data, Row>,
+) {
+  return list as LedgerList<never, never, never> as AnyLedgerList
 }

@@ -1,11 +1,11 @@
-import type { Component } from 'vue'
+import type { VNode } from 'vue'
 import type { ApiReply, CallOptions } from '@/utils/contract'
 import type { PagedData, PageRequest } from '@/utils/usePagedList'
 
 export type Shown = string | number | null | undefined
 
-/** "good" stands out in green, "waiting" in the mall's colour, "over" steps back. */
-export type Tone = 'good' | 'waiting' | 'over'
+/** "good" is settled or paid, "waiting" still to come, "bad" refused or failed, "over" no longer counts. */
+export type Tone = 'good' | 'waiting' | 'bad' | 'over'
 
 export interface Figure {
   title: string
@@ -19,6 +19,7 @@ export interface Figure {
 export interface Action {
   name: string
   opens?: string
+  /** Answers "changed" when the page has to load its data again. */
   run?: () => unknown
   /** A picture, for buttons that are drawn as tiles. */
   icon?: string
@@ -47,9 +48,9 @@ export type RecordLines = Record<string, LineValue>
 
 /** One record of a list, as data: every part is optional and drawn alike on all pages. */
 export interface RecordContent {
-  person?: Person | null
   title?: Shown
   time?: Shown
+  person?: Person
   status?: { text: Shown; tone?: Tone }
   /** With its sign and symbol. */
   amount?: { text: string; tone?: Tone }
@@ -61,24 +62,20 @@ export interface RecordContent {
   /** The page that a tap opens. */
   opens?: string
   /** What a tap shows in a sheet from below. */
-  details?: { title: string; lines: RecordLines; goods?: GoodsLine[] }
+  details?: { title: string; lines?: RecordLines; goods?: GoodsLine[] }
 }
 
 export interface LedgerHead {
-  /** "gradient": the mall's colour with the person in it; "card": tiles in a card below the person. */
-  look?: 'gradient' | 'card'
   /** Who the page is about: the person who is logged in unless given; false shows nobody. */
   person?: Person | false
-  /** Marks of the person in the gradient head. */
-  shows?: { id?: boolean; level?: boolean }
+  /** The one amount that matters, set large with the buttons below it. */
+  main?: Figure
   figures?: Figure[]
-  /** Figures in one row. */
-  columns?: number
   buttons?: Action[]
-  /** Ways to further pages, with pictures. */
-  tiles?: Action[]
   /** Lines below the figures; one with a target leads there. */
   lines?: (Shown | Action)[]
+  /** Ways to further pages, with pictures. */
+  tiles?: Action[]
   /** Texts that run through. */
   notices?: string[]
 }
@@ -88,20 +85,26 @@ export type LedgerFilter<Query> =
   | { kind: 'search'; placeholder: string; query(text: string): Partial<Query> }
   | { kind: 'range'; query(range: { startDate: string; endDate: string }): Partial<Query> }
   | { kind: 'month'; query(month: string): Partial<Query> }
+  /** The first option is the one that a list starts with. */
   | { kind: 'choice'; title: string; options: readonly { name: string; query: Partial<Query> }[] }
 
+/** Fails to compile when `Given` has a field that `Shape` doesn't know, which a function's result may have otherwise. */
+type KnownFields<Shape, Given> = Given extends VNode
+  ? unknown
+  : { [Name in Exclude<keyof Given, keyof Shape>]: never }
+
 export type RowOf<Data> = Data extends PagedData<infer Row> ? Row : never
+export type Drawn = RecordContent | VNode
 
 type ListQuery<Query> = Omit<Query, keyof PageRequest>
 
 /** One list: its call, what it sends, and how a row of its reply is shown. */
-export interface LedgerList<Query, Data> {
+export interface LedgerList<Query, Data, Row = Drawn> {
   list(query: Query, options?: CallOptions): Promise<ApiReply<Data>>
   /** Sent with every page of the list. */
   query?: Partial<ListQuery<Query>>
-  row(row: RowOf<Data>, data: Data): RecordContent
-  /** In place of `row`, for rows that aren't records; it gets the row as `item`. */
-  rowComponent?: Component
+  /** The record as data, or a card of the add-on's own: `h(CampaignCard, { campaign })`. */
+  row(row: RowOf<Data>, data: Data): Row & KnownFields<RecordContent, Row>
   filters?: readonly LedgerFilter<ListQuery<Query>>[]
   /** Rows of a page; the server's own number when it takes none. */
   limit?: number
@@ -109,49 +112,50 @@ export interface LedgerList<Query, Data> {
   emptyText?: string
 }
 
+/** A value, or how it follows from the summary and from the list's last reply, both empty until they have come. */
+export type Told<Value, Info, Data> = Value | ((info: Partial<Info>, data: Partial<Data>) => Value)
+
 /** A tab sends its own values to the page's list, or has a list of its own. */
 export interface LedgerTab<Query, Data, Info> {
   /** Tabs without names have no strip: the figures of the head choose them. */
-  name?: string | ((info: Partial<Info>, data: Data | undefined) => string)
+  name?: Told<string, Info, Data>
   query?: Partial<ListQuery<Query>>
-  /** A line above the rows. */
-  tip?(info: Partial<Info>): string
+  caption?: Told<string, Info, Data>
   own?: AnyLedgerList
 }
 
-/** Why a person can't stay on the page, and where the way leads. */
-export interface Gate {
-  title?: string
-  content: string
-  confirmText?: string
-  showCancel?: boolean
-  /** Opened in place of this page; without it the way leads back. */
-  leads?: string
-}
+/** Why a person can't stay on the page: a notice before the way back, or a question that may lead elsewhere. */
+export type Gate =
+  | { notice: string }
+  /** Without a question the page is left at once. */
+  | { content?: string; title?: string; confirmText?: string; showCancel?: boolean; leads?: string }
 
-export interface PageWords<Info> {
-  info: Partial<Info>
-  /** The page's own query. */
-  query: Record<string, string>
-}
-
-/** The page's own list is left out when each tab has one; without any there are only the figures. */
-export interface Ledger<Query, Data, Info extends object> extends Partial<LedgerList<Query, Data>> {
-  title: string | ((words: PageWords<Info>) => string)
+/** What stands around the list. */
+export interface LedgerFrame<Query, Data, Info, Head = LedgerHead> {
+  title: Told<string, Info, Data>
   /** The summary. Says the server that the add-on is off, the page closes. */
   info?(query: object, options?: CallOptions): Promise<ApiReply<Info>>
+  /** Nothing shows before the summary has come; its refusal leaves nothing to list. */
+  infoFirst?: boolean
   /** Turns people away whom the summary's reply doesn't admit. */
   gate?(reply: ApiReply<Partial<Info> | null>): Gate | undefined
-  /** The list waits for the summary, whose refusal leaves nothing to list. */
-  infoFirst?: boolean
-  /** Drawn from the summary, which is empty until it has come. */
-  head?(words: PageWords<Info>): LedgerHead
-  /** In place of `head`; it gets the summary as `info`. */
-  headComponent?: Component
-  tabs?: readonly LedgerTab<Query, Data, Info>[] | ((info: Partial<Info>) => readonly LedgerTab<Query, Data, Info>[])
+  head?(info: Partial<Info>, data: Partial<Data>): Head & KnownFields<LedgerHead, Head>
+  /** What only this page has between head and list: `(info) => h(FrozenIncome, { info })`. */
+  panel?(info: Partial<Info>, data: Partial<Data>): VNode | undefined
+  tabs?: Told<readonly LedgerTab<Query, Data, Info>[], Info, Data>
+  /** A line above the rows. */
+  caption?: Told<string, Info, Data>
   /** "show": summary and list are loaded again each time the page shows. */
   reload?: 'show'
 }
+
+type NoList = { [Name in keyof LedgerList<never, never>]?: undefined }
+
+/** The page's own list is left out when each tab has one; without any there are only the figures. */
+export type Listed<Query, Data, Row = Drawn> = LedgerList<Query, Data, Row> | NoList
+
+export type Ledger<Query, Data, Info, Row = Drawn, Head = LedgerHead> = LedgerFrame<Query, Data, Info, Head> &
+  Listed<Query, Data, Row>
 
 /** Definitions of single lists and pages, once their own types have been checked. */
 export type AnyLedgerList = LedgerList<Record<string, unknown>, PagedData<unknown>>

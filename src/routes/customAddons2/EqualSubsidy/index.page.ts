@@ -6,8 +6,7 @@ export default defineLedger({
   title: '平级补贴',
   info: equalSubsidyApi.getEqualInfo,
   infoFirst: true,
-  head: ({ info }) => ({
-    look: 'gradient',
+  head: (info) => ({
     figures: [
       { title: '已结算收入(元)', value: info.total_commission },
       { title: '已结算积分', value: info.total_score },

@@ -46,9 +46,12 @@ interface TransferBody {
   transaction_password?: string
 }
 
-const settings = get<{ modal_type: string; type?: string; currency_name?: string }, TransferSettings>('transfer-setting', {
-  numbers: ['pay_password_status', 'is_setting_pay_password'],
-})
+const settings = get<{ modal_type: string; type?: string; currency_name?: string }, TransferSettings>(
+  'transfer-setting',
+  {
+    numbers: ['pay_password_status', 'is_setting_pay_password'],
+  },
+)
 const send = post<TransferBody & { modal_type: string; currency_name?: string }, null>('transfer')
 
 /** Each mall account is moved by its own add-on, under the same names. */

@@ -16,7 +16,10 @@ function change(row: AssetLogRow): RecordContent {
   return {
     title: row.desc,
     time: handleTime(row.created_at),
-    amount: { text: `${isIncome ? '+' : '-'}${symbol}${keepDecimal(row.change_num)}`, tone: isIncome ? 'good' : 'waiting' },
+    amount: {
+      text: `${isIncome ? '+' : '-'}${symbol}${keepDecimal(row.change_num)}`,
+      tone: isIncome ? 'good' : 'waiting',
+    },
     note: `账户${name}: ${symbol}${keepDecimal(row.current_num ?? 0)}`,
   }
 }
@@ -29,7 +32,10 @@ function withdrawal(row: WithdrawalLogRow): RecordContent {
     title: row.desc,
     time: handleTime(row.created_at),
     amount: { text: `${dollarsSymbol()}${row.change_num}` },
-    status: { text: row.status_text, tone: isOnItsWay ? 'waiting' : row.status === WithdrawalStatus.done ? 'good' : 'over' },
+    status: {
+      text: row.status_text,
+      tone: isOnItsWay ? 'waiting' : row.status === WithdrawalStatus.done ? 'good' : 'over',
+    },
     lines: {
       预计到账: row.actual_num,
       手续费: row.poundage_num,

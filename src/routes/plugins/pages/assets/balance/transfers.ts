@@ -63,7 +63,9 @@ const kinds: Record<string, TransferKind> = {
 /** What an amount gives in the other account: whole cents, the rest is cut. */
 export function converted(amount: string, ratio: Ratio, factor: number | string = 1) {
   const by = Number(factor) || 1
-  const whole = { times: exactMultiply(amount, by), parts: exactDivide(amount, by), same: Number(amount) }[ratio]
+  const whole = { times: exactMultiply(amount, by), parts: exactDivide(amount, by), same: Number(amount) }[
+    ratio
+  ]
   return Math.floor(exactMultiply(whole, 100)) / 100
 }
 
@@ -115,6 +117,9 @@ export function transferOf(labels: TransferQuery) {
     // Only the balance and the points are guarded by the pay password.
     password: kind.type ? undefined : 'never',
     send: ({ amount, userId, password }) =>
-      api.send({ ...account, score: amount, user_id: userId, transaction_password: password }, { showLoading: true }),
+      api.send(
+        { ...account, score: amount, user_id: userId, transaction_password: password },
+        { showLoading: true },
+      ),
   })
 }

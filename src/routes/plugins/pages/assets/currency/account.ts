@@ -1,8 +1,7 @@
-import type { Action, Figure } from '@/modules/ledger/types'
-import { formatAddress } from '@/platform/pages'
+import type { Figure } from '@/modules/ledger/types'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
-import type { AccountLabels, AccountLog, CurrencyAccountInfo } from '@/utils/api/records/assets'
+import type { AccountLog, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import type { ApiReply } from '@/utils/contract'
 import { keepDecimal } from '@/utils/util'
@@ -11,17 +10,17 @@ import { assetApi, bottleCouponApi } from '../api'
 type Info = Partial<CurrencyAccountInfo>
 
 interface LogTab {
-  name: string
+  /** An account with one log only has no tabs. */
+  name?: (info: Info, log: Partial<AccountLog>) => string
   load: (page: PageQuery) => Promise<ApiReply<AccountLog>>
 }
 
 /** One kind of account: where its data comes from, and what of it is shown. */
 interface Account {
   name: (info: Info) => string
-  holds: (info: Info) => string | number | undefined
   load: () => Promise<ApiReply<CurrencyAccountInfo>>
-  logs: [LogTab, ...LogTab[]]
-  figures?: (info: Info) => Figure[]
+  logs: LogTab[]
+  figures: (info: Info) => Figure[]
   /** Which buttons the mall has switched on. */
   allows: (info: Info) => { withdraws?: boolean; transfers?: boolean; converts?: boolean }
   /** The kind of transfer that its buttons open; the account's own name where they don't differ. */
@@ -29,17 +28,25 @@ interface Account {
 }
 
 const { totalData, scoreList } = mallApi.assets.currency
-const scoreName = () => useRootStore().mallConfig.global_text?.score_name || '积分'
-const isOn = (flag: number | undefined) => flag === 1
+export const scoreName = () => useRootStore().mallConfig.global_text?.score_name || '积分'
+export const isOn = (flag: number | undefined) => flag === 1
 
-function bottleAccount(code: 'coin' | 'bottle_coupon' | 'quota', own: Omit<Account, 'load' | 'logs'>): Account {
+function available(name: string | undefined, amount: string | number | undefined): Figure {
+  const isKnown = amount !== undefined && !Number.isNaN(Number(amount))
+  return { title: `可用${name ?? ''}`, value: isKnown ? keepDecimal(amount) : '***' }
+}
+
+function bottleAccount(
+  code: 'coin' | 'bottle_coupon' | 'quota',
+  own: Omit<Account, 'load' | 'logs'>,
+): Account {
   const log = (type: 1 | 2) => (page: PageQuery) => bottleCouponApi.log({ ...page, capital_type: code, type })
   return {
     ...own,
     load: () => bottleCouponApi.info({ code }),
     logs: [
-      { name: '已结算', load: log(1) },
-      { name: '未结算', load: log(2) },
+      { name: () => '已结算', load: log(1) },
+      { name: () => '未结算', load: log(2) },
     ],
   }
 }
@@ -47,13 +54,19 @@ function bottleAccount(code: 'coin' | 'bottle_coupon' | 'quota', own: Omit<Accou
 const accounts: Record<string, (code: string) => Account> = {
   score: () => ({
     name: scoreName,
-    holds: ({ score }) => score,
     load: () => totalData({ code: 'score' }),
     logs: [
-      { name: '已结算', load: (page) => scoreList({ ...page, status: 1 }) },
-      { name: '未结算', load: (page) => scoreList({ ...page, status: 0 }) },
+      {
+        name: (_, { tab_alias }) => tab_alias?.finish_settlement || '已结算',
+        load: (page) => scoreList({ ...page, status: 1 }),
+      },
+      {
+        name: (_, { tab_alias }) => tab_alias?.wait_settlement || '未结算',
+        load: (page) => scoreList({ ...page, status: 0 }),
+      },
     ],
-    figures: ({ frozen_score, wait_return_score, score_statistics_range }) => [
+    figures: ({ score, frozen_score, wait_return_score, score_statistics_range }) => [
+      available(scoreName(), score),
       ...(isOn(score_statistics_range)
         ? [{ title: `待结算${scoreName()}`, value: keepDecimal(frozen_score ?? 0) }]
         : []),
@@ -68,34 +81,39 @@ const accounts: Record<string, (code: string) => Account> = {
   }),
   currency: (code) => ({
     name: ({ name = '' }) => name,
-    holds: ({ currency_num }) => currency_num,
     load: () => totalData({ code: 'currency', currency_name: code }),
-    logs: [{ name: '', load: (page) => scoreList({ ...page, code }) }],
-    allows: ({ is_transfer, enable_balance }) => ({ transfers: isOn(is_transfer), converts: isOn(enable_balance) }),
+    logs: [{ load: (page) => scoreList({ ...page, code }) }],
+    figures: ({ name, currency_num }) => [available(name, currency_num)],
+    allows: ({ is_transfer, enable_balance }) => ({
+      transfers: isOn(is_transfer),
+      converts: isOn(enable_balance),
+    }),
     transferTypes: { gives: 'currency_user', converts: 'currency_balance' },
   }),
   asset: () => ({
     name: () => '资产通',
-    holds: ({ score }) => score,
     load: () => assetApi.info({ code: 'asset' }),
     logs: [
-      { name: `${scoreName()}明细`, load: assetApi.scoreLog },
-      { name: '红包明细', load: assetApi.redPacketLog },
+      { name: () => `${scoreName()}明细`, load: assetApi.scoreLog },
+      { name: ({ redpack_name }) => `${redpack_name || '红包'}明细`, load: assetApi.redPacketLog },
     ],
-    figures: ({ redpack_name, redpack }) => [{ title: redpack_name || '红包', value: redpack }],
+    figures: ({ score, redpack_name, redpack }) => [
+      { title: scoreName(), value: score },
+      { title: redpack_name || '红包', value: redpack },
+    ],
     allows: () => ({ converts: true }),
   }),
   coin: () =>
     bottleAccount('coin', {
       name: ({ config }) => config?.coin_name ?? '',
-      holds: ({ userWallet }) => userWallet?.coin,
+      figures: ({ config, userWallet }) => [available(config?.coin_name, userWallet?.coin)],
       allows: ({ is_trans_coin }) => ({ transfers: isOn(is_trans_coin) }),
     }),
   bottle_coupon: () =>
     bottleAccount('bottle_coupon', {
       name: ({ config }) => config?.coupon_name ?? '',
-      holds: ({ bottle_coupon }) => bottle_coupon,
       figures: ({ config, userWallet }) => [
+        { title: config?.coupon_name ?? '', value: userWallet?.bottle_coupon ?? 0 },
         { title: `可用${config?.coin_name ?? ''}`, value: userWallet?.coin ?? 0 },
         { title: '可用到账额度', value: userWallet?.account ?? 0 },
         { title: `可用${config?.quota_name ?? ''}`, value: userWallet?.quota ?? 0 },
@@ -109,7 +127,7 @@ const accounts: Record<string, (code: string) => Account> = {
   quota: () =>
     bottleAccount('quota', {
       name: ({ config }) => config?.quota_name ?? '',
-      holds: ({ userWallet }) => userWallet?.quota,
+      figures: ({ config, userWallet }) => [available(config?.quota_name, userWallet?.quota)],
       allows: () => ({}),
     }),
 }
@@ -117,83 +135,10 @@ const accounts: Record<string, (code: string) => Account> = {
 /** An account that the app doesn't know by name is shown as its log alone. */
 const plainAccount = (type: string): Account => ({
   name: () => '',
-  holds: () => 0,
   load: () => totalData({ code: type }),
-  logs: [{ name: '', load: scoreList }],
+  logs: [{ load: scoreList }],
+  figures: () => [available('', 0)],
   allows: () => ({}),
 })
 
 export const accountOf = (type: string, code: string) => accounts[type]?.(code) ?? plainAccount(type)
-
-export function availableText(amount: string | number | undefined) {
-  return amount === undefined || Number.isNaN(Number(amount)) ? '***' : keepDecimal(amount)
-}
-
-const transferLabels = [
-  'field_setting_transfer',
-  'score_to_balance',
-  'transfer_confirm_transfer',
-  'score_confirm_convert',
-  'transfer_current_score',
-  'transfer_member',
-  'transfer_points',
-  'balance_current_score',
-  'exchange_points',
-] as const satisfies (keyof AccountLabels)[]
-
-/** The ways out of an account, as the mall has switched them on and worded them. */
-export function accountButtons(type: string, code: string, info: Info): Action[] {
-  const account = accountOf(type, code)
-  const name = account.name(info)
-  const labels = info.scoreWithdrawFieldNameConfig ?? {}
-  const { withdraws, transfers, converts } = account.allows(info)
-  const { gives = type, converts: into = type } = account.transferTypes ?? {}
-
-  const transferPage = (modal_type: string) =>
-    formatAddress({
-      route: '/plugins/pages/assets/balance/transferMoney',
-      query: {
-        modal_type,
-        currencyCode: type === 'currency' ? code : undefined,
-        ...Object.fromEntries(transferLabels.map((key) => [key, labels[key] || undefined])),
-      },
-    })
-  const withdrawPage = () =>
-    formatAddress({
-      route: '/plugins7/ScoreGame/goldCoinPointsWithdrawal',
-      query: {
-        from: 4,
-        currency_title: labels.field_setting_withdraw || name,
-        withdraw_all: labels.withdraw_all || '全部提现',
-        confirm_withdraw: labels.confirm_withdraw || '确认提现',
-        field_setting_withdraw_amount: labels.field_setting_withdraw_amount || '提现金额',
-        field_setting_fee: labels.field_setting_fee || '费用说明',
-        field_setting_withdraw_method: labels.field_setting_withdraw_method || '提现方式',
-        max_withdraw_amount: labels.max_withdraw_amount || '最高可提现',
-      },
-    })
-
-  const isAsset = type === 'asset'
-  const convertName: Record<string, string> = {
-    score: labels.score_to_balance || `${name}转余额`,
-    asset: `${info.redpack_name ?? '红包'}兑换`,
-    bottle_coupon: `${info.config?.quota_name ?? ''}兑换`,
-  }
-  const ways = [
-    withdraws && { name: labels.field_setting_withdraw || `${name}提现`, opens: withdrawPage() },
-    transfers && {
-      name: (type === 'score' && labels.field_setting_transfer) || (type === 'currency' ? '转赠' : `${name}转赠`),
-      opens: transferPage(gives),
-    },
-    converts && {
-      name: convertName[type] ?? `转${name}`,
-      opens: isAsset ? '/customAddons/Asets/recharge' : transferPage(into),
-    },
-    type === 'score' &&
-      isOn(info.harvune_score_trans) && {
-        name: (info.harvune_diy_name || '兑换至Harvune').slice(0, 10),
-        opens: '/customAddons4/Harvune/transferMoney',
-      },
-  ]
-  return ways.filter((way) => way !== false && way !== undefined)
-}

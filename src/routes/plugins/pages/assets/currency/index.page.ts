@@ -1,14 +1,16 @@
-import { defineComponent, h } from 'vue'
+import { ref } from 'vue'
 import { handleTime } from '@/filters'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordRows'
+import { personOf, signed } from '@/modules/ledger/recordParts'
 import { showNotice } from '@/modules/notice/showNotice'
 import { copyText } from '@/platform/clipboard'
-import { useQuery } from '@/platform/pages'
+import { useRootStore } from '@/store/root'
 import type { AccountLog, AssetLogRow, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { dollarsSymbol, keepDecimal } from '@/utils/util'
-import { accountButtons, accountOf, availableText } from './account'
+import { withQuery } from '@/utils/withQuery'
+import { accountOf } from './account'
+import { accountButtons } from './accountButtons'
 
 function titleOf(row: AssetLogRow, { from_type_map, capital_type_map }: AccountLog, withdrawal: string) {
   if (row.from_type === 'withdrawal' && row.capital_type === 'withdrawal_decr') return withdrawal
@@ -24,47 +26,48 @@ function tellNotice({ dialog_title: title, dialog_rule: html, dialog_type }: Cur
   void showNotice({ title, html, onceADay: isDaily ? 'score_popup_date' : undefined })
 }
 
-function accountPage(type: string, code: string) {
+/** The points of a person, or another account that a link names. */
+export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: type, code }) => {
   const account = accountOf(type, code)
-  let withdrawalName = '提现'
+  const isScore = type === 'score'
+  const isAsset = type === 'asset'
+  const withdrawalName = ref('提现')
 
   const logOf = ({ load }: (typeof account.logs)[number]) =>
     ledgerList({
       list: load,
       emptyText: '暂无明细',
       row: (row, log) => ({
-        title: titleOf(row, log, withdrawalName),
+        title: titleOf(row, log, withdrawalName.value),
         time: handleTime(row.created_at),
-        amount: signed(row.change_type, keepDecimal(row.change_num), type === 'score' ? '' : dollarsSymbol()),
+        amount: signed(row.change_type, keepDecimal(row.change_num), isScore ? '' : dollarsSymbol()),
         note: row.desc && `说明：${row.desc}`,
       }),
     })
 
   return defineLedger<PageQuery, AccountLog, CurrencyAccountInfo>({
-    title: ({ info }) => account.name(info),
+    title: account.name,
     async info() {
       const reply = await account.load()
       if (reply.code === 0) {
-        withdrawalName = reply.data.scoreWithdrawFieldNameConfig?.score_withdraw || '提现'
+        withdrawalName.value = reply.data.scoreWithdrawFieldNameConfig?.score_withdraw || '提现'
         tellNotice(reply.data)
       }
       return reply
     },
-    head: ({ info }) => ({
-      look: 'gradient',
-      shows: { id: type !== 'asset', level: false },
-      figures: [
-        { title: `可用${account.name(info)}`, value: availableText(account.holds(info)) },
-        ...(account.figures?.(info) ?? []),
-      ],
+    head: (info) => ({
+      person: personOf(
+        isAsset ? { ...useRootStore().userInfo, user_id: undefined } : useRootStore().userInfo,
+      ),
+      figures: account.figures(info),
       buttons: accountButtons(type, code, info),
       lines: [
         info.lock_score && !info.is_hidden_lock_capital ? `当前已封锁：${info.lock_score}` : undefined,
-        type === 'asset' && info.mobile
+        isAsset && info.mobile
           ? { name: `钱包地址：${info.mobile} 复制`, run: () => copyText(info.mobile ?? '') }
           : undefined,
         // Only the points have withdrawals of their own.
-        type === 'score'
+        isScore
           ? {
               name: info.scoreWithdrawFieldNameConfig?.field_setting_withdraw_record || '提现记录',
               opens: '/plugins/pages/assets/balance/list?type=9',
@@ -75,19 +78,6 @@ function accountPage(type: string, code: string) {
     tabs: (info) =>
       info.is_hide_score_details === 1
         ? []
-        : account.logs.map((log, index) => ({
-            name: (_, data) =>
-              [data?.tab_alias?.finish_settlement, data?.tab_alias?.wait_settlement][index] || log.name,
-            own: logOf(log),
-          })),
+        : account.logs.map((log) => ({ name: (_, data) => log.name?.(info, data) ?? '', own: logOf(log) })),
   })
-}
-
-/** The points of a person, or another account that a link names. */
-export default defineComponent({
-  setup() {
-    const { home_type, code } = useQuery({ home_type: 'score', code: 'score' })
-    const page = accountPage(home_type, code)
-    return () => h(page)
-  },
 })

@@ -1,0 +1,39 @@
+import type { LineValue, Person, RecordLines, Shown, Tone } from './types'
+
+interface Member {
+  avatar_url?: string
+  nickname?: string
+  user_id?: number | string
+  id?: number | string
+}
+
+/** A member as the server's records carry them, with words beside the name. */
+export function personOf(member: Member | null | undefined, ...marks: Shown[]): Person | undefined {
+  if (!member) return undefined
+  const { avatar_url, nickname, user_id, id } = member
+  return { avatar_url, nickname, id: user_id ?? id, marks }
+}
+
+/** "+5.00" or "-5.00" by the record's direction. */
+export function signed(
+  changeType: string | undefined,
+  amount: Shown,
+  symbol = '',
+): { text: string; tone?: Tone } {
+  const isIncome = changeType === 'add'
+  return { text: `${isIncome ? '+' : '-'}${symbol}${amount ?? 0}`, tone: isIncome ? 'good' : undefined }
+}
+
+const tones: Record<string, Tone> = { [-1]: 'bad', 0: 'waiting' }
+
+/** The server's own word for a record's state, which it colours by number. */
+export function wordedStatus({ status, status_type }: { status?: Shown; status_type?: number }) {
+  return status ? { text: status, tone: tones[String(status_type)] } : undefined
+}
+
+/** Lines whose empty and zero values are left out, as income records show them. */
+export function filled(lines: RecordLines): RecordLines {
+  const isFilled = (value: LineValue) =>
+    Boolean(value !== null && typeof value === 'object' ? value.text : value)
+  return Object.fromEntries(Object.entries(lines).filter(([, value]) => isFilled(value)))
+}
