@@ -1,19 +1,7 @@
-import { storedRecord } from '@/platform/storage'
 import { addonApi } from '@/utils/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get } from '@/utils/contract'
-
-/** Where neighbours collect what they have bought together. */
-export interface PickupPoint {
-  id: number
-  name: string
-  logo: string
-  address: string
-  /** In metres, on foot. */
-  distance: number
-  longitude: number
-  latitude: number
-}
+import type { PickupPoint } from '@/utils/pickupPoint'
 
 interface PickupQuery extends PageQuery {
   longitude?: number
@@ -26,6 +14,3 @@ export const pickupApi = addonApi('community/v1', {
     numbers: ['id', 'distance', 'longitude', 'latitude'],
   }),
 })
-
-/** The point that the home page's goods follow. */
-export const chosenPickupPoint = storedRecord<PickupPoint | null>('community', () => null)
