@@ -5,6 +5,9 @@ import { getToken } from '@/utils/session'
 import { isInstallAddons, pageJump } from '@/utils/util'
 import type { DiyLink } from '@/utils/util'
 import { dailyLimit } from '../dailyLimit'
+import { findBlock } from '../page'
+import type { PagePopups } from '../pagePopups'
+import type { DiyBlock } from '../types'
 import { popupApi } from './api'
 import type { WonBargain } from './api'
 import diyAlert from './diyAlert.vue'
@@ -42,9 +45,17 @@ async function showInvitationBonus({ value, ...look }: { value?: boolean; bgUrl?
     openPage('/customAddons4/RedEnvelopeActivity/detail', { is_popup_quota, is_popup_redpack, type: 2 })
 }
 
-/** Blocks that open over the page instead of standing in it, in the order of their turns. */
-export const popupBlocks: Record<string, (data: object) => Promise<unknown>> = {
+/** In the order of their turns. */
+const popupBlocks: Record<string, (data: object) => Promise<unknown>> = {
   'popup-advertisement': showAdvert,
   'bargain-popup': showWonBargains,
   'invitation-bonus': showInvitationBonus,
+}
+
+/** Lets the blocks that open over the page, instead of standing in it, wait for their turns. */
+export function addPopups(blocks: readonly DiyBlock[], popups: PagePopups) {
+  for (const [type, open] of Object.entries(popupBlocks)) {
+    const block = findBlock(blocks, type)
+    if (block) popups.add(() => open(block.data))
+  }
 }

@@ -1,0 +1,39 @@
+import type { GoodsCard } from '@/components/goodsCard'
+import type { Moment } from '@/utils/dates'
+import { dollarsSymbol } from '@/utils/money'
+import type { Amount } from '@/utils/money'
+import { pickedCard } from '../picked'
+import type { PickedGoods } from '../picked'
+import { CampaignLook, periodText } from './look'
+
+export interface GroupBuyGoods extends PickedGoods {
+  /** The campaign; it is the record's own `id` where that isn't given. */
+  active_id?: number | string
+  /** People in a group. */
+  group_size: number
+  /** Pieces sold in groups so far. */
+  total_num: number
+  /** What one saves. */
+  sheng?: Amount
+  group_buy_price: Amount
+  start_at?: Moment
+  end_at?: Moment
+}
+
+export function groupBuyCard(goods: GroupBuyGoods, look: CampaignLook): GoodsCard {
+  const { group_size, total_num, sheng, group_buy_price, price, start_at, end_at } = goods
+  const period = periodText(start_at, end_at)
+  const notes = {
+    [CampaignLook.rows]: `${group_size}人团 已拼${total_num}件`,
+    [CampaignLook.strip]: period,
+    [CampaignLook.grid]: `${group_size}人团`,
+  }
+  return {
+    ...pickedCard(goods),
+    price: group_buy_price,
+    listPrice: price,
+    notes: [notes[look]],
+    gain: Number(sheng) > 0 ? `节省了${dollarsSymbol()}${sheng}` : undefined,
+    caption: look === CampaignLook.grid ? period : undefined,
+  }
+}

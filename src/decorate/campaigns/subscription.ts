@@ -1,0 +1,28 @@
+import { formatAddress } from '@/platform/pages'
+import type { PickedGoods } from '../picked'
+
+/** Something that is reserved ahead. */
+export interface Subscription extends PickedGoods {
+  active_id: number | string
+  /** 1: goods; any other: a service. */
+  type?: number
+  /** 2: goods of a physical store. */
+  goods_type?: number
+  store_id?: number | string
+  /** When reservations open. */
+  subscribe_time?: string
+}
+
+/** Services, store goods and the mall's own goods are each reserved on a page of their own. */
+export function subscriptionPage({ active_id, goods_id, store_id, type, goods_type }: Subscription) {
+  if (Number(type) !== 1) {
+    return formatAddress({ route: '/plugins1/Subscribe/detail', query: { id: active_id, from: 'SubscribeGoods' } })
+  }
+  if (Number(goods_type) === 2) {
+    const query = { store_id, goods_id, active_id, from: 'SubscribeStoreGoods' }
+    return formatAddress({ route: '/plugins2/Store/store/storeDetail', query })
+  }
+  const params = { active_id, from: 'SubscribeGoods' }
+  const query = { proId: goods_id, marketing_type: 'Subscribe', active_id, params }
+  return formatAddress({ route: '/plugins/pages/goods/detail', query })
+}
