@@ -1,9 +1,14 @@
 import type { OpenApp } from './kit'
 
+/** The code that the demo mall has answered. */
+export function codeIn(text: string) {
+  return /演示验证码：(\d{6})/.exec(text)?.[1] ?? ''
+}
+
 /** Asks for a code and types what the demo mall has answered. */
 export async function typeCode(app: OpenApp, field = '验证码') {
   await app.tap('获取验证码')
-  await app.type(field, /演示验证码：(\d{6})/.exec(app.text)?.[1] ?? '')
+  await app.type(field, codeIn(app.text))
 }
 
 /** On the login page, by password. */

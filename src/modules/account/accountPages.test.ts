@@ -4,7 +4,7 @@ import { mallApi } from '@/utils/api'
 import { mallConfig } from '@mall/config'
 import { Mall } from '@mall/index'
 import { demoPeople, people } from '@mall/people'
-import { typeCode } from '@tests/accountSteps'
+import { codeIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { chooseFiles } from '@tests/phone'
 
@@ -62,10 +62,11 @@ it('deletes an account after a code to its mobile', async () => {
   const app = await openApp('/plugins7/AboutUs/index', { as: 'newcomer' })
   await app.open('/customAddons2/logoff/index')
   await app.tap('注销账号', 1)
-  expect(app.text).toContain('138****0002')
+  expect(app.text).toContain('我们已经发送了验证码到您的手机：138****0002')
+  const sentCode = codeIn(app.text)
   await app.tap('确认')
   expect(app.text).toContain('请输入验证码')
-  await typeCode(app, '输入验证码')
+  await app.type('输入验证码', sentCode)
   await app.tap('确认')
   expect(app.mall.of(people).byMobile(demoPeople.newcomer.mobile)).toBeUndefined()
   expect(app.route).toBe('/pages/index/index')
