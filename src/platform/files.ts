@@ -1,5 +1,7 @@
 import { Capacitor } from '@capacitor/core'
+import { openBrowser } from './browser'
 import { asDataAddress, drawPicture, loadPicture } from './canvas'
+import { startLoading } from './loading'
 import { toast } from './toast'
 
 export interface Progress {
@@ -59,12 +61,17 @@ export async function downloadFile(url: string, onProgress: (progress: Progress)
 
 /** Shows a document from the web in the phone's viewer. */
 export async function openDocument(url: string) {
-  if (!Capacitor.isNativePlatform()) {
-    window.open(url, '_blank', 'noopener')
-    return
+  if (!Capacitor.isNativePlatform()) return void openBrowser(new URL(url, location.href).href)
+  const stop = startLoading('正在打开…')
+  try {
+    const { FileViewer } = await import('@capacitor/file-viewer')
+    await FileViewer.openDocumentFromLocalPath({ path: await downloadFile(url) })
+  } catch (error) {
+    console.error('the document failed to open', error)
+    toast('文件打开失败，请稍后重试')
+  } finally {
+    stop()
   }
-  const { FileViewer } = await import('@capacitor/file-viewer')
-  await FileViewer.openDocumentFromLocalPath({ path: await downloadFile(url) })
 }
 
 const albumName = '商城'

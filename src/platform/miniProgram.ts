@@ -4,9 +4,11 @@ import { toast } from './toast'
 
 /** Opens a mini program over the app; answers what it handed over once the person is back. */
 export async function openMiniProgram(target: MiniProgramTarget) {
-  if (!target.appId) {
-    toast('小程序暂时无法打开')
-    return {}
+  try {
+    if (target.appId) return (await phoneServices.openMiniProgram(target)).extraData ?? {}
+  } catch (error) {
+    console.error('the mini program failed to open', error)
   }
-  return (await phoneServices.openMiniProgram(target)).extraData ?? {}
+  toast('小程序暂时无法打开')
+  return {}
 }

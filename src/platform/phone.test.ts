@@ -1,6 +1,7 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
 import { chooseFiles, phone } from '@tests/phone'
+import { openOtherApp } from './apps'
 import { openBrowser } from './browser'
 import { copyText } from './clipboard'
 import { choosePlace, showPlace } from './map'
@@ -123,9 +124,25 @@ it('comes back from a mini program with what it handed over', async () => {
   expect(await visit).toEqual({ payStatus: 'success' })
 })
 
-it('says so when copying fails', async () => {
+it.each([
+  ['alipays://platformapi/startapp?appId=1', '打开支付宝', true],
+  ['alipays://platformapi/startapp?appId=1', '没有安装支付宝', false],
+  ['tel:110', undefined, false],
+])('asked to open %j, with the answer "%s", says %s', async (address, tap, opened) => {
+  const app = await openPhone()
+  const asked = openOtherApp(address)
+  await app.settle()
+  if (tap) await app.tap(tap)
+  expect(await asked).toBe(opened)
+})
+
+it('says whether it could copy', async () => {
   const app = await openPhone()
   await copyText('87', '已复制')
   await app.settle()
   expect([phone.clipboard, app.has('已复制')]).toEqual(['87', true])
+  vi.spyOn(navigator.clipboard, 'writeText').mockRejectedValue(new Error('denied'))
+  await copyText('88')
+  await app.settle()
+  expect(app.text).toContain('复制失败')
 })

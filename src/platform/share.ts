@@ -1,9 +1,16 @@
 import { phoneServices } from './phoneServices'
 import type { ShareParameters } from './phoneServices'
+import { toast } from './toast'
 
 export type { ShareParameters }
 
 /** Hands something to a chat app; answers whether it was sent. */
 export async function share(parameters: ShareParameters) {
-  return (await phoneServices.share(parameters)).shared
+  try {
+    return (await phoneServices.share(parameters)).shared
+  } catch (error) {
+    console.error('sharing failed', error)
+    toast('分享失败，请稍后重试')
+    return false
+  }
 }

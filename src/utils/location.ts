@@ -12,7 +12,7 @@ import { mallApi } from './api'
 import { placeApi } from './api/places'
 import type { GeocoderReply } from './api/places'
 import { emitAppEvent } from './eventHub'
-import { accepted } from './failure'
+import { accepted, reportFailure } from './failure'
 import { getAddrInfo } from './places'
 
 export interface LocationResult extends LocationInfo {
@@ -115,10 +115,12 @@ async function describe({ name, address, latitude, longitude }: Place) {
   }
 }
 
+class NoPlaceChosen extends Error {}
+
 /** Lets the person pick a place on the map. Rejects when they pick none. */
 async function chooseLocation({ isLock, fetchPCD, fullInfo }: LocationOptions = {}): Promise<LocationResult> {
   const place = await choosePlace(lastPosition())
-  if (!place) throw new Error('没有选择位置')
+  if (!place) throw new NoPlaceChosen('没有选择位置')
   return whileLocked(isLock, async () => {
     const found = await describe(place)
     return fetchPCD && fullInfo ? withRegionIds(found) : found
@@ -151,7 +153,7 @@ export async function pickPlace(): Promise<LocationResult | undefined> {
     keepChosenPlace(place)
     return place
   } catch (error) {
-    console.info('获取位置失败:', (error as Error).message)
+    if (!(error instanceof NoPlaceChosen)) reportFailure(error)
     return undefined
   }
 }
