@@ -1,0 +1,57 @@
+import { describe, expect, it } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
+import { openApp } from '@tests/kit'
+import { chooseDateRange } from '.'
+import type { DateRange } from '.'
+import { daysOf, shiftMonth } from './months'
+
+it.each([
+  ['2027-01', -1, '2026-12'],
+  ['2027-12', 1, '2028-01'],
+  ['2027-03', -15, '2025-12'],
+])('%s moved by %i months is %s', (month, by, moved) => {
+  expect(shiftMonth(month, by)).toBe(moved)
+})
+
+it.each([
+  ['2026-02', 0, '2026-02-28'],
+  ['2028-02', 2, '2028-02-29'],
+  ['2027-05', 6, '2027-05-31'],
+])('%s has %i blank cells and ends on %s', (month, blanks, last) => {
+  const { blanks: found, days } = daysOf(month)
+  expect([found, days.at(-1)]).toEqual([blanks, last])
+})
+
+describe('the range calendar', () => {
+  async function ask(range?: DateRange) {
+    const answer = ref<DateRange | undefined | 'open'>('open')
+    const page = defineComponent(() => {
+      const open = async () => void (answer.value = await chooseDateRange(range, { maxDate: '2027-03-20' }))
+      return () => h('button', { onClick: open }, '筛选')
+    })
+    const app = await openApp('/test', { pages: { '/test': async () => ({ default: page }) } })
+    await app.tap('筛选')
+    return { app, answer }
+  }
+
+  it('answers the first and the last day', async () => {
+    const { app, answer } = await ask()
+    await app.tap('5')
+    await app.tap('确定')
+    expect(answer.value).toBe('open')
+    await app.tap('19')
+    await app.tap('确定')
+    expect(answer.value).toEqual({ startDate: '2027-01-05', endDate: '2027-01-19' })
+  })
+
+  it('answers the empty range on reset, and nothing when it is closed', async () => {
+    const chosen = { startDate: '2027-01-02', endDate: '2027-01-03' }
+    const reset = await ask(chosen)
+    await reset.app.tap('重置')
+    expect(reset.answer.value).toEqual({ startDate: '', endDate: '' })
+    const closed = await ask(chosen)
+    document.querySelector<HTMLElement>('.van-popup__close-icon')?.click()
+    await closed.app.settle()
+    expect(closed.answer.value).toBeUndefined()
+  })
+})

@@ -1,0 +1,66 @@
+import { expect, it, vi } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
+import { choosePictures, compressPicture } from '@/platform/pictures'
+import type { PickedFile } from '@/platform/pictures'
+import { uploadPicture } from '@/utils/uploadPicture'
+import { openApp } from '@tests/kit'
+import PictureField from './PictureField.vue'
+
+vi.mock(import('@/platform/pictures'), async (original) => ({
+  ...(await original()),
+  choosePictures: vi.fn(),
+  compressPicture: vi.fn(),
+}))
+vi.mock(import('@/utils/uploadPicture'), () => ({ uploadPicture: vi.fn() }))
+
+const picked = (path: string, size = 100): PickedFile => ({ path, name: path, size, type: 'image/png' })
+
+async function showField(start: string | string[], props: object = {}) {
+  const value = ref(start)
+  const page = defineComponent(() => () =>
+    h(PictureField, { ...props, modelValue: value.value, 'onUpdate:modelValue': (now) => (value.value = now) }),
+  )
+  const app = await openApp('/test', { pages: { '/test': async () => ({ default: page }) } })
+  return { app, value }
+}
+
+it('keeps the order of choosing, whichever upload ends first, and retries a failed one', async () => {
+  /** Ends the upload of a picture, well when it is given an address. */
+  const end = new Map<string, (url?: string) => void>()
+  vi.mocked(uploadPicture).mockImplementation(
+    (path) =>
+      new Promise((resolve, reject) => {
+        end.set(path, (url) => (url ? resolve(url) : reject(Object.assign(new Error(), { msg: '上传失败' }))))
+      }),
+  )
+  vi.mocked(choosePictures).mockResolvedValue(['a', 'b', 'c'].map((path) => picked(path)))
+  const { app, value } = await showField(['/old'], { limit: 4 })
+  await app.tap('选择图片')
+  expect(choosePictures).toHaveBeenCalledWith({ count: 3 })
+  expect(app.has('选择图片')).toBe(false)
+
+  end.get('c')?.('/c')
+  end.get('a')?.()
+  end.get('b')?.('/b')
+  await app.settle()
+  expect(value.value).toEqual(['/old', '/b', '/c'])
+  await app.tap('点击重试')
+  end.get('a')?.('/a')
+  await app.settle()
+  expect(value.value).toEqual(['/old', '/a', '/b', '/c'])
+  await app.tap('删除图片', 0)
+  expect(value.value).toEqual(['/a', '/b', '/c'])
+})
+
+it('holds one picture for a text, makes a big one smaller, and refuses what stays too big', async () => {
+  vi.mocked(uploadPicture).mockImplementation(async (path) => `/${path}`)
+  vi.mocked(choosePictures).mockResolvedValue([picked('big', 900)])
+  vi.mocked(compressPicture).mockResolvedValueOnce(picked('still-big', 600)).mockResolvedValueOnce(picked('small', 400))
+  const { app, value } = await showField('', { maxBytes: 500, tooBigText: '上传图片不能超出500kb' })
+  await app.tap('选择图片')
+  expect(app.text).toContain('上传图片不能超出500kb')
+  expect(value.value).toBe('')
+  await app.tap('选择图片')
+  expect(value.value).toBe('/small')
+  expect(app.has('选择图片')).toBe(false)
+})
