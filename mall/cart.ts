@@ -1,4 +1,6 @@
 import { slice } from './engine'
+import { catalogue } from './goods'
+import { demoPeople } from './people'
 
 export interface CartLine {
   goodsId: number
@@ -37,4 +39,17 @@ export class Carts {
   }
 }
 
-export const carts = slice(() => new Carts())
+/** What the shopper has put aside; one of it is off sale by now. */
+const putAside = [
+  { goodsId: 53, count: 1 },
+  { goodsId: 49, count: 2 },
+  { goodsId: 24, count: 1 },
+]
+
+export const carts = slice((mall) => {
+  const held = new Carts()
+  for (const { goodsId, count } of putAside) {
+    held.add(demoPeople.shopper.user_id, { goodsId, attrId: mall.of(catalogue).sku(goodsId).id, count })
+  }
+  return held
+})

@@ -47,6 +47,7 @@ export interface Order {
   createdAt: number
   paidAt: number
   receivedAt: number
+  commentedAt?: number
   cancelledAt: number
 }
 
@@ -164,7 +165,7 @@ export class Orders {
     const now = this.mall.now()
     if (order.cancelledAt) return OrderStatus.closed
     if (!order.paidAt) return now > order.createdAt + payWithinMs ? this.lapse(order) : OrderStatus.unpaid
-    if (order.receivedAt) return OrderStatus.received
+    if (order.receivedAt) return order.commentedAt ? OrderStatus.completed : OrderStatus.received
     return now > order.paidAt + shipsAfterMs ? OrderStatus.shipped : OrderStatus.paid
   }
 
@@ -199,6 +200,12 @@ export class Orders {
   receive(order: Order) {
     if (this.statusOf(order) !== OrderStatus.shipped) refuse('订单还没有发货')
     order.receivedAt = this.mall.now()
+  }
+
+  /** Its buyer has said what the goods are like: nothing is left to do. */
+  comment(order: Order) {
+    if (this.statusOf(order) !== OrderStatus.received) refuse('该订单暂不能评价')
+    order.commentedAt = this.mall.now()
   }
 
   trade(no: string) {

@@ -1,0 +1,30 @@
+import { commentApi } from '@/modules/goods/commentApi'
+import { answer } from '../engine'
+import { timeText } from '../format'
+import { catalogue } from '../goods'
+import { orders } from '../orders'
+import { sample } from '../samples'
+
+answer(commentApi.publish, ({ order_id, comments }, visit) => {
+  const { user } = visit
+  visit.of(orders).comment(visit.of(orders).find(order_id))
+  for (const { goods_id, score, content, pic_url } of comments) {
+    visit
+      .of(catalogue)
+      .find(goods_id)
+      .comments.unshift({
+        id: visit.mall.nextId(),
+        avatar_url: user.avatar_url,
+        nickname: user.nickname,
+        level: user.level,
+        created_at: timeText(visit.now),
+        score,
+        content,
+        pic_url,
+      })
+  }
+  visit.msg = '评价成功'
+  return null
+})
+
+sample('/plugins/pages/comment/success', { name: 'comment' })

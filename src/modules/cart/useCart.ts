@@ -1,0 +1,100 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { askModal } from '@/platform/modal'
+import { onPageShow, onPullDown } from '@/platform/pages'
+import type { CartGroup, CartItem } from '@/utils/api/records/cart'
+import type { ApiReply } from '@/utils/contract'
+import { accepted, reportFailure } from '@/utils/failure'
+import { getToken } from '@/utils/session'
+import { useLoad } from '@/utils/useLoad'
+import { useSubmit } from '@/utils/useSubmit'
+import { keyOf, sortLines, totalOf, withCount } from './cartLines'
+import type { LineKey } from './cartLines'
+
+/** The calls of one cart: the mall's, a merchant's, a store's. */
+export interface CartApi {
+  list: () => Promise<ApiReply<CartGroup[]>>
+  setCount: (line: CartItem) => Promise<ApiReply>
+  remove: (lines: readonly CartItem[]) => Promise<ApiReply>
+}
+
+/** A cart with what is chosen in it. It is asked for on each showing; choices stay, and so does what the server holds. */
+export function useCart(api: CartApi) {
+  const cart = useLoad(async () => (getToken() ? accepted(api.list()) : []), { immediate: false })
+  onPageShow(() => void cart.load())
+  onPullDown(cart.load)
+
+  const sorted = computed(() => sortLines(cart.data ?? []))
+  const lines = computed(() => sorted.value.shops.flatMap((shop) => shop.lines))
+
+  // --- quantities ---
+
+  /** What the shopper sees while the server doesn't know it yet. */
+  const wanted = reactive(new Map<LineKey, number>())
+  const sending = new Map<LineKey, Promise<boolean>>()
+  const countOf = (line: CartItem) => wanted.get(keyOf(line)) ?? line.num
+
+  /** Taps come faster than replies: one call at a time, until the server holds the last count. */
+  async function send(line: CartItem) {
+    const key = keyOf(line)
+    let held = line.num
+    try {
+      for (let num = wanted.get(key); num !== undefined && num !== held; num = wanted.get(key)) {
+        await accepted(api.setCount({ ...line, num }))
+        held = num
+      }
+      return true
+    } catch (failure) {
+      reportFailure(failure)
+      return false
+    } finally {
+      cart.data = withCount(cart.data ?? [], key, held)
+      wanted.delete(key)
+      sending.delete(key)
+    }
+  }
+  function setCount(line: CartItem, count: number) {
+    const key = keyOf(line)
+    wanted.set(key, count)
+    if (!sending.has(key)) sending.set(key, send(line))
+  }
+
+  // --- choices ---
+
+  const chosen = ref<ReadonlySet<LineKey>>(new Set())
+  watch(lines, (present) => {
+    const keys = new Set(present.map(keyOf))
+    chosen.value = new Set([...chosen.value].filter((key) => keys.has(key)))
+  })
+  const areChosen = (some: readonly CartItem[]) => some.length > 0 && some.every((line) => chosen.value.has(keyOf(line)))
+  /** Chooses them all or, when they are, none of them. */
+  function toggle(some: readonly CartItem[]) {
+    const keys = some.map(keyOf)
+    const others = [...chosen.value].filter((key) => !keys.includes(key))
+    chosen.value = new Set(areChosen(some) ? others : [...others, ...keys])
+  }
+  const chosenLines = computed(() =>
+    lines.value.filter((line) => chosen.value.has(keyOf(line))).map((line) => ({ ...line, num: countOf(line) })),
+  )
+
+  const { submit: remove } = useSubmit(async (some: readonly CartItem[], question: string) => {
+    if (!(await askModal({ content: question }))) return
+    await accepted(api.remove(some))
+    await cart.load()
+  })
+
+  return reactive({
+    cart,
+    shops: computed(() => sorted.value.shops),
+    gone: computed(() => sorted.value.gone),
+    lines,
+    countOf,
+    setCount,
+    /** Waits for quantities that are on their way; false when one was refused. */
+    settled: async () => (await Promise.all(sending.values())).every(Boolean),
+    areChosen,
+    toggle,
+    chosenLines,
+    total: computed(() => totalOf(chosenLines.value)),
+    remove,
+  })
+}
