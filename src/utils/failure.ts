@@ -10,6 +10,11 @@ export class Refusal extends Error {
   }
 }
 
+/** The server wants to know who asks before it answers. */
+export function isLoginMissing(failure: unknown) {
+  return failure instanceof Refusal && failure.reply.code === -1000
+}
+
 export const noReplyText = '网络不给力，请稍后重试'
 
 /** The reply's data when its code is one of `codes`; any other reply is a `Refusal`. */

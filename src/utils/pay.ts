@@ -4,6 +4,8 @@ import type { PayOutcome } from '@/platform/payment'
 import { coreApi } from './addonApi'
 import { PayType } from './api/records/payment'
 import { post } from './contract'
+import { getUrlInfo } from './links'
+import type { DiyLink } from './links'
 
 export interface PayResult {
   success: boolean
@@ -47,16 +49,11 @@ export async function setPay(
   callback({ success: outcome === 'paid', outcome })
 }
 
-interface MiniProgramLink {
-  appid?: string
-  route?: string
-  params?: MiniProgramLink
-}
-
 /** Opens the mini program that a decoration link names. */
-export function launchMiniProgram(link: MiniProgramLink) {
-  const { appid = '', route } = link.params ?? link
-  return openMiniProgram({ appId: appid, path: route })
+export function launchMiniProgram(link: DiyLink) {
+  const { params } = link
+  const { appid, value } = getUrlInfo(typeof params === 'object' && params ? params : link)
+  return openMiniProgram({ appId: appid, path: value })
 }
 
 export function normalizeNumber(amount: number | string | null | undefined) {

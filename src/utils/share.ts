@@ -96,7 +96,7 @@ function initShareUrl(data: ShareData = {}, path?: string): ShareContent {
 
 export const $share = { initShareUrl }
 
-/** Offers the ways to share: what a button gives, else what the page on top answers. */
+/** Offers the ways to share what a button gives, else what the page on top answers. Tells whether it was shared. */
 export async function sharePage(given?: ShareContent) {
   const { title, picture, route } = given ?? pageStack().top?.call('share')[0] ?? initShareUrl()
   const way = await choose(
@@ -107,7 +107,7 @@ export async function sharePage(given?: ShareContent) {
     ],
     { title: '分享' },
   )
-  if (way === 'link') await copyText(webAddressOf(route), '链接已复制')
-  else if (way)
-    await new AppShare().init({ share_title: title, share_pic: picture, share_url: route, scene: way })
+  if (way === 'link') return copyText(webAddressOf(route), '链接已复制')
+  if (!way) return false
+  return new AppShare().init({ share_title: title, share_pic: picture, share_url: route, scene: way })
 }

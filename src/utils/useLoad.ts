@@ -1,7 +1,7 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef } from 'vue'
 import { onPageShow } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { failureText } from './failure'
+import { failureText, isLoginMissing } from './failure'
 
 /** Wraps a call so that only the newest answer counts: `undefined` means that a newer call has been made since. */
 export function newestOnly<Arguments extends unknown[], Result>(
@@ -30,6 +30,7 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true } = 
   const data = shallowRef<Data>()
   const loading = ref(false)
   const failure = ref('')
+  const needsLogin = ref(false)
   const newest = newestOnly(call)
 
   async function load() {
@@ -43,6 +44,7 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true } = 
       const text = failureText(error)
       if (text === undefined) console.error(error)
       failure.value = text ?? '页面出了点问题，请稍后重试'
+      needsLogin.value = isLoginMissing(error)
       if (data.value !== undefined) toast(failure.value)
     }
     loading.value = false
@@ -51,5 +53,5 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true } = 
   onPageShow(() => {
     if (failure.value && data.value === undefined) void load()
   })
-  return reactive({ data, loading: readonly(loading), failure: readonly(failure), load })
+  return reactive({ data, loading: readonly(loading), failure: readonly(failure), needsLogin: readonly(needsLogin), load })
 }

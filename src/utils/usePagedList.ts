@@ -3,7 +3,7 @@ import type { WatchSource } from 'vue'
 import { onPageShow, onPullDown, onReachBottom } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { ApiReply } from './contract'
-import { accepted, failureText } from './failure'
+import { accepted, failureText, isLoginMissing } from './failure'
 
 export interface PageRequest {
   page: number
@@ -61,6 +61,8 @@ export interface PagedList<Row> {
   readonly status: ListStatus
   /** What a person is told of the last failure. */
   readonly failure: string
+  /** It failed because nobody is logged in. */
+  readonly needsLogin: boolean
   /** Loaded, and there is nothing. */
   readonly isEmpty: boolean
   /** The first page is on its way and nothing is shown yet. */
@@ -102,6 +104,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   const rows = shallowRef<Row[]>([])
   const status = ref<ListStatus>('idle')
   const failure = ref('')
+  const needsLogin = ref(false)
   let loadedPages = 0
   let round = 0
   let running: Promise<void> | undefined
@@ -145,6 +148,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
       const text = failureText(error)
       if (text === undefined) console.error(error)
       failure.value = text ?? '加载失败'
+      needsLogin.value = isLoginMissing(error)
       status.value = 'failed'
       if (!options.silent) toast(failure.value)
     }
@@ -192,6 +196,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     rows,
     status,
     failure,
+    needsLogin,
     isEmpty: computed(() => status.value === 'nomore' && rows.value.length === 0),
     isFirstLoad: computed(
       () => (status.value === 'loading' || status.value === 'idle') && rows.value.length === 0,

@@ -5,7 +5,9 @@ import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
 import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
 import type { CreatedOrder, Transaction } from './records/order'
+import type { PageList } from './records/page'
 import type { RegionBranch, TownRecord } from './records/region'
+import type { StoreListQuery, StoreRecord } from './records/store'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
 export const addonsEndpoints = {
@@ -37,7 +39,7 @@ export const addonsEndpoints = {
     storeDetail: get('store/v1/store/store-detail'),
     storeIndex: get('store/v1/store/store-index'),
     storeInfo: get('store/v1/store/store-info'),
-    storeList: get('store/v1/store/store-list'),
+    storeList: get<StoreListQuery, PageList<StoreRecord>>('store/v1/store/store-list', { numbers: ['id'] }),
     storeRecruit: get('store/v1/store/store-recruit'),
     storeType: get('store/v1/store/store-type'),
     videoList: get('store/v1/store/video-list'),

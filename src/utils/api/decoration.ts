@@ -1,7 +1,7 @@
 import { get, post } from '../contract'
 import { rowNumbers } from './records/goods'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from './records/goods'
-import type { DiyPage } from './records/decoration'
+import type { DiyPage, DrawProgress, WelfareFund, WelfareQuery } from './records/decoration'
 import type { PageList } from './records/page'
 import type { FormSetting, FormSubmission, FormUserInfo } from './records/form'
 
@@ -12,8 +12,8 @@ export const decorationEndpoints = {
     getComponentsData: post<{ form: string }, unknown>('v1/diy/get-components-data', {
       header: { contentType: 'application/x-www-form-urlencoded' },
     }),
-    getWelfareProjectData: get('v1/diy/get-welfare-project-data'),
-    luckDraw: get('v1/diy/luck-draw'),
+    getWelfareProjectData: get<WelfareQuery, WelfareFund>('v1/diy/get-welfare-project-data'),
+    luckDraw: get<{ draw_id: number | string }, DrawProgress>('v1/diy/luck-draw'),
   },
   menu: {
     cateGoodsList: get<CategoryGoodsQuery, PageList<GoodsRow>>('v1/goods/goods-cate/goods-list', {

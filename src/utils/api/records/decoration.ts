@@ -1,4 +1,6 @@
+import type { Amount } from '@/utils/money'
 import type { GoodsRow } from './goods'
+import type { PageList } from './page'
 
 /** A decorated page; one that was never decorated has no `content`. */
 export interface DiyPage {
@@ -7,10 +9,42 @@ export interface DiyPage {
   content?: string
 }
 
-/** What a block's live data is, by the `identify` of its query. Add-ons add theirs beside their blocks. */
+/** An order that others are told of. */
+export interface BroadcastOrder {
+  username?: string
+  avatar?: string
+  mobile?: string
+  goods_name?: string
+  /** Seconds since it was placed. */
+  time: number
+}
+
+/** A goods that one earns by sharing it. */
+export interface FissionGoods {
+  goods_id: number
+  activity_price: Amount
+  /** How often the person may still take part. */
+  activity_num: number
+  goods: { id?: number; goods_name: string; subtitle?: string; cover_pic: string }
+}
+
+/** A goods of a physical store. */
+export interface StoreGoodsRow extends GoodsRow {
+  store_id: number
+  /** 1: shown in the store's own goods detail. */
+  show_type?: number
+}
+
+/** What a block's live data is, by the `identify` of its query. */
 export interface LiveReplies {
   /** By goods id; goods that are no longer sold are missing. */
   goods: Record<string, GoodsRow>
+  /** The goods of flash sales, in one or two wrappings. */
+  seckill: unknown
+  'super-fission': { list?: FissionGoods[] } | null
+  /** One list for the one query. */
+  order_broadcast: [BroadcastOrder[]?] | null
+  store_cate_recommend: PageList<StoreGoodsRow> & { count?: number; limit?: number }
 }
 
 /** One query for the live data of what a block was set up with. */
@@ -27,4 +61,59 @@ export interface LiveQuery<Kind extends keyof LiveReplies = keyof LiveReplies> {
   longitude?: number | string
   latitude?: number | string
   params?: Record<string, unknown>
+}
+
+/** An order of which a part went to a good cause. */
+export interface WelfareOrder {
+  order_no?: string
+  user?: { avatar_url?: string; nickname?: string; mobile?: string }
+  goods?: { pic_url: string; goods_name: string }[]
+  time_date: string
+  /** What it raised. */
+  total_finance: Amount
+}
+
+/** Money that came into the fund or was given away. */
+export interface WelfareMovement {
+  desc: string
+  time_date?: string
+  change_type: string
+  total_finance?: Amount
+}
+
+export interface WelfareQuery {
+  type: 'order' | 'price'
+  /** 1: orders that count already; 0: those that wait. */
+  status: 0 | 1
+  limit: number
+}
+
+export interface WelfareFund {
+  /** Orders or movements, as was asked. */
+  list?: (WelfareOrder & WelfareMovement)[]
+  topData?: { total_finance?: Amount; finance?: Amount }
+}
+
+/** An order as a lucky draw counts it. */
+export interface DrawOrder {
+  avatar_url?: string
+  nickname?: string
+  order_no?: string
+  /** Pieces. */
+  user_total_num?: number
+  created_date?: string
+}
+
+/** How far a lucky draw has come. */
+export interface DrawProgress {
+  /** Pieces to be sold. */
+  sales_num?: number
+  /** People who have reached the target. */
+  join_num?: number
+  /** Orders that count already, with their pieces. */
+  finnish_list?: DrawOrder[]
+  finnish_num?: number
+  /** Orders that don't yet. */
+  wait_list?: DrawOrder[]
+  wait_num?: number
 }
