@@ -2,6 +2,18 @@ import type { GoodsRow } from '@/utils/api/records/goods'
 import { dollarsSymbol } from '@/utils/money'
 import type { Amount } from '@/utils/money'
 
+/**
+ * "row": one below the other; "wide": so too, with a picture as wide as the card; "grid": two in a row;
+ * "scroll": one row that goes on sideways.
+ */
+export type GoodsLayout = 'row' | 'wide' | 'grid' | 'scroll'
+
+/** A line in a colour that the mall has chosen. */
+export interface ColouredLine {
+  text: string
+  color?: string
+}
+
 /** What a card shows of a goods, whatever kind of sale it is in. */
 export interface GoodsCard {
   picture?: string
@@ -10,10 +22,14 @@ export interface GoodsCard {
   price?: Amount
   /** Stands before the price: "预售价". */
   priceLabel?: string
+  /** When not the mall's own currency. */
+  symbol?: string
+  titleColor?: string
+  priceColor?: string
   /** Struck through. */
   listPrice?: Amount
   /** Small lines between title and price: "3人团", "已售120件". */
-  notes?: readonly string[]
+  notes?: readonly (string | ColouredLine)[]
   /** What stands out among them: "最高赚￥12.00". */
   gain?: string
   /** Covers the picture; the card still opens. */

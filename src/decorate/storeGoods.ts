@@ -1,6 +1,6 @@
 import { openPage } from '@/platform/pages'
 import { pageJump } from '@/utils/util'
-import type { DiyGoodsLink } from './types'
+import type { DiyLink } from '@/utils/util'
 
 /** A goods of a physical store. */
 export interface StoreGoods {
@@ -20,7 +20,7 @@ export function openStoreGoods({ id: goods_id, store_id, show_type, goods_type }
 }
 
 /** Goods that were picked from a store lead there; all others know their own page. */
-export function openPickedGoods(link: DiyGoodsLink) {
+export function openPickedGoods(link: DiyLink & { params: StoreGoods }) {
   if (link.params.store_id) openStoreGoods(link.params)
   else pageJump(link)
 }

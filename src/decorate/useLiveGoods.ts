@@ -3,12 +3,18 @@ import { useRootStore } from '@/store/root'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import { usePagedList } from '@/utils/usePagedList'
 import { liveData } from './liveData'
-import type { DiyBlock, DiyGoodsLink } from './types'
+import type { DiyBlock, DiyGoodsLink, Length } from './types'
 import { useDecoration } from './useDecoration'
 
 export interface GoodsGroupData {
   /** Some editors store the goods keyed by number. */
   goods?: DiyGoodsLink[] | Record<string, DiyGoodsLink>
+}
+
+export interface LiveGoodsData extends GoodsGroupData {
+  title?: string
+  paddingTop?: Length
+  paddingBottom?: Length
 }
 
 export interface GroupGoods {
@@ -35,7 +41,7 @@ function pickedGoods({ params }: DiyGoodsLink): GoodsRow {
   }
 }
 
-interface Options {
+export interface LiveOptions {
   /** False: the goods are shown as they were picked; a store's prices are not the mall's. */
   isLive?: boolean
   /** The list goes on when the page's end is reached. The last block of a decorated page does so anyway. */
@@ -48,7 +54,7 @@ interface Options {
  */
 export function useLiveGoods(
   block: () => DiyBlock<GoodsGroupData>,
-  { isLive = true, isPageBottom = false }: Options = {},
+  { isLive = true, isPageBottom = false }: LiveOptions = {},
 ) {
   const root = useRootStore()
   const links = computed(() => Object.values(block().data.goods ?? {}))

@@ -1,0 +1,21 @@
+import { coreApi } from '@/utils/addonApi'
+import { get, post } from '@/utils/contract'
+
+/** What blocks ask and tell the add-ons that they belong to. */
+export const blockApi = coreApi('', {
+  /** 1: the person's dating profile, 2: their planning form; `is_have` 0 when it isn't filled in. */
+  isProfileFilled: get<{ type: 1 | 2 }, { is_have: number }>('brenquil/v1/user/is-improve-data', {
+    numbers: ['is_have'],
+  }),
+  quillonToken: get<{}, { token: string }>('quillon/v1/default/get-token'),
+  /** Tells the car-care partner that somebody is on their way. */
+  announceCarCare: get<{}, null>('brevane/v1/default/jump-before'),
+  fissionSettings: get<{}, { config: { is_show_num?: number } }>('super-fission/v1/goods/activity-goods-list', {
+    numbers: ['is_show_num'],
+  }),
+  countFissionShare: post<{ goods_id: number | string }, null>('super-fission/v1/goods/add-share-num'),
+  /** The person's last report; without an `id` there is none. */
+  tongueReport: get<{}, { id?: number; score?: number; result?: string }>('tongue-diagnosis/v1/diagnosis/my-detail', {
+    numbers: ['id', 'score'],
+  }),
+})
