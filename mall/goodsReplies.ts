@@ -1,5 +1,7 @@
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
 import { GoodsType } from '@/utils/api/records/goods'
+import { CouponFromType } from '@/utils/api/records/coupon'
+import { coupons } from './coupons'
 import type { Visit } from './engine'
 import { priceText } from './format'
 import { catalogue } from './goods'
@@ -81,6 +83,8 @@ export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
     level: guest?.level ?? 0,
     is_on_sale: goods.state === 'off sale' ? 0 : 1,
     can_add_to_cart: true,
+    is_bind_popups: goods.byInvitation && guest && !guest.inviterId ? 1 : 0,
+    coupon_list: visit.of(coupons).offersTo(guest?.user_id).filter(({ from_type }) => from_type === CouponFromType.platform),
     mch_id: 0,
     extra2_goods_list: others
       .filter((other) => other !== goods)

@@ -54,6 +54,8 @@ export interface Product {
   state?: 'sold out' | 'off sale'
   /** The most that one person may buy. */
   limit?: number
+  /** For people who have named who recommended the shop. */
+  byInvitation?: true
   story: [string, string]
 }
 
@@ -125,6 +127,7 @@ export const products: Product[] = [
     shape: 'teapot',
     tone: 'clay',
     limit: 2,
+    byInvitation: true,
     sold: 128,
     story: ['老师傅一天只做三把，壶嘴出水利落。', '新壶先用清水煮一次，再养上一两个月。'],
   },

@@ -1,15 +1,17 @@
+import { referralApi } from '@/components/referralCode/api'
 import { mallApi } from '@/utils/api'
 import { goodsApi } from '@/utils/api/goods'
 import { CommentFilter } from '@/utils/api/records/goods'
 import type { GoodsCategory, GoodsComment } from '@/utils/api/records/goods'
 import { levelNames } from '../comments'
-import { answer } from '../engine'
+import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { priceText } from '../format'
 import { catalogue } from '../goods'
 import type { Goods } from '../goods'
 import { goodsRecord, goodsRow } from '../goodsReplies'
 import { paged } from '../paging'
+import { people } from '../people'
 import { sample } from '../samples'
 
 const { goods, menu } = mallApi
@@ -60,6 +62,14 @@ answer(goodsApi.recommended, (query, visit) =>
 )
 
 answer(goodsApi.setInviter, () => null)
+
+answer(referralApi.bindInviter, ({ invite_code }, visit) => {
+  const inviter = visit.of(people).byId(Number(invite_code))
+  if (!inviter || inviter === visit.user) refuse('邀请码不正确')
+  if (visit.user.inviterId) refuse('已绑定过推荐人')
+  visit.user.inviterId = inviter.user_id
+  return null
+})
 
 const filters: Record<CommentFilter, (comment: GoodsComment) => boolean> = {
   [CommentFilter.all]: () => true,

@@ -1,0 +1,127 @@
+import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { cartApi } from '@/utils/api/cart'
+import { SaleState } from '@/utils/api/records/goods'
+import { answer } from '@mall/engine'
+import { catalogue } from '@mall/goods'
+import { goodsRecord } from '@mall/goodsReplies'
+import { Mall } from '@mall/index'
+import { people } from '@mall/people'
+import { logIn } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+
+const shirt = '/plugins/pages/goods/detail?proId=24'
+const submitPage = '/plugins/pages/order/submit'
+
+it('takes a chosen specification from the goods to the order', async () => {
+  const app = await openApp(shirt, { as: 'shopper' })
+  await app.tap('立即购买')
+  await app.tap('雾蓝')
+  await app.tap('立即购买')
+  expect(app.text).toContain('请选择尺码')
+  await app.tap('L')
+  expect(app.text).toContain('已选 雾蓝 L')
+  await app.tap('立即购买')
+  expect(app.route).toBe(submitPage)
+  expect(app.text).toContain('亚麻立领衬衫 雾蓝 L')
+})
+
+it('brings a first buyer back from the login with what they had chosen', async () => {
+  const app = await openApp(shirt)
+  await app.tap('请选择规格与数量')
+  await app.tap('雾蓝')
+  await app.tap('M')
+  await app.tap('立即购买')
+  expect(app.route).toBe('/pages/public/login')
+  await logIn(app, '13800000002')
+  expect(app.text).toContain('已选 雾蓝 M')
+  await app.tap('立即购买')
+  expect(app.text).toContain('亚麻立领衬衫 雾蓝 M')
+})
+
+it('opens the choice after the login that a button has asked for', async () => {
+  const app = await openApp(shirt)
+  await app.tap('加入购物车')
+  await logIn(app, '13800000002')
+  await app.tap('本白')
+  await app.tap('S')
+  await app.tap('加入购物车')
+  expect(app.text).toContain('已加入购物车')
+  expect(app.mall.callsOf(cartApi.add)[0]?.query).toMatchObject({ goods_id: 24, num: 1 })
+})
+
+it('sells nothing that is off sale', async () => {
+  const app = await openApp('/plugins/pages/goods/detail?proId=53&onlyBuy=1', { as: 'shopper' })
+  expect(app.has('立即购买')).toBe(false)
+  await app.tap('已下架')
+  expect(app.has('数量')).toBe(false)
+})
+
+it('asks for the code of an inviter where the goods want one, once', async () => {
+  const app = await openApp('/plugins/pages/goods/detail?proId=6', { as: 'newcomer' })
+  await app.tap('立即购买')
+  await app.type('请输入邀请码', '12345')
+  await app.tap('确定')
+  expect(app.text).toContain('邀请码不正确')
+  await app.type('请输入邀请码', '77')
+  await app.tap('确定')
+  await app.wait(500)
+  expect(app.mall.of(people).byId(102)?.inviterId).toBe(77)
+  await app.tap('立即购买')
+  expect(app.route).toBe(submitPage)
+})
+
+it('leaves a goods that the mall doesn’t know', async () => {
+  const app = await openApp('/pages/index/index')
+  await app.open('/plugins/pages/goods/detail', { proId: 9999 })
+  expect(app.text).toContain('商品不存在')
+  await app.wait(500)
+  expect(app.route).toBe('/pages/index/index')
+})
+
+it('follows a flash sale: asked for on each showing, sold as what it is', async () => {
+  const mall = new Mall(() => Date.now())
+  answer(mallApi.Seckill.goodsDetail, ({ goods_id }, visit) => ({
+    goods: { ...goodsRecord(visit.of(catalogue).find(goods_id), visit), can_add_to_cart: false },
+    status: SaleState.running,
+    remain_time: 3600,
+  }))
+  const app = await openApp('/pages/index/index', { as: 'shopper', mall })
+  await app.open('/plugins/pages/goods/detail', { proId: 8, marketing_type: 'Seckill', params: { activity_id: 21 } })
+  expect(app.text).toContain('限时秒杀 距结束 01 00 00')
+  await app.tap('立即下单')
+  await app.tap('立即购买')
+  expect(app.query).toMatchObject({ key: 'Seckill' })
+  expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ activity_id: 21, goods_id: 8, num: 1 })
+  await app.back()
+  expect(mall.callsOf(mallApi.Seckill.goodsDetail).map(({ query }) => query.activity_id)).toEqual(['21', '21'])
+})
+
+it('sorts, searches and goes on to the goods', async () => {
+  const app = await openApp('/plugins/pages/goods/list?cate_id=1', { as: 'shopper' })
+  await app.tap('价格')
+  await app.tap('价格')
+  await app.tap('综合')
+  const sorts = app.mall.callsOf(mallApi.goods.list).map(({ query }) => `${query.sort_type} ${query.sort_price}`)
+  expect(sorts).toEqual(['all false', 'price true', 'price false', 'all true'])
+  await app.type('搜索商品', '茶壶')
+  await app.tap('搜索')
+  await app.tap('月白釉侧把茶壶')
+  expect(app.route).toBe('/plugins/pages/goods/detail')
+})
+
+it('publishes what a buyer says of an order, for everybody to read', async () => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=4', { as: 'shopper' })
+  await app.tap('去评论')
+  await app.type('请输入...', '茶汤红亮')
+  await app.tap('确认发布')
+  expect(app.text).toContain('评价成功')
+  await app.tap('返回')
+  expect(app.route).toBe('/plugins/pages/order/list')
+
+  await app.open('/plugins/pages/goods/comment', { goods_id: 3 })
+  expect(app.text).toContain('茶汤红亮')
+  const complaints = app.mall.of(catalogue).find(3).comments.filter(({ score }) => score < 3)
+  await app.tap(`差评(${complaints.length})`)
+  expect(app.text).not.toContain('茶汤红亮')
+})
