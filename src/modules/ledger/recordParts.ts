@@ -1,3 +1,4 @@
+import { useRootStore } from '@/store/root'
 import type { LineValue, Person, RecordLines, Shown, Tone } from './types'
 
 interface Member {
@@ -12,6 +13,11 @@ export function personOf(member: Member | null | undefined, ...marks: Shown[]): 
   if (!member) return undefined
   const { avatar_url, nickname, user_id, id } = member
   return { avatar_url, nickname, id: user_id ?? id, marks }
+}
+
+/** Who is logged in. */
+export function oneself(...marks: Shown[]) {
+  return personOf(useRootStore().userInfo, ...marks) ?? {}
 }
 
 /** "+5.00" or "-5.00" by the record's direction. */

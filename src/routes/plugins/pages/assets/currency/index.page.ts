@@ -1,10 +1,9 @@
 import { ref } from 'vue'
 import { handleTime } from '@/filters'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { personOf, signed } from '@/modules/ledger/recordParts'
+import { oneself, signed } from '@/modules/ledger/recordParts'
 import { showNotice } from '@/modules/notice/showNotice'
 import { copyText } from '@/platform/clipboard'
-import { useRootStore } from '@/store/root'
 import type { AccountLog, AssetLogRow, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { dollarsSymbol, keepDecimal } from '@/utils/util'
@@ -56,9 +55,7 @@ export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: ty
       return reply
     },
     head: (info) => ({
-      person: personOf(
-        isAsset ? { ...useRootStore().userInfo, user_id: undefined } : useRootStore().userInfo,
-      ),
+      person: { ...oneself(), ...(isAsset && { id: undefined }) },
       figures: account.figures(info),
       buttons: accountButtons(type, code, info),
       lines: [

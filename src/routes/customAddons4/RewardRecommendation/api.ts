@@ -1,0 +1,29 @@
+import { coreApi } from '@/utils/addonApi'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get } from '@/utils/contract'
+
+export const SettlementStatus = { settled: 1, pending: 2 } as const
+
+export interface RecommendationInfo {
+  unsettled_score: number
+  score: number
+  /** The most points that one order brings. */
+  max_price?: number
+}
+
+export interface RecommendationRow {
+  order_no: string
+  score: number
+  /** Who ordered. */
+  user?: { avatar_url: string; nickname: string; id: number }
+  order?: {
+    goods_price: string
+    created_at: number
+    detail: { pic_url: string; goods_name: string; num: number }[]
+  }
+}
+
+export const rewardRecommendationApi = coreApi('reward-recommendation/v1/default', {
+  getUserInfo: get<{}, RecommendationInfo>('index'),
+  getListData: get<PageQuery & { settlement_status: 1 | 2 }, PageList<RecommendationRow>>('list'),
+})

@@ -1,0 +1,37 @@
+import { handleTime } from '@/filters'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { personOf } from '@/modules/ledger/recordParts'
+import { rewardRecommendationApi, SettlementStatus } from './api'
+
+export default defineLedger({
+  title: '推荐奖励',
+  info: rewardRecommendationApi.getUserInfo,
+  head: (info) => ({
+    figures: [
+      { title: '待结算', value: info.unsettled_score },
+      { title: '已结算', value: info.score },
+    ],
+  }),
+  tabs: [
+    {
+      name: '待结算',
+      query: { settlement_status: SettlementStatus.pending },
+      caption: (info) => `当前单笔奖励最高可得：${info.max_price || '--'}积分`,
+    },
+    { name: '已结算', query: { settlement_status: SettlementStatus.settled } },
+  ],
+  list: rewardRecommendationApi.getListData,
+  limit: 5,
+  reload: 'show',
+  row: ({ order_no, score, user, order }) => ({
+    title: `订单编号：${order_no || '--'}`,
+    person: personOf(user),
+    goods: order?.detail.slice(0, 1).map(({ pic_url, goods_name }) => ({ pic_url, goods_name })),
+    details: order?.detail.length ? { title: '下单商品', goods: order.detail } : undefined,
+    lines: {
+      商品实付款: order?.goods_price || 0,
+      奖励积分: score || 0,
+      下单时间: handleTime(order?.created_at),
+    },
+  }),
+})

@@ -1,0 +1,33 @@
+import { handleTime } from '@/filters'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { oneself } from '@/modules/ledger/recordParts'
+import { useRootStore } from '@/store/root'
+import { superMemberPrizePoolApi } from './api'
+
+export default defineLedger({
+  title: '超级会员奖池',
+  info: superMemberPrizePoolApi.getUserInfo,
+  head: ({ pool, current_cycle, last_cycle, user_amount, user_level }) => ({
+    person: oneself(useRootStore().userInfo?.mobile),
+    figures: [
+      { title: pool ? pool.name || '--' : '', value: current_cycle?.dividend_amount },
+      { title: '上期金额', value: last_cycle?.dividend_amount },
+      { title: '累计获得', value: user_amount },
+    ],
+    notices: user_level && ['参与条件', ...user_level.map(({ name }) => name)],
+  }),
+  list: superMemberPrizePoolApi.getListData,
+  limit: 5,
+  reload: 'show',
+  row: ({ title, pool, cycle, grant_amount, created_at }) => ({
+    title: title || '分红结算',
+    amount: { text: `+${grant_amount}`, tone: 'good' },
+    status: { text: '结算金额' },
+    lines: {
+      奖池名称: pool ? pool.name || '--' : '',
+      结算期数: cycle ? `第${cycle.period_no}期` : '',
+      参与人数: cycle?.member_count ?? '',
+      结算时间: handleTime(created_at) || '--',
+    },
+  }),
+})
