@@ -5,7 +5,9 @@ import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
 import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
 import type { CreatedOrder, Transaction } from './records/order'
-import type { PageList } from './records/page'
+import type { PageList, PageQuery } from './records/page'
+import { distributionNumbers } from './records/promotion'
+import type { CommissionList, CommissionRow, DistributionInfo } from './records/promotion'
 import type { RegionBranch, TownRecord } from './records/region'
 import type { StoreListQuery, StoreRecord } from './records/store'
 
@@ -71,7 +73,7 @@ export const addonsEndpoints = {
     },
     CircleDistribution: {
       apply: get('v1/promotion/circle-distribution/apply'),
-      info: get('v1/promotion/circle-distribution/info'),
+      info: get<{}, DistributionInfo>('v1/promotion/circle-distribution/info', { numbers: distributionNumbers }),
     },
     detail: {
       cashDetail: get('v1/promotion/detail/cash-detail'),
@@ -81,8 +83,11 @@ export const addonsEndpoints = {
     },
     distribution: {
       apply: get('v1/promotion/distribution/apply'),
-      info: get('v1/promotion/distribution/info'),
-      logList: get('v1/promotion/distribution/log-list'),
+      info: get<{}, DistributionInfo>('v1/promotion/distribution/info', { numbers: distributionNumbers }),
+      logList: get<PageQuery & { list_type: CommissionList }, PageList<CommissionRow>>(
+        'v1/promotion/distribution/log-list',
+        { numbers: distributionNumbers },
+      ),
     },
   },
   BusinessBonus: {
