@@ -27,7 +27,21 @@ export default defineConfig(({ mode }) => ({
   define: { __BUILD_CONFIG__: JSON.stringify(buildValues(mode)) },
   // Named rather than found by a scan of all pages, which takes long and reloads the page when it finds more.
   optimizeDeps: { include: Object.keys(project.dependencies), noDiscovery: true },
-  build: { target: 'es2022', chunkSizeWarningLimit: 700 },
+  build: {
+    target: 'es2022',
+    chunkSizeWarningLimit: 700,
+    rolldownOptions: {
+      output: {
+        codeSplitting: {
+          groups: [
+            // What the home page needs comes in one go, not in twenty small files one after the other.
+            { name: 'home', test: /routes\/pages\/index\/index\.page/, priority: 2 },
+            { name: 'kit', test: /src\/components|node_modules/, minShareCount: 8, priority: 1 },
+          ],
+        },
+      },
+    },
+  },
   server: { host: '127.0.0.1', port: 5173 },
   preview: { host: '127.0.0.1', port: 4173 },
 }))

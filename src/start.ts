@@ -5,7 +5,7 @@ import type { App } from 'vue'
 import { setEntryHooks } from '@/decorate/entryHooks'
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { createPageStack } from '@/platform/pages'
-import type { PageLoader } from '@/platform/pages'
+import type { LoadPage } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
 import { followAppLife } from '@/utils/appLife'
@@ -15,19 +15,15 @@ import { install } from '@/utils/install'
 import { firstMallConfig } from '@/utils/mallConfig'
 import { followRefusedSession } from '@/utils/session'
 
-/** A page's route is its file's path. */
-function routesOf(files: Record<string, PageLoader>) {
-  return Object.fromEntries(
-    Object.entries(files).map(([file, load]) => [file.replace(/^\.\/routes|\.page\.(vue|ts)$/g, ''), load]),
-  )
+/** The home page comes with the app itself; the table of all others, which is long, when one of them is opened. */
+async function loadAppPage(route: string) {
+  if (route === homeRoute) return import('./routes/pages/index/index.page.vue')
+  const { appPages } = await import('./appPages')
+  return appPages[route]?.()
 }
 
-export const appPages = routesOf(
-  import.meta.glob<Awaited<ReturnType<PageLoader>>>('./routes/**/*.page.{vue,ts}'),
-)
-
 /** Starts the app on an empty view: what pages rely on is there before the first page is. */
-export async function startApp(app: App, pinia: Pinia, pages = appPages) {
+export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = loadAppPage) {
   setActivePinia(pinia)
   app.use(pinia)
   install(app)
@@ -42,11 +38,11 @@ export async function startApp(app: App, pinia: Pinia, pages = appPages) {
   const config = firstMallConfig()
   // The first page's code comes meanwhile; a failure shows when the page itself asks for it.
   const firstRoute = address.split('?')[0] ?? ''
-  pages[firstRoute === '/' ? homeRoute : firstRoute]?.().catch(() => {})
+  loadPage(firstRoute === '/' ? homeRoute : firstRoute).catch(() => {})
   // A known mall shows at once and follows its new configuration when that comes.
   if (!useRootStore().mallConfig.mall_name) await config
   const stack = createPageStack({
-    pages,
+    loadPage,
     homeRoute,
     tabs: () => useRootStore().tabbarList,
     beforeOpen: enterPage,

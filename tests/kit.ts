@@ -3,6 +3,7 @@ import { afterEach, vi } from 'vitest'
 import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
 import { createApp } from 'vue'
 import App from '@/App.vue'
+import { appPages } from '@/appPages'
 import { navBack, openPage, pageStack } from '@/platform/pages'
 import type { PageLoader, QueryInput } from '@/platform/pages'
 import { startApp } from '@/start'
@@ -34,7 +35,7 @@ interface OpenOptions {
   mall?: Mall
   /** False keeps what the phone has stored since the last app of this test. */
   freshPhone?: boolean
-  /** Pages of the test's own in place of the app's. */
+  /** Pages of the test's own, beside the app's or in their place. */
   pages?: Record<string, PageLoader>
 }
 
@@ -49,7 +50,7 @@ export class OpenApp {
 
   constructor(
     readonly mall: Mall,
-    private readonly pages?: Record<string, PageLoader>,
+    private readonly pages: Record<string, PageLoader> = {},
   ) {
     this.observer.observe(document.body, {
       subtree: true,
@@ -68,7 +69,7 @@ export class OpenApp {
     document.body.replaceChildren(teleport)
     const app = createApp(App)
     this.unmount = () => app.unmount()
-    const started = startApp(app, createPinia(), this.pages)
+    const started = startApp(app, createPinia(), async (route) => (this.pages[route] ?? appPages[route])?.())
     await vi.advanceTimersByTimeAsync(10)
     await started
     // Notices and dialogs outlive an app: they move to the next one when its element itself is named.

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
+import { appPages } from '@/appPages'
 import { formatAddress } from '@/platform/pages'
-import { appPages } from '@/start'
 import '@mall/index'
 import { allSamples } from '@mall/samples'
 import { openApp } from './kit'

@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { openPage, useHanded } from '@/platform/pages'
-import { appPages } from '@/start'
 import { addressApi } from '@/utils/api/addresses'
 import { openApp } from '@tests/kit'
 import { acceptedName, withoutEmoji } from './addresses'
@@ -38,7 +37,7 @@ function opener(route: string) {
   })
   return openApp('/order', {
     as: 'shopper',
-    pages: { ...appPages, '/order': async () => ({ default: page }) },
+    pages: { '/order': async () => ({ default: page }) },
   })
 }
 

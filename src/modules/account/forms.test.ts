@@ -2,7 +2,6 @@ import { expect, it } from 'vitest'
 import { defineComponent } from 'vue'
 import { useHanded } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
-import { appPages } from '@/start'
 import { mallApi } from '@/utils/api'
 import { isLogin } from '@/utils/session'
 import { mallConfig } from '@mall/config'
@@ -162,7 +161,7 @@ it('sends a pay password once, with the zero of its code, and tells the page tha
   })
   const app = await openApp('/waiting', {
     as: 'newcomer',
-    pages: { ...appPages, '/waiting': async () => ({ default: waiting }) },
+    pages: { '/waiting': async () => ({ default: waiting }) },
   })
   const needsPassword = () => useRootStore().mallConfig.balance_pay_setting?.is_setting_pay_password
   expect(needsPassword()).toBe(0)

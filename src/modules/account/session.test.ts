@@ -3,7 +3,6 @@ import { defineComponent, h, ref } from 'vue'
 import { pageStack } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
-import { appPages } from '@/start'
 import { frameApi, mallApi } from '@/utils/api'
 import { onAppEvent } from '@/utils/eventHub'
 import { isLogin, loginModel, requireLogin, setUserInfo } from '@/utils/session'
@@ -24,7 +23,7 @@ const order = defineComponent(() => {
     done.value,
   ]
 })
-const pages = { ...appPages, '/order': async () => ({ default: order }) }
+const pages = { '/order': async () => ({ default: order }) }
 
 const openRoutes = () => pageStack().open.map((page) => page.address.route)
 const tokensOf = (app: OpenApp) => new Set(app.mall.calls.map(({ headers }) => headers['x-access-token']))

@@ -6,7 +6,12 @@ import { BrowserHistory } from './browserHistory'
 import { PageInstance } from './pageInstance'
 import type { AnswerHandlers } from './pageInstance'
 
-export type PageLoader = () => Promise<{ default: Component }>
+export interface PageModule {
+  default: Component
+}
+export type PageLoader = () => Promise<PageModule>
+/** Nothing for a route that the app doesn't have. */
+export type LoadPage = (route: string) => Promise<PageModule | undefined>
 
 export interface Tab {
   route: string
@@ -16,8 +21,8 @@ export interface Tab {
 }
 
 export interface StackOptions {
-  /** Route to page; the page's code is loaded when it is opened. */
-  pages: Record<string, PageLoader>
+  /** Loads a page's code when it is opened. */
+  loadPage: LoadPage
   homeRoute: string
   /** The pages of the bottom tab bar, which live as long as the app does. */
   tabs: () => readonly Tab[]
