@@ -1,4 +1,9 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
+import { h } from 'vue'
+import { block } from '@mall/decoration/block'
+import { onPage } from '@tests/onPage'
+import { phone } from '@tests/phone'
+import decorateImgAd from './blocks/decorateImgAd.vue'
 import { cubeHeight, scaled } from './cube'
 import { linkOfTap } from './pictures'
 import { modulo, ringDistance, ringSlides } from './ring'
@@ -41,4 +46,22 @@ it.each([2, 3, 5])('a ring of %i slides never moves one across the view', (count
       if (Math.abs(distance) < 1.9) expect(moved).toBe(1)
     }
   }
+})
+
+it('a picture that is held is saved, and its link stays closed', async () => {
+  const link = { route: '/pages/cart/index' }
+  const activeItem = {
+    ...block('img-ad', { imgAdArr: [{ imgUrl: 'https://mall.example.com/a.png', url: link }] }),
+    permission: undefined,
+  }
+  vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('picture'))
+  const app = await onPage(() => h(decorateImgAd, { activeItem }))
+  const picture = document.querySelector('.picture')
+  picture?.dispatchEvent(new Event('touchstart'))
+  await app.wait(600)
+  const end = new Event('touchend', { cancelable: true })
+  picture?.dispatchEvent(end)
+  expect(end.defaultPrevented).toBe(true)
+  expect(app.text).toContain('已保存到相册')
+  expect(phone.saved).toHaveLength(1)
 })

@@ -109,18 +109,24 @@ async function saveToAlbum(given: string, kind: 'savePhoto' | 'saveVideo') {
   await Media[kind]({ path: readable, albumIdentifier: await albumIdentifier() })
 }
 
-async function saveAndTell(path: string, kind: 'savePhoto' | 'saveVideo') {
+interface SaveNotices {
+  saved?: string
+  failed?: string
+}
+
+async function saveAndTell(path: string, kind: 'savePhoto' | 'saveVideo', notices: SaveNotices = {}) {
+  const { saved = '保存成功', failed = '保存失败，请稍后重试' } = notices
   try {
     await saveToAlbum(path, kind)
-    toast('保存成功')
+    toast(saved)
     return true
   } catch (error) {
     console.info('saving to the album failed', error)
-    toast('保存失败，请稍后重试')
+    toast(failed)
     return false
   }
 }
 
 /** Saves a picture to the phone's album, whether it is an address, a picked file or Base64 text, and says so. */
-export const savePicture = (path: string) => saveAndTell(path, 'savePhoto')
+export const savePicture = (path: string, notices?: SaveNotices) => saveAndTell(path, 'savePhoto', notices)
 export const saveVideo = (path: string) => saveAndTell(path, 'saveVideo')
