@@ -9,7 +9,14 @@ const welcome: FormTemplate = {
   jump_config: { status: 1, type: 1, urlType: 'images', qrcode: '/static/code/workshop.svg' },
   columns: [
     { id: 1, type: 'single-link-text', title: '姓名', required: 1, tips: '请输入您的姓名', content_type: 1 },
-    { id: 2, type: 'single-link-text', title: '手机号', required: 1, tips: '请输入8至11位手机号', content_type: 2 },
+    {
+      id: 2,
+      type: 'single-link-text',
+      title: '手机号',
+      required: 1,
+      tips: '请输入8至11位手机号',
+      content_type: 2,
+    },
     {
       id: 3,
       type: 'radio-tool',
@@ -30,7 +37,13 @@ const welcome: FormTemplate = {
       required: 1,
       chooseList: [{ title: '1 人' }, { title: '2 人' }, { title: '3 至 5 人' }],
     },
-    { id: 6, type: 'date-tool', title: '到店日期', required: 1, extra_config: { is_show: 1, show_now_day: 1 } },
+    {
+      id: 6,
+      type: 'date-tool',
+      title: '到店日期',
+      required: 1,
+      extra_config: { is_show: 1, show_now_day: 1 },
+    },
     { id: 7, type: 'time-range', title: '方便的时段', startTitle: '请选择方便的时段' },
     {
       id: 8,

@@ -8,7 +8,12 @@ const posts: Record<PostKind, Omit<Post, 'id'>[]> = {
   material: [
     { title: '这瓶山茶油拌面特别香，朋友来家里都问链接', pictures: ['/static/goods/12.svg'], like_num: 18 },
     { title: '换季就靠这两支护手霜了', pictures: ['/static/goods/3.svg'], like_num: 42 },
-    { title: '新到的一对茶杯，釉色很稳', pictures: ['/static/goods/21.svg'], status: 2, remark: '图片里有其他商家的标志' },
+    {
+      title: '新到的一对茶杯，釉色很稳',
+      pictures: ['/static/goods/21.svg'],
+      status: 2,
+      remark: '图片里有其他商家的标志',
+    },
   ],
   grass: [
     { title: '一锅好饭，从淘米开始', pictures: ['/static/goods/5.svg'], like_num: 96 },

@@ -5,6 +5,7 @@ import { answer } from '../engine'
 import { forms } from '../forms'
 import { sample } from '../samples'
 
+sample('/plugins/pages/diy_page/detail', { id: 4 }, { title: '加盟咨询' })
 sample('/plugins/SmartForm/SmartForm', { template_id: 105 }, { title: '到店预约' })
 
 answer(formApi.template, ({ id }, visit) => visit.of(forms).template(id))

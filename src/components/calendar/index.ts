@@ -17,7 +17,11 @@ interface CalendarOptions {
 /** Lets the person choose a first and a last day. "重置" answers the empty range, closing the calendar answers nothing. */
 export async function chooseDateRange(
   chosen: DateRange = { startDate: '', endDate: '' },
-  { title = '选择日期', minDate = '1950-01-01', maxDate = handleTime(new Date(), 'YYYY-MM-DD') }: CalendarOptions = {},
+  {
+    title = '选择日期',
+    minDate = '1950-01-01',
+    maxDate = handleTime(new Date(), 'YYYY-MM-DD'),
+  }: CalendarOptions = {},
 ) {
   const { default: RangeCalendar } = await import('./RangeCalendar.vue')
   return openDialog<DateRange>(RangeCalendar, { chosen, title, minDate, maxDate })

@@ -17,8 +17,13 @@ const picked = (path: string, size = 100): PickedFile => ({ path, name: path, si
 
 async function showField(start: string | string[], props: object = {}) {
   const value = ref(start)
-  const page = defineComponent(() => () =>
-    h(PictureField, { ...props, modelValue: value.value, 'onUpdate:modelValue': (now) => (value.value = now) }),
+  const page = defineComponent(
+    () => () =>
+      h(PictureField, {
+        ...props,
+        modelValue: value.value,
+        'onUpdate:modelValue': (now) => (value.value = now),
+      }),
   )
   const app = await openApp('/test', { pages: { '/test': async () => ({ default: page }) } })
   return { app, value }
@@ -55,7 +60,9 @@ it('keeps the order of choosing, whichever upload ends first, and retries a fail
 it('holds one picture for a text, makes a big one smaller, and refuses what stays too big', async () => {
   vi.mocked(uploadPicture).mockImplementation(async (path) => `/${path}`)
   vi.mocked(choosePictures).mockResolvedValue([picked('big', 900)])
-  vi.mocked(compressPicture).mockResolvedValueOnce(picked('still-big', 600)).mockResolvedValueOnce(picked('small', 400))
+  vi.mocked(compressPicture)
+    .mockResolvedValueOnce(picked('still-big', 600))
+    .mockResolvedValueOnce(picked('small', 400))
   const { app, value } = await showField('', { maxBytes: 500, tooBigText: '上传图片不能超出500kb' })
   await app.tap('选择图片')
   expect(app.text).toContain('上传图片不能超出500kb')

@@ -3,7 +3,10 @@ import type { RegionChoice } from './regions'
 /** What `comPickAddress` tells; pages copy `data` into their form, so a choice also empties the fields below it. */
 export type AddressChange =
   | { type: 'city'; data: RegionChoice & { town: string; town_id: number | '' } }
-  | { type: 'twon'; data: { town: string; town_id: number | ''; community: string; community_id: number | '' } }
+  | {
+      type: 'twon'
+      data: { town: string; town_id: number | ''; community: string; community_id: number | '' }
+    }
   | { type: 'community'; data: { community: string; community_id: number | '' } }
 
 /** What `pickAddress` tells; 0 stands for a region that isn't chosen. */

@@ -27,7 +27,12 @@ describe('a place by its names', () => {
     ['城关区', ['城区', '关城区'], undefined],
     ['', ['城区'], undefined],
   ])('"%s" among %j is %s', (name, nodes, found) => {
-    expect(findByName(nodes.map((node) => ({ name: node })), name)?.name).toBe(found)
+    expect(
+      findByName(
+        nodes.map((node) => ({ name: node })),
+        name,
+      )?.name,
+    ).toBe(found)
   })
 })
 
@@ -38,8 +43,12 @@ describe('the tree', () => {
   })
 
   it('ends above the level that is not offered', () => {
-    const branches = [{ id: 1, name: '浙江省', list: [{ id: 2, name: '杭州市', list: [{ id: 3, name: '西湖区' }] }] }]
-    expect(treeOfBranches(branches, 2)).toEqual([{ id: 1, name: '浙江省', children: [{ id: 2, name: '杭州市' }] }])
+    const branches = [
+      { id: 1, name: '浙江省', list: [{ id: 2, name: '杭州市', list: [{ id: 3, name: '西湖区' }] }] },
+    ]
+    expect(treeOfBranches(branches, 2)).toEqual([
+      { id: 1, name: '浙江省', children: [{ id: 2, name: '杭州市' }] },
+    ])
   })
 
   it('leads to a district by its id alone', () => {

@@ -84,7 +84,10 @@ function withoutRank(name: string) {
 }
 
 /** Whole names first, then without their rank ("浙江省", "浙江"), then a short name for a long one ("新疆", "新疆维吾尔自治区"). */
-export function findByName<Node extends { name: string }>(nodes: readonly Node[], name: string): Node | undefined {
+export function findByName<Node extends { name: string }>(
+  nodes: readonly Node[],
+  name: string,
+): Node | undefined {
   const short = withoutRank(name)
   const begins = (long: string, part: string) => part.length > 1 && long.startsWith(part)
   return (

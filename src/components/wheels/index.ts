@@ -13,7 +13,10 @@ interface WheelOptions {
  * Lets the person choose at the bottom of the screen and answers the chosen option of each wheel, or nothing.
  * Options with children open a further wheel; turning one wheel starts those right of it anew.
  */
-export async function chooseOnWheels<Option extends object>(options: readonly Option[], settings: WheelOptions = {}) {
+export async function chooseOnWheels<Option extends object>(
+  options: readonly Option[],
+  settings: WheelOptions = {},
+) {
   const { default: LinkedWheels } = await import('./LinkedWheels.vue')
   return openDialog<Option[]>(LinkedWheels, { options, ...settings })
 }

@@ -1,6 +1,17 @@
 import type { RegionChoice } from '@/components/region/regions'
 import type { FormColumn, FormUserInfo } from '@/utils/api/records/form'
-import { areaAt, branchNameOf, branchOptions, ContentType, contentOf, kindOf, listOf, nameOf, now, textOf } from './columns'
+import {
+  areaAt,
+  branchNameOf,
+  branchOptions,
+  ContentType,
+  contentOf,
+  kindOf,
+  listOf,
+  nameOf,
+  now,
+  textOf,
+} from './columns'
 import type { Answers } from './columns'
 
 function firstDate({ extra_config: { is_show, show_now_day, date } = {} }: FormColumn) {
@@ -10,7 +21,9 @@ function firstDate({ extra_config: { is_show, show_now_day, date } = {} }: FormC
 
 function firstTicks({ value, chooseList = [] }: FormColumn) {
   const ticked = listOf(value).map(Number)
-  return chooseList.map((_, position) => position).filter((at) => chooseList[at]?.checked || ticked.includes(at))
+  return chooseList
+    .map((_, position) => position)
+    .filter((at) => chooseList[at]?.checked || ticked.includes(at))
 }
 
 function firstRegion({ value, tipsTitle = '' }: FormColumn): RegionChoice | null {
@@ -24,7 +37,10 @@ function firstBranch(column: FormColumn): Answers {
   const [id, name, branch] = listOf(column.value)
   const area = areaAt(column, String(id)) ?? column.areas?.find(({ area_name }) => name && area_name === name)
   const option = branchOptions(area).find(({ text }) => text === textOf(branch))
-  return { [nameOf(column)]: area ? String(area.district_id) : '', [branchNameOf(column)]: option?.value ?? '' }
+  return {
+    [nameOf(column)]: area ? String(area.district_id) : '',
+    [branchNameOf(column)]: option?.value ?? '',
+  }
 }
 
 /** What the fields of a column begin with. */
@@ -72,7 +88,10 @@ export function answerOf(column: FormColumn, answers: Answers): unknown {
 }
 
 /** What the person's own data answers: name, mobile, address and region. */
-export function importedAnswers(columns: readonly FormColumn[], { name, mobile, address }: FormUserInfo): Answers {
+export function importedAnswers(
+  columns: readonly FormColumn[],
+  { name, mobile, address }: FormUserInfo,
+): Answers {
   const place = Array.isArray(address) ? undefined : address
   const addressText =
     place && [place.province, place.city, place.district, place.town, place.detail].filter(Boolean).join('')

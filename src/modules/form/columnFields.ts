@@ -3,7 +3,8 @@ import { areaAt, branchNameOf, branchOptions, ContentType, contentOf, kindOf, na
 import type { Answers } from './columns'
 import type { AnyField, Option } from './fieldTypes'
 
-const titles = ({ chooseList = [] }: FormColumn): Option[] => chooseList.map(({ title }) => ({ text: title, value: title }))
+const titles = ({ chooseList = [] }: FormColumn): Option[] =>
+  chooseList.map(({ title }) => ({ text: title, value: title }))
 const positions = ({ chooseList = [] }: FormColumn): Option[] =>
   chooseList.map(({ title }, value) => ({ text: title, value }))
 
@@ -44,21 +45,51 @@ export function fieldsOf(column: FormColumn, answers: Answers): AnyField[] {
       const required = due(words, '请输入文本')
       if (contentOf(column) !== ContentType.mobile) return [{ ...common, kind: 'text', required }]
       // Templates take landlines too, decorated pages anything.
-      const check = (number: string) => (/^\d{8,11}$/.test(number) ? undefined : tips || '请输入8至11位手机号')
-      return [{ ...common, kind: 'mobile', required, check: required && type === 'single-link-text' ? check : undefined }]
+      const check = (number: string) =>
+        /^\d{8,11}$/.test(number) ? undefined : tips || '请输入8至11位手机号'
+      return [
+        {
+          ...common,
+          kind: 'mobile',
+          required,
+          check: required && type === 'single-link-text' ? check : undefined,
+        },
+      ]
     }
     case 'textarea':
       return [{ ...common, kind: 'textarea', required: due(words, '请输入文本') }]
     case 'idcard':
-      return [{ ...common, kind: 'idCard', placeholder: '请输入身份证号码', required: due(words, '请输入身份证号') }]
+      return [
+        {
+          ...common,
+          kind: 'idCard',
+          placeholder: '请输入身份证号码',
+          required: due(words, '请输入身份证号'),
+        },
+      ]
     case 'radio':
       return [{ ...common, kind: 'radio', options: titles(column), required: due('', '请选择') }]
     case 'select':
-      return [{ ...common, kind: 'select', placeholder: '请选择', options: titles(column), required: due('', '请选择') }]
+      return [
+        {
+          ...common,
+          kind: 'select',
+          placeholder: '请选择',
+          options: titles(column),
+          required: due('', '请选择'),
+        },
+      ]
     case 'checkbox':
       return [{ ...common, kind: 'checks', options: positions(column), required: due('', '请选择') }]
     case 'file':
-      return [{ ...common, kind: 'pictures', limit: Number(column.total) || undefined, required: due('', '请上传图片') }]
+      return [
+        {
+          ...common,
+          kind: 'pictures',
+          limit: Number(column.total) || undefined,
+          required: due('', '请上传图片'),
+        },
+      ]
     case 'date':
       return [{ ...common, kind: 'date', placeholder: '请选择', required: due(words, '请选择日期') }]
     case 'time-tool': {
@@ -70,7 +101,14 @@ export function fieldsOf(column: FormColumn, answers: Answers): AnyField[] {
       return [{ ...common, kind, placeholder: '请选择', required: due(column.startTitle, '请选择日期范围') }]
     }
     case 'time-range':
-      return [{ ...common, kind: 'timeRange', placeholder: '请选择', required: due(column.startTitle, '请选择时间范围') }]
+      return [
+        {
+          ...common,
+          kind: 'timeRange',
+          placeholder: '请选择',
+          required: due(column.startTitle, '请选择时间范围'),
+        },
+      ]
     case 'region': {
       const placeholder = column.name?.join('') || '请选择地区'
       return [{ ...common, kind: 'region', placeholder, required: due('', '请选择地区') }]

@@ -24,7 +24,8 @@ export const kindOf = ({ type }: FormColumn) => templateKinds[type] ?? type
 export const contentOf = ({ content_type }: FormColumn) => Number(content_type)
 export const nameOf = ({ id }: FormColumn) => String(id)
 export const branchNameOf = ({ id }: FormColumn) => `${id}/branch`
-export const textOf = (value: unknown) => (typeof value === 'string' || typeof value === 'number' ? String(value) : '')
+export const textOf = (value: unknown) =>
+  typeof value === 'string' || typeof value === 'number' ? String(value) : ''
 export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
 
 export function now() {
@@ -36,9 +37,13 @@ export function now() {
 }
 
 /** The city of a branch column, by its id as text. */
-export const areaAt = ({ areas = [] }: FormColumn, id: unknown) => areas.find(({ district_id }) => String(district_id) === id)
+export const areaAt = ({ areas = [] }: FormColumn, id: unknown) =>
+  areas.find(({ district_id }) => String(district_id) === id)
 
 /** Two cities may have branches of one name: another city empties the branch all the same. */
 export function branchOptions(area: BranchArea | undefined): Option[] {
-  return (area?.branchs ?? []).map((branch) => ({ text: String(branch), value: `${area?.district_id}/${branch}` }))
+  return (area?.branchs ?? []).map((branch) => ({
+    text: String(branch),
+    value: `${area?.district_id}/${branch}`,
+  }))
 }

@@ -11,9 +11,17 @@ import { fieldsOf } from './columnFields'
 import type { Answers } from './columns'
 import { firstProblem } from './useForm'
 
-vi.mock(import('@/platform/pictures'), async (original) => ({ ...(await original()), choosePictures: vi.fn() }))
+vi.mock(import('@/platform/pictures'), async (original) => ({
+  ...(await original()),
+  choosePictures: vi.fn(),
+}))
 
-const column = (type: string, more: Partial<FormColumn> = {}): FormColumn => ({ id: 7, type, title: '题目', ...more })
+const column = (type: string, more: Partial<FormColumn> = {}): FormColumn => ({
+  id: 7,
+  type,
+  title: '题目',
+  ...more,
+})
 
 function problemOf(one: FormColumn, answers: Answers = firstAnswers(one)) {
   return firstProblem(fieldsOf(one, answers), answers)
@@ -74,14 +82,20 @@ describe('a city with branches', () => {
 })
 
 it('keeps ticked positions in the order of the options', () => {
-  const ticks = column('checkbox', { chooseList: [...options, { title: '丁', checked: true }], value: [2, 0] })
+  const ticks = column('checkbox', {
+    chooseList: [...options, { title: '丁', checked: true }],
+    value: [2, 0],
+  })
   expect(answerOf(ticks, firstAnswers(ticks))).toEqual([0, 2, 3])
 })
 
 it('an import without an address leaves address and region as they were', () => {
   const columns = [1, 2, 3].map((content_type) => column('text', { id: content_type, content_type }))
   const own = { name: '林小满', mobile: '13800000001' }
-  expect(importedAnswers([...columns, column('region')], { ...own, address: [] })).toEqual({ 1: '林小满', 2: '13800000001' })
+  expect(importedAnswers([...columns, column('region')], { ...own, address: [] })).toEqual({
+    1: '林小满',
+    2: '13800000001',
+  })
 })
 
 describe('the form page', () => {
@@ -120,7 +134,9 @@ describe('the form page', () => {
     await app.doubleTap('提 交')
     const { submissions } = app.mall.of(forms)
     expect(submissions.map(({ form }) => form)).toEqual([{ id: 105, source: 0, diy_page_id: 0, goods_id: 0 }])
-    expect(Object.fromEntries(submissions[0]?.column.map(({ key, value }) => [key, value]) ?? [])).toMatchObject({
+    expect(
+      Object.fromEntries(submissions[0]?.column.map(({ key, value }) => [key, value]) ?? []),
+    ).toMatchObject({
       1: '林小满',
       3: '花艺沙龙',
       4: [],
@@ -162,7 +178,11 @@ describe('the form page', () => {
     await app.tap('提 交')
     await app.wait(600)
     expect(app.route).toBe('/plugins/pages/order/submit')
-    expect(app.query).toMatchObject({ type: 'buy_now', params: '{"goods_id":12,"num":1,"attr_id":0}', goods_ids: '[12]' })
+    expect(app.query).toMatchObject({
+      type: 'buy_now',
+      params: '{"goods_id":12,"num":1,"attr_id":0}',
+      goods_ids: '[12]',
+    })
 
     template.jump_config = null
     await app.open(`${route}&relation_id=12&level=2`)
@@ -187,7 +207,7 @@ it('a form on a decorated page tells the page, then follows the jump that the ed
   await app.type('请输入题目', '小满')
   await app.tap('提 交')
   expect(mall.of(forms).submissions[0]).toMatchObject({
-    form: { id: 9, source: 0, diy_page_id: 1 },
+    form: { id: 9, source: 0, diy_page_id: 4 },
     column: [{ key: 7, value: '小满' }],
   })
   await app.wait(1000)

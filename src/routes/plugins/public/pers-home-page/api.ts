@@ -40,7 +40,9 @@ export const profileApi = coreApi('v1/user/home-page', {
   /** Without an id one's own. */
   detail: get<{ user_id?: number }, Profile>('detail', { numbers }),
   save: post<{ signature?: string; background?: string }, null>('save', { showLoading: true }),
-  people: get<PageQuery & { user_id: number; type: 'follow' | 'fans' }, PageList<Person>>('people', { numbers }),
+  people: get<PageQuery & { user_id: number; type: 'follow' | 'fans' }, PageList<Person>>('people', {
+    numbers,
+  }),
   posts: get<PageQuery & { user_id: number; type: PostKind }, PageList<Post>>('posts', { numbers }),
   removePost: post<{ type: PostKind; id: number }, null>('remove-post', { showLoading: true }),
   report: post<{ user_id: number; reason: string }, null>('report', { showLoading: true }),

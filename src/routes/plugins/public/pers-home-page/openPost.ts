@@ -7,7 +7,8 @@ import type { Post, PostKind } from './api'
 export function openPost(kind: PostKind, { id, pictures, video_url }: Post) {
   const [img] = pictures
   if (kind === 'note') return openPage('/plugins/operating_note/detail', { id })
-  if (kind === 'grass' && video_url) return openPage('/plugins/littleRedBook/video/index', { content_id: id, img })
+  if (kind === 'grass' && video_url)
+    return openPage('/plugins/littleRedBook/video/index', { content_id: id, img })
   if (kind === 'grass') return openPage('/plugins/littleRedBook/detail/index', { id })
   return video_url ? playVideo(video_url) : previewPictures(pictures)
 }
