@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, watch } from 'vue'
 import { useRootStore } from '@/store/root'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import { usePagedList } from '@/utils/usePagedList'
@@ -89,10 +89,12 @@ export function useLiveGoods(
       }),
     pageCount,
     limit,
-    restartOn: [links, () => root.location],
     followsPage: isPageBottom || useDecoration().isLast(block()),
     silent: true,
   })
+
+  // What is shown stays until its successor is there.
+  watch([links, () => root.location], () => void list.restart())
 
   const shown = computed(() => {
     if (list.rows.length || list.isEmpty) return list.rows
