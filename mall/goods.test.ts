@@ -88,13 +88,13 @@ describe('the answers about goods', () => {
 
   it('keep the favourites of each person', async () => {
     const mall = new Mall()
-    await ask(goods.collect, { goods_id: '9', type: '1' }, mall, 'shopper')
-    await ask(goods.collect, { goods_id: '3', type: '1' }, mall, 'shopper')
-    await ask(goods.collect, { goods_id: '9', type: '0' }, mall, 'shopper')
-    const { list } = await ask(goodsApi.favourites, {}, mall, 'shopper')
+    await ask(goods.collect, { goods_id: '9', type: '1' }, mall, 'newcomer')
+    await ask(goods.collect, { goods_id: '3', type: '1' }, mall, 'newcomer')
+    await ask(goods.collect, { goods_id: '9', type: '0' }, mall, 'newcomer')
+    const { list } = await ask(goodsApi.favourites, {}, mall, 'newcomer')
     expect(list.map(({ goods_id }) => goods_id)).toEqual([3])
-    expect((await ask(goods.detail, { goods_id: '3' }, mall, 'shopper')).is_collect).toBe(1)
-    expect((await ask(goods.detail, { goods_id: '3' }, mall, 'newcomer')).is_collect).toBe(0)
+    expect((await ask(goods.detail, { goods_id: '3' }, mall, 'newcomer')).is_collect).toBe(1)
+    expect((await ask(goods.detail, { goods_id: '3' }, mall, 'promoter')).is_collect).toBe(0)
   })
 
   it.each([

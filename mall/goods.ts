@@ -1,6 +1,7 @@
 import type { AttrGroup, GoodsCategory, GoodsComment, GoodsSort } from '@/utils/api/records/goods'
 import { seedComments } from './comments'
 import { refuse, slice } from './engine'
+import { demoPeople } from './people'
 import type { ToneName } from './pictures/names'
 import { categoryNames, products } from './products'
 import type { Product } from './products'
@@ -235,4 +236,8 @@ export class Catalogue {
   }
 }
 
-export const catalogue = slice((mall) => new Catalogue(mall.now()))
+export const catalogue = slice((mall) => {
+  const shop = new Catalogue(mall.now())
+  for (const goodsId of [14, 5, 22]) shop.setFavourite(demoPeople.shopper.user_id, goodsId, true)
+  return shop
+})

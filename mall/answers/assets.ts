@@ -53,8 +53,6 @@ answer(balance.detail, (_, visit) => {
   }
 })
 
-answer(mallApi.user.rechargeConfig, () => ({ config: { is_open_recharge: 1 } }))
-
 const balanceKinds: Record<number, string> = { 1: 'recharge', 3: 'order' }
 const WithdrawalType = 2
 

@@ -20,6 +20,7 @@ import { memberPrice } from '../goodsReplies'
 import { orders } from '../orders'
 import type { Order, PricedLine } from '../orders'
 import { paged } from '../paging'
+import { recharges } from '../recharges'
 import { sample } from '../samples'
 import { centsPerPoint, wallet } from '../wallet'
 
@@ -159,7 +160,8 @@ const channels = [
 
 answer(mallApi.default.payType, ({ trade_no }, visit) => {
   const held = visit.of(wallet).holds(visit.user.user_id, 'balance')
-  const total = trade_no ? visit.of(orders).totalOf(visit.of(orders).trade(trade_no)) : 0
+  const isOrder = trade_no && !visit.of(recharges).find(trade_no)
+  const total = isOrder ? visit.of(orders).totalOf(visit.of(orders).trade(trade_no)) : 0
   return {
     list: [
       {
@@ -184,7 +186,14 @@ answer(order.toPay, ({ id }, visit) => {
   return { trade_no: trade.no, trade_id: trade.id, rand_rule: [] }
 })
 
+/** The channel reports to this address once it has the money. */
+const byChannel = (cents: number, trade_no: string) => ({
+  pay_info: { amount: priceText(cents), notify_url: `/api/v1/payment/notify?trade_no=${trade_no}` },
+})
+
 function pay({ pay_type, trade_no, transaction_password }: PaymentRequest, visit: Visit) {
+  const recharge = visit.of(recharges).find(trade_no)
+  if (recharge) return byChannel(recharge.cents, trade_no)
   const book = visit.of(orders)
   const trade = book.trade(trade_no)
   const types = [pay_type].flat().map(Number)
@@ -194,10 +203,7 @@ function pay({ pay_type, trade_no, transaction_password }: PaymentRequest, visit
   if (usesBalance && transaction_password !== visit.user.payPassword) refuse('支付密码不正确')
   trade.fromBalance = usesBalance ? Math.min(held, total) : 0
   if (trade.fromBalance < total && types.every((type) => type === PayType.balance)) refuse('余额不足')
-  if (trade.fromBalance < total) {
-    // The channel reports to this address once it has the money.
-    return { pay_info: { amount: priceText(total - trade.fromBalance), notify_url: `/api/v1/payment/notify?trade_no=${trade.no}` } }
-  }
+  if (trade.fromBalance < total) return byChannel(total - trade.fromBalance, trade_no)
   book.settle(trade)
   return null
 }
@@ -207,13 +213,19 @@ answer(order.payment, pay)
 const { notify } = coreApi('v1/payment', { notify: post<{ trade_no: string }, null>('notify') })
 
 answer(notify, ({ trade_no }, visit) => {
+  const recharge = visit.of(recharges).find(trade_no)
+  if (recharge) {
+    visit.of(recharges).settle(recharge)
+    return null
+  }
   const book = visit.of(orders)
   book.settle(book.trade(trade_no))
   return null
 })
 
 answer(paymentApi.verify, ({ trade_id }, visit) => {
-  if (!visit.of(orders).tradeById(trade_id).paidAt) refuse('订单未支付')
+  const { paidAt } = visit.of(recharges).find(trade_id) ?? visit.of(orders).tradeById(trade_id)
+  if (!paidAt) refuse('订单未支付')
   return null
 })
 

@@ -1,5 +1,6 @@
 import type { UserInfo } from '@/store/records'
 import { get, post } from '../contract'
+import type { RechargeSettings } from './recharge'
 import type { PayTypesReply } from './records/payment'
 import type { PosterQuery, PosterReply, SceneReply } from './records/poster'
 import type { RegionReply, TownRecord } from './records/region'
@@ -69,7 +70,7 @@ export const accountEndpoints = {
     bind: post<BindQuery, LoginReply>('v1/user/passport/bind-mobile'),
     jssdkConfig: get<{ url: string }, { config: JssdkConfig }>('v1/mall/jssdk-config'),
     loginPwd: post<NewPassword, null>('v1/user/user/set-login-password'),
-    rechargeConfig: get<{}, { config: { is_open_recharge: number } }>('v1/user/balance/recharge-config', { numbers: ['is_open_recharge'] }),
+    rechargeConfig: get<{}, RechargeSettings>('v1/user/balance/recharge-config', { numbers: ['is_open_recharge', 'give_cond'] }),
     searchUser: get<{ user_id: string; type: 0 | 1 }, FoundMember>('v1/user/user/search-user'),
     smsCode: post<SmsCodeQuery, SmsCodeReply | null>('v1/mall/sms-code'),
     townList: get<{ district_id: number }, { list: TownRecord[] }>('v1/user/user/town-list', {

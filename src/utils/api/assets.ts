@@ -17,7 +17,7 @@ export const assetsEndpoints = {
         { numbers: ['status'] },
       ),
       detail: get<{ code: 'balance' }, BalanceSummary>('v1/user/balance/detail'),
-      getIsPay: get('v1/user/balance/get-is-pay'),
+      getIsPay: get<{ trade_no: string }, { is_pay: number }>('v1/user/balance/get-is-pay', { numbers: ['is_pay'] }),
     },
     currency: {
       scoreList: get<PageQuery & { status?: number; code?: string }, AccountLog>('v1/user/currency/score-list'),

@@ -42,8 +42,8 @@ export interface LiveReplies {
   /** The goods of flash sales, in one or two wrappings. */
   seckill: unknown
   'super-fission': { list?: FissionGoods[] } | null
-  /** One list for the one query. */
-  order_broadcast: [BroadcastOrder[]?] | null
+  /** A list for each query. */
+  order_broadcast: BroadcastOrder[][] | null
   store_cate_recommend: PageList<StoreGoodsRow> & { count?: number; limit?: number }
 }
 
@@ -89,8 +89,8 @@ export interface WelfareQuery {
 }
 
 export interface WelfareFund {
-  /** Orders or movements, as was asked. */
-  list?: (WelfareOrder & WelfareMovement)[]
+  /** As was asked. */
+  list?: (WelfareOrder | WelfareMovement)[]
   topData?: { total_finance?: Amount; finance?: Amount }
 }
 

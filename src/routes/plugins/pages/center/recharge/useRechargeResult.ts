@@ -1,0 +1,47 @@
+import { onScopeDispose } from 'vue'
+import { onPageHide, onPageShow, redirectTo } from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { isInstallAddons } from '@/utils/addons'
+import { mallApi } from '@/utils/api'
+import { isLogin } from '@/utils/session'
+
+/** The last recharge that was handed to the cashier; it outlives the page, as a payment app may outlast it. */
+export const rememberedTrade = storedText('rechargeTradeNo', { personal: true })
+
+const pauseMs = 2000
+const mostTries = 20
+
+/** Asks the mall whether the remembered recharge has been paid, and then shows the page that says so. */
+export function useRechargeResult() {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let tries = 0
+
+  function stop() {
+    clearTimeout(timer)
+    timer = undefined
+  }
+
+  async function askOnce() {
+    const trade_no = rememberedTrade.get()
+    tries += 1
+    try {
+      const { code, data } = await mallApi.assets.balance.getIsPay({ trade_no })
+      if (timer === undefined || code !== 0 || data.is_pay !== 1) return
+      rememberedTrade.remove()
+      redirectTo('/plugins/recharge_balance/success')
+    } catch {
+      // No reply says nothing about the payment: ask again.
+      if (timer !== undefined && tries < mostTries) timer = setTimeout(() => void askOnce(), pauseMs)
+    }
+  }
+
+  function ask() {
+    stop()
+    const isDue = rememberedTrade.get() && isLogin() === 'login' && isInstallAddons('recharge_balance')
+    if (isDue) timer = setTimeout(() => void askOnce(), pauseMs)
+  }
+  onPageShow(ask)
+  onPageHide(stop)
+  onScopeDispose(stop)
+  return { ask }
+}
