@@ -59,7 +59,7 @@ export function defineIncomeCentre<
     gate: applyGate,
     ...ledger,
     head: (info) => ({
-      person: personOf(info, ...(marks?.(info) ?? [info.level_name])),
+      person: info.nickname ? personOf(info, ...(marks?.(info) ?? [info.level_name])) : undefined,
       buttons: rights && info.is_show_share_level === 1 ? [...buttons, rightsButton] : buttons,
       figures: tiles(info),
     }),

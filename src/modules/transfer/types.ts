@@ -10,6 +10,9 @@ export interface PasswordRule {
   is_setting_pay_password?: number | boolean
 }
 
+/** For the contracts of such accounts: these come as number or text. */
+export const passwordNumbers = ['pay_password_status', 'is_setting_pay_password']
+
 export interface SentTransfer {
   amount: string
   /** The member who was found, else the id as it was typed. */
@@ -26,11 +29,11 @@ export interface Transfer<Settings extends PasswordRule> {
   /** Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found. */
   receiver?: { label: string; needs: 'found' | 'typed' }
   amount(settings: Partial<Settings>): { label: string; placeholder: string }
-  /** Amounts above the holding are refused on the phone; without it the server decides. */
-  upToHolding?: boolean
+  /** What is said of an amount above the holding, which then can't be sent; without it the server decides. */
+  tooMuch?(settings: Partial<Settings>): string
   /** What the typed amount gives, as an estimate. */
   gives?(amount: string, settings: Partial<Settings>): { label: string; value: string }
-  /** Fees and ratios, in the server's words. */
+  /** Fees and ratios. */
   terms?(settings: Partial<Settings>): Shown
   button: string
   /** "您确认转赠吗？"; the receiver is named below it. */
@@ -42,4 +45,5 @@ export interface Transfer<Settings extends PasswordRule> {
   send(transfer: SentTransfer): Promise<ApiReply<unknown>>
 }
 
+/** A definition once its own types have been checked. */
 export type AnyTransfer = Transfer<Record<string, unknown> & PasswordRule>

@@ -1,9 +1,9 @@
-import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
+import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
+import type { FoundMember } from '@/utils/api/records/account'
 import { reportFailure } from '@/utils/failure'
 import { newestOnly } from '@/utils/useLoad'
-import type { FoundMember } from '@/utils/api/records/account'
 
 const typingPauseMs = 400
 const mobileLength = 11
@@ -38,13 +38,19 @@ export function useMemberLookup() {
     }
   }
 
-  watch(text, () => {
-    member.value = undefined
-    isMissing.value = false
-    clearTimeout(pause)
-    pause = setTimeout(() => void find(), typingPauseMs)
-  })
+  watch(
+    text,
+    () => {
+      member.value = undefined
+      isMissing.value = false
+      clearTimeout(pause)
+      pause = setTimeout(() => void find(), typingPauseMs)
+    },
+    { flush: 'sync' },
+  )
   onScopeDispose(() => clearTimeout(pause))
 
-  return { text, member: computed(() => member.value), isMissing: computed(() => isMissing.value), find }
+  return reactive({ text, member, isMissing, find })
 }
+
+export type MemberLookup = ReturnType<typeof useMemberLookup>

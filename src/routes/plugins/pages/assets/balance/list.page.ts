@@ -1,77 +1,84 @@
-import { defineComponent, h } from 'vue'
+import { h } from 'vue'
+import krEmpty from '@/components/krEmpty.vue'
 import { handleTime } from '@/filters'
-import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { RecordContent } from '@/modules/ledger/types'
-import { useQuery } from '@/platform/pages'
+import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { signed } from '@/modules/ledger/recordParts'
+import type { RecordContent, Tone } from '@/modules/ledger/types'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
-import type { AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
+import type { AccountLabels, AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { ApiReply } from '@/utils/contract'
 import { dollarsSymbol, keepDecimal } from '@/utils/util'
+import { withQuery } from '@/utils/withQuery'
 import { incomeManagerApi, scoreApi } from '../api'
 
+type Row = AssetLogRow | WithdrawalLogRow
+
 function change(row: AssetLogRow): RecordContent {
-  const isIncome = row.change_type === 'add'
-  const symbol = dollarsSymbol()
   const name = useRootStore().mallConfig.global_text?.balance_name || '余额'
   return {
     title: row.desc,
     time: handleTime(row.created_at),
-    amount: {
-      text: `${isIncome ? '+' : '-'}${symbol}${keepDecimal(row.change_num)}`,
-      tone: isIncome ? 'good' : 'waiting',
-    },
-    note: `账户${name}: ${symbol}${keepDecimal(row.current_num ?? 0)}`,
+    amount: signed(row.change_type, keepDecimal(row.change_num), dollarsSymbol()),
+    note: `账户${name}: ${dollarsSymbol()}${keepDecimal(row.current_num ?? 0)}`,
   }
 }
 
-const WithdrawalStatus = { done: 2, refused: 3 } as const
+const WithdrawalStatus = { asked: 0, checked: 1, done: 2, refused: 3 } as const
+const tones: Record<number, Tone> = {
+  [WithdrawalStatus.asked]: 'waiting',
+  [WithdrawalStatus.checked]: 'waiting',
+  [WithdrawalStatus.done]: 'good',
+}
 
-function withdrawal(row: WithdrawalLogRow): RecordContent {
-  const isOnItsWay = row.status < WithdrawalStatus.done
+function withdrawal(row: WithdrawalLogRow, labels: AccountLabels = {}): RecordContent {
   return {
     title: row.desc,
     time: handleTime(row.created_at),
     amount: { text: `${dollarsSymbol()}${row.change_num}` },
-    status: {
-      text: row.status_text,
-      tone: isOnItsWay ? 'waiting' : row.status === WithdrawalStatus.done ? 'good' : 'over',
-    },
+    status: { text: row.status_text, tone: tones[row.status] ?? 'bad' },
     lines: {
-      预计到账: row.actual_num,
-      手续费: row.poundage_num,
+      [labels.withdraw_expected_arrival || '预计到账']: row.actual_num,
+      [labels.field_setting_fee || '手续费']: row.poundage_num,
       订单号: { text: row.order_no, copy: true },
     },
     note: row.status === WithdrawalStatus.refused ? row.check_remark : undefined,
   }
 }
 
-const { balanceList } = mallApi.assets.balance
+interface Kind {
+  title: string
+  list: (page: PageQuery) => Promise<ApiReply<PageList<Row>>>
+}
 
-const ofBalance = (type: number, title: string, emptyText: string) =>
-  defineLedger({
-    title,
-    list: balanceList,
-    query: { type },
-    row: (row) => ('order_no' in row ? withdrawal(row) : change(row)),
-    emptyText,
-  })
+const ofBalance = (type: number) => (page: PageQuery) => mallApi.assets.balance.balanceList({ ...page, type })
 
-const ofWithdrawals = (list: typeof scoreApi.withdrawals) =>
-  defineLedger({ title: '提现记录', list, row: withdrawal, emptyText: '暂无提现记录' })
-
-function recordsOf(type: number) {
-  if (type === 1) return ofBalance(type, '充值记录', '暂无充值记录')
-  if (type === 2) return ofBalance(type, '提现记录', '暂无提现记录')
-  if (type === 3) return ofBalance(type, '消费记录', '暂无消费记录')
-  if (type === 9) return ofWithdrawals(scoreApi.withdrawals)
-  if (type === 10) return ofWithdrawals(incomeManagerApi.withdrawals)
-  return ofBalance(type, '记录', '暂无消费记录')
+const kinds: Record<number, Kind> = {
+  1: { title: '充值记录', list: ofBalance(1) },
+  2: { title: '提现记录', list: ofBalance(2) },
+  3: { title: '消费记录', list: ofBalance(3) },
+  9: { title: '提现记录', list: scoreApi.withdrawals },
+  10: { title: '提现记录', list: incomeManagerApi.withdrawals },
 }
 
 /** One kind of record of the balance, or the withdrawals of an account beside it. */
-export default defineComponent({
-  setup() {
-    const records = recordsOf(useQuery({ type: 0 }).type)
-    return () => h(records)
-  },
+export default withQuery({ type: 0 }, ({ type }) => {
+  const kind = kinds[type]
+  if (!kind) return defineLedger({ title: '记录', panel: () => h(krEmpty, { text: '暂无消费记录' }) })
+  const { title, list } = kind
+  return defineLedger({
+    title,
+    // The mall may have words of its own for what a withdrawal says.
+    info: title === '提现记录' ? () => mallApi.assets.currency.totalData({ code: 'score' }) : undefined,
+    tabs: ({ scoreWithdrawFieldNameConfig: labels }) => [
+      {
+        own: ledgerList({
+          list,
+          row: (row) => ('order_no' in row ? withdrawal(row, labels) : change(row)),
+          emptyText: `暂无${title}`,
+        }),
+      },
+    ],
+  })
 })

@@ -1,5 +1,5 @@
 import { useRootStore } from '@/store/root'
-import { anyTransfer } from '@/modules/transfer/defineTransfer'
+import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { exactDivide, exactMultiply } from '@/utils/util'
 import { transferApis } from '../api'
 import type { TransferSettings } from '../api'
@@ -26,7 +26,10 @@ interface TransferKind {
   /** The account that is moved. */
   name: (settings: Partial<TransferSettings>) => string
   /** Given to a member, who has to be found first; or turned into something else. */
-  to: 'member' | 'anyMember' | { name: (settings: Partial<TransferSettings>) => string; ratio: Ratio }
+  to:
+    | 'member'
+    | 'anyMember'
+    | { name: (settings: Partial<TransferSettings>) => string; ratio: Ratio; verb?: string }
   /** The account whose settings the server is asked for, where it has several. */
   type?: 'balance' | 'score'
   api?: keyof typeof transferApis
@@ -53,7 +56,7 @@ const kinds: Record<string, TransferKind> = {
   bottle_coupon: { name: ({ config }) => config?.coupon_name ?? '', to: 'member', api: 'bottleCoupon' },
   bottle_coupon_quota: {
     name: ({ config }) => config?.quota_name ?? '',
-    to: { name: ({ config }) => config?.coupon_name ?? '', ratio: 'parts' },
+    to: { name: ({ config }) => config?.coupon_name ?? '', ratio: 'parts', verb: '兑换' },
     api: 'bottleCoupon',
   },
   drip: { name: ({ config }) => config?.drip_name ?? '', to: intoBalance('parts'), api: 'bottleCoupon' },
@@ -83,10 +86,10 @@ export function transferOf(labels: TransferQuery) {
     ? labels.transfer_confirm_transfer || '确认转赠'
     : labels.score_confirm_convert || '确认兑换'
 
-  return anyTransfer<TransferSettings>({
+  return defineTransfer({
     title: (settings) => {
       const own = { score: labels.field_setting_transfer, score_balance: labels.score_to_balance }[modal_type]
-      return own || (isGiven ? `${name(settings)}转赠` : `${name(settings)}转${to.name(settings)}`)
+      return own || name(settings) + (isGiven ? '转赠' : `${to.verb ?? '转'}${to.name(settings)}`)
     },
     load: () => api.settings({ ...account, type: kind.type }),
     holding: (settings) => ({
@@ -104,7 +107,7 @@ export function transferOf(labels: TransferQuery) {
         : labels.exchange_points || '兑换数额',
       placeholder: `请输入${name(settings)}`,
     }),
-    upToHolding: true,
+    tooMuch: (settings) => `输入${name(settings)}超过当前${name(settings)}`,
     gives: isGiven
       ? undefined
       : (amount, settings) => ({

@@ -1,10 +1,9 @@
-import { ref } from 'vue'
 import { handleTime } from '@/filters'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { oneself, signed } from '@/modules/ledger/recordParts'
 import { showNotice } from '@/modules/notice/showNotice'
 import { copyText } from '@/platform/clipboard'
-import type { AccountLog, AssetLogRow, CurrencyAccountInfo } from '@/utils/api/records/assets'
+import type { AccountLabels, AccountLog, AssetLogRow, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { dollarsSymbol, keepDecimal } from '@/utils/util'
 import { withQuery } from '@/utils/withQuery'
@@ -30,14 +29,13 @@ export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: ty
   const account = accountOf(type, code)
   const isScore = type === 'score'
   const isAsset = type === 'asset'
-  const withdrawalName = ref('提现')
 
-  const logOf = ({ load }: (typeof account.logs)[number]) =>
+  const logOf = ({ load }: (typeof account.logs)[number], labels?: AccountLabels) =>
     ledgerList({
       list: load,
       emptyText: '暂无明细',
       row: (row, log) => ({
-        title: titleOf(row, log, withdrawalName.value),
+        title: titleOf(row, log, labels?.score_withdraw || '提现'),
         time: handleTime(row.created_at),
         amount: signed(row.change_type, keepDecimal(row.change_num), isScore ? '' : dollarsSymbol()),
         note: row.desc && `说明：${row.desc}`,
@@ -48,10 +46,7 @@ export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: ty
     title: account.name,
     async info() {
       const reply = await account.load()
-      if (reply.code === 0) {
-        withdrawalName.value = reply.data.scoreWithdrawFieldNameConfig?.score_withdraw || '提现'
-        tellNotice(reply.data)
-      }
+      if (reply.code === 0) tellNotice(reply.data)
       return reply
     },
     head: (info) => ({
@@ -75,6 +70,9 @@ export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: ty
     tabs: (info) =>
       info.is_hide_score_details === 1
         ? []
-        : account.logs.map((log) => ({ name: (_, data) => log.name?.(info, data) ?? '', own: logOf(log) })),
+        : account.logs.map((log) => ({
+            name: (_, data) => log.name?.(info, data) ?? '',
+            own: logOf(log, info.scoreWithdrawFieldNameConfig),
+          })),
   })
 })

@@ -1,0 +1,45 @@
+import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
+import { ledgerList } from '@/modules/ledger/defineLedger'
+import { mallApi } from '@/utils/api'
+import { CommissionList } from '@/utils/api/records/promotion'
+import { accountTiles, commissionLines } from './commission'
+
+const { info, logList: list } = mallApi.promotion.distribution
+
+const settled = ledgerList({
+  list,
+  query: { list_type: CommissionList.settled },
+  row: (row) => ({ lines: commissionLines(row) }),
+})
+/** Some of what isn't settled comes back in parts. */
+const unsettled = ledgerList({
+  list,
+  query: { list_type: CommissionList.unsettled },
+  row: (row) => ({
+    lines: {
+      ...commissionLines(row),
+      ...(row.is_regular_bonus === 1 && {
+        待返金额: `${row.regular_bonus_freeze_commission}元`,
+        已返金额: `${row.regular_bonus_unfreeze_commission}元`,
+      }),
+    },
+  }),
+})
+
+interface Programme {
+  /** Unless the mall has a name of its own for it. */
+  title: string
+  /** Its key on the page of the levels' rights. */
+  rights: string
+}
+
+/** The centre of a programme that pays through the mall's distribution accounts. */
+export function defineDistributionCentre({ title, rights }: Programme) {
+  return defineIncomeCentre({
+    title: ({ custom_system }) => custom_system?.title || title,
+    info,
+    rights,
+    tiles: (accounts) => accountTiles(accounts, { settled: 0, unsettled: 1 }),
+    tabs: [{ own: settled }, { own: unsettled }],
+  })
+}

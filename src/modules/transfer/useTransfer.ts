@@ -1,0 +1,95 @@
+import { computed, ref } from 'vue'
+import { askModal } from '@/platform/modal'
+import { onPageShow, onPullDown, usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { accepted } from '@/utils/failure'
+import { NoReply } from '@/utils/transport'
+import { useLoad } from '@/utils/useLoad'
+import { useSubmit } from '@/utils/useSubmit'
+import { askPayPassword } from '../payPassword/askPayPassword'
+import type { AnyTransfer, SentTransfer } from './types'
+import { useMemberLookup } from './useMemberLookup'
+
+/** The state of a transfer from what is typed to the server's answer. */
+export function useTransfer(transfer: AnyTransfer) {
+  const page = usePage()
+  const settings = useLoad(() => accepted(transfer.load()), { immediate: false })
+  onPageShow(settings.load)
+  onPullDown(settings.load)
+
+  const known = computed(() => settings.data ?? {})
+  const holding = computed(() => transfer.holding(known.value))
+  const lookup = useMemberLookup()
+  const amount = ref('')
+
+  const tooMuch = computed(() =>
+    Number(amount.value) > Number(holding.value.amount) ? transfer.tooMuch?.(known.value) : undefined,
+  )
+  const isReady = computed(() => {
+    const needs = transfer.receiver?.needs
+    const hasReceiver = needs === 'found' ? Boolean(lookup.member) : !needs || Boolean(lookup.text.trim())
+    return Boolean(amount.value) && !tooMuch.value && hasReceiver
+  })
+
+  function refusal() {
+    if (transfer.receiver && !lookup.member && !(Number(lookup.text) > 0)) return '请输入会员ID'
+    if (!transfer.receiver && !(Number(holding.value.amount) > 0)) return `${holding.value.label}不足`
+    if (!(Number(amount.value) > 0)) return '请输入数量'
+    return undefined
+  }
+
+  /** Whom it goes to, in the words of the question. */
+  async function receiverName() {
+    if (!transfer.receiver) return ''
+    if (!lookup.member) await lookup.find()
+    const { member, text } = lookup
+    return member ? `${member.nickname}（ID：${member.id}）` : `会员 ${text.trim()}`
+  }
+
+  /** Nothing when the person has to set a password first, or thinks better of it. */
+  async function passwordOrNone() {
+    const { pay_password_status, is_setting_pay_password } = known.value
+    if (transfer.password === 'never' || pay_password_status !== 1) return ''
+    return askPayPassword({ label: amount.value, isSet: Boolean(Number(is_setting_pay_password)) })
+  }
+
+  /** Without a reply nobody knows whether the amount has left: the fresh holding tells. */
+  async function send(sent: SentTransfer) {
+    try {
+      const reply = await transfer.send(sent)
+      await accepted(reply)
+      return reply.msg
+    } catch (failure) {
+      if (!(failure instanceof NoReply)) throw failure
+      await settings.load()
+      toast('没有收到回复，请先核对当前数量，以免重复提交')
+      return undefined
+    }
+  }
+
+  const { submit, busy } = useSubmit(async () => {
+    const text = refusal()
+    if (text) return toast(text)
+    const receiver = await receiverName()
+    const sent: SentTransfer = {
+      amount: amount.value,
+      ...(receiver && { userId: String(lookup.member?.id ?? lookup.text.trim()) }),
+    }
+    const content = receiver ? `${transfer.question}\n${sent.amount} 将转给 ${receiver}` : transfer.question
+    if (!(await askModal({ content }))) return
+    const password = await passwordOrNone()
+    if (password === undefined) return
+    const done = await send({ ...sent, ...(password && { password }) })
+    if (done === undefined) return
+    toast(done)
+    if (!transfer.keepsInput) {
+      amount.value = ''
+      lookup.text = ''
+    }
+    // Whoever opened this page shows the account too, whichever way leads back to it.
+    page.answer('update', undefined)
+    await settings.load()
+  })
+
+  return { page, settings, known, holding, lookup, amount, tooMuch, isReady, submit, busy }
+}

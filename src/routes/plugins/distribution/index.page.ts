@@ -1,0 +1,3 @@
+import { defineDistributionCentre } from '@/modules/distribution/defineDistributionCentre'
+
+export default defineDistributionCentre({ title: '分销中心', rights: 'distribution' })

@@ -1,0 +1,9 @@
+import { h } from 'vue'
+import krEmpty from '@/components/krEmpty.vue'
+import { navBack } from '@/platform/pages'
+import { withQuery } from '@/utils/withQuery'
+import { transferOf, transferQuery } from './transfers'
+
+const brokenLink = () => h(krEmpty, { text: '配置错误', btnText: '返回', onClick: navBack })
+
+export default withQuery(transferQuery, (query) => transferOf(query) ?? brokenLink)
