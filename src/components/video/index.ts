@@ -1,7 +1,7 @@
 import { openDialog } from '@/platform/dialogs'
 
-/** Plays a video over the whole screen; settles when it has been closed. */
+/** Plays a film over the whole screen; settles when it has been closed. */
 export async function playVideo(src: string) {
-  const { default: VideoPopup } = await import('./VideoPopup.vue')
-  await openDialog(VideoPopup, { src })
+  const { default: FilmPreview } = await import('./FilmPreview.vue')
+  await openDialog(FilmPreview, { src })
 }
