@@ -16,8 +16,8 @@ export interface EntryVisit {
  */
 export interface EntryHooks {
   homeOpened?: (visit: EntryVisit) => unknown
-  /** Each time, the first time too. */
-  homeShown?: (visit: EntryVisit) => unknown
+  /** The person's place is known: on each showing of the home page, and when it changes. */
+  homePlaced?: (visit: EntryVisit) => unknown
   userShown?: (visit: EntryVisit) => unknown
 }
 
@@ -42,11 +42,11 @@ async function run(load: Loader, name: keyof EntryHooks, visit: EntryVisit) {
   }
 }
 
-/** Lets the mall's add-ons take part in this page: `takePart('homeShown')`. */
+/** Lets the mall's add-ons take part in this page: `takePart('userShown')`. */
 export function useEntryHooks() {
   const visit = { query: inject(pageKey)?.address.query ?? {}, popups: usePagePopups() }
-  const { mallConfig } = useRootStore()
+  const root = useRootStore()
   return (name: keyof EntryHooks) => {
-    for (const { key, load } of addons) if (mallConfig.addons?.includes(key)) void run(load, name, visit)
+    for (const { key, load } of addons) if (root.mallConfig.addons?.includes(key)) void run(load, name, visit)
   }
 }

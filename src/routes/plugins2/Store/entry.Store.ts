@@ -1,17 +1,12 @@
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { useRootStore } from '@/store/root'
-import { addonApi } from '@/utils/addonApi'
-import { get } from '@/utils/contract'
-
-const entryApi = addonApi('store/v1/store', {
-  associate: get<{ longitude: number; latitude: number }, { store_id?: number | '' }>('get-associated-store'),
-})
+import { storePlaceApi } from './placeApi'
 
 /** The shop near the person's place becomes theirs. */
 async function getAssociatedStore() {
   const { location } = useRootStore()
   if (!location) return
-  await entryApi.associate({ longitude: location.longitude, latitude: location.latitude })
+  await storePlaceApi.associated({ longitude: location.longitude, latitude: location.latitude })
 }
 
-export default { homeShown: getAssociatedStore } satisfies EntryHooks
+export default { homePlaced: getAssociatedStore } satisfies EntryHooks
