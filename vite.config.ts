@@ -24,7 +24,10 @@ export default defineConfig(({ mode }) => ({
   plugins: [vue(), vantLayer(), vantStyles(), demoMall()],
   resolve: { alias: { '@mall': folder('./mall'), '@tests': folder('./tests'), '@': folder('./src') } },
   css: { postcss: { plugins: [rpx()] } },
-  define: { __BUILD_CONFIG__: JSON.stringify(buildValues(mode)) },
+  define: {
+    __BUILD_CONFIG__: JSON.stringify(buildValues(mode)),
+    __IS_DEMO__: JSON.stringify(buildValues(mode).api_root === '/api/'),
+  },
   // Named rather than found by a scan of all pages, which takes long and reloads the page when it finds more.
   optimizeDeps: { include: Object.keys(project.dependencies), noDiscovery: true },
   build: {
