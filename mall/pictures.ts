@@ -86,6 +86,7 @@ function anyIcon(words: string[]) {
 
 /** What the app's own pictures show, by words that their addresses have in common; the first that fits. */
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
+  [/^luck_draw$/, () => bannerPicture('draw', '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/qr_?code|wx_?code/, () => codePicture('https://mall.example.com')],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],

@@ -1,6 +1,7 @@
 import { createServer } from 'vite'
 import type { Connect, InlineConfig, Plugin, ViteDevServer } from 'vite'
 import type { WireCall } from '../src/utils/transport'
+import { playable } from './media/playable.ts'
 
 type MallModule = typeof import('../mall')
 type Mall = InstanceType<MallModule['Mall']>
@@ -12,7 +13,9 @@ async function readBody(request: Connect.IncomingMessage) {
 }
 
 async function readCall(request: Connect.IncomingMessage): Promise<WireCall> {
-  const headers = Object.fromEntries(Object.entries(request.headers).map(([name, value]) => [name, String(value)]))
+  const headers = Object.fromEntries(
+    Object.entries(request.headers).map(([name, value]) => [name, String(value)]),
+  )
   const call = { method: request.method ?? 'GET', url: request.originalUrl ?? '/', headers }
   const body = await readBody(request)
   const type = headers['content-type'] ?? ''
@@ -20,7 +23,10 @@ async function readCall(request: Connect.IncomingMessage): Promise<WireCall> {
   const form = await new Response(new Uint8Array(body), { headers: { 'content-type': type } }).formData()
   const parts = [...form.entries()]
   const [field, file] = parts.find(([, value]) => typeof value !== 'string') ?? ['file', new Blob()]
-  const fields = Object.fromEntries(parts.filter(([, value]) => typeof value === 'string')) as Record<string, string>
+  const fields = Object.fromEntries(parts.filter(([, value]) => typeof value === 'string')) as Record<
+    string,
+    string
+  >
   return { ...call, upload: { field, file: file as Blob, fields } }
 }
 
@@ -47,7 +53,10 @@ function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHan
     const { mall, uploads, drawPicture } = await mallOf(request.headers.cookie)
     const upload = mall.of(uploads).find(path)
     if (upload) return { type: upload.type, body: Buffer.from(await upload.arrayBuffer()) }
-    if (path.startsWith('/static/')) return { type: 'image/svg+xml', body: drawPicture(decodeURIComponent(path)) }
+    const medium = playable(path)
+    if (medium) return medium
+    if (path.startsWith('/static/'))
+      return { type: 'image/svg+xml', body: drawPicture(decodeURIComponent(path)) }
     return { type: 'application/json', body: await mall.handle(await readCall(request)) }
   }
 

@@ -1,10 +1,9 @@
 import { pickupApi } from '@/modules/place/pickupPoints'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
+import { metresBetween, readPoint } from '../distance'
 import { answer } from '../engine'
 import { paged } from '../paging'
 import { sample } from '../samples'
-
-const metresPerDegree = { latitude: 111_000, longitude: 96_000 }
 
 /** Each place of the town has a neighbour who keeps the others' parcels. */
 const points = knownPlaces.map(asPlace).map(({ name, ...place }, index) => ({
@@ -14,21 +13,14 @@ const points = knownPlaces.map(asPlace).map(({ name, ...place }, index) => ({
   ...place,
 }))
 
-answer(pickupApi.nearby, ({ keyword = '', latitude, longitude, ...page }) => {
-  const from = { latitude: Number(latitude) || 30.2797, longitude: Number(longitude) || 120.1255 }
-  const distanceTo = (point: typeof from) =>
-    Math.round(
-      Math.hypot(
-        (point.latitude - from.latitude) * metresPerDegree.latitude,
-        (point.longitude - from.longitude) * metresPerDegree.longitude,
-      ),
-    )
+answer(pickupApi.nearby, ({ keyword = '', ...query }) => {
+  const from = readPoint(query)
   const found = points
     .filter(({ name }) => name.includes(keyword))
-    .map((point) => ({ ...point, distance: distanceTo(point) }))
+    .map((point) => ({ ...point, distance: metresBetween(point, from) }))
   return paged(
     found.sort((a, b) => a.distance - b.distance),
-    page,
+    query,
   )
 })
 

@@ -153,6 +153,16 @@ const banners: Record<string, Banner> = {
       ['tin', 'amber'],
     ],
   },
+  draw: {
+    headline: '新春锦鲤抽奖',
+    words: '凑满两百件，达标即开奖',
+    ground: [4, 70, 86],
+    goods: [
+      ['tin', 'berry'],
+      ['fruit', 'amber'],
+      ['pouch', 'lemon'],
+    ],
+  },
   invite: {
     headline: '邀请有礼',
     words: '每邀一位好友，得 10 元红包',

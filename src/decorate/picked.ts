@@ -30,7 +30,9 @@ function isLink<Fields extends object>(picked: Fields | PickedLink<Fields>): pic
 }
 
 export function fieldsOf<Fields extends object>({ goods = [] }: PickedData<Fields>): Fields[] {
-  return Object.values(goods).map((picked) => (isLink(picked) ? { title: picked.title, ...picked.params } : picked))
+  return Object.values(goods).map((picked) =>
+    isLink(picked) ? { title: picked.title, ...picked.params } : picked,
+  )
 }
 
 /** A picked goods: the page editor has names of its own for what the server's lists call otherwise. */

@@ -10,12 +10,18 @@ export const blockApi = coreApi('', {
   quillonToken: get<{}, { token: string }>('quillon/v1/default/get-token'),
   /** Tells the car-care partner that somebody is on their way. */
   announceCarCare: get<{}, null>('brevane/v1/default/jump-before'),
-  fissionSettings: get<{}, { config: { is_show_num?: number } }>('super-fission/v1/goods/activity-goods-list', {
-    numbers: ['is_show_num'],
-  }),
+  fissionSettings: get<{}, { config: { is_show_num?: number } }>(
+    'super-fission/v1/goods/activity-goods-list',
+    {
+      numbers: ['is_show_num'],
+    },
+  ),
   countFissionShare: post<{ goods_id: number | string }, null>('super-fission/v1/goods/add-share-num'),
   /** The person's last report; without an `id` there is none. */
-  tongueReport: get<{}, { id?: number; score?: number; result?: string }>('tongue-diagnosis/v1/diagnosis/my-detail', {
-    numbers: ['id', 'score'],
-  }),
+  tongueReport: get<{}, { id?: number; score?: number; result?: string }>(
+    'tongue-diagnosis/v1/diagnosis/my-detail',
+    {
+      numbers: ['id', 'score'],
+    },
+  ),
 })

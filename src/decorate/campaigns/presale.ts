@@ -29,7 +29,8 @@ export interface PresaleData extends CampaignData<PresaleGoods> {
 export function presaleCard(goods: PresaleGoods, data: PresaleData): GoodsCard {
   const { showContent, isShowHot, hotName } = data
   const card = pickedCard(goods)
-  const shown = (line: number) => (showContent ?? [{ label: line, color: undefined }]).find(({ label }) => label === line)
+  const shown = (line: number) =>
+    (showContent ?? [{ label: line, color: undefined }]).find(({ label }) => label === line)
   const note = (line: number, text: string) => {
     const found = shown(line)
     return found ? [{ text, color: found.color }] : []

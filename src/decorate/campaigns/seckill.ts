@@ -30,7 +30,9 @@ function readIds(setting: Id | Id[] | undefined): Id[] {
 /** The sales that a block was set up for, else those of its picked goods. */
 export function activityIds(data: SeckillData): Id[] {
   const set = [data.activity_id, data.activity_ids].map(readIds).find((ids) => ids.length)
-  return set ?? fieldsOf(data).flatMap((goods) => firstGiven(goods.activity_id, goods.activityId, goods.id) ?? [])
+  return (
+    set ?? fieldsOf(data).flatMap((goods) => firstGiven(goods.activity_id, goods.activityId, goods.id) ?? [])
+  )
 }
 
 /** The goods of a reply: servers of different age wrap the list once or twice. */

@@ -16,7 +16,10 @@ export interface Subscription extends PickedGoods {
 /** Services, store goods and the mall's own goods are each reserved on a page of their own. */
 export function subscriptionPage({ active_id, goods_id, store_id, type, goods_type }: Subscription) {
   if (Number(type) !== 1) {
-    return formatAddress({ route: '/plugins1/Subscribe/detail', query: { id: active_id, from: 'SubscribeGoods' } })
+    return formatAddress({
+      route: '/plugins1/Subscribe/detail',
+      query: { id: active_id, from: 'SubscribeGoods' },
+    })
   }
   if (Number(goods_type) === 2) {
     const query = { store_id, goods_id, active_id, from: 'SubscribeStoreGoods' }

@@ -21,7 +21,10 @@ export interface ServiceCard {
 }
 
 /** As the mall counts them, unless more were sold. */
-export function issuedCount({ total_sales = 0, virtual_sales = 0 }: Pick<ServiceCard, 'total_sales' | 'virtual_sales'>) {
+export function issuedCount({
+  total_sales = 0,
+  virtual_sales = 0,
+}: Pick<ServiceCard, 'total_sales' | 'virtual_sales'>) {
   return Math.max(total_sales, virtual_sales)
 }
 

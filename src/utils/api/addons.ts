@@ -17,7 +17,9 @@ export const addonsEndpoints = {
     list: get('members-card/v1/default/list'),
   },
   Store: {
-    addCart: post<{ goods_id: number; attr_id: number; store_id: number; num: number }, null>('store/v1/store/add-cart'),
+    addCart: post<{ goods_id: number; attr_id: number; store_id: number; num: number }, null>(
+      'store/v1/store/add-cart',
+    ),
     cashierCreate: post('store/v1/store/cashier-create'),
     CashierLog: get('store/v1/store/cashier-log'),
     cashierPreview: post('store/v1/store/cashier-preview'),
@@ -35,7 +37,9 @@ export const addonsEndpoints = {
     posterIndex: get('store/v1/store/poster-index'),
     receiveCoupon: post<CouponReceipt, ReceivedCoupon>('store/v1/store/receive-coupon'),
     refundslist: get('store/v1/store/refundslist'),
-    repayment: post<{ order_id: number; type: string }, { transaction: Transaction }>('store/v1/store/repayment'),
+    repayment: post<{ order_id: number; type: string }, { transaction: Transaction }>(
+      'store/v1/store/repayment',
+    ),
     scanCode: get('store/v1/store/scan-code'),
     sellerOrderList: get('store/v1/store/seller-order-list'),
     storeDetail: get('store/v1/store/store-detail'),
@@ -73,7 +77,9 @@ export const addonsEndpoints = {
     },
     CircleDistribution: {
       apply: get('v1/promotion/circle-distribution/apply'),
-      info: get<{}, DistributionInfo>('v1/promotion/circle-distribution/info', { numbers: distributionNumbers }),
+      info: get<{}, DistributionInfo>('v1/promotion/circle-distribution/info', {
+        numbers: distributionNumbers,
+      }),
     },
     detail: {
       cashDetail: get('v1/promotion/detail/cash-detail'),
@@ -107,11 +113,17 @@ export const addonsEndpoints = {
     applyList: get('area-agent/v1/default/apply-list'),
     center: get('area-agent/v1/default/center'),
     childrenList: get('area-agent/v1/default/children-list'),
-    communityList: get<{ town_id: number }, TownRecord[]>('area-agent/v1/default/community-list', { numbers: ['id'] }),
+    communityList: get<{ town_id: number }, TownRecord[]>('area-agent/v1/default/community-list', {
+      numbers: ['id'],
+    }),
     getCommunityList: get('area-agent/v1/default/get-community-list'),
-    getDistrictList: get<{ level: number }, RegionBranch[]>('area-agent/v1/default/get-district-list', { numbers: ['id'] }),
+    getDistrictList: get<{ level: number }, RegionBranch[]>('area-agent/v1/default/get-district-list', {
+      numbers: ['id'],
+    }),
     getRegion: get('area-agent/v1/default/get-region'),
-    getTownList: get<{ district_id: number }, TownRecord[]>('area-agent/v1/default/get-town-list', { numbers: ['id'] }),
+    getTownList: get<{ district_id: number }, TownRecord[]>('area-agent/v1/default/get-town-list', {
+      numbers: ['id'],
+    }),
     identityList: get('area-agent/v1/default/identity-list'),
     isAreaAgent: get('area-agent/v1/default/is-area-agent'),
     logList: get('area-agent/v1/default/log-list'),
@@ -156,7 +168,9 @@ export const addonsEndpoints = {
   },
   Seckill: {
     createorder: post<Record<string, unknown>, CreatedOrder>('seckill/v1/default/createorder'),
-    goodsDetail: get<GoodsDetailQuery, FlashSaleGoods>('seckill/v1/default/goods-detail', { numbers: goodsNumbers }),
+    goodsDetail: get<GoodsDetailQuery, FlashSaleGoods>('seckill/v1/default/goods-detail', {
+      numbers: goodsNumbers,
+    }),
   },
   imgClokin: {
     getConfig: get('img-clockin/v1/default/get-config'),
@@ -192,7 +206,9 @@ export const addonsEndpoints = {
   },
   scoreMall: {
     exchangeLog: get('score-mall/v1/default/exchange-log'),
-    goodsDetail: get<GoodsDetailQuery, GoodsRecord>('score-mall/v1/default/goods-detail', { numbers: goodsNumbers }),
+    goodsDetail: get<GoodsDetailQuery, GoodsRecord>('score-mall/v1/default/goods-detail', {
+      numbers: goodsNumbers,
+    }),
     list: get('score-mall/v1/default/list'),
   },
   contribution: {

@@ -1,0 +1,148 @@
+import { blockApi } from '@/decorate/blocks/api'
+import { mallApi } from '@/utils/api'
+import { SaleState } from '@/utils/api/records/goods'
+import type { DrawOrder, WelfareMovement } from '@/utils/api/records/decoration'
+import { answer, slice } from '../engine'
+import type { Visit } from '../engine'
+import { priceText, timeText } from '../format'
+import { catalogue } from '../goods'
+import { goodsRecord } from '../goodsReplies'
+import { answerLive } from '../liveData'
+import { latestPurchases } from '../purchases'
+import type { Purchase } from '../purchases'
+
+const dayMs = 86_400_000
+
+answerLive('order_broadcast', ({ limit, params }, visit) => {
+  const since = visit.now - (Number(params?.daysNumber) || 30) * dayMs
+  const shown = latestPurchases(visit).filter(({ at }) => at > since)
+  return [
+    shown.slice(0, Number(limit)).map(({ buyer, goods, at }) => ({
+      username: buyer.nickname,
+      avatar: buyer.avatar_url,
+      mobile: buyer.mobile,
+      goods_name: goods[0]?.goods_name,
+      time: Math.floor((visit.now - at) / 1000),
+    })),
+  ]
+})
+
+const inFlashSale = (cents: number) => priceText(Math.round(cents * 0.7))
+
+/** Every goods has a flash sale of its own number until midnight. */
+answerLive('seckill', ({ activity_id = '[]' }, visit) =>
+  (JSON.parse(activity_id) as number[]).map((id) => {
+    const { name, gallery, price } = visit.of(catalogue).find(id)
+    return {
+      id,
+      goods_id: id,
+      activity_id: id,
+      goods_name: name,
+      cover_pic: gallery[0],
+      seckill_price: inFlashSale(price),
+    }
+  }),
+)
+
+answer(mallApi.Seckill.goodsDetail, ({ goods_id }, visit) => {
+  const goods = visit.of(catalogue).find(goods_id)
+  const record = goodsRecord(goods, visit)
+  return {
+    goods: {
+      ...record,
+      price: inFlashSale(goods.price),
+      attr: record.attr.map((sku) => ({ ...sku, price: priceText(Number(sku.price) * 70) })),
+    },
+    status: SaleState.running,
+    remain_time: Math.ceil((dayMs - ((visit.now + dayMs / 3) % dayMs)) / 1000),
+  }
+})
+
+/** How often people have shared a campaign's goods: each time is worth another go. */
+const shares = slice(() => new Map<string, number>())
+const shareKey = (visit: Visit, goodsId: number) => `${visit.guest?.user_id}:${goodsId}`
+
+answerLive('super-fission', ({ id = '[]' }, visit) => ({
+  list: (JSON.parse(id) as number[]).map((goods_id) => {
+    const { name, subtitle, gallery, price } = visit.of(catalogue).find(goods_id)
+    return {
+      goods_id,
+      activity_price: priceText(Math.round(price * 0.8)),
+      activity_num: 1 + (visit.of(shares).get(shareKey(visit, goods_id)) ?? 0),
+      goods: { id: goods_id, goods_name: name, subtitle, cover_pic: gallery[0] },
+    }
+  }),
+}))
+
+answer(blockApi.fissionSettings, () => ({ config: { is_show_num: 1 } }))
+
+answer(blockApi.countFissionShare, ({ goods_id }, visit) => {
+  const key = shareKey(visit, Number(goods_id))
+  visit.of(shares).set(key, (visit.of(shares).get(key) ?? 0) + 1)
+  return null
+})
+
+/** One per cent of each purchase goes to the fund; some of it has been given away. */
+const raised = ({ cents }: Purchase) => Math.round(cents / 100)
+const givenAway = 2600
+
+answer(mallApi.index.getWelfareProjectData, ({ type, status, limit }, visit) => {
+  const purchases = latestPurchases(visit)
+  const total = purchases.reduce((sum, purchase) => sum + raised(purchase), 0)
+  const counts = purchases.filter(({ at }) => visit.now - at > 2 * dayMs === (Number(status) === 1))
+  const movements: WelfareMovement[] = [
+    {
+      desc: '为云和县梅源小学图书角购置少儿读物与书架，感谢每一位下单的伙伴，书单与签收照片已在公告中公示',
+      time_date: timeText(visit.now - 5 * dayMs),
+      change_type: 'sub',
+      total_finance: priceText(givenAway),
+    },
+    ...purchases.map((purchase) => ({
+      desc: `订单 ${purchase.no} 捐出 1%`,
+      time_date: timeText(purchase.at),
+      change_type: 'add',
+      total_finance: priceText(raised(purchase)),
+    })),
+  ]
+  const orders = counts.map((purchase) => ({
+    order_no: purchase.no,
+    user: purchase.buyer,
+    goods: purchase.goods,
+    time_date: timeText(purchase.at),
+    total_finance: priceText(raised(purchase)),
+  }))
+  return {
+    list: (type === 'order' ? orders : movements).slice(0, Number(limit)),
+    topData: { total_finance: priceText(total), finance: priceText(total - givenAway) },
+  }
+})
+
+answer(mallApi.index.luckDraw, (_, visit) => {
+  const purchases = latestPurchases(visit)
+  const rows = purchases.map(({ no, buyer, goods, at }): DrawOrder => ({
+    avatar_url: buyer.avatar_url,
+    nickname: buyer.nickname,
+    order_no: no,
+    user_total_num: goods.reduce((sum, { num }) => sum + num, 0),
+    created_date: timeText(at),
+  }))
+  const pieces = (orders: DrawOrder[]) =>
+    orders.reduce((sum, { user_total_num = 0 }) => sum + user_total_num, 0)
+  const [waiting, counted] = [rows.slice(0, 3), rows.slice(3)]
+  return {
+    sales_num: 200,
+    join_num: 6,
+    finnish_list: counted,
+    finnish_num: pieces(counted),
+    wait_list: waiting,
+    wait_num: pieces(waiting),
+  }
+})
+
+answer(blockApi.tongueReport, (_, visit) =>
+  visit.user.level > 1 ? { id: 1, score: 82, result: '平和质' } : {},
+)
+
+answer(blockApi.isProfileFilled, () => ({ is_have: 0 }))
+answer(blockApi.quillonToken, (_, visit) => ({ token: `partner-${visit.user.user_id}` }))
+answer(blockApi.announceCarCare, () => null)

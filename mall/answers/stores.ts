@@ -1,0 +1,61 @@
+import { mallApi } from '@/utils/api'
+import type { StoreRecord, StoreSort } from '@/utils/api/records/store'
+import { metresBetween, readPoint } from '../distance'
+import { answer } from '../engine'
+import { goodsRow } from '../goodsReplies'
+import { answerLive } from '../liveData'
+import { paged } from '../paging'
+import { stores } from '../stores'
+import type { Store } from '../stores'
+
+const orders: Record<StoreSort, (store: StoreRecord) => number> = {
+  '': () => 0,
+  distance: ({ distance }) => Number(distance),
+  praise: ({ praise }) => -Number(praise),
+  sales_volume: ({ sales_volume = 0 }) => -sales_volume,
+}
+
+function storeRow({ id, name, address, praise, sold, goods }: Store, metres: number): StoreRecord {
+  return {
+    id,
+    store_name: name,
+    logo_img: `/static/store/${id}.svg`,
+    address,
+    distance: (metres / 1000).toFixed(2),
+    bannar_pic: goods.slice(0, 3).map(({ gallery }) => ({ pic_url: gallery[1] ?? gallery[0] })),
+    praise,
+    sales_volume: sold,
+  }
+}
+
+answer(mallApi.Store.storeList, (query, visit) => {
+  const { cate_id, keyword = '', sort = '' } = query
+  const found = visit
+    .of(stores)
+    .filter(
+      ({ name, categoryId }) =>
+        name.includes(keyword) && (!Number(cate_id) || categoryId === Number(cate_id)),
+    )
+    .map((store) => storeRow(store, metresBetween(store, readPoint(query))))
+  return paged(
+    found.sort((a, b) => orders[sort](a) - orders[sort](b)),
+    query,
+  )
+})
+
+/** Each store's best goods, those of the nearest store first; `id` names categories of the mall's goods. */
+answerLive('store_cate_recommend', (query, visit) => {
+  const categories = (query.id ?? '').split(',').map(Number)
+  const from = readPoint(query)
+  const nearest = visit.of(stores).toSorted((a, b) => metresBetween(a, from) - metresBetween(b, from))
+  const rows = nearest.flatMap((store) =>
+    store.goods
+      .filter(({ categoryId, name }) => {
+        const shelf = Math.floor(categoryId / 10_000)
+        return categories.includes(shelf) && name.includes(query.keyword ?? '')
+      })
+      .slice(0, 4)
+      .map((goods) => ({ ...goodsRow(goods, visit), store_id: store.id })),
+  )
+  return paged(rows, { page: query.page, limit: Number(query.limit) })
+})

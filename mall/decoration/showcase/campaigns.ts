@@ -1,0 +1,123 @@
+import type { Visit } from '../../engine'
+import { priceText, timeText } from '../../format'
+import { catalogue } from '../../goods'
+import type { Goods } from '../../goods'
+import { block, card, goodsLink, link, open } from '../block'
+
+const dayMs = 86_400_000
+
+/** Blocks of sales campaigns. */
+export function campaignBlocks(visit: Visit) {
+  const shop = visit.of(catalogue)
+  const best = (categoryId: number, count: number) =>
+    shop.search({ categoryId, sort: 'sales' }).slice(0, count)
+  const at = (days: number) => timeText(visit.now + days * dayMs)
+  const part = ({ price }: Goods, share: number) => priceText(Math.round(price * share))
+  const picked = ({ id, name, gallery, price }: Goods) => ({
+    id,
+    goods_id: id,
+    title: name,
+    img: gallery[0],
+    price: priceText(price),
+  })
+
+  const groupBuys = best(3, 3).map((goods) => ({
+    ...picked(goods),
+    group_size: 2 + (goods.id % 3),
+    total_num: goods.sold,
+    sheng: part(goods, 0.25),
+    group_buy_price: part(goods, 0.75),
+    start_at: at(-2),
+    end_at: at(5),
+  }))
+  const presales = best(6, 2).map((goods) => ({
+    params: {
+      ...picked(goods),
+      presale_price: part(goods, 0.85),
+      virtual_payment_num: 60 + goods.id * 3,
+      deposit_start_at: at(-1),
+      deposit_end_at: at(9),
+    },
+  }))
+
+  return [
+    block('title-block', { title: '营销活动', typeIndex: 3 }),
+    {
+      ...block(
+        'seckill',
+        {
+          titleRadio: true,
+          activity_ids: best(8, 2)
+            .map(({ id }) => id)
+            .join(','),
+        },
+        card,
+      ),
+      funcListItem: { type: 'seckill', title: '限时秒杀' },
+    },
+    block('group-goods', { titleRadio: true, typeIndex: 1, goods: groupBuys.slice(0, 2) }, card),
+    block(
+      'group-goods',
+      { titleRadio: true, title: '拼着买更省', typeIndex: 2, goods: groupBuys.slice(2) },
+      card,
+    ),
+    block(
+      'presale-goods',
+      {
+        titleRadio: true,
+        title: '新米预售',
+        typeIndex: 3,
+        isShowHot: true,
+        hotName: '热卖',
+        goods: presales,
+      },
+      open,
+    ),
+    block(
+      'gift-goods',
+      { titleRadio: true, goods: best(7, 5).map((goods) => ({ params: { ...picked(goods), gift_num: 1 } })) },
+      { boxBg: '#fff', marginTop: '0px', aroundMargin: '10px', marginBottom: '10px' },
+    ),
+    block(
+      'subscribe-goods',
+      {
+        titleRadio: true,
+        goods: best(2, 2).map((goods) => ({
+          ...picked(goods),
+          active_id: goods.id,
+          type: 1,
+          subscribe_time: at(1),
+        })),
+      },
+      card,
+    ),
+    block(
+      'lucky-group',
+      { title: '拼团抽奖', goods: best(9, 2).map(goodsLink) },
+      { ...open, spacing: '8px' },
+    ),
+    block(
+      'commodity-lease-goods',
+      { title: '先租后买', goods: best(8, 2).map(goodsLink) },
+      { ...open, spacing: '8px' },
+    ),
+    block(
+      'super-fission',
+      { title: '分享有礼', goods: best(5, 2).map(({ id }) => ({ goods_id: id })) },
+      card,
+    ),
+    block(
+      'luck-draw',
+      {
+        luckOrder: 1,
+        imgAdArr: [
+          {
+            imgUrl: '',
+            url: { ...link('/customAddons2/LuckDraw/luckDraw?draw_id=1'), id: 1, name: '新春锦鲤抽奖' },
+          },
+        ],
+      },
+      { spaceStyle: { margin: '10px 12px 0' }, searchIpts: { borderRadius: '10px 10px 0 0' } },
+    ),
+  ]
+}

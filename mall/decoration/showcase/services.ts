@@ -1,0 +1,134 @@
+import type { Visit } from '../../engine'
+import { catalogue } from '../../goods'
+import { stores } from '../../stores'
+import { block, card, goodsLink, link, open } from '../block'
+
+/** Blocks of stores, services and the person's own affairs. */
+export function serviceBlocks(visit: Visit) {
+  const shop = visit.of(catalogue)
+  const best = (categoryId: number, count: number) =>
+    shop.search({ categoryId, sort: 'sales' }).slice(0, count).map(goodsLink)
+  const [teahouse] = visit.of(stores)
+  const ofStore = (count: number) =>
+    (teahouse?.goods ?? []).slice(0, count).map((goods) => {
+      const { params, ...picked } = goodsLink(goods)
+      return { ...picked, params: { ...params, store_id: teahouse?.id } }
+    })
+  const coupons = [
+    { id: 4, name: '门店无门槛抵扣券', sub_price: 10, store_id: 1 },
+    { id: 2, name: '居家好物满减券', sub_price: 50, store_id: 0 },
+    { id: 1, name: '新人见面礼', sub_price: 20, store_id: 0 },
+  ]
+  const serviceCards = [
+    {
+      id: 1,
+      title: '肩颈舒缓 10 次卡',
+      expire_type: 1,
+      expire_day: 180,
+      total_sales: 36,
+      virtual_sales: 320,
+      original_price: '1680.00',
+      price: '1280.00',
+    },
+    {
+      id: 2,
+      title: '茶艺体验 5 次卡',
+      expire_type: 2,
+      begin_at: '2027-01-01',
+      end_at: '2027-12-31',
+      total_sales: 18,
+      original_price: '490.00',
+      price: '399.00',
+    },
+  ]
+  return [
+    block('title-block', { title: '门店与服务', typeIndex: 3 }),
+    block('position', {}, card),
+    block(
+      'store-coupons',
+      { titleRadio: true, goods: coupons.map((params) => ({ params })) },
+      { ...card, spacing: '10px' },
+    ),
+    block('store-commodity-group', { title: '文三路店在售', goods: ofStore(2) }, { ...open, spacing: '8px' }),
+    block(
+      'store-commodity-classify-list',
+      {
+        goodList: [
+          { data: { title: '茶叶', goods: ofStore(4) } },
+          { data: { title: '茶具', goods: ofStore(8).slice(4) } },
+        ],
+      },
+      card,
+    ),
+    block('store-excellent-list', { titleRadio: true, goods: ofStore(2) }, card),
+    block('store-best-sellers', { titleRadio: true }, { ...open, spacing: '8px' }),
+    block('commodity-reserve-group', { title: '到店体验', goods: best(5, 2) }, card),
+    block(
+      'secondary-card',
+      { secondaryInfo: { title: '次卡专区', secondTitle: '多次更划算' }, goods: serviceCards },
+      open,
+    ),
+    block(
+      'score-secondary-card',
+      {
+        secondaryInfo: { title: '理疗次卡', card_type: 1 },
+        cardInfo: { title: '全店通用次卡', virtual_sales: 128, original_price: '980.00', price: '698.00' },
+      },
+      open,
+    ),
+    block('tongue-diagnosis', { dailyLimit: 2 }, card),
+    block('car-search', { title_text: '车型查询', mark_text: '配件' }),
+    block('brand-food', {}, card),
+    block(
+      'commission-info',
+      {
+        info: {
+          cardText: '我的佣金',
+          isHiddenUnit: true,
+          isHiddenMoney: true,
+          isHiddenDetail: true,
+          withdrawUrl: '/plugins/pages/cash/index',
+          billUrl: '/plugins/distribution/index',
+          reminderInfoText: '佣金在订单完成 14 天后可提现',
+        },
+      },
+      card,
+    ),
+    block('cloud-shop', { imgUrl: 'icon/stock.svg' }, card),
+    block('clock-in', { imgUrl: 'icon/calendar.svg' }, card),
+    block('operation-center', { imgUrl: 'icon/team.svg' }, card),
+    block('follow-official', { imgUrl: 'code/official.svg' }, card),
+    block('store-cate-recommend', {
+      titleRadio: true,
+      title: '附近门店',
+      goodList: [
+        { data: { title: '茶馆', cate_id: 1 }, computedStyle: card },
+        { data: { title: '生活馆', cate_id: 2 } },
+        { data: { title: '护理馆', cate_id: 3 } },
+      ],
+    }),
+    block(
+      'shop-cate-recomment',
+      {
+        iconList: [
+          {
+            btnText: '茶饮',
+            imgUrl: 'icon/tin-sage.svg',
+            link_params: { ...link('/pages/menu/index'), params: { id: 1 } },
+          },
+          {
+            btnText: '厨房',
+            imgUrl: 'icon/casserole-clay.svg',
+            link_params: { ...link('/pages/menu/index'), params: { id: 2 } },
+          },
+          {
+            btnText: '护肤',
+            imgUrl: 'icon/serum-amber.svg',
+            link_params: { ...link('/pages/menu/index'), params: { id: 5 } },
+          },
+        ],
+      },
+      { ...open, spacing: '8px' },
+    ),
+  ]
+}

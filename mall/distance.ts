@@ -1,0 +1,25 @@
+interface Point {
+  latitude: number
+  longitude: number
+}
+
+/** In the demo mall's town. */
+const metresPerDegree = { latitude: 111_000, longitude: 96_000 }
+
+export function metresBetween(one: Point, other: Point) {
+  return Math.round(
+    Math.hypot(
+      (one.latitude - other.latitude) * metresPerDegree.latitude,
+      (one.longitude - other.longitude) * metresPerDegree.longitude,
+    ),
+  )
+}
+
+const townCentre: Point = { latitude: 30.2797, longitude: 120.1255 }
+const farAway = 300_000
+
+/** Where a call says that it comes from; the middle of the town for whoever hasn't named a place in it. */
+export function readPoint(query: { latitude?: number | string; longitude?: number | string }): Point {
+  const point = { latitude: Number(query.latitude), longitude: Number(query.longitude) }
+  return metresBetween(point, townCentre) < farAway ? point : townCentre
+}

@@ -1,0 +1,148 @@
+import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { decoratedPages } from '@mall/decoration'
+import { block, nav } from '@mall/decoration/block'
+import { showcase } from '@mall/decoration/showcase'
+import { Visit } from '@mall/engine'
+import type { DemoPerson } from '@mall/people'
+import { openApp } from '@tests/kit'
+import { phone } from '@tests/phone'
+import { furtherBlocks } from '../furtherBlocks'
+import { blockApi } from './api'
+
+const opening = new Date('2027-01-01T10:00:00+08:00').getTime()
+const samples = showcase(new Visit(new Mall(() => opening), { headers: {} }))
+
+/** A page of one block, as the demo mall's staff have set it up but for `data`. */
+async function openBlock(type: keyof typeof furtherBlocks, data: object = {}, as: DemoPerson = 'shopper') {
+  const sample = samples.find(({ funcListItem }) => funcListItem.type === type)
+  const mall = new Mall(() => Date.now())
+  mall.of(decoratedPages).diy_page = () => [
+    nav({}),
+    { ...sample, data: { ...sample?.data, ...data } },
+    block('title-block', { title: '页尾' }),
+  ]
+  return openApp('/plugins/pages/diy_page/detail', { as, mall })
+}
+
+it.each(Object.keys(furtherBlocks) as (keyof typeof furtherBlocks)[])(
+  'a block of type %s draws',
+  async (type) => {
+    const app = await openBlock(type)
+    expect(app.find('页尾').closest('h2')?.previousElementSibling?.innerHTML).toBeTruthy()
+  },
+)
+
+it('flash sales show what was picked when their present state is refused', async () => {
+  const picked = { goods_id: 8, title: '手账本', price: '9.90' }
+  const mall = new Mall(() => Date.now())
+  mall.of(decoratedPages).diy_page = () => [
+    nav({}),
+    block('seckill', { activity_id: 3, goods: [{ params: picked }] }),
+  ]
+  mall.refuseNext(mallApi.index.getComponentsData, '活动太火爆')
+  const app = await openApp('/plugins/pages/diy_page/detail', { mall })
+  expect(app.text).toContain('手账本 售价： ￥ 9 .90')
+  expect(app.text).toContain('活动太火爆')
+})
+
+it('a share is worth another go', async () => {
+  const app = await openBlock('super-fission')
+  await app.tap('立即分享')
+  await app.tap('复制链接')
+  expect(phone.clipboard).toContain('/customAddons3/SuperFission/goodDetail?')
+  await app.pullDown()
+  expect(app.text).toContain('剩余2次')
+  expect(app.mall.callsOf(blockApi.countFissionShare)).toHaveLength(1)
+})
+
+it('coupons are taken where their store gives them', async () => {
+  const app = await openBlock('store-coupons', {}, 'newcomer')
+  await app.tap('领取', 0)
+  await app.tap('领取', 1)
+  const sent = [mallApi.Store.receiveCoupon, mallApi.coupon.receive].map((call) =>
+    app.mall.callsOf(call).map(({ query }) => [query.coupon_id, query.receive_type, query.from_type]),
+  )
+  expect(sent).toEqual([[[4, 7, 2]], [[2, 7, 2]]])
+  expect(app.text).toContain('领取成功')
+  await app.tap('更多')
+  expect(app.route).toBe('/plugins/pages/coupon/index')
+})
+
+it.each([
+  [
+    'https://partner.example.com/mall?from=app',
+    'web',
+    ['https://partner.example.com/mall?from=app&token=partner-101'],
+  ],
+  ['http://partner.example.com/mall?from=app', 'web', []],
+  ['https://elsewhere.example.com/mall', 'web', []],
+  ['https://partner.example.com/mall', 'navigate', []],
+])('a partner at %s that opens as %s is told who comes: %j', async (address, open_type, opened) => {
+  const app = await openBlock('quillon-ad', {
+    imgAdArr: [{ imgUrl: 'a.png', url: { open_type, link: address } }],
+  })
+  document.querySelector<HTMLElement>('.picture')?.click()
+  await app.settle()
+  expect(phone.opened).toEqual(opened)
+  expect(app.mall.callsOf(blockApi.quillonToken)).toHaveLength(opened.length)
+})
+
+it('who has not filled in a form is led there first', async () => {
+  const app = await openBlock('morvath-img-ad')
+  document.querySelectorAll<HTMLElement>('.picture')[1]?.click()
+  await app.settle()
+  await app.tap('去完善')
+  expect([app.route, app.query]).toEqual(['/customDesigns/Brenquil/Brenquil/basic-information', {}])
+})
+
+it('a long list of welfare orders grows while it moves', async () => {
+  const app = await openBlock('welfare-project', { luckOrder: 25 })
+  // A moving list is drawn twice.
+  const shown = () => app.text.split('订单编号').length / 2 - 0.5
+  expect(shown()).toBe(10)
+  await app.wait(5000)
+  expect(shown()).toBe(20)
+  await app.wait(10_000)
+  expect(shown()).toBe(25)
+  await app.tap('待统计')
+  const [last] = app.mall.callsOf(mallApi.index.getWelfareProjectData).slice(-1)
+  expect(last?.query).toEqual({ type: 'order', status: '0', limit: '25' })
+  await app.tap('资金动向')
+  expect(app.text).toContain('-26.00')
+})
+
+it('store goods follow the chosen category and word', async () => {
+  const broken = { btnText: '坏了' }
+  const categories = [
+    { btnText: '茶饮', link_params: { params: { id: 1 } } },
+    { btnText: '护肤', link_params: { params: { id: 5 } } },
+    broken,
+  ]
+  const app = await openBlock('shop-cate-recomment', { iconList: categories })
+  const asked = () => {
+    const { form } = app.mall.callsOf(mallApi.index.getComponentsData).at(-1)?.query ?? {}
+    const [{ id, keyword, longitude }] = JSON.parse(String(form))
+    return [id, keyword, longitude]
+  }
+  expect(asked()).toEqual(['1,5', '', '116.397827'])
+  await app.tap('全部')
+  await app.tap('坏了')
+  expect(app.text).toContain('"坏了"链接有误,请重新装修')
+  await app.tap('护肤')
+  await app.type('搜索附近好物', '精华')
+  await app.tap('搜索')
+  expect(asked()).toEqual(['5', '精华', '116.397827'])
+  expect(app.text).toContain('烟酰胺亮肤精华')
+  expect(app.text).not.toContain('龙井')
+})
+
+it.each([
+  ['real orders', 1, '/customAddons4/MemberReward/platform-order/index'],
+  ['made up orders', 2, '/plugins/pages/diy_page/detail'],
+])('a tap on a ticker of %s', async (_, dataType, route) => {
+  const app = await openBlock('order-broadcast', { dataType, enableClick: true })
+  await app.tap('林小**下了新订单')
+  expect(app.route).toBe(route)
+})
