@@ -9,6 +9,10 @@ const targets = [
 
 type ShortLinkQuery = Partial<Record<(typeof targets)[number]['key'], string>>
 
+export function mayBeShortLink(address: string) {
+  return targets.some(({ key }) => address.includes(`${key}=`))
+}
+
 /** Answers true when the query was a short link and its page takes this one's place. */
 export function handleShortLinkEntry(query: ShortLinkQuery = {}) {
   for (const { key, route, idKey } of targets) {
