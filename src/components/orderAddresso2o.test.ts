@@ -21,7 +21,12 @@ it('keeps the first way that the order offers until another is chosen', async ()
   const info = ref<{ shipping_type_list?: (typeof parcel)[] }>({})
   const chosen: string[] = []
   const app = await onPage(() =>
-    h(orderAddresso2o, { ...store, type: 'submit', info: info.value, onShippingType: ({ name }) => chosen.push(name) }),
+    h(orderAddresso2o, {
+      ...store,
+      type: 'submit',
+      info: info.value,
+      onShippingType: ({ name }) => chosen.push(name),
+    }),
   )
   info.value = { shipping_type_list: [pickup, parcel] }
   await app.settle()

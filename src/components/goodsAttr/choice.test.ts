@@ -1,6 +1,16 @@
 import { describe, expect, it } from 'vitest'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import { choiceText, chosenSku, firstChoice, isOpen, missingText, mostOf, priceOf, readSpecs, take } from './choice'
+import {
+  choiceText,
+  chosenSku,
+  firstChoice,
+  isOpen,
+  missingText,
+  mostOf,
+  priceOf,
+  readSpecs,
+  take,
+} from './choice'
 import type { Choice } from './choice'
 
 const [blue, white, S, M, linen] = [1, 2, 11, 12, 21] as const
@@ -10,16 +20,25 @@ function group(name: string, values: Record<string, number>) {
   return { attr_group_id: 0, attr_group_name: name, attr_list }
 }
 function goods(attr: Record<string, [price: string, stock: number]>, groups: object[]) {
-  const skus = Object.entries(attr).map(([sign_id, [price, stock]], index) => ({ id: index + 1, sign_id, price, stock }))
+  const skus = Object.entries(attr).map(([sign_id, [price, stock]], index) => ({
+    id: index + 1,
+    sign_id,
+    price,
+    stock,
+  }))
   return { is_attr: 1, attr_groups: JSON.stringify(groups), attr: skus } satisfies Partial<GoodsRecord>
 }
 
 const shirt = readSpecs(
-  goods({ '1:11:21': ['199.00', 3], '1:12:21': ['219.00', 0], '2:11:21': ['199.00', 0], '2:12:21': ['189.00', 8] }, [
-    group('颜色', { 蓝: blue, 白: white }),
-    group('尺码', { S, M }),
-    group('面料', { 亚麻: linen }),
-  ]),
+  goods(
+    {
+      '1:11:21': ['199.00', 3],
+      '1:12:21': ['219.00', 0],
+      '2:11:21': ['199.00', 0],
+      '2:12:21': ['189.00', 8],
+    },
+    [group('颜色', { 蓝: blue, 白: white }), group('尺码', { S, M }), group('面料', { 亚麻: linen })],
+  ),
 )
 const none: Choice = [undefined, undefined, linen]
 

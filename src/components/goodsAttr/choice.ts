@@ -11,7 +11,11 @@ export interface Specs {
 /** The value taken in each group, by the group's place. */
 export type Choice = readonly (number | undefined)[]
 
-export function readSpecs({ is_attr, attr_groups, attr }: Pick<GoodsRecord, 'is_attr' | 'attr_groups' | 'attr'>): Specs {
+export function readSpecs({
+  is_attr,
+  attr_groups,
+  attr,
+}: Pick<GoodsRecord, 'is_attr' | 'attr_groups' | 'attr'>): Specs {
   if (!is_attr) return { groups: [], skus: attr.slice(0, 1) }
   return { groups: safeParseJSON<AttrGroup[]>(attr_groups, []), skus: attr }
 }
@@ -44,7 +48,9 @@ export function take(specs: Specs, choice: Choice, group: number, value: number)
 
 /** The choice in words: "雾蓝 M". */
 export function choiceText({ groups }: Specs, choice: Choice) {
-  const names = groups.map(({ attr_list }, at) => attr_list.find(({ attr_id }) => attr_id === choice[at])?.attr_name)
+  const names = groups.map(
+    ({ attr_list }, at) => attr_list.find(({ attr_id }) => attr_id === choice[at])?.attr_name,
+  )
   return names.filter(Boolean).join(' ')
 }
 

@@ -15,7 +15,10 @@ const submitPage = async () => ({ default: { render: () => '确认订单' } })
 const pages = { '/plugins/pages/order/submit': submitPage, '/plugins2/Cake/order/submit': submitPage }
 
 /** The popup for a tea caddy with three sizes, and what it tells its page. */
-async function openPopup(props: Props, show: (goods: GoodsRecord, row: GoodsRow) => GoodsRecord | GoodsRow = (goods) => goods) {
+async function openPopup(
+  props: Props,
+  show: (goods: GoodsRecord, row: GoodsRow) => GoodsRecord | GoodsRow = (goods) => goods,
+) {
   const mall = new Mall(() => Date.now())
   const visit = new Visit(mall, { headers: {} })
   const tea = mall.of(catalogue).find(1)
@@ -23,28 +26,49 @@ async function openPopup(props: Props, show: (goods: GoodsRecord, row: GoodsRow)
   const told: unknown[] = []
   const tell = (name: string) => (value?: unknown) => told.push(value ? { [name]: value } : name)
   const app = await onPage(
-    () => h(krGoodsAttr, { showPop: true, goodsInfo, ...props, onSuccess: tell('success'), onSpecifiy: tell('specifiy'), onClose: tell('close') }),
+    () =>
+      h(krGoodsAttr, {
+        showPop: true,
+        goodsInfo,
+        ...props,
+        onSuccess: tell('success'),
+        onSpecifiy: tell('specifiy'),
+        onClose: tell('close'),
+      }),
     { as: 'shopper', mall, pages },
   )
   mall.calls.length = 0
   return { app, told }
 }
 
-it.each(['LeaseMall', 'FullDeliveryActivity_addCart'] as const)('hands the choice to the page for %s, and does nothing itself', async (attr_type) => {
-  const { app, told } = await openPopup({ attr_type, paramsData: { activity_id: 5 } })
-  await app.tap('100g 罐装')
-  await app.tap('确定')
-  expect(told).toEqual([
-    { specifiy: { name: '100g 罐装' } },
-    { success: { activity_id: 5, goods_id: 1, attr_id: 102, num: 1 } },
-    'close',
-  ])
-  expect([app.route, app.mall.calls]).toEqual(['/piece', []])
-})
+it.each(['LeaseMall', 'FullDeliveryActivity_addCart'] as const)(
+  'hands the choice to the page for %s, and does nothing itself',
+  async (attr_type) => {
+    const { app, told } = await openPopup({ attr_type, paramsData: { activity_id: 5 } })
+    await app.tap('100g 罐装')
+    await app.tap('确定')
+    expect(told).toEqual([
+      { specifiy: { name: '100g 罐装' } },
+      { success: { activity_id: 5, goods_id: 1, attr_id: 102, num: 1 } },
+      'close',
+    ])
+    expect([app.route, app.mall.calls]).toEqual(['/piece', []])
+  },
+)
 
 it.each<[Props, string, string, Record<string, string>]>([
-  [{ attr_type: 'buy', keys: 'cake', jumpUrl: '/plugins2/Cake/order/submit' }, '立即购买', '/plugins2/Cake/order/submit', { key: 'cake' }],
-  [{ attr_type: 'buy', skipUrl: '/plugins/pages/order/submit?level=3' }, '立即购买', '/plugins/pages/order/submit', { level: '3' }],
+  [
+    { attr_type: 'buy', keys: 'cake', jumpUrl: '/plugins2/Cake/order/submit' },
+    '立即购买',
+    '/plugins2/Cake/order/submit',
+    { key: 'cake' },
+  ],
+  [
+    { attr_type: 'buy', skipUrl: '/plugins/pages/order/submit?level=3' },
+    '立即购买',
+    '/plugins/pages/order/submit',
+    { level: '3' },
+  ],
   [{ attr_type: 'valet-buy' }, '代购买', '/plugins/pages/order/submit', { attr_type: 'valet-buy' }],
 ])('goes on to the order with %j', async (props, button, route, query) => {
   const { app } = await openPopup(props)
@@ -55,12 +79,20 @@ it.each<[Props, string, string, Record<string, string>]>([
 })
 
 it('asks a store’s cart to take a row of its list, and stays open when that refuses', async () => {
-  const { app, told } = await openPopup({ url: mallApi.Store.addCart.url, isStore: true, store_id: 4 }, (_, row) => row)
+  const { app, told } = await openPopup(
+    { url: mallApi.Store.addCart.url, isStore: true, store_id: 4 },
+    (_, row) => row,
+  )
   app.mall.refuseNext(mallApi.Store.addCart, '门店休息中')
   await app.tap('50g 罐装')
   await app.tap('加入购物车')
   expect(app.text).toContain('门店休息中')
-  expect(app.mall.callsOf(mallApi.Store.addCart)[0]?.query).toEqual({ goods_id: 1, attr_id: 101, num: 1, store_id: 4 })
+  expect(app.mall.callsOf(mallApi.Store.addCart)[0]?.query).toEqual({
+    goods_id: 1,
+    attr_id: 101,
+    num: 1,
+    store_id: 4,
+  })
   expect(told).not.toContain('close')
 })
 

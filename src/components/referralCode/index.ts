@@ -15,7 +15,10 @@ interface Errand {
 }
 
 /** Whoever buys is logged in and, where the goods ask for it, has named who recommended the mall. */
-export async function mayBuy(goods: { is_bind_popups?: number }, { asksForCode = true, afterLogin }: Errand = {}) {
+export async function mayBuy(
+  goods: { is_bind_popups?: number },
+  { asksForCode = true, afterLogin }: Errand = {},
+) {
   if (isLogin() !== 'login') {
     loginModel({ successCallback: afterLogin })
     return false

@@ -10,11 +10,18 @@ const flask = '选择316 不锈钢保温杯'
 
 const openCart = () => openApp('/pages/cart/index', { as: 'shopper' })
 const held = ({ mall }: OpenApp) =>
-  Object.fromEntries(mall.of(carts).of(101).map(({ goodsId, count }) => [goodsId, count]))
+  Object.fromEntries(
+    mall
+      .of(carts)
+      .of(101)
+      .map(({ goodsId, count }) => [goodsId, count]),
+  )
 
 /** The plus or minus of the lines, from the top. */
 async function press(app: OpenApp, sign: 'plus' | 'minus', line: number, { settle = true } = {}) {
-  const buttons = app.screen.flatMap((layer) => [...layer.querySelectorAll<HTMLElement>(`.van-stepper__${sign}`)])
+  const buttons = app.screen.flatMap((layer) => [
+    ...layer.querySelectorAll<HTMLElement>(`.van-stepper__${sign}`),
+  ])
   buttons[line]?.click()
   if (settle) await app.settle()
 }

@@ -65,7 +65,8 @@ export function useCart(api: CartApi) {
     const keys = new Set(present.map(keyOf))
     chosen.value = new Set([...chosen.value].filter((key) => keys.has(key)))
   })
-  const areChosen = (some: readonly CartItem[]) => some.length > 0 && some.every((line) => chosen.value.has(keyOf(line)))
+  const areChosen = (some: readonly CartItem[]) =>
+    some.length > 0 && some.every((line) => chosen.value.has(keyOf(line)))
   /** Chooses them all or, when they are, none of them. */
   function toggle(some: readonly CartItem[]) {
     const keys = some.map(keyOf)
@@ -73,7 +74,9 @@ export function useCart(api: CartApi) {
     chosen.value = new Set(areChosen(some) ? others : [...others, ...keys])
   }
   const chosenLines = computed(() =>
-    lines.value.filter((line) => chosen.value.has(keyOf(line))).map((line) => ({ ...line, num: countOf(line) })),
+    lines.value
+      .filter((line) => chosen.value.has(keyOf(line)))
+      .map((line) => ({ ...line, num: countOf(line) })),
   )
 
   const { submit: remove } = useSubmit(async (some: readonly CartItem[], question: string) => {

@@ -9,8 +9,10 @@ const tea: Goods = { is_on_sale: 1, can_add_to_cart: true }
 const forOthers = { is_valet_order: 1, addons_config: { ValetOrder: { is_show_valet_order_btn: true } } }
 
 function bar(goods: Partial<Goods> | undefined, visit: Visit = {}, addons: AddonKey[] = []) {
-  const shown = bottomBar(goods && { ...tea, ...goods }, { marketingType: '', order: {}, ...visit }, (addon) =>
-    addons.includes(addon),
+  const shown = bottomBar(
+    goods && { ...tea, ...goods },
+    { marketingType: '', order: {}, ...visit },
+    (addon) => addons.includes(addon),
   )
   return [shown.entries.map(({ name }) => name).join(' '), shown.buttons.map(({ name }) => name).join(' ')]
 }
@@ -19,19 +21,75 @@ describe('the foot of a goods page', () => {
   it.each<[string, Partial<Goods> | undefined, Visit, AddonKey[], string, string]>([
     ['before the goods are there', undefined, {}, [], ' ', ''],
     ['of the mall', {}, {}, [], '首页 客服 购物车', '加入购物车 立即购买'],
-    ['without a service', { customer_service: { hide_service_entry: true } }, {}, [], '首页 购物车', '加入购物车 立即购买'],
-    ['of a mall that calls its home otherwise', { home_text: '商城' }, {}, [], '商城 客服 购物车', '加入购物车 立即购买'],
+    [
+      'without a service',
+      { customer_service: { hide_service_entry: true } },
+      {},
+      [],
+      '首页 购物车',
+      '加入购物车 立即购买',
+    ],
+    [
+      'of a mall that calls its home otherwise',
+      { home_text: '商城' },
+      {},
+      [],
+      '商城 客服 购物车',
+      '加入购物车 立即购买',
+    ],
     ['of a flash sale', {}, { marketingType: 'Seckill' }, [], '首页 购物车', '加入购物车 立即购买'],
-    ['of a supplier without a cart', { can_add_to_cart: false }, { marketingType: 'KrJuhe' }, [], '首页 客服 购物车', '立即下单'],
-    ['of the mall, where only suppliers say so', { can_add_to_cart: false }, {}, [], '首页 客服 购物车', '加入购物车 立即购买'],
+    [
+      'of a supplier without a cart',
+      { can_add_to_cart: false },
+      { marketingType: 'KrJuhe' },
+      [],
+      '首页 客服 购物车',
+      '立即下单',
+    ],
+    [
+      'of the mall, where only suppliers say so',
+      { can_add_to_cart: false },
+      {},
+      [],
+      '首页 客服 购物车',
+      '加入购物车 立即购买',
+    ],
     ['of an add-on’s entrance', {}, { isEntrance: true }, [], '客服', '立即购买'],
     ['for buying only', {}, { onlyBuy: true }, [], '首页 客服 购物车', '立即购买'],
     ['of a gift', {}, { marketingType: 'ProductGift' }, [], '首页 客服', '立即购买'],
-    ['of goods on prescription', { goods_subtype: 1 }, { onlyBuy: true }, ['CloudPrescription'], '首页 客服 购物车', '问诊开方'],
+    [
+      'of goods on prescription',
+      { goods_subtype: 1 },
+      { onlyBuy: true },
+      ['CloudPrescription'],
+      '首页 客服 购物车',
+      '问诊开方',
+    ],
     ['of goods to buy for others', forOthers, {}, ['ValetOrder'], '首页 客服 购物车', '代购买 立即购买'],
-    ['of an upgrade, which nobody buys for others', forOthers, { marketingType: 'UpgradeGift' }, ['ValetOrder'], '首页 客服 购物车', '加入购物车 立即购买'],
-    ['of an ERP’s goods for others', { ...forOthers, can_add_to_cart: false }, { marketingType: 'JsTanErp' }, ['ValetOrder'], '首页 客服 购物车', '代购买 立即下单'],
-    ['of a course venue', {}, { marketingType: 'Kelmont', order: { meetingplace_id: 7 } }, [], '客服 购物车', '加入购物车 立即购买'],
+    [
+      'of an upgrade, which nobody buys for others',
+      forOthers,
+      { marketingType: 'UpgradeGift' },
+      ['ValetOrder'],
+      '首页 客服 购物车',
+      '加入购物车 立即购买',
+    ],
+    [
+      'of an ERP’s goods for others',
+      { ...forOthers, can_add_to_cart: false },
+      { marketingType: 'JsTanErp' },
+      ['ValetOrder'],
+      '首页 客服 购物车',
+      '代购买 立即下单',
+    ],
+    [
+      'of a course venue',
+      {},
+      { marketingType: 'Kelmont', order: { meetingplace_id: 7 } },
+      [],
+      '客服 购物车',
+      '加入购物车 立即购买',
+    ],
   ])('%s', (_, goods, visit, addons, entries, buttons) => {
     expect(bar(goods, visit, addons)).toEqual([entries, buttons])
   })

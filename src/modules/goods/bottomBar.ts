@@ -48,7 +48,11 @@ function barEntries(goods: Goods | undefined, { marketingType, order, isEntrance
 }
 
 const addToCart: GoodsButton = { name: '加入购物车', type: 'add-cart', style: { color: 'var(--accent)' } }
-const buy: GoodsButton = { name: '立即购买', type: 'buy', style: { background: 'var(--accent)', color: '#fff' } }
+const buy: GoodsButton = {
+  name: '立即购买',
+  type: 'buy',
+  style: { background: 'var(--accent)', color: '#fff' },
+}
 const orderNow: GoodsButton = { ...buy, name: '立即下单' }
 const offSale: GoodsButton = { name: '已下架', type: 'is_on_sale', style: { color: '#999' } }
 

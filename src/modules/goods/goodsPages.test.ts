@@ -1,12 +1,15 @@
 import { expect, it } from 'vitest'
+import { pageStack } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
+import { goodsApi } from '@/utils/api/goods'
 import { SaleState } from '@/utils/api/records/goods'
 import { answer } from '@mall/engine'
 import { catalogue } from '@mall/goods'
 import { goodsRecord } from '@mall/goodsReplies'
 import { Mall } from '@mall/index'
 import { people } from '@mall/people'
+import { posters } from '@mall/posters'
 import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 
@@ -71,6 +74,19 @@ it('asks for the code of an inviter where the goods want one, once', async () =>
   expect(app.route).toBe(submitPage)
 })
 
+it('shows what a scanned poster stands for, names who made it, and can be shared on', async () => {
+  const mall = new Mall(() => Date.now())
+  const scene = mall.of(posters).make({ source: 3, goods_id: 8 }, 77)
+  const app = await openApp(`/plugins/pages/goods/detail?scene=${scene}`, { as: 'newcomer', mall })
+  expect(app.text).toContain('柴烧品茗杯')
+  expect(mall.callsOf(goodsApi.setInviter).map(({ query }) => query)).toEqual([{ pid: 77, goods_id: 8 }])
+  const [shared] = pageStack().top?.call('share') ?? []
+  expect(shared).toMatchObject({
+    title: '柴烧品茗杯 两只装',
+    route: '/plugins/pages/goods/detail?proId=8&marketing_type=mall',
+  })
+})
+
 it('leaves a goods that the mall doesn’t know', async () => {
   const app = await openApp('/pages/index/index')
   await app.open('/plugins/pages/goods/detail', { proId: 9999 })
@@ -87,14 +103,21 @@ it('follows a flash sale: asked for on each showing, sold as what it is', async 
     remain_time: 3600,
   }))
   const app = await openApp('/pages/index/index', { as: 'shopper', mall })
-  await app.open('/plugins/pages/goods/detail', { proId: 8, marketing_type: 'Seckill', params: { activity_id: 21 } })
+  await app.open('/plugins/pages/goods/detail', {
+    proId: 8,
+    marketing_type: 'Seckill',
+    params: { activity_id: 21 },
+  })
   expect(app.text).toContain('限时秒杀 距结束 01 00 00')
   await app.tap('立即下单')
   await app.tap('立即购买')
   expect(app.query).toMatchObject({ key: 'Seckill' })
   expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ activity_id: 21, goods_id: 8, num: 1 })
   await app.back()
-  expect(mall.callsOf(mallApi.Seckill.goodsDetail).map(({ query }) => query.activity_id)).toEqual(['21', '21'])
+  expect(mall.callsOf(mallApi.Seckill.goodsDetail).map(({ query }) => query.activity_id)).toEqual([
+    '21',
+    '21',
+  ])
 })
 
 it('sorts, searches and goes on to the goods', async () => {
@@ -102,7 +125,9 @@ it('sorts, searches and goes on to the goods', async () => {
   await app.tap('价格')
   await app.tap('价格')
   await app.tap('综合')
-  const sorts = app.mall.callsOf(mallApi.goods.list).map(({ query }) => `${query.sort_type} ${query.sort_price}`)
+  const sorts = app.mall
+    .callsOf(mallApi.goods.list)
+    .map(({ query }) => `${query.sort_type} ${query.sort_price}`)
   expect(sorts).toEqual(['all false', 'price true', 'price false', 'all true'])
   await app.type('搜索商品', '茶壶')
   await app.tap('搜索')
@@ -121,7 +146,10 @@ it('publishes what a buyer says of an order, for everybody to read', async () =>
 
   await app.open('/plugins/pages/goods/comment', { goods_id: 3 })
   expect(app.text).toContain('茶汤红亮')
-  const complaints = app.mall.of(catalogue).find(3).comments.filter(({ score }) => score < 3)
+  const complaints = app.mall
+    .of(catalogue)
+    .find(3)
+    .comments.filter(({ score }) => score < 3)
   await app.tap(`差评(${complaints.length})`)
   expect(app.text).not.toContain('茶汤红亮')
 })

@@ -17,7 +17,10 @@ it.each<[Partial<GoodsQuery>, object]>([
   [{ marketing_id: '8', params: 'no order' }, { marketing_id: '8' }],
   [{ coupon_id: 5 }, { user_coupon_ids: [5] }],
   [{ coupon_id: 5, params: '{"user_coupon_ids":[6]}' }, { user_coupon_ids: [6] }],
-  [{ marketing_type: 'Kelmont', meetingplace_id: 7 }, { meetingplace_id: 7, order_source: 'Kelmont' }],
+  [
+    { marketing_type: 'Kelmont', meetingplace_id: 7 },
+    { meetingplace_id: 7, order_source: 'Kelmont' },
+  ],
 ])('opened with %j an order begins with %j', (query, order) => {
   expect(readGoodsQuery({ ...goodsQuery, ...query }).order).toEqual(order)
 })

@@ -41,7 +41,8 @@ const soldByTheMall = ['Store', 'Mch']
 
 function firstOrder(query: GoodsQuery): OrderData {
   const { marketing_id, params, coupon_id, meetingplace_id } = query
-  if (query.marketing_type === 'Kelmont' && meetingplace_id) return { meetingplace_id, order_source: 'Kelmont' }
+  if (query.marketing_type === 'Kelmont' && meetingplace_id)
+    return { meetingplace_id, order_source: 'Kelmont' }
   const order = { ...safeParseJSON<OrderData>(params, marketing_id ? { marketing_id } : {}) }
   if (coupon_id) order.user_coupon_ids ??= [coupon_id]
   return order

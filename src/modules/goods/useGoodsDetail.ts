@@ -41,11 +41,10 @@ function assetFields() {
   return [...assets.flatMap(([addon, fields]) => (isInstallAddons(addon) ? fields : [])), 'system_score']
 }
 
-function submitPageOf(goods: GoodsRecord, opened: string | undefined) {
-  if (goods.is_dravik_goods === 1) {
-    return formatAddress({ route: '/customDesigns/DravikStore/order/orderSubmit', query: { stock: goods.stock } })
-  }
-  return goodsRulesOf(goods.goods_source ?? '').submitPage ?? opened
+/** Goods of some client builds are ordered on pages of their own. */
+function submitPageOf({ is_dravik_goods, stock }: GoodsRecord, { marketingType, submitPage }: GoodsVisit) {
+  if (is_dravik_goods !== 1) return goodsRulesOf(marketingType).submitPage ?? submitPage
+  return formatAddress({ route: '/customDesigns/DravikStore/order/orderSubmit', query: { stock } })
 }
 
 /** A goods, the cart beside it, and the way from its buttons to the specification popup. */
@@ -85,7 +84,11 @@ export function useGoodsDetail(opened: GoodsVisit) {
       const known = { pid: visit.pid, activity_id: String(visit.order.activity_id ?? visit.activityId) }
       const { asksFor } = rules.value
       return await accepted(
-        ask({ goods_id: visit.goodsId, addonsFields: assetFields(), ...(asksFor && { [asksFor]: known[asksFor] }) }),
+        ask({
+          goods_id: visit.goodsId,
+          addonsFields: assetFields(),
+          ...(asksFor && { [asksFor]: known[asksFor] }),
+        }),
       )
     } catch (failure) {
       if (failure instanceof Refusal) {
@@ -137,7 +140,7 @@ export function useGoodsDetail(opened: GoodsVisit) {
     press,
     bar: computed(() => bottomBar(goods.data, visit, isInstallAddons)),
     orderKind: computed(() => goods.data && orderKindOf(goods.data, visit.marketingType)),
-    submitPage: computed(() => goods.data && submitPageOf(goods.data, visit.submitPage)),
+    submitPage: computed(() => goods.data && submitPageOf(goods.data, visit)),
     countCart,
   })
 }

@@ -18,7 +18,13 @@ export const goodsRules = {
   supplied,
   ScoreMall: { ...supplied, detail: mallApi.scoreMall.goodsDetail, isLive: true, keepsKind: true },
   Rebate: { detail: mallApi.rebate.detail, asksFor: 'pid', isLive: true },
-  Seckill: { ...supplied, detail: flashSaleGoods, asksFor: 'activity_id', isLive: true, entries: ['home', 'cart'] },
+  Seckill: {
+    ...supplied,
+    detail: flashSaleGoods,
+    asksFor: 'activity_id',
+    isLive: true,
+    entries: ['home', 'cart'],
+  },
   FunMall: { detail: addonGoodsApi.funMallDetail },
   JsTanErp: { ...supplied, valet: 'beside' },
   UpgradeGift: { valet: 'never' },
@@ -27,7 +33,10 @@ export const goodsRules = {
     entries: ['service', 'cart'],
     cart: ({ meetingplace_id }) => ({
       list: () => addonGoodsApi.venueCart({ meetingplace_id: Number(meetingplace_id) }),
-      page: formatAddress({ route: '/customDesigns/Kelmont/pages/courseVenue/cart', query: { meetingplace_id: String(meetingplace_id) } }),
+      page: formatAddress({
+        route: '/customDesigns/Kelmont/pages/courseVenue/cart',
+        query: { meetingplace_id: String(meetingplace_id) },
+      }),
     }),
   },
 } satisfies Record<string, GoodsRules>

@@ -1,7 +1,14 @@
 import type { ApiReply, Endpoint } from '@/utils/contract'
 import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsDetailQuery, GoodsRecord } from '@/utils/api/records/goods'
-import type { CreatedOrder, OrderData, OrderGoodsRecord, OrderPreview, OrderRecord, SubmitRequest } from '@/utils/api/records/order'
+import type {
+  CreatedOrder,
+  OrderData,
+  OrderGoodsRecord,
+  OrderPreview,
+  OrderRecord,
+  SubmitRequest,
+} from '@/utils/api/records/order'
 
 export type CreateCall = Endpoint<Record<string, unknown>, CreatedOrder>
 
