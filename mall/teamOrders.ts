@@ -7,7 +7,7 @@ import { SeededRandom } from './random'
 export interface TeamOrder {
   no: string
   buyer: { id: number; nickname: string; avatar_url: string; mobile: string; level_name: string }
-  goods: { goods_name: string; pic_url: string; num: number }[]
+  goods: { goods_name: string; pic_url: string; num: number; cents: number }[]
   /** What the goods cost, in cents. */
   cents: number
   /** When it was paid, in milliseconds. */
@@ -50,7 +50,12 @@ export const teamOrders = slice((mall) => {
         mobile: String(13_900_000_000 + id * 30_011),
         level_name: memberLevels[level].name,
       },
-      goods: bought.map(({ name, gallery }) => ({ goods_name: name, pic_url: gallery[0], num })),
+      goods: bought.map(({ name, gallery, price }) => ({
+        goods_name: name,
+        pic_url: gallery[0],
+        num,
+        cents: price,
+      })),
       cents: bought.reduce((sum, { price }) => sum + price * num, 0),
       at,
       isSettled: mall.now() - at > returnDays * dayMs,

@@ -1,6 +1,6 @@
 import { useRootStore } from '@/store/root'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
-import { exactDivide, exactMultiply } from '@/utils/util'
+import { converted } from '@/modules/transfer/converted'
 import { transferApis } from '../api'
 import type { TransferSettings } from '../api'
 
@@ -20,7 +20,10 @@ export const transferQuery = {
 }
 export type TransferQuery = typeof transferQuery
 
-type Ratio = 'times' | 'parts' | 'same'
+type Ratio = TransferSettings['ratio']
+const times = (amount: string, ratio: Ratio) => converted(amount, ratio)
+const parts = (amount: string, ratio: Ratio) => converted(amount, 1, ratio)
+const same = (amount: string) => converted(amount)
 
 interface TransferKind {
   /** The account that is moved. */
@@ -29,7 +32,7 @@ interface TransferKind {
   to:
     | 'member'
     | 'anyMember'
-    | { name: (settings: Partial<TransferSettings>) => string; ratio: Ratio; verb?: string }
+    | { name: (settings: Partial<TransferSettings>) => string; gives: typeof times; verb?: string }
   /** The account whose settings the server is asked for, where it has several. */
   type?: 'balance' | 'score'
   api?: keyof typeof transferApis
@@ -39,37 +42,28 @@ const texts = () => useRootStore().mallConfig.global_text
 const balanceName = () => texts()?.balance_name || '余额'
 const scoreName = () => texts()?.score_name || '积分'
 const always = (name: string) => () => name
-const intoBalance = (ratio: Ratio) => ({ name: always('余额'), ratio })
+const intoBalance = (gives: typeof times) => ({ name: always('余额'), gives })
 
 const kinds: Record<string, TransferKind> = {
   get_user: { name: balanceName, to: 'member', type: 'balance' },
-  balance: { name: balanceName, to: { name: scoreName, ratio: 'times' }, type: 'score' },
+  balance: { name: balanceName, to: { name: scoreName, gives: times }, type: 'score' },
   score: { name: scoreName, to: 'member', type: 'score' },
-  score_balance: { name: scoreName, to: intoBalance('parts'), type: 'balance' },
-  currency: { name: always('货币'), to: intoBalance('same') },
+  score_balance: { name: scoreName, to: intoBalance(parts), type: 'balance' },
+  currency: { name: always('货币'), to: intoBalance(same) },
   currency_user: { name: always('货币'), to: 'member' },
-  currency_balance: { name: always('货币'), to: intoBalance('same') },
-  goods_balance: { name: always('货款'), to: intoBalance('same') },
-  asset: { name: always('资产'), to: intoBalance('same') },
+  currency_balance: { name: always('货币'), to: intoBalance(same) },
+  goods_balance: { name: always('货款'), to: intoBalance(same) },
+  asset: { name: always('资产'), to: intoBalance(same) },
   coin: { name: ({ config }) => config?.coin_name ?? '', to: 'member', api: 'bottleCoupon' },
   quota: { name: ({ config }) => config?.quota_name ?? '', to: 'anyMember', api: 'bottleCoupon' },
   bottle_coupon: { name: ({ config }) => config?.coupon_name ?? '', to: 'member', api: 'bottleCoupon' },
   bottle_coupon_quota: {
     name: ({ config }) => config?.quota_name ?? '',
-    to: { name: ({ config }) => config?.coupon_name ?? '', ratio: 'parts', verb: '兑换' },
+    to: { name: ({ config }) => config?.coupon_name ?? '', gives: parts, verb: '兑换' },
     api: 'bottleCoupon',
   },
-  drip: { name: ({ config }) => config?.drip_name ?? '', to: intoBalance('parts'), api: 'bottleCoupon' },
+  drip: { name: ({ config }) => config?.drip_name ?? '', to: intoBalance(parts), api: 'bottleCoupon' },
   bottle: { name: ({ config }) => config?.bottle_name ?? '', to: 'member', api: 'bottleCoupon' },
-}
-
-/** What an amount gives in the other account: whole cents, the rest is cut. */
-export function converted(amount: string, ratio: Ratio, factor: number | string = 1) {
-  const by = Number(factor) || 1
-  const whole = { times: exactMultiply(amount, by), parts: exactDivide(amount, by), same: Number(amount) }[
-    ratio
-  ]
-  return Math.floor(exactMultiply(whole, 100)) / 100
 }
 
 /** The transfer that a link asks for; nothing for a kind that there isn't. */
@@ -112,7 +106,7 @@ export function transferOf(labels: TransferQuery) {
       ? undefined
       : (amount, settings) => ({
           label: '可兑换',
-          value: `${converted(amount, to.ratio, settings.ratio)} ${to.name(settings)}`,
+          value: `${to.gives(amount, settings.ratio)} ${to.name(settings)}`,
         }),
     terms: (settings) => settings.explain,
     button,

@@ -1,0 +1,40 @@
+import type { PasswordRule } from '@/modules/transfer/types'
+import { addonApi } from '@/utils/addonApi'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get, post } from '@/utils/contract'
+
+/** What the contribution value is turned into. */
+export const ContributionTarget = { redPacket: 1, plovi: 2 } as const
+
+export interface ContriButionInfo {
+  contribution_value_text: string
+  contribution_value: string
+  change_red_packet_open?: { red_packet_switch: number; text: string }
+  change_plovi_bei_open?: { change_plovibei_switch: number; text: string }
+}
+
+export interface ContributionChange {
+  id: number
+  created_at: string
+  reward_type: string
+  remarks: string
+  change_type: string
+  change_num: string
+}
+
+export interface ConversionInfo extends PasswordRule {
+  contribution: { text: string; contribution_value: string }
+  input_text: string
+  name_text: string
+  scale_text: string
+  /** What one unit gives. */
+  scale: number
+  target_text: string
+}
+
+export const contributionCurrencyApi = addonApi('contribution-currency/v1/default', {
+  account: get<{}, ContriButionInfo>('index', { numbers: ['red_packet_switch', 'change_plovibei_switch'] }),
+  log: get<PageQuery, PageList<ContributionChange>>('list'),
+  conversion: get<{ type: number }, ConversionInfo>('conversion', { numbers: ['scale'] }),
+  convert: post<{ type: number; num: string }, null>('convert'),
+})

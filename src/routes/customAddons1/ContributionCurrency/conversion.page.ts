@@ -1,0 +1,29 @@
+import { converted } from '@/modules/transfer/converted'
+import { defineTransfer } from '@/modules/transfer/defineTransfer'
+import { keepDecimal } from '@/utils/money'
+import { withQuery } from '@/utils/withQuery'
+import { contributionCurrencyApi, ContributionTarget } from './api'
+
+export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>
+  defineTransfer({
+    title: ({ contribution, target_text }) => (contribution ? `${contribution.text}转${target_text}` : ''),
+    load: () => contributionCurrencyApi.conversion({ type }),
+    holding: ({ contribution }) => ({
+      label: contribution?.text ?? '',
+      amount: contribution?.contribution_value,
+    }),
+    amount: ({ input_text = '', name_text = '' }) => ({
+      label: input_text,
+      placeholder: `请输入${name_text}`,
+    }),
+    terms: ({ scale_text }) => scale_text,
+    gives: (amount, { scale, target_text }) => ({
+      label: '可兑换：',
+      value: `${keepDecimal(converted(amount, scale))} ${target_text}`,
+    }),
+    button: '确认兑换',
+    question: '您确认兑换吗？',
+    password: 'never',
+    send: ({ amount }) => contributionCurrencyApi.convert({ type, num: amount }, { showLoading: true }),
+  }),
+)

@@ -1,0 +1,45 @@
+import { handleTime } from '@/filters'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { signed } from '@/modules/ledger/recordParts'
+import { formatAddress } from '@/platform/pages'
+import { keepDecimal } from '@/utils/money'
+import { digitalApi } from '../api'
+import type { CoinAccount } from '../api'
+
+const conversion = (from: CoinAccount, to: CoinAccount) =>
+  formatAddress({ route: '/plugins3/ContributionRelease/currency/digitalTransmit', query: { from, to } })
+
+export default defineLedger({
+  title: ({ name = '' }) => name,
+  info: digitalApi.account,
+  head: (info) => ({
+    main: { title: `可用${info.name ?? ''}`, value: info.digital },
+    buttons: [
+      {
+        name: `转送${info.balance_name}`,
+        opens: conversion('digital', 'balance'),
+        isOn: info.enable_to_balance,
+      },
+      { name: `转送${info.score_name}`, opens: conversion('digital', 'score'), isOn: info.enable_to_score },
+      {
+        name: `转送${info.digital_name}`,
+        opens: '/plugins3/ContributionRelease/currency/transmit',
+        isOn: info.enable_transfer,
+      },
+    ].filter(({ isOn }) => isOn === 1),
+  }),
+  caption: ({ name = '' }) => `${name}明细`,
+  tabs: [
+    { name: '全部' },
+    { name: '收入', query: { change_type: 'add' } },
+    { name: '支出', query: { change_type: 'sub' } },
+  ],
+  list: digitalApi.log,
+  emptyText: '暂无明细',
+  row: (change) => ({
+    title: change.source_text,
+    time: handleTime(change.created_at),
+    amount: signed(change.change_type, keepDecimal(change.change_num)),
+    note: `说明：${change.desc}`,
+  }),
+})
