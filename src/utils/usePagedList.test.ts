@@ -81,6 +81,7 @@ it.each<
   ['page_count', { list: [1, 2], page_count: '2' }, {}, 'loadmore'],
   ['page_count', { list: [1, 2], page_count: 1 }, {}, 'nomore'],
   ['a nested page_count', { list: { list: [1, 2], page_count: 2 } }, {}, 'loadmore'],
+  ['a nested page_count', { detail_list: { list: [1, 2], page_count: 2 } }, {}, 'loadmore'],
   ['row_count', { list: [1, 2], row_count: 3 }, {}, 'loadmore'],
   ['row_count', { detail_list: [1, 2], row_count: '2' }, {}, 'nomore'],
   ['a full page', { list: [1, 2], page_count: null }, {}, 'loadmore'],

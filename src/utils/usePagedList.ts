@@ -10,10 +10,12 @@ export interface PageRequest {
   limit: number
 }
 
+type Rows<Row> = Row[] | { list?: Row[]; page_count?: number | string; row_count?: number | string }
+
 /** Where the rows and the end of the list stand in a reply of the usual shapes. */
 export interface PagedData<Row> {
-  list?: Row[] | { list?: Row[]; page_count?: number | string; row_count?: number | string }
-  detail_list?: Row[]
+  list?: Rows<Row>
+  detail_list?: Rows<Row>
   page_count?: number | string
   row_count?: number | string
   total?: number | string
@@ -22,7 +24,7 @@ export interface PagedData<Row> {
 export interface PagedListOptions<Row, Data> {
   /** Asks for one page; a list whose server fixes the number of rows ignores `limit`. */
   load: (request: PageRequest) => Promise<ApiReply<Data>>
-  /** Where the rows are, when not in `list`, `list.list` or `detail_list`. */
+  /** Where the rows are, when not in `list` or `detail_list`, or in the `list` of either. */
   rows?: (data: Data) => Row[]
   /** How many pages there are, when neither `page_count` nor `row_count` tells. Without any of them a short page is the last. */
   pageCount?: (data: Data) => number | undefined
@@ -52,7 +54,9 @@ type RowOf<Data> = Data extends { list?: readonly (infer Row)[] }
     ? Row
     : Data extends { detail_list?: readonly (infer Row)[] }
       ? Row
-      : unknown
+      : Data extends { detail_list?: { list?: readonly (infer Row)[] } }
+        ? Row
+        : unknown
 
 export type ListStatus = 'idle' | 'loading' | 'loadmore' | 'nomore' | 'failed'
 
@@ -86,7 +90,8 @@ function readCount(count: number | string | null | undefined) {
 }
 
 function usualCounts<Row>(data: PagedData<Row> | undefined) {
-  const counts = data?.list && !Array.isArray(data.list) ? { ...data, ...data.list } : data
+  const list = data?.list ?? data?.detail_list
+  const counts = Array.isArray(list) ? data : { ...data, ...list }
   return { pages: readCount(counts?.page_count), rows: readCount(counts?.row_count ?? counts?.total) }
 }
 

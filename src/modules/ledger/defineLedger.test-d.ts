@@ -14,7 +14,7 @@ const api = defineEndpoints(
   '',
   {
     summary: get<{}, { total: string }>('summary'),
-    incomes: get<PageQuery & { settled: 0 | 1 }, PageList<Income> & { coin: string }>('incomes'),
+    incomes: get<PageQuery & { settled?: 0 | 1 }, PageList<Income> & { coin: string }>('incomes'),
   },
   send,
 )

@@ -96,7 +96,7 @@ type KnownFields<Shape, Given> = Given extends VNode
 export type RowOf<Data> = Data extends PagedData<infer Row> ? Row : never
 export type Drawn = RecordContent | VNode
 
-type ListQuery<Query> = Omit<Query, keyof PageRequest>
+type ListQuery<Query> = Omit<NonNullable<Query>, keyof PageRequest>
 
 /** One list: its call, what it sends, and how a row of its reply is shown. */
 export interface LedgerList<Query, Data, Row = Drawn> {
