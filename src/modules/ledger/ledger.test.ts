@@ -1,0 +1,144 @@
+import { describe, expect, it } from 'vitest'
+import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
+import { equalSubsidyApi } from '@/routes/customAddons2/EqualSubsidy/api'
+import { releaseApi } from '@/routes/plugins3/ContributionRelease/api'
+import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { teamOrders } from '@mall/teamOrders'
+import { openApp } from '@tests/kit'
+import { applyGate } from './defineIncomeCentre'
+import { filled } from './recordParts'
+
+const subsidies = '/customAddons2/EqualSubsidy/index'
+const { getEqualInfo, getEqualList } = equalSubsidyApi
+const newMall = () => new Mall(() => Date.now())
+
+describe('a ledger that waits for its summary', () => {
+  it('closes when the add-on is off, without asking for the list', async () => {
+    const mall = newMall()
+    mall.refuseNext(getEqualInfo, '', { code: -4 })
+    const app = await openApp(subsidies, { as: 'shopper', mall })
+    expect(app.text).toContain('插件暂未开启')
+    await app.tap('确定')
+    expect(app.route).toBe('/pages/index/index')
+    expect(mall.callsOf(getEqualList)).toEqual([])
+  })
+
+  it('offers another try when the summary is refused', async () => {
+    const mall = newMall()
+    mall.refuseNext(getEqualInfo, '系统繁忙')
+    const app = await openApp(subsidies, { as: 'shopper', mall })
+    expect(app.text).toContain('平级补贴')
+    await app.tap('重新加载')
+    expect(app.text).toContain('已结算收入(元)')
+    expect(mall.callsOf(getEqualList)).toHaveLength(1)
+  })
+
+  it('starts on the tab that a link names', async () => {
+    const { mall } = await openApp(`${subsidies}?tabIndex=1`, { as: 'shopper' })
+    expect(mall.callsOf(getEqualList)[0]?.query).toEqual({ page: '1', limit: '20', settle_status: '2' })
+  })
+})
+
+it('never shows a late reply of the former tab', async () => {
+  const mall = newMall()
+  const answerAll = mall.hold(getEqualList)
+  const app = await openApp(subsidies, { as: 'shopper', mall })
+  await app.tap('已结算')
+  answerAll()
+  await app.settle()
+  const orders = mall.of(teamOrders)
+  expect(app.text).toContain(orders.find(({ isSettled }) => isSettled)?.no)
+  expect(app.text).not.toContain(orders[0]?.no)
+})
+
+it('goes on without a summary that only adds figures', async () => {
+  const mall = newMall()
+  mall.refuseNext(releaseApi.redPackets, '系统繁忙')
+  const app = await openApp('/plugins3/ContributionRelease/currency/digitalList', { as: 'shopper', mall })
+  expect(app.text).toContain('系统繁忙')
+  expect(app.text).toContain('释放中')
+})
+
+it('finds an order, and starts the list of another tab without the search', async () => {
+  const app = await openApp('/plugins3/ContributionRelease/currency/digitalList', { as: 'shopper' })
+  const [, second] = app.mall.of(teamOrders)
+  await app.type('请输入订单编号', second?.no ?? '')
+  await app.tap('搜索')
+  expect(app.mall.callsOf(releaseApi.records).at(-1)?.query).toMatchObject({
+    page: '1',
+    order_no: second?.no,
+  })
+  expect(app.text.match(/待释放/g)).toHaveLength(1)
+  await app.tap('冻结明细')
+  await app.tap('释放记录')
+  expect(app.mall.callsOf(releaseApi.records).at(-1)?.query).not.toHaveProperty('order_no')
+})
+
+it('shows all goods of an order that a reward was paid for', async () => {
+  const app = await openApp('/customAddons4/RewardRecommendation/index', { as: 'shopper' })
+  const order = app.mall.of(teamOrders).find(({ goods }) => goods.length > 1)
+  const [first, second] = order?.goods ?? []
+  expect(app.text).not.toContain(second?.goods_name)
+  await app.tap(first?.goods_name ?? '')
+  expect(app.text).toContain(`${second?.goods_name} x${second?.num}`)
+})
+
+describe('an income centre', () => {
+  it('lists what its tiles choose', async () => {
+    const app = await openApp('/plugins/distribution/index', { as: 'promoter' })
+    const types = () =>
+      app.mall.callsOf(mallApi.promotion.distribution.logList).map(({ query }) => query.list_type)
+    expect(types()).toEqual(['2'])
+    expect(app.text).not.toContain('待返金额')
+    await app.tap('未结算')
+    expect(app.text).toContain('待返金额')
+    await app.tap('昨日收益')
+    await app.tap('未结算')
+    expect(types()).toEqual(['2', '1', '1'])
+  })
+
+  it('leads who has not joined to the application, from which the way leads past the centre', async () => {
+    const app = await openApp('/pages/user/index', { as: 'newcomer' })
+    await app.open('/plugins1/CircleDistribution/index')
+    await app.tap('去申请')
+    expect(app.route).toBe('/plugins1/CircleDistribution/apply')
+    await app.back()
+    expect(app.route).toBe('/pages/user/index')
+    expect(app.mall.callsOf(circleDistributionApi.logs)).toHaveLength(1)
+  })
+
+  it.each([
+    [{ code: 0, msg: '', data: {} }, undefined],
+    [
+      { code: 1, msg: '请先申请', data: { is_apply: 1 } },
+      { content: '请先申请', confirmText: '去申请', leads: './apply' },
+    ],
+    [
+      { code: 1, msg: '', data: { is_apply: 3, msg: '资料不全' } },
+      { title: '驳回原因', content: '资料不全', confirmText: '重新申请', leads: './apply' },
+    ],
+    [
+      { code: 1, msg: '审核中', data: { is_apply: 2 } },
+      { content: '审核中', showCancel: false },
+    ],
+    [
+      { code: 1, msg: '无权限', data: null },
+      { content: '无权限', showCancel: true },
+    ],
+  ])('answers %j with %j', (reply, gate) => {
+    expect(applyGate(reply)).toEqual(gate)
+  })
+})
+
+it('leaves out lines whose value is empty or zero, not what was written out', () => {
+  const lines = {
+    商品: '',
+    收入: 0,
+    备注: null,
+    金额: '0.00元',
+    说明: { text: '' },
+    单号: { text: 'A1', copy: true },
+  }
+  expect(Object.keys(filled(lines))).toEqual(['金额', '单号'])
+})

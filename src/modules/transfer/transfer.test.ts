@@ -1,0 +1,133 @@
+import { describe, expect, it } from 'vitest'
+import { digitalApi } from '@/routes/plugins3/ContributionRelease/api'
+import { transferApis } from '@/routes/plugins/pages/assets/api'
+import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { demoPeople } from '@mall/people'
+import { wallet } from '@mall/wallet'
+import { typeCode } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { converted } from './converted'
+
+const { shopper, newcomer, promoter } = demoPeople
+const newMall = () => new Mall(() => Date.now())
+const points = ({ mall }: OpenApp, { user_id }: { user_id: number }) =>
+  mall.of(wallet).holds(user_id, 'score')
+
+async function nameReceiver(app: OpenApp, id: number) {
+  await app.type('请输入会员ID/手机号', String(id))
+  await app.wait(500)
+}
+
+it('gives points to the member on the screen, after a pay password has been set on the way', async () => {
+  const mall = newMall()
+  mall.of(wallet).credit(newcomer.user_id, 'score', 500, '活动奖励')
+  const app = await openApp('/plugins/pages/assets/currency/index', { as: 'newcomer', mall })
+  await app.tap('积分转赠')
+  await nameReceiver(app, promoter.user_id)
+  await app.type('请输入积分', '120')
+  await app.tap('确认转赠')
+  expect(app.text).toContain('120 将转给 周启航（ID：77）')
+  await app.tap('确定')
+  await app.tap('去设置')
+
+  expect(app.route).toBe('/plugins/pages/settings/paypass')
+  await typeCode(app)
+  await app.type('设置支付密码', '654321')
+  await app.type('确认支付密码', '654321')
+  await app.tap('确认提交')
+  await app.wait(1500)
+
+  expect(app.route).toBe('/plugins/pages/assets/balance/transferMoney')
+  await app.doubleTap('确认转赠')
+  await app.tap('确定')
+  await app.press('654321')
+  expect(mall.callsOf(transferApis.mall.send)).toHaveLength(1)
+  expect([points(app, newcomer), points(app, promoter), points(app, shopper)]).toEqual([380, 1100, 3620])
+
+  await app.back()
+  expect(app.text).toContain('可用积分 380.00')
+  expect(app.text).toContain('会员转账')
+})
+
+describe('the receiver', () => {
+  const open = (mall = newMall()) =>
+    openApp('/plugins/pages/assets/balance/transferMoney?modal_type=score', { as: 'shopper', mall })
+
+  it('is forgotten with each edit, and no late answer brings them back', async () => {
+    const app = await open()
+    const answerFirst = app.mall.hold(mallApi.user.searchUser)
+    await nameReceiver(app, promoter.user_id)
+    await nameReceiver(app, newcomer.user_id)
+    answerFirst()
+    await app.settle()
+    expect(app.text).toContain('新朋友')
+    expect(app.text).not.toContain('周启航')
+    await app.type('请输入会员ID/手机号', '7')
+    expect(app.text).not.toContain('新朋友')
+  })
+
+  it('is found by mobile, and nothing goes to somebody who was not found', async () => {
+    const app = await open()
+    await app.type('请输入积分', '10')
+    await nameReceiver(app, 999)
+    expect(app.text).toContain('暂未搜索到相关会员')
+    await app.tap('确认转赠')
+    expect(app.has('确定')).toBe(false)
+    await nameReceiver(app, Number(promoter.mobile))
+    await app.tap('确认转赠')
+    expect(app.text).toContain('10 将转给 周启航（ID：77）')
+  })
+
+  it('is looked up before the question where a typed id will do', async () => {
+    const app = await openApp('/plugins3/ContributionRelease/currency/transmit', { as: 'shopper' })
+    await app.type('请输入数量', '5')
+    await app.type('请输入会员ID/手机号', String(promoter.user_id))
+    await app.tap('确认兑换')
+    expect(app.text).toContain('5 将转给 周启航（ID：77）')
+  })
+})
+
+it('does not offer an amount above the holding', async () => {
+  const app = await openApp('/plugins/pages/assets/balance/transferMoney?modal_type=score_balance', {
+    as: 'shopper',
+  })
+  await app.type('请输入积分', '3621')
+  expect(app.text).toContain('输入积分超过当前积分')
+  await app.tap('确认兑换')
+  expect(app.has('确定')).toBe(false)
+  await app.type('请输入积分', '3620')
+  expect(app.text).toContain('可兑换 362 余额')
+})
+
+it('says that the outcome is open when no reply comes, and shows what is left', async () => {
+  const app = await openApp(
+    '/plugins3/ContributionRelease/currency/digitalTransmit?from=digital&to=balance',
+    {
+      as: 'shopper',
+    },
+  )
+  await app.type('请输入青禾币', '38')
+  app.mall.lose(digitalApi.convert)
+  const loads = app.mall.callsOf(digitalApi.previewConvert).length
+  await app.tap('确认转换')
+  await app.tap('确定')
+  await app.press('123456')
+  expect(app.text).toContain('没有收到回复')
+  expect(app.mall.callsOf(digitalApi.previewConvert)).toHaveLength(loads + 1)
+})
+
+it.each([
+  ['0.29', 1, 1, 0.29],
+  ['0.015', 3, 1, 0.04],
+  ['15', 1, 10, 1.5],
+  ['10', '0.5', 1, 5],
+  ['100', 1, '3', 33.33],
+  ['1.1', 1.1, 1, 1.21],
+  ['', 2, 1, 0],
+  ['.', 2, 1, 0],
+  ['5', 0, 0, 5],
+])('%j at %j for %j gives %j', (amount, to, from, gives) => {
+  expect(converted(amount, to, from)).toBe(gives)
+})
