@@ -1,23 +1,29 @@
-import { scoreApi, transferApis } from '@/routes/plugins/pages/assets/api'
+import { assetApi, bottleCouponApi, incomeManagerApi, scoreApi } from '@/routes/plugins/pages/assets/api'
 import { mallApi } from '@/utils/api'
 import type { AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
-import { answer, refuse } from '../engine'
+import type { PageQuery } from '@/utils/api/records/page'
+import { answer } from '../engine'
 import type { Visit } from '../engine'
 import { priceText, timeText } from '../format'
 import { paged } from '../paging'
-import { people } from '../people'
 import { sample } from '../samples'
-import { centsPerPoint, wallet } from '../wallet'
+import { sideAccounts, sideWallet } from '../sideAccounts'
+import type { SideAccount } from '../sideAccounts'
+import { wallet } from '../wallet'
 import type { WalletEntry } from '../wallet'
 
 sample('/plugins/pages/assets/balance/index', {}, { title: '我的余额' })
 sample('/plugins/pages/assets/balance/list', { type: 3 })
 sample('/plugins/pages/assets/currency/index', {}, { title: '我的积分' })
-sample('/plugins/pages/assets/balance/transferMoney', { modal_type: 'score' })
+for (const home_type of ['currency', 'asset', 'coin', 'bottle_coupon', 'quota']) {
+  sample('/plugins/pages/assets/currency/index', { home_type, code: home_type })
+}
+for (const type of [1, 2, 9, 10]) sample('/plugins/pages/assets/balance/list', { type })
 
 const { balance, currency } = mallApi.assets
 
-const amountText = (account: string, amount: number) => (account === 'balance' ? priceText(amount) : String(amount))
+const amountText = (account: string, amount: number) =>
+  account === 'score' ? String(amount) : priceText(amount)
 
 function logRow(account: string, entry: WalletEntry): AssetLogRow {
   return {
@@ -33,10 +39,11 @@ function logRow(account: string, entry: WalletEntry): AssetLogRow {
   }
 }
 
-const entriesOf = (visit: Visit, account: string) => visit.of(wallet).entries(visit.user.user_id, account)
+const entriesOf = (visit: Visit, account: string) => visit.of(sideWallet).entries(visit.user.user_id, account)
 
 const dayMs = 86_400_000
-const sumOf = (entries: readonly WalletEntry[]) => Math.abs(entries.reduce((sum, { amount }) => sum + amount, 0))
+const sumOf = (entries: readonly WalletEntry[]) =>
+  Math.abs(entries.reduce((sum, { amount }) => sum + amount, 0))
 
 answer(balance.detail, (_, visit) => {
   const entries = entriesOf(visit, 'balance')
@@ -66,70 +73,66 @@ answer(balance.balanceList, ({ type, ...page }, visit) => {
 })
 
 answer(scoreApi.withdrawals, (page) => paged<WithdrawalLogRow>([], page))
+answer(incomeManagerApi.withdrawals, (page) => paged<WithdrawalLogRow>([], page))
 
-answer(currency.totalData, (_, visit) => ({
-  score: visit.of(wallet).holds(visit.user.user_id, 'score'),
-  frozen_score: 0,
-  score_statistics_range: 1,
-  is_score_transfer: 1,
-  is_score_balance: 1,
-}))
+answer(currency.totalData, ({ code }, visit) => {
+  const accounts = visit.of(sideWallet)
+  const { user_id } = visit.user
+  if (code === 'currency') {
+    const currency_num = priceText(accounts.holds(user_id, 'currency'))
+    return { name: sideAccounts.currency, currency_num, is_transfer: 1, enable_balance: 1 }
+  }
+  return {
+    score: accounts.holds(user_id, 'score'),
+    frozen_score: 0,
+    score_statistics_range: 1,
+    is_score_transfer: 1,
+    is_score_balance: 1,
+  }
+})
 
 const settled = 1
 
-answer(currency.scoreList, ({ status, ...page }, visit) => {
-  const entries = Number(status ?? settled) === settled ? entriesOf(visit, 'score') : []
+function logOf(account: string, page: PageQuery, visit: Visit) {
   return paged(
-    entries.map((entry) => logRow('score', entry)),
+    entriesOf(visit, account).map((entry) => {
+      const row = logRow(account, entry)
+      return { ...row, desc: `变动后剩余${row.current_num}` }
+    }),
     page,
   )
-})
-
-/** What a transfer moves: to a member, or into the other account at a ratio. */
-const transfers: Record<string, { from: 'balance' | 'score'; into?: 'balance' | 'score' }> = {
-  get_user: { from: 'balance' },
-  balance: { from: 'balance', into: 'score' },
-  score: { from: 'score' },
-  score_balance: { from: 'score', into: 'balance' },
 }
 
-const transferOf = (type: string) => transfers[type] ?? refuse('该账户暂不支持转赠')
+answer(currency.scoreList, ({ status, code, ...page }, visit) => {
+  if (code) return logOf('currency', page, visit)
+  return Number(status ?? settled) === settled ? logOf('score', page, visit) : paged<AssetLogRow>([], page)
+})
 
-answer(transferApis.mall.settings, ({ modal_type }, visit) => {
-  const { from, into } = transferOf(modal_type)
+answer(assetApi.info, (_, visit) => ({
+  score: priceText(visit.of(sideWallet).holds(visit.user.user_id, 'asset')),
+  redpack: priceText(visit.of(sideWallet).holds(visit.user.user_id, 'redPacket')),
+  redpack_name: sideAccounts.redPacket,
+  mobile: visit.user.mobile,
+}))
+answer(assetApi.scoreLog, (page, visit) => logOf('asset', page, visit))
+answer(assetApi.redPacketLog, (page, visit) => logOf('redPacket', page, visit))
+
+answer(bottleCouponApi.info, (_, visit) => {
+  const holds = (account: SideAccount) => priceText(visit.of(sideWallet).holds(visit.user.user_id, account))
+  const { coin: coin_name, bottle_coupon: coupon_name, quota: quota_name } = sideAccounts
   return {
-    capital: amountText(from, visit.of(wallet).holds(visit.user.user_id, from)),
-    explain: into ? `${100 / centsPerPoint}积分兑换1元` : '实时到账，不收手续费',
-    ratio: 100 / centsPerPoint,
-    pay_password_status: 1,
-    is_setting_pay_password: visit.user.payPassword ? 1 : 0,
+    config: { coin_name, coupon_name, quota_name, is_trans_coupon: 1 },
+    userWallet: {
+      bottle_coupon: holds('bottle_coupon'),
+      coin: holds('coin'),
+      account: '0.00',
+      quota: holds('quota'),
+    },
+    bottle_coupon: holds('bottle_coupon'),
+    is_trans_coin: 1,
+    is_trans_quota: 1,
   }
 })
-
-answer(transferApis.mall.send, ({ modal_type, score, user_id, transaction_password }, visit) => {
-  const { from, into } = transferOf(modal_type)
-  const { user } = visit
-  const accounts = visit.of(wallet)
-  if (!user.payPassword || transaction_password !== user.payPassword) refuse('支付密码不正确')
-  const amount = Math.round(Number(score) * (from === 'balance' ? 100 : 1))
-  if (!(amount > 0)) refuse('请输入正确的数量')
-  if (into) {
-    accounts.debit(user.user_id, from, amount, '资产兑换', { kind: 'exchange' })
-    const gained = into === 'score' ? Math.floor(amount / centsPerPoint) : amount * centsPerPoint
-    accounts.credit(user.user_id, into, gained, '资产兑换', { kind: 'exchange' })
-    visit.msg = '兑换成功'
-    return null
-  }
-  const receiver = visit.of(people).byId(Number(user_id)) ?? refuse('会员不存在')
-  if (receiver === user) refuse('不能转给自己')
-  accounts.transfer(user.user_id, receiver.user_id, from, amount)
-  visit.msg = '转赠成功'
-  return null
-})
-
-answer(mallApi.user.searchUser, ({ user_id, type }, visit) => {
-  const everybody = visit.of(people)
-  const found = Number(type) === 1 ? everybody.byMobile(String(user_id)) : everybody.byId(Number(user_id))
-  const { user_id: id, nickname, avatar_url, mobile } = found ?? refuse('暂未搜索到相关会员')
-  return { id, nickname, avatar_url, mobile }
-})
+answer(bottleCouponApi.log, ({ capital_type, type, ...page }, visit) =>
+  Number(type) === settled ? logOf(capital_type, page, visit) : paged<AssetLogRow>([], page),
+)
