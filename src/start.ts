@@ -36,9 +36,12 @@ export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = load
   const { hash, pathname, search } = location
   const address = hash.startsWith('#/') ? hash.slice(1) : pathname + search
   const config = firstMallConfig()
-  // The first page's code comes meanwhile; a failure shows when the page itself asks for it.
+  // The first page's code and content come meanwhile; a failure shows when the page itself asks for them.
   const firstRoute = address.split('?')[0] ?? ''
-  loadPage(firstRoute === '/' ? homeRoute : firstRoute).catch(() => {})
+  loadPage(firstRoute === '/' ? homeRoute : firstRoute).then(
+    (page) => page?.prepare?.(),
+    () => {},
+  )
   // A known mall shows at once and follows its new configuration when that comes.
   if (!useRootStore().mallConfig.mall_name) await config
   const stack = createPageStack({

@@ -8,6 +8,8 @@ import type { AnswerHandlers } from './pageInstance'
 
 export interface PageModule {
   default: Component
+  /** Sends the page's first call before the page is there; asked of the page that the app starts on. */
+  prepare?: () => void
 }
 export type PageLoader = () => Promise<PageModule>
 /** Nothing for a route that the app doesn't have. */
