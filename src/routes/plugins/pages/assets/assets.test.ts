@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { answer } from '@mall/engine'
+import { openApp } from '@tests/kit'
+
+const currencyPage = '/plugins/pages/assets/currency/index'
+
+it.each([
+  ['score', '可用积分 3620.00', '积分转赠', 'score'],
+  ['score', '待结算积分 0.00', '积分转余额', 'score_balance'],
+  ['currency', '可用爱心豆 156.00', '转赠', 'currency_user'],
+  ['currency', '说明：', '转爱心豆', 'currency_balance'],
+  ['coin', '可用瓶盖币', '瓶盖币转赠', 'coin'],
+  ['bottle_coupon', '瓶券', '瓶券转赠', 'bottle_coupon'],
+  ['bottle_coupon', '可用到账额度 0.00', '瓶券额度兑换', 'bottle_coupon_quota'],
+])('the %s account shows "%s" and moves by "%s"', async (home_type, shown, button, modal_type) => {
+  const app = await openApp(`${currencyPage}?home_type=${home_type}&code=${home_type}`, { as: 'shopper' })
+  expect(app.text).toContain(shown)
+  expect(app.has('提现记录 >')).toBe(home_type === 'score')
+  await app.tap(button)
+  expect(app.query).toMatchObject({ modal_type })
+  expect(app.text).not.toContain('暂不支持')
+})
+
+it('tells a daily notice once a day, whichever account is looked at', async () => {
+  answer(mallApi.assets.currency.totalData, () => ({
+    score: 5,
+    dialog_title: '积分新规',
+    dialog_rule: '<p>积分一年内有效</p><img src="x" onerror="alert(1)">',
+    dialog_type: '0',
+  }))
+  const app = await openApp(currencyPage, { as: 'shopper' })
+  expect(app.text).toContain('积分一年内有效')
+  expect(document.querySelector('[onerror]')).toBeNull()
+  await app.tap('我已知晓')
+  await app.open(`${currencyPage}?home_type=currency&code=love`)
+  expect(app.text).not.toContain('积分一年内有效')
+  await app.wait(24 * 3_600_000)
+  await app.pullDown()
+  expect(app.text).toContain('积分一年内有效')
+})
+
+it('does not open the withdrawal of a balance that may not be withdrawn', async () => {
+  const amounts = {
+    now_balance: '10.00',
+    today_income: '0',
+    top_up_num: '0',
+    use_num: '0',
+    withdraw_num: '0',
+  }
+  answer(mallApi.assets.balance.detail, () => ({ ...amounts, is_prohibit_withdraw: 1 }))
+  const app = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper' })
+  await app.tap('提现')
+  expect(app.text).toContain('您的余额提现功能已被禁用！')
+  expect(app.route).toBe('/plugins/pages/assets/balance/index')
+})
