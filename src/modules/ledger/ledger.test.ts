@@ -2,11 +2,16 @@ import { describe, expect, it } from 'vitest'
 import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
 import { equalSubsidyApi } from '@/routes/customAddons2/EqualSubsidy/api'
 import { releaseApi } from '@/routes/plugins3/ContributionRelease/api'
+import { coreApi } from '@/utils/addonApi'
 import { mallApi } from '@/utils/api'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get } from '@/utils/contract'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { teamOrders } from '@mall/teamOrders'
 import { openApp } from '@tests/kit'
 import { applyGate } from './defineIncomeCentre'
+import { defineLedger } from './defineLedger'
 import { filled } from './recordParts'
 
 const subsidies = '/customAddons2/EqualSubsidy/index'
@@ -58,6 +63,62 @@ it('goes on without a summary that only adds figures', async () => {
   const app = await openApp('/plugins3/ContributionRelease/currency/digitalList', { as: 'shopper', mall })
   expect(app.text).toContain('系统繁忙')
   expect(app.text).toContain('释放中')
+})
+
+it('keeps what a list is narrowed to from tab to tab', async () => {
+  const { changes } = coreApi('test/v1/stock', {
+    changes: get<
+      PageQuery & { type?: '' | 'add' | 'sub'; month?: string; is_settled?: 0 | 1 },
+      PageList<string>
+    >('changes'),
+  })
+  answer(changes, ({ type }) => ({ list: [`变动 ${type}`] }))
+  const page = defineLedger({
+    title: '库存明细',
+    tabs: [
+      { name: '已结算', query: { is_settled: 1 } },
+      { name: '未结算', query: { is_settled: 0 } },
+    ],
+    filters: [
+      {
+        kind: 'choice',
+        title: '明细类型',
+        options: [
+          { name: '全部类型', query: { type: '' } },
+          { name: '减少', query: { type: 'sub' } },
+        ],
+      },
+      { kind: 'month', query: (month) => ({ month }) },
+    ],
+    list: changes,
+    row: (change) => ({ title: change }),
+  })
+  const app = await openApp('/test/stock', { pages: { '/test/stock': async () => ({ default: page }) } })
+  await app.tap('减少')
+  await app.tap('未结算')
+  await app.tap('全部月份')
+  await app.tap('确认')
+  expect(app.text).toContain('2027-01')
+  await app.tap('清除')
+  expect(app.mall.callsOf(changes).map(({ query }) => query)).toEqual([
+    { page: '1', is_settled: '1', type: '' },
+    { page: '1', is_settled: '1', type: 'sub' },
+    { page: '1', is_settled: '0', type: 'sub' },
+    { page: '1', is_settled: '0', type: 'sub', month: '2027-01' },
+    { page: '1', is_settled: '0', type: 'sub', month: '' },
+  ])
+})
+
+it.each([
+  [{ notice: '暂无权限' }, '暂无权限', '/pages/user/index'],
+  [{ leads: '/plugins7/AboutUs/index' }, '', '/plugins7/AboutUs/index'],
+])('turns away by %j', async (gate, words, route) => {
+  const page = defineLedger({ title: '业绩', info: getEqualInfo, infoFirst: true, gate: () => gate })
+  const app = await openApp('/pages/user/index', { pages: { '/test/gate': async () => ({ default: page }) } })
+  await app.open('/test/gate')
+  expect(app.text).toContain(words)
+  await app.wait(1600)
+  expect(app.route).toBe(route)
 })
 
 it('finds an order, and starts the list of another tab without the search', async () => {
