@@ -12,7 +12,7 @@ import { teamOrders } from '@mall/teamOrders'
 import { openApp } from '@tests/kit'
 import { applyGate } from './defineIncomeCentre'
 import { defineLedger } from './defineLedger'
-import { filled } from './recordParts'
+import { filled, wordedStatus } from './recordParts'
 
 const subsidies = '/customAddons2/EqualSubsidy/index'
 const { getEqualInfo, getEqualList } = equalSubsidyApi
@@ -202,4 +202,12 @@ it('leaves out lines whose value is empty or zero, not what was written out', ()
     单号: { text: 'A1', copy: true },
   }
   expect(Object.keys(filled(lines))).toEqual(['金额', '单号'])
+})
+
+it.each([
+  [{ status: '已失效', status_type: -1 }, 'bad'],
+  [{ status: '待结算', status_type: 0 }, 'waiting'],
+  [{ status: '已结算', status_type: 1 }, undefined],
+])('colours %j as %s', (record, tone) => {
+  expect(wordedStatus(record)).toEqual({ text: record.status, tone })
 })
