@@ -31,7 +31,7 @@ export default defineLedger({
     title: pool ? pool.name || '--' : '',
     time: `周期数：${income.cycle_no || '--'}`,
     amount: { text: income.dividend_amount || '--', tone: 'good' },
-    status: { text: '我的收益' },
+    status: { text: '我的收益', tone: 'over' },
     figures: present([
       { title: '池子金额', value: cycle?.pool_amount },
       { title: '我的业绩', value: income.total_performance },

@@ -22,7 +22,7 @@ export default defineLedger({
   row: ({ title, pool, cycle, grant_amount, created_at }) => ({
     title: title || '分红结算',
     amount: { text: `+${grant_amount}`, tone: 'good' },
-    status: { text: '结算金额' },
+    status: { text: '结算金额', tone: 'over' },
     lines: {
       奖池名称: pool ? pool.name || '--' : '',
       结算期数: cycle ? `第${cycle.period_no}期` : '',
