@@ -12,10 +12,11 @@ export type Purchase = Pick<TeamOrder, 'no' | 'goods' | 'cents' | 'at'> & {
 export function latestPurchases(visit: Visit): Purchase[] {
   const own = visit.of(orders).all.flatMap(({ no, userId, price, paidAt }) => {
     const buyer = visit.of(people).byId(userId)
-    const goods = price.lines.map(({ name, picture, count }) => ({
+    const goods = price.lines.map(({ name, picture, count, price: cents }) => ({
       goods_name: name,
       pic_url: picture,
       num: count,
+      cents,
     }))
     return buyer && paidAt ? [{ no, buyer, goods, cents: price.total, at: paidAt }] : []
   })
