@@ -108,7 +108,8 @@ export interface SeenCall {
 interface Order {
   endpoint: AnyEndpoint
   times: number
-  how: () => Promise<string | void>
+  /** Given what the mall would do and answer. */
+  how: (work: () => Promise<string>) => Promise<string | void>
 }
 
 const defaultStart = new Date('2027-01-01T10:00:00+08:00').getTime()
@@ -136,6 +137,18 @@ export class Mall {
     this.orders.push({ endpoint, times, how: () => Promise.reject(new Error('connection lost')) })
   }
 
+  /** The mall does what the next call asks, but its reply gets lost on the way. */
+  loseReply(endpoint: AnyEndpoint) {
+    this.orders.push({
+      endpoint,
+      times: 1,
+      how: async (work) => {
+        await work()
+        throw new Error('connection lost')
+      },
+    })
+  }
+
   /** The next calls of an endpoint are refused. */
   refuseNext(endpoint: AnyEndpoint, msg: string, { code = 1, times = 1 } = {}) {
     this.orders.push({ endpoint, times, how: async () => refusal(code, msg) })
@@ -160,12 +173,15 @@ export class Mall {
     const [method = '', path = ''] = key.split(' ')
     const query = readQuery(call)
     this.calls.push({ method, path, query, headers: call.headers })
-    const ordered = await this.followOrder(key)
-    if (ordered !== undefined) return ordered
+    const work = () => this.reply(key, query, call)
+    return (await this.followOrder(key, work)) ?? work()
+  }
+
+  private async reply(key: string, query: Record<string, unknown>, call: WireCall): Promise<string> {
     const handler = handlers.get(key)
     if (!handler) {
       console.error(`the demo mall has no answer for ${key}`)
-      return JSON.stringify({ code: 404, msg: `演示商城暂不支持：${path}`, data: null })
+      return JSON.stringify({ code: 404, msg: `演示商城暂不支持：${key.split(' ')[1]}`, data: null })
     }
     try {
       const visit = new Visit(this, call)
@@ -177,12 +193,12 @@ export class Mall {
     }
   }
 
-  private async followOrder(key: string) {
+  private async followOrder(key: string, work: () => Promise<string>) {
     const order = this.orders.find(
       ({ endpoint, times }) => times > 0 && keyOf(endpoint.method, endpoint.url) === key,
     )
     if (!order) return undefined
     order.times -= 1
-    return (await order.how()) ?? undefined
+    return (await order.how(work)) ?? undefined
   }
 }

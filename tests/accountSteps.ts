@@ -19,3 +19,14 @@ export async function logIn(app: OpenApp, mobile: string, password = 'demo1234')
   await app.tap('阅读并同意')
   await app.tap('登录', 1)
 }
+
+/** On the page of a new address, by pasting one. */
+export async function fillAddress(app: OpenApp) {
+  await app.tap('输入或粘贴地址，可自动识别')
+  const box =
+    '输入或粘贴地址文本，自动识别收货人姓名、电话和地址。例如：张三 13800000000 浙江省杭州市西湖区文三路1号'
+  await app.type(box, '王五 13900000005 浙江省杭州市西湖区文三路 9 号')
+  await app.tap('识别')
+  await app.tap('保存收货地址')
+  await app.wait(1000)
+}

@@ -4,6 +4,7 @@ import { Mall } from '@mall/index'
 import { orders } from '@mall/orders'
 import { demoPeople } from '@mall/people'
 import { wallet } from '@mall/wallet'
+import { fillAddress, logIn, typeCode } from './accountSteps'
 import { openApp } from './kit'
 import type { OpenApp } from './kit'
 
@@ -25,16 +26,57 @@ async function payFromBalance(app: OpenApp) {
   await app.press('123456')
 }
 
+async function chooseTwo(app: OpenApp) {
+  await app.tap('100g 罐装')
+  app.screen.flatMap((layer) => [...layer.querySelectorAll<HTMLElement>('.van-stepper__plus')])[0]?.click()
+  await app.settle()
+  await app.tap('立即购买')
+}
+
 describe('an order', () => {
   it('is paid from the balance, which is lower by exactly the total shown', async () => {
-    const app = await openApp(submit(), { as: 'shopper' })
+    const app = await openApp('/plugins/pages/goods/detail?proId=3', { as: 'shopper' })
     const before = balance(app)
+    await app.tap('立即购买')
+    await chooseTwo(app)
     expect(app.text).toContain('合计： ￥ 186 .20')
     await app.tap('提交订单')
     await payFromBalance(app)
     expect(app.route).toBe('/plugins/pages/order/list')
     expect(newOrders(app)).toHaveLength(1)
     expect(before - balance(app)).toBe(18_620)
+  })
+
+  it('waits for a first buyer’s login, address and pay password', async () => {
+    const mall = new Mall(() => Date.now())
+    const buyer = demoPeople.newcomer
+    mall.of(wallet).credit(buyer.user_id, 'balance', 50_000, '测试')
+    const app = await openApp('/plugins/pages/goods/detail?proId=3', { mall })
+    await app.tap('立即购买')
+    await logIn(app, buyer.mobile)
+    await chooseTwo(app)
+    await app.type('买家留言', '请放门口')
+    await app.tap('提交订单')
+    expect(app.text).toContain('请先添加地址')
+    await app.tap('请添加收货地址')
+    await fillAddress(app)
+    expect(app.text).toContain('文三路9号')
+
+    await app.tap('提交订单')
+    await app.tap('余额支付')
+    await app.tap('确认支付 ￥196.00')
+    await app.tap('去设置')
+    await typeCode(app)
+    await app.type('设置支付密码', '654321')
+    await app.type('确认支付密码', '654321')
+    await app.tap('确认提交')
+    await app.wait(2000)
+    await app.tap('确认支付 ￥196.00')
+    await app.press('654321')
+    expect(app.route).toBe('/plugins/pages/order/list')
+    const made = mall.of(orders).ofUser(buyer.user_id)
+    expect(made).toMatchObject([{ remark: '请放门口', price: { total: 19_600 }, address: { detail: '文三路9号' } }])
+    expect(made[0]?.paidAt).toBeGreaterThan(0)
   })
 
   it('is made once, however often the button and the cashier are used', async () => {
@@ -73,6 +115,45 @@ describe('an order', () => {
     expect(app.text).toContain('网络不给力')
     await app.tap('提交订单')
     expect(app.mall.callsOf(mallApi.order.create).at(-1)?.query.data).toMatchObject({ remark: { 0: '请放门口' } })
+  })
+
+  it('is sent to the address that was chosen while its price was on the way', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    const answerPreview = app.mall.hold(mallApi.order.preview)
+    await app.tap('积分抵扣')
+    await app.tap('林小满 13800000001')
+    await app.tap('林建国')
+    answerPreview()
+    await app.settle()
+    expect(app.text).toContain('平江路')
+    await app.tap('提交订单')
+    expect(newOrders(app)).toMatchObject([{ address: { name: '林建国' }, price: { scoreUsed: 1862 } }])
+  })
+
+  it('is priced once more before it is made when its last price did not arrive', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    app.mall.lose(mallApi.order.preview)
+    await app.tap('积分抵扣')
+    expect(app.text).toContain('186 .20')
+    await app.tap('提交订单')
+    expect(app.text).toContain('价格已更新')
+    expect(newOrders(app)).toHaveLength(0)
+  })
+
+  it('is made and paid once, though both replies got lost', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    const before = balance(app)
+    app.mall.loseReply(mallApi.order.create)
+    await app.tap('提交订单')
+    expect(app.text).toContain('网络不给力')
+    await app.tap('提交订单')
+    app.mall.loseReply(mallApi.order.payment)
+    await payFromBalance(app)
+    await app.tap('确认支付 ￥186.20')
+    await app.press('123456')
+    expect(app.route).toBe('/plugins/pages/order/list')
+    expect(newOrders(app)).toHaveLength(1)
+    expect(before - balance(app)).toBe(18_620)
   })
 
   it('of one kind does not lead the next one to its pages', async () => {

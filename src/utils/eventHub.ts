@@ -10,6 +10,8 @@ export interface AppEvents {
   avatarChanged: string
   /** An order's address was changed. */
   changeAddress: { order_id: number }
+  /** An order isn't what it was: lists of orders are out of date. */
+  refreshOrderList: void
   /** The phone has a new position; what it doesn't know is empty. */
   storeSteward: { longitude: number | ''; latitude: number | '' }
 }

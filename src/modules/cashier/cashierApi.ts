@@ -1,10 +1,13 @@
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/addonApi'
+import { payTypeNumbers } from '@/utils/api/records/payment'
 import type { PayTypesReply } from '@/utils/api/records/payment'
 import { get } from '@/utils/contract'
 
 const { payTypes: scoreGamePayTypes } = coreApi('score-game/v1/shop-order', {
-  payTypes: get<{ source: number; pay_money: string | number }, PayTypesReply>('get-pay-type'),
+  payTypes: get<{ source: number; pay_money: string | number }, PayTypesReply>('get-pay-type', {
+    numbers: payTypeNumbers,
+  }),
 })
 
 export const cashierApi = {

@@ -218,8 +218,9 @@ export function useCashier(options: CashierOptions) {
     const fresh = await renewTrade(order)
     if (!fresh) return finish()
     const request = paymentRequest(order, { ...extra, ...fresh })
-    if (!request || (await payElsewhere(request))) return
+    if (!request) return
     attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
+    if (await payElsewhere(request)) return
     const call = options.payCall?.() ?? cashierApi.pay
     const reply = await accepted(call(request, { showLoading: true }))
     if (!reply?.pay_info) return finish()
@@ -265,8 +266,7 @@ export function useCashier(options: CashierOptions) {
     const trade = await accepted(
       cashierApi.trade({ id: [order.order_ids ?? []].flat(), re_pay: 1 }, { showLoading: true }),
     )
-    order.trade_no = trade.trade_no
-    order.isShowEdit = false
+    Object.assign(order, { trade_no: trade.trade_no, trade_id: trade.trade_id, isShowEdit: false })
     await load.load()
   })
 

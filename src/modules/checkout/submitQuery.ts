@@ -34,6 +34,8 @@ export interface CheckoutStart {
   goodsIds: number[]
   isValet: boolean
   userFormId: string
+  /** Where this visit leads once it is paid, if not where its kind does. */
+  successPage?: string
   /** Where this visit leads when the shopper leaves without paying, if not where its kind does. */
   failPage?: string
 }
@@ -59,10 +61,21 @@ function openedOrder(query: SubmitQuery) {
   return opened
 }
 
+/** An order for another member, as the server reads it. */
+export function valetOrder(member: { mobile: string; captcha?: string; parent: string }, userFormId: string) {
+  return { valet_order: member, business_card: { id: '' }, user_form_id: userFormId }
+}
+
 function firstPurchasePage(query: SubmitQuery) {
   if (query.threeCopyFirst && isInstallAddons('ThreeCopy')) return '/customAddons1/ThreeCopy/goods/list'
   if (query.doubleCopyFirst && isInstallAddons('DoubleCopy')) return '/plugins/DoubleCopy/goods/list'
   return undefined
+}
+
+/** Add-ons that get their shoppers back, by their name for themselves. */
+const pagesAfterPaying: Record<string, string> = {
+  AreaPartner: '/customAddons2/AreaPartner/index',
+  CardRights: '/customAddons2/CardRights/MerchantDesks/index',
 }
 
 /** Reads what a page asks to be ordered. */
@@ -72,17 +85,20 @@ export function readSubmitQuery(query: SubmitQuery): CheckoutStart {
   const { order, goodsIds } = openedOrder(query)
   const marketingType = query.key || (key === 'mall' ? undefined : key)
   const [shippingType] = idList(query.commonLogistics)
+  const userFormId = isInstallAddons('SmartForm') ? query.user_form_id : ''
   return {
     key,
     type: query.type,
     goodsIds,
     isValet,
-    userFormId: isInstallAddons('SmartForm') ? query.user_form_id : '',
+    userFormId,
+    successPage: pagesAfterPaying[query.pageSource],
     failPage: firstPurchasePage(query),
     order: {
       symptom: { items: [], goods_id: '' },
       ...order,
       is_use_buying_card: true,
+      ...(isValet && { extra_info: valetOrder({ mobile: '', parent: '' }, userFormId) }),
       ...(marketingType && { marketing_type: marketingType }),
       ...(shippingType && { shipping_type: shippingType }),
     },

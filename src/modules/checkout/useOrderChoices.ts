@@ -10,21 +10,24 @@ import type { OrderPrice } from './useOrderPrice'
 
 /** What the shopper decides before the order is made; each choice is priced by the server. */
 export function useOrderChoices(start: CheckoutStart, { order, refresh, address, firstGoods, addressChosen }: OrderPrice) {
+  async function hasAddresses() {
+    const book = await mallApi.user.address().catch(() => undefined)
+    return book?.code === 0 && book.data.list.length > 0
+  }
+  const { submit: goAddress } = useSubmit(async () => {
+    const take = ({ id }: { id: number }) => addressChosen(id)
+    if (address.value || (await hasAddresses())) {
+      openPage('/plugins/pages/settings/address', { type: 'address' }, { on: { setAddressId: take } })
+    } else openPage('/plugins/pages/settings/edit-address', { id: 0 }, { on: { getAddressInfo: take } })
+  })
+
   /** What was ordered before coupons raised it. */
   let ownQuantity: number | undefined
 
-  async function goAddress() {
-    const book = address.value ? undefined : await mallApi.user.address({}, { showLoading: true })
-    const choosesFromList = address.value || (book?.code === 0 && book.data.list.length)
-    const take = ({ id }: { id: number }) => addressChosen(id)
-    if (choosesFromList) {
-      openPage('/plugins/pages/settings/address', { type: 'address' }, { on: { setAddressId: take } })
-    } else openPage('/plugins/pages/settings/edit-address', { id: 0 }, { on: { getAddressInfo: take } })
-  }
-
   /** One exchange coupon pays for one unit: the quantity follows the coupons and returns to the shopper's own. */
   async function matchQuantity(coupons: number) {
-    const wanted = Math.max(ownQuantity ?? 1, coupons)
+    ownQuantity ??= firstGoods.value?.num ?? 1
+    const wanted = Math.max(ownQuantity, coupons)
     if (start.type !== 'cart') {
       order.num = wanted
       return
@@ -42,12 +45,18 @@ export function useOrderChoices(start: CheckoutStart, { order, refresh, address,
     }
   }
 
-  const { submit: takeCoupons } = useSubmit(async ({ ids, type }: { ids: number[]; type: number }) => {
-    ownQuantity ??= firstGoods.value?.num
-    await matchQuantity(type === CouponType.exchange ? ids.length : 0)
-    order.user_coupon_ids = ids
-    await refresh()
-  })
+  function takeCoupons({ ids, type }: { ids: number[]; type: number }) {
+    return refresh(async () => {
+      await matchQuantity(type === CouponType.exchange ? ids.length : 0)
+      order.user_coupon_ids = ids
+    })
+  }
+
+  /** Points, credit and the server's other deductions exclude coupons. */
+  function switchDeduction(field: `is_use_${string}`, on: boolean) {
+    order[field] = on
+    return on && order.user_coupon_ids?.length ? takeCoupons({ ids: [], type: 0 }) : refresh()
+  }
 
   return {
     goAddress,
@@ -57,11 +66,6 @@ export function useOrderChoices(start: CheckoutStart, { order, refresh, address,
       Object.assign(order, fields)
       return refresh()
     },
-    /** Points, credit and the server's other deductions exclude coupons. */
-    switchDeduction(field: `is_use_${string}`, on: boolean) {
-      order[field] = on
-      if (on) order.user_coupon_ids = []
-      return refresh()
-    },
+    switchDeduction,
   }
 }

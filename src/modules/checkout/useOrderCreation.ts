@@ -5,13 +5,15 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { isInstallAddons } from '@/utils/addons'
 import { mallApi } from '@/utils/api'
-import type { CreatedOrder } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderPreview } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, reportFailure } from '@/utils/failure'
 import { getPlatform } from '@/utils/platformCode'
 import { requireLogin } from '@/utils/session'
+import { NoReply } from '@/utils/transport'
 import { useSubmit } from '@/utils/useSubmit'
 import type { CheckoutRules } from '../orderKinds'
+import { findLostOrder } from './lostOrder'
 import { prescriptionApi } from './orderChecks'
 import { resultRoute } from './resultRoute'
 import type { CheckoutStart } from './submitQuery'
@@ -35,6 +37,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const pages = shallowRef({ success: '', fail: unpaidOrders })
   const payShow = ref(false)
   const isPaid = ref(false)
+  /** No reply came to the last create call: the order may exist. */
+  let isUncertain = false
 
   function remark() {
     const typed = price.shops.value.map(({ mchId }) => [String(mchId), remarks[mchId]?.trim() ?? ''] as const)
@@ -48,12 +52,12 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   /** Goods on prescription: once paid, a doctor asks the questions. */
-  async function consultationPage([orderId]: number[]) {
+  async function nameConsultationPage([orderId]: number[]) {
     const isOnPrescription = price.firstGoods.value?.goods_details[0]?.goods_subtype === 1
-    if (!isOnPrescription || !orderId || !isInstallAddons('CloudPrescription')) return ''
-    const { code, data } = await prescriptionApi.link({ order_id: orderId, device_type: getPlatform() })
-    const route = '/customAddons2/DunmerePharmacy/Telemedicine/index'
-    return code === 0 ? formatAddress({ route, query: { url: data.url } }) : ''
+    if (!isOnPrescription || !orderId || !isInstallAddons('CloudPrescription')) return
+    const { url } = await accepted(prescriptionApi.link({ order_id: orderId, device_type: getPlatform() }))
+    const success = formatAddress({ route: '/customAddons2/DunmerePharmacy/Telemedicine/index', query: { url } })
+    pages.value = { ...pages.value, success }
   }
 
   /** Tells the template's owner; nothing waits for it. */
@@ -64,44 +68,69 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       .catch(reportFailure)
   }
 
-  async function create() {
-    const shown = price.preview.value
-    if (!shown) return
-    const question = rules.confirm?.(shown, root.mallConfig.global_text?.score_name || '积分')
-    if (question && !(await askModal({ content: question }))) return
+  function keep(made: CreatedOrder, { success = '', fail = unpaidOrders }: { success?: string; fail?: string } = {}) {
+    isUncertain = false
+    created.value = made
+    price.isFixed.value = true
+    pages.value = { success: start.successPage || success, fail: start.failPage ?? fail }
+  }
+
+  async function send(shown: OrderPreview) {
     const { type, data } = price.request()
     const sent = { type, data: { ...data, remark: remark() } }
-    const reply = await rules.create(data)(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
-    const result = await accepted(reply, rules.accepted)
-    const { success = '', fail } = rules.results?.(result ?? {}, data) ?? {}
-    if (!result?.transaction?.trade_no) {
-      // Without a trade and with a code the mall wants the person's real name first; without either it costs nothing.
-      if (reply.code !== 0) needsRealName.value = true
-      else redirectTo(success || paidOrders)
-      return
+    try {
+      return await rules.create(data)(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
+    } catch (failure) {
+      isUncertain ||= failure instanceof NoReply
+      throw failure
     }
-    const { trade_no, trade_id, order_ids } = result.transaction
-    created.value = result
-    price.isFixed.value = true
-    pages.value = {
-      success: success || resultRoute(result.pay_success_page) || (await consultationPage(order_ids)),
-      fail: start.failPage ?? fail ?? unpaidOrders,
+  }
+
+  async function create(shown: OrderPreview) {
+    const lost = isUncertain && (await findLostOrder(shown))
+    if (lost) return keep(lost)
+    const question = rules.confirm?.text(shown, root.mallConfig.global_text?.score_name || '积分')
+    if (rules.confirm && question && !(await askModal({ content: question }))) return redirectTo(rules.confirm.declined)
+
+    const reply = await send(shown)
+    isUncertain = false
+    const made = (await accepted(reply, rules.accepted)) ?? {}
+    const { success, fail } = rules.results?.(made, price.order) ?? {}
+    const hasTrade = Boolean(rules.trade ?? made.transaction?.trade_no)
+    // With a code in place of a trade the mall wants the person's real name first.
+    if (!hasTrade && reply.code !== 0) needsRealName.value = true
+    else if (!hasTrade || shown.is_need_pay === 0) redirectTo(success || paidOrders)
+    else {
+      keep(made, { success: success || resultRoute(made.pay_success_page), fail })
+      const orderIds = made.transaction?.order_ids ?? []
+      tagTemplate(price.order.eight_template_id, orderIds)
+      if (!pages.value.success) nameConsultationPage(orderIds).catch(reportFailure)
     }
-    payOrder.value = { trade_no, trade_id, order_ids, ...(rules.paySource && { source: rules.paySource }) }
+  }
+
+  async function openCashier(made: CreatedOrder) {
+    if (!payOrder.value) {
+      const trade = rules.trade ? await rules.trade(made) : made.transaction
+      if (!trade) return
+      const { trade_no, trade_id, order_ids } = trade
+      payOrder.value = { trade_no, trade_id, order_ids, ...(rules.paySource && { source: rules.paySource }) }
+    }
     payShow.value = true
-    tagTemplate(data.eight_template_id, order_ids)
   }
 
   const { submit, busy } = useSubmit(async () => {
-    if (created.value) {
-      payShow.value = true
-      return
+    if (!created.value) {
+      if (!requireLogin()) return
+      if (price.isPricing.value || !price.preview.value) return toast('正在更新价格，请稍候')
+      if (price.isOutdated.value) {
+        await price.refresh()
+        return price.isOutdated.value || toast('价格已更新，请确认后再提交')
+      }
+      const text = missing()
+      if (text) return toast(text)
+      await create(price.preview.value)
     }
-    if (!requireLogin()) return
-    if (price.isPricing.value) return toast('正在更新价格，请稍候')
-    const text = missing()
-    if (text) return toast(text)
-    await create()
+    if (created.value) await openCashier(created.value)
   })
 
   // An order that exists and isn't paid waits in the order list, not in the cart that was left.

@@ -21,6 +21,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   const preview = shallowRef<OrderPreview>()
   const failure = ref('')
   const isPricing = ref(false)
+  /** The last price could not be had: what is shown is not what the order would cost. */
+  const isOutdated = ref(false)
   /** The order exists: its price is no longer asked for. */
   const isFixed = ref(false)
   let round = 0
@@ -81,16 +83,22 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     if (hasChanged) return price(mine)
     preview.value = shown
     failure.value = ''
+    isOutdated.value = false
   }
 
-  /** Asks the server for the price of what is chosen now. Without a first price there is nothing to stay for. */
-  async function refresh(): Promise<void> {
+  /**
+   * Asks the server for the price of what is chosen now, after a change that itself takes time.
+   * Without a first price there is nothing to stay for.
+   */
+  async function refresh(change?: () => Promise<void>): Promise<void> {
     const mine = ++round
     isPricing.value = true
     try {
+      await change?.()
       await price(mine)
     } catch (error) {
       if (mine !== round) return
+      isOutdated.value = true
       if (error instanceof Refusal && error.reply.code === 1 && error.message.includes(needsInvitation)) {
         if (await askReferralCode()) await refresh()
         return
@@ -125,6 +133,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     preview,
     failure,
     isPricing,
+    isOutdated,
     isFixed,
     firstGoods,
     address: computed(() => addressOf(preview.value)),

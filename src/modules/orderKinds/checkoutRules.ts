@@ -1,5 +1,6 @@
 import { formatAddress } from '@/platform/pages'
 import type { QueryInput } from '@/platform/pages'
+import { previewNumbers } from '@/utils/api/records/order'
 import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
 import { post } from '@/utils/contract'
 import { coreApi } from '@/utils/addonApi'
@@ -10,7 +11,7 @@ import type { CheckoutRules, CreateCall } from './types'
 /** The order calls of an add-on, which lie below its path under the same names. */
 function orderCalls(addon: string) {
   return coreApi(`${addon}/v1/order`, {
-    preview: post<SubmitRequest, OrderPreview>('preview'),
+    preview: post<SubmitRequest, OrderPreview>('preview', { numbers: previewNumbers }),
     create: post<Record<string, unknown>, CreatedOrder>('create'),
   })
 }
@@ -132,7 +133,7 @@ export const checkoutRules = {
     paySource: 6,
     results: (created, order) => {
       const query = { submitKey: 'Store', trade_id: created.transaction?.trade_id }
-      const ownPage = created.is_jump === 1 && !isFromStoreSubscription(order) && resultRoute(created.pay_success_page)
+      const ownPage = Number(created.is_jump) === 1 && !isFromStoreSubscription(order) && resultRoute(created.pay_success_page)
       return {
         success: ownPage || page(storePaidPage, { payCode: 1, ...query }),
         fail: page(storePaidPage, { payCode: -1, ...query }),
@@ -142,6 +143,9 @@ export const checkoutRules = {
   ScoreMall: {
     preview: mall.preview,
     create: mall.create,
-    confirm: (preview, scoreName) => `兑换该商品需要扣除${preview.total_pay_score ?? 0}${scoreName}`,
+    confirm: {
+      text: (preview, scoreName) => `兑换该商品需要扣除${preview.total_pay_score ?? 0}${scoreName}`,
+      declined: '/plugins/score_mall/index',
+    },
   },
 } satisfies Record<string, CheckoutRules>

@@ -9,6 +9,7 @@ import type {
   OrderRecord,
   SubmitRequest,
 } from '@/utils/api/records/order'
+import type { PayOrder } from '@/utils/api/records/payment'
 
 export type CreateCall = Endpoint<Record<string, unknown>, CreatedOrder>
 
@@ -25,8 +26,10 @@ export interface CheckoutRules {
   body?: (request: SubmitRequest, preview: OrderPreview) => Record<string, unknown>
   /** The pages after paying and after not paying, where the mall's own don't fit. */
   results?: (created: CreatedOrder, order: OrderData) => { success?: string; fail?: string }
-  /** Asked before the order is created. */
-  confirm?: (preview: OrderPreview, scoreName: string) => string
+  /** Asked before the order is created; who says no is led to `declined`. */
+  confirm?: { text: (preview: OrderPreview, scoreName: string) => string; declined: string }
+  /** Gets the trade of a created order, where it doesn't come with the create reply. */
+  trade?: (created: CreatedOrder) => Promise<PayOrder>
   /** What the cashier is opened for; 1 when absent. */
   paySource?: number
   /** "once": the page previews when it opens and when an address is chosen, not each time it shows. */
@@ -35,6 +38,8 @@ export interface CheckoutRules {
   tagsTemplates?: boolean
   /** Field of a goods line that holds its price; "price" when absent. */
   price?: string
+  /** What the amount to pay is called; "合计" when absent. */
+  totalName?: string
 }
 
 /** How goods of one kind are shown and sold on the goods page. What is left out is as with the mall's own. */

@@ -1,6 +1,7 @@
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { AddonKey } from '@/utils/addons'
+import type { ApiReply } from '@/utils/contract'
 import { safeParseJSON } from '@/utils/util'
 
 /** What can be done with an order; other pages know the actions by these names. */
@@ -20,12 +21,25 @@ export type OrderAction =
   | 'inspect'
   | 'invoice'
 
-export interface OrderButton {
-  key: OrderAction
+interface ButtonWords {
   name: string
   /** The one thing that the order waits for stands out; "later" is greyed while it can't be done yet. */
   look?: 'main' | 'later'
 }
+
+/** What the handler of an order's action may use besides the order. */
+export interface OrderDesk {
+  /** The order isn't what it was: shows it anew, and every list of orders. */
+  changed(): unknown
+  /** Waits for the server's word, tells it and shows the order anew. */
+  settle(call: Promise<ApiReply>): Promise<void>
+  /** Opens the cashier for a trade of the order. */
+  openCashier(trade: { trade_no: string; trade_id?: number }, order: OrderRecord, total: string): void
+}
+
+/** One of the actions that all orders share, or one of an add-on's own, which brings its handler. */
+export type OrderButton = ButtonWords &
+  ({ key: OrderAction; act?: undefined } | { key: string; act(order: OrderRecord, desk: OrderDesk): unknown })
 
 const names = {
   cancel: '取消订单',
@@ -65,9 +79,12 @@ function isBoundToPrescription({ order_source, extra_info }: OrderRecord) {
   return order_source === 'Zentaro' && Boolean(extra?.zentaro_rp_order_rp_id)
 }
 
-export function canChangeAddress(order: OrderRecord) {
+const changeable: number[] = [OrderStatus.unpaid, OrderStatus.paid]
+const changeableInList = [...changeable, OrderStatus.awaitingConsultationFee]
+
+function canChangeAddress(order: OrderRecord, inList: boolean) {
   return (
-    [OrderStatus.unpaid, OrderStatus.paid].some((status) => status === order.order_status) &&
+    (inList ? changeableInList : changeable).includes(order.order_status) &&
     order.marketing_type !== 'Store' &&
     order.order_source !== 'Zentaro' &&
     !order.is_community_pickup &&
@@ -86,12 +103,14 @@ interface Place {
   has: (addon: AddonKey) => boolean
   /** The list offers some things that the order's own page doesn't. */
   inList?: boolean
+  /** The list shows what was bought on credit. */
+  onCredit?: boolean
   /** The mall writes invoices. */
   hasInvoices?: boolean
 }
 
 /** What an order offers, in the order in which it stands there. */
-export function orderButtons(order: OrderRecord, { has, inList = false, hasInvoices = false }: Place): OrderButton[] {
+export function orderButtons(order: OrderRecord, { has, inList = false, onCredit = false, hasInvoices = false }: Place): OrderButton[] {
   const status = order.order_status
   const isPresale = has('DepositPresale') && order.marketing_type === 'DepositPresale'
   const isPickup = has('Community') && order.shipping_type === ShippingType.pickup && Boolean(order.pickup_info)
@@ -101,7 +120,7 @@ export function orderButtons(order: OrderRecord, { has, inList = false, hasInvoi
   const actions: (OrderAction | false)[] = isPresale && status <= OrderStatus.received && status >= OrderStatus.unpaid
     ? []
     : [
-        canChangeAddress(order) && 'edit_address',
+        canChangeAddress(order, inList) && 'edit_address',
         order.is_show_return_btn === 1 && 'confrim_exchange',
         ...ownActions,
         isPartlyShipped(order) && 'wuliu',
@@ -111,7 +130,7 @@ export function orderButtons(order: OrderRecord, { has, inList = false, hasInvoi
   if (inList) {
     actions.push(
       status === OrderStatus.closed && 'delete',
-      Number(order.credit_money) > 0 && 'creditpay',
+      onCredit && 'creditpay',
       order.VerifyVoucher?.is_show === 1 && 'inspect',
     )
   }
@@ -126,7 +145,7 @@ export function orderButtons(order: OrderRecord, { has, inList = false, hasInvoi
     look:
       key === 'verificationCode' && isAwaitingGoods(order) ? 'later' : mainActions.includes(key) ? 'main' : undefined,
   }))
-  if (inList && hasInvoices && status === OrderStatus.completed && order.is_bill !== undefined) {
+  if (inList && hasInvoices && status === OrderStatus.completed && [0, 1].includes(order.is_bill ?? -1)) {
     buttons.push({ key: 'invoice', name: order.is_bill === 1 ? '开票详情' : '申请开票' })
   }
   return buttons

@@ -47,8 +47,9 @@ describe('the buttons of an order', () => {
     expect(namesOf(presale)).toContain('去支付')
   })
 
-  it('lets closed orders be removed from the list', () => {
+  it('offers more in the list', () => {
     expect(namesOf(order('closed'), [], true)).toEqual(['删除订单'])
+    expect(namesOf(order('awaitingConsultationFee'), [], true)).toEqual(['修改地址', '取消订单', '去问诊'])
   })
 })
 

@@ -1,4 +1,4 @@
-import { reactive } from 'vue'
+import { onScopeDispose, reactive } from 'vue'
 import { askModal } from '@/platform/modal'
 import { openDialog } from '@/platform/dialogs'
 import { openPage } from '@/platform/pages'
@@ -7,29 +7,42 @@ import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
-import type { OrderRecord, Transaction } from '@/utils/api/records/order'
+import type { OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
+import type { ApiReply } from '@/utils/contract'
+import { emitAppEvent, onAppEvent } from '@/utils/eventHub'
 import { accepted } from '@/utils/failure'
 import { useSubmit } from '@/utils/useSubmit'
 import { dollarsSymbol } from '@/utils/util'
-import { canChangeAddress, isAwaitingGoods } from './orderButtons'
-import type { OrderAction } from './orderButtons'
+import { isAwaitingGoods } from './orderButtons'
+import type { OrderAction, OrderButton, OrderDesk } from './orderButtons'
+import type { OwnActions } from './profile'
 import storeOrderInspectDialog from './storeOrderInspectDialog.vue'
 
-type Handler = (order: OrderRecord) => unknown
+type Handler = (order: OrderRecord, desk: OrderDesk) => unknown
 
 interface ActionOptions {
-  /** The order isn't what it was: load it again. */
+  /** Shows the order anew. */
   changed: () => unknown
   /** What an add-on's orders do otherwise. */
-  own?: Partial<Record<OrderAction, Handler>>
+  own?: OwnActions
 }
 
 /** Carries out what the buttons of an order say, with the cashier that a payment needs. */
-export function useOrderActions({ changed, own }: ActionOptions) {
+export function useOrderActions({ changed: reload, own }: ActionOptions) {
   const cashier = reactive({ show: false, payOrder: undefined as PayOrder | undefined, total: '' })
 
-  async function settle(call: Promise<{ code: number; msg: string; data: unknown }>) {
+  let isTelling = false
+  function changed() {
+    isTelling = true
+    emitAppEvent('refreshOrderList')
+    isTelling = false
+    return reload()
+  }
+  /** Somebody else has changed an order. */
+  onScopeDispose(onAppEvent('refreshOrderList', () => isTelling || void reload()))
+
+  async function settle(call: Promise<ApiReply>) {
     const reply = await call
     await accepted(reply)
     toast(reply.msg)
@@ -42,7 +55,7 @@ export function useOrderActions({ changed, own }: ActionOptions) {
     }
   }
 
-  function openCashier({ trade_no, trade_id }: Pick<Transaction, 'trade_no' | 'trade_id'>, order: OrderRecord, total: string) {
+  const openCashier: OrderDesk['openCashier'] = ({ trade_no, trade_id }, order, total) => {
     cashier.payOrder = { trade_no, trade_id, order_ids: [order.id] }
     cashier.total = `${dollarsSymbol()}${total}`
     cashier.show = true
@@ -75,9 +88,9 @@ export function useOrderActions({ changed, own }: ActionOptions) {
     wuliu: ({ id }) => openPage('/plugins/pages/order/logistics', { order_id: id }),
     comment: ({ id }) => openPage('/plugins/pages/comment/edit', { order_id: id }, { on: { update: changed } }),
     buy_again: buyAgain,
-    edit_address(order) {
-      if (canChangeAddress(order)) openPage('/plugins7/editAddress/address', { order_id: order.id })
-      else toast('当前订单无法修改地址，如需修改请联系管理员')
+    edit_address({ id, is_show_update_address }) {
+      if (is_show_update_address === 1) toast('当前订单无法修改地址，如需修改请联系管理员')
+      else openPage('/plugins7/editAddress/address', { order_id: id })
     },
     verificationCode(order) {
       if (!isAwaitingGoods(order)) return openDialog(storeOrderInspectDialog, { orderId: order.id })
@@ -96,8 +109,10 @@ export function useOrderActions({ changed, own }: ActionOptions) {
     },
   }
 
-  const { submit: handleBtns, busy } = useSubmit(async (type: OrderAction, order: OrderRecord) => {
-    await (own?.[type] ?? handlers[type])(order)
+  const { submit: handleBtns, busy } = useSubmit(async (button: OrderButton, order: OrderRecord) => {
+    const desk = { changed, settle, openCashier }
+    if (button.act) await button.act(order, desk)
+    else await (own?.[button.key] ?? handlers[button.key])(order, desk)
   })
 
   return { cashier, handleBtns, busy, changed }

@@ -1,6 +1,7 @@
 import type { UserInfo } from '@/store/records'
 import { get, post } from '../contract'
 import type { RechargeSettings } from './recharge'
+import { payTypeNumbers } from './records/payment'
 import type { PayTypesReply } from './records/payment'
 import type { PosterQuery, PosterReply, SceneReply } from './records/poster'
 import type { RegionReply, TownRecord } from './records/region'
@@ -47,7 +48,9 @@ export const accountEndpoints = {
     getImgBase64: post('v1/mall/get-img-base64'),
     login: post<LoginQuery, LoginReply>('v1/user/passport/login'),
     logout: get<{}, null>('v1/user/passport/logout'),
-    payType: get<{ source: number | string; trade_no?: string }, PayTypesReply>('v1/payment/pay-type'),
+    payType: get<{ source: number | string; trade_no?: string }, PayTypesReply>('v1/payment/pay-type', {
+      numbers: payTypeNumbers,
+    }),
     posterIndex: get<PosterQuery, PosterReply>('v1/poster/index'),
     posterUpload: post<{ file: string }, { url: string }>('v1/poster/upload-poster'),
     privacyPolicy: post<{}, PolicyTexts>('v1/mall/privacy-policy'),

@@ -13,7 +13,7 @@ import type {
   GoodsRecord,
   GoodsRow,
 } from './records/goods'
-import { orderNumbers } from './records/order'
+import { orderNumbers, previewNumbers } from './records/order'
 import type { CreatedOrder, OrderPreview, OrderRecord, OrderTexts, SubmitRequest } from './records/order'
 import type { PageList } from './records/page'
 import type { PaymentReply, PaymentRequest, TradeReply } from './records/payment'
@@ -45,7 +45,7 @@ export const tradeEndpoints = {
       },
     ),
     payment: post<PaymentRequest, PaymentReply | null>('v1/payment/pay'),
-    preview: post<SubmitRequest, OrderPreview>('v1/order/order/preview'),
+    preview: post<SubmitRequest, OrderPreview>('v1/order/order/preview', { numbers: previewNumbers }),
     refundCancel: get('v1/order/order/refund-cancel'),
     refundDetail: get('v1/order/order/refund-detail'),
     refundTakeDelivery: get<{ id: number; order_detail_id: number }, null>(

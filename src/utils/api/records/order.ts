@@ -130,6 +130,8 @@ export interface OrderData {
   medication_recipient_id?: number
   symptom?: { items: string[]; goods_id: number | '' }
   eight_template_id?: number
+  /** The invitation of a subsidised purchase. */
+  subsidy_info?: { model_id: string; model_phone: string }
   appointment_time?: string
   active_id?: number
   remark?: string | Record<string, string>
@@ -286,13 +288,54 @@ export const orderNumbers = [
   'id',
   'order_status',
   'shipping_type',
-  'is_feedback',
-  'is_virtual',
-  'is_bill',
   'partial_shipment',
-  'prescription_status',
+  'goods_id',
+  'goods_attr_id',
+  'goods_type',
+  'goods_subtype',
+  'mch_id',
+  'num',
+  'type',
+  'is_auto_refund',
+  'is_bill',
+  'is_community_order',
+  'is_community_pickup',
   'is_dravik_order',
+  'is_enable_write_off',
+  'is_feedback',
+  'is_hide_refund_btn',
   'is_pelindor_order',
+  'is_platform_distribution',
+  'is_show',
+  'is_show_return_btn',
+  'is_show_update_address',
+  'is_valet_order',
+  'is_virtual',
+  'is_virtual_feedback',
+  'can_refund',
+  'platform_store_clerk_code',
+  'prescription_status',
+  'sex',
+  'status',
+] as const
+
+/** Fields of previews that come as number or as text. */
+export const previewNumbers = [
+  'id',
+  'key',
   'mch_id',
   'goods_id',
+  'attr_id',
+  'goods_subtype',
+  'num',
+  'shipping_type',
+  'is_address',
+  'is_input',
+  'is_need_pay',
+  'is_show_radio',
+  'is_sign_agreement',
+  'is_store_number_required',
+  'is_use',
+  'show_invite_form',
+  'user_coupon_id',
 ] as const
