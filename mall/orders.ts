@@ -92,11 +92,19 @@ export class Orders {
       const sku = shop.sku(line.goodsId, line.attrId)
       if (goods.state === 'off sale') refuse(`${goods.name}已下架`)
       if (line.count > sku.stock) refuse(`${goods.name}库存不足`)
-      return { ...line, name: goods.name, picture: sku.picture, attr: sku.label, price: memberPrice(sku.price, person) }
+      return {
+        ...line,
+        name: goods.name,
+        picture: sku.picture,
+        attr: sku.label,
+        price: memberPrice(sku.price, person),
+      }
     })
     if (!lines.length) refuse('请选择商品')
     const goods = lines.reduce((sum, { price, count }) => sum + price * count, 0)
-    const couponOff = this.mall.of(coupons).takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), goods)
+    const couponOff = this.mall
+      .of(coupons)
+      .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), goods)
     const shipping = goods >= freeShippingFrom ? 0 : shippingCents
     const left = goods - couponOff
     const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
@@ -120,8 +128,13 @@ export class Orders {
     const price = this.price(person, data, type)
     const address = this.mall.of(addresses).find(person.user_id, Number(data.address_id))
     this.mall.of(catalogue).take(price.lines)
-    if (type === 'cart') this.mall.of(carts).remove(person.user_id, price.lines.map(({ attrId }) => attrId))
-    if (price.scoreUsed) this.mall.of(wallet).debit(person.user_id, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
+    if (type === 'cart')
+      this.mall.of(carts).remove(
+        person.user_id,
+        price.lines.map(({ attrId }) => attrId),
+      )
+    if (price.scoreUsed)
+      this.mall.of(wallet).debit(person.user_id, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
     const userCouponIds = (data.user_coupon_ids ?? []).map(Number)
     this.mall.of(coupons).setUsed(userCouponIds, true)
     const order = this.add({
@@ -139,13 +152,21 @@ export class Orders {
 
   private add(fields: Omit<Order, 'id' | 'no' | 'paidAt' | 'receivedAt' | 'cancelledAt'> & Partial<Order>) {
     const id = this.mall.nextId()
-    const order: Order = { id, no: `QH${String(fields.createdAt).slice(0, 10)}${id}`, paidAt: 0, receivedAt: 0, cancelledAt: 0, ...fields }
+    const order: Order = {
+      id,
+      no: `QH${String(fields.createdAt).slice(0, 10)}${id}`,
+      paidAt: 0,
+      receivedAt: 0,
+      cancelledAt: 0,
+      ...fields,
+    }
     this.all.unshift(order)
     return order
   }
 
   openTrade(orderIds: number[]) {
-    for (const id of orderIds) if (this.statusOf(this.find(id)) !== OrderStatus.unpaid) refuse('订单已支付或已关闭')
+    for (const id of orderIds)
+      if (this.statusOf(this.find(id)) !== OrderStatus.unpaid) refuse('订单已支付或已关闭')
     const id = this.mall.nextId()
     const trade: Trade = { id, no: `T${this.mall.now()}${id}`, orderIds, paidAt: 0, fromBalance: 0 }
     this.trades.push(trade)
@@ -248,7 +269,15 @@ export class Orders {
       const lines = goods.map((goodsId) => {
         const found = shop.find(goodsId)
         const sku = shop.sku(goodsId)
-        return { goodsId, attrId: sku.id, count: 1, name: found.name, picture: sku.picture, attr: sku.label, price: sku.price }
+        return {
+          goodsId,
+          attrId: sku.id,
+          count: 1,
+          name: found.name,
+          picture: sku.picture,
+          attr: sku.label,
+          price: sku.price,
+        }
       })
       const sum = lines.reduce((total, { price }) => total + price, 0)
       const userId = demoPeople.shopper.user_id

@@ -11,7 +11,8 @@ import type { OpenApp } from './kit'
 const tea = { type: 'buy_now', params: { goods_id: 3, num: 2 }, goods_ids: [3] }
 const submit = (fields: Record<string, unknown> = {}) => {
   const query = Object.entries({ ...tea, ...fields }).map(
-    ([name, value]) => `${name}=${encodeURIComponent(typeof value === 'string' ? value : JSON.stringify(value))}`,
+    ([name, value]) =>
+      `${name}=${encodeURIComponent(typeof value === 'string' ? value : JSON.stringify(value))}`,
   )
   return `/plugins/pages/order/submit?${query.join('&')}`
 }
@@ -75,7 +76,9 @@ describe('an order', () => {
     await app.press('654321')
     expect(app.route).toBe('/plugins/pages/order/list')
     const made = mall.of(orders).ofUser(buyer.user_id)
-    expect(made).toMatchObject([{ remark: '请放门口', price: { total: 19_600 }, address: { detail: '文三路9号' } }])
+    expect(made).toMatchObject([
+      { remark: '请放门口', price: { total: 19_600 }, address: { detail: '文三路9号' } },
+    ])
     expect(made[0]?.paidAt).toBeGreaterThan(0)
   })
 
@@ -114,7 +117,9 @@ describe('an order', () => {
     await app.tap('提交订单')
     expect(app.text).toContain('网络不给力')
     await app.tap('提交订单')
-    expect(app.mall.callsOf(mallApi.order.create).at(-1)?.query.data).toMatchObject({ remark: { 0: '请放门口' } })
+    expect(app.mall.callsOf(mallApi.order.create).at(-1)?.query.data).toMatchObject({
+      remark: { 0: '请放门口' },
+    })
   })
 
   it('is sent to the address that was chosen while its price was on the way', async () => {

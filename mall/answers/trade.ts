@@ -2,7 +2,13 @@ import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
 import { cartApi } from '@/utils/api/cart'
 import { coreApi } from '@/utils/addonApi'
-import type { OrderData, OrderPreview, OrderRecord, PreviewLine, SubmitRequest } from '@/utils/api/records/order'
+import type {
+  OrderData,
+  OrderPreview,
+  OrderRecord,
+  PreviewLine,
+  SubmitRequest,
+} from '@/utils/api/records/order'
 import { OrderStatus } from '@/utils/api/records/order'
 import { PayType } from '@/utils/api/records/payment'
 import type { PaymentRequest } from '@/utils/api/records/payment'
@@ -57,7 +63,9 @@ answer(cart.list, (_, visit) => {
       }
     })
   if (!list.length) return []
-  return [{ mch_id: 0, store_name: '青禾生活馆', logo_img: '/static/mall/logo.svg', level: visit.user.level, list }]
+  return [
+    { mch_id: 0, store_name: '青禾生活馆', logo_img: '/static/mall/logo.svg', level: visit.user.level, list },
+  ]
 })
 
 function checkedLine(visit: Visit, line: { goods_id: number; attr_id: number; num: number }) {
@@ -67,8 +75,14 @@ function checkedLine(visit: Visit, line: { goods_id: number; attr_id: number; nu
   return { goodsId: Number(line.goods_id), attrId: sku.id, count }
 }
 
-answer(cart.updateCart, (line, visit) => visit.of(carts).set(visit.user.user_id, checkedLine(visit, line)) ?? null)
-answer(cartApi.add, (line, visit) => visit.of(carts).add(visit.user.user_id, checkedLine(visit, line)) ?? null)
+answer(
+  cart.updateCart,
+  (line, visit) => visit.of(carts).set(visit.user.user_id, checkedLine(visit, line)) ?? null,
+)
+answer(
+  cartApi.add,
+  (line, visit) => visit.of(carts).add(visit.user.user_id, checkedLine(visit, line)) ?? null,
+)
 answer(cartApi.batchAdd, ({ goods_list }, visit) => {
   for (const line of goods_list) visit.of(carts).add(visit.user.user_id, checkedLine(visit, line))
   return null
@@ -107,7 +121,10 @@ function preview({ data, type }: SubmitRequest, visit: Visit): OrderPreview {
         goods: Object.fromEntries(
           lines.map((line) => {
             const goods_details = lines.filter(({ goods_id }) => goods_id === line.goods_id)
-            return [line.goods_id, { num: goods_details.reduce((sum, { num }) => sum + num, 0), goods_details }]
+            return [
+              line.goods_id,
+              { num: goods_details.reduce((sum, { num }) => sum + num, 0), goods_details },
+            ]
           }),
         ),
       },
@@ -119,7 +136,9 @@ function preview({ data, type }: SubmitRequest, visit: Visit): OrderPreview {
           list: visit.of(coupons).usable(user.user_id, priced.goods),
           discount_money: priced.couponOff ? priceText(priced.couponOff) : '',
         },
-        ...(score > 0 && { score: { name: '积分', deduct_val: score, money: priceText(score * centsPerPoint) } }),
+        ...(score > 0 && {
+          score: { name: '积分', deduct_val: score, money: priceText(score * centsPerPoint) },
+        }),
       },
     },
     is_address: 1,
@@ -316,7 +335,10 @@ const ownOrder = (id: number | string, visit: Visit) => {
   return found.userId === visit.user.user_id ? found : refuse('订单不存在')
 }
 
-answer(order.detail, ({ order_id }, visit) => ({ ...orderRecord(ownOrder(order_id, visit), visit), ...texts }))
+answer(order.detail, ({ order_id }, visit) => ({
+  ...orderRecord(ownOrder(order_id, visit), visit),
+  ...texts,
+}))
 
 answer(order.updateOrder, ({ id, order_status }, visit) => {
   const found = ownOrder(id, visit)

@@ -16,7 +16,9 @@ const channel = row(1, { is_mixed_online: 1 })
 const otherChannel = row(3, { is_mixed_online: 0 })
 
 const tapAll = (...items: PayTypeItem[]) =>
-  items.reduce<{ choice: PayChoice; refusal?: string }>(({ choice }, item) => chooseRow(choice, item), { choice: [] })
+  items.reduce<{ choice: PayChoice; refusal?: string }>(({ choice }, item) => chooseRow(choice, item), {
+    choice: [],
+  })
 
 describe('tapping the rows of the cashier', () => {
   it.each([
@@ -42,7 +44,10 @@ describe('tapping the rows of the cashier', () => {
 
   it('sends one code, or a pair with the trade type of each', () => {
     expect(choiceFields([balance])).toEqual({ pay_type: 5, trade_type: 'default' })
-    expect(choiceFields([balance, channel])).toEqual({ pay_type: [5, 1], trade_type: { 5: 'default', 1: 'default' } })
+    expect(choiceFields([balance, channel])).toEqual({
+      pay_type: [5, 1],
+      trade_type: { 5: 'default', 1: 'default' },
+    })
   })
 })
 
@@ -57,7 +62,12 @@ describe('the rule for mixed payments: a channel pays 100', () => {
   it.each([
     ['a small order by balance', [balance], terms(80, 500), '订单金额小于或等于100元，需第三方支付全额'],
     ['a small order by a channel', [channel], terms(80, 0), undefined],
-    ['a channel alone', [channel], terms(150, 60), '请先选择余额、积分、消费卡或数字币，再选择第三方支付以完成组合支付'],
+    [
+      'a channel alone',
+      [channel],
+      terms(150, 60),
+      '请先选择余额、积分、消费卡或数字币，再选择第三方支付以完成组合支付',
+    ],
     ['balance alone', [balance], terms(150, 60), '请选择第三方支付，再进行组合支付'],
     ['a balance that is too small', [balance, channel], terms(150, 30), '余额不足以支付剩余金额'],
     ['a balance of exactly the rest', [balance, channel], terms(150.1, 50.1), undefined],

@@ -47,7 +47,11 @@ const walletOrder: number[] = [PayType.balance, PayType.score, PayType.consumerC
  * the next channel beside it; a tap on something chosen takes it off.
  */
 export function chooseRow(choice: PayChoice, item: PayTypeItem): { choice: PayChoice; refusal?: string } {
-  if (choice.some((chosen) => isSameRow(chosen, item) || (choice.length === 2 && chosen.pay_type === item.pay_type))) {
+  if (
+    choice.some(
+      (chosen) => isSameRow(chosen, item) || (choice.length === 2 && chosen.pay_type === item.pay_type),
+    )
+  ) {
     return { choice: [] }
   }
   const [only] = choice

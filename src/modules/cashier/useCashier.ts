@@ -141,7 +141,10 @@ export function useCashier(options: CashierOptions) {
     const submitKey = options.source() === storeSource ? 'Store' : undefined
     const [route = '', query = ''] = page.split('?')
     const known = Object.fromEntries(new URLSearchParams(query))
-    return formatAddress({ route, query: { ...known, payCode: 1, trade_id: options.order()?.trade_id, submitKey } })
+    return formatAddress({
+      route,
+      query: { ...known, payCode: 1, trade_id: options.order()?.trade_id, submitKey },
+    })
   }
 
   function finish() {
@@ -204,7 +207,10 @@ export function useCashier(options: CashierOptions) {
         return true
       }
       const applied = await accepted(
-        cashierApi.applyForCard({ trade_no: request.trade_no, card_id: card.value?.item.id ?? 0 }, { showLoading: true }),
+        cashierApi.applyForCard(
+          { trade_no: request.trade_no, card_id: card.value?.item.id ?? 0 },
+          { showLoading: true },
+        ),
       )
       const success_page = options.successPage() || defaultSuccessPage
       quickPayPage('/plugins/JoinPay/send-code', applied, { pay_type: payType, success_page })
@@ -285,7 +291,9 @@ export function useCashier(options: CashierOptions) {
     refused: computed(() => refused.value),
     terms,
     hint: computed(() => limitHint(terms.value)),
-    shortfall: computed(() => (options.source() === scoreGameSource ? 0 : shortfall(choice.value, terms.value))),
+    shortfall: computed(() =>
+      options.source() === scoreGameSource ? 0 : shortfall(choice.value, terms.value),
+    ),
     picker: computed(() => cardPicker(choice.value)),
     period,
     card,

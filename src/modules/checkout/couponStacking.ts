@@ -13,7 +13,11 @@ const cents = (amount: number | string | undefined) => Math.round((Number(amount
  * True when no further copy fits: the chosen ones have brought the price to nothing, or what is left of the order's
  * amount after their thresholds reaches no further threshold.
  */
-export function isStackFull(coupons: readonly StackableCoupon[], chosen: readonly number[], total: number | string) {
+export function isStackFull(
+  coupons: readonly StackableCoupon[],
+  chosen: readonly number[],
+  total: number | string,
+) {
   const used = coupons.filter(({ user_coupon_id = 0 }) => chosen.includes(user_coupon_id))
   const [first] = used
   if (!first) return false

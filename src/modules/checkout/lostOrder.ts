@@ -6,7 +6,10 @@ import { accepted } from '@/utils/failure'
 import { addressOf, sortedLines } from './previewRows'
 
 const textOf = (lines: { goods_id: number; attr: number; num: number }[]) =>
-  lines.map(({ goods_id, attr, num }) => `${goods_id}-${attr}x${num}`).sort().join()
+  lines
+    .map(({ goods_id, attr, num }) => `${goods_id}-${attr}x${num}`)
+    .sort()
+    .join()
 
 const orderText = ({ detail }: OrderRecord) =>
   textOf(detail.map(({ goods_id, goods_attr_id: attr, num }) => ({ goods_id, attr, num })))
@@ -22,7 +25,9 @@ export async function findLostOrder(preview: OrderPreview): Promise<CreatedOrder
   )
   const candidates = list.filter(({ mobile }) => !mobile || !receiver || mobile === receiver.mobile)
   const found = preview.group_order_goods.map((group) => {
-    const wanted = textOf(sortedLines(group).map(({ goods_id, attr_id: attr, num }) => ({ goods_id, attr, num })))
+    const wanted = textOf(
+      sortedLines(group).map(({ goods_id, attr_id: attr, num }) => ({ goods_id, attr, num })),
+    )
     return candidates.find((order) => orderText(order) === wanted)
   })
   const orders = found.filter((order) => order !== undefined)

@@ -9,7 +9,10 @@ import type { CheckoutStart } from './submitQuery'
 import type { OrderPrice } from './useOrderPrice'
 
 /** What the shopper decides before the order is made; each choice is priced by the server. */
-export function useOrderChoices(start: CheckoutStart, { order, refresh, address, firstGoods, addressChosen }: OrderPrice) {
+export function useOrderChoices(
+  start: CheckoutStart,
+  { order, refresh, address, firstGoods, addressChosen }: OrderPrice,
+) {
   async function hasAddresses() {
     const book = await mallApi.user.address().catch(() => undefined)
     return book?.code === 0 && book.data.list.length > 0

@@ -43,7 +43,9 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   function remark() {
     const typed = price.shops.value.map(({ mchId }) => [String(mchId), remarks[mchId]?.trim() ?? ''] as const)
     const written = typed.filter(([, text]) => text)
-    return rules.remark === 'joined' ? written.map(([, text]) => text).join('；') : Object.fromEntries(written)
+    return rules.remark === 'joined'
+      ? written.map(([, text]) => text).join('；')
+      : Object.fromEntries(written)
   }
 
   function missing() {
@@ -56,7 +58,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const isOnPrescription = price.firstGoods.value?.goods_details[0]?.goods_subtype === 1
     if (!isOnPrescription || !orderId || !isInstallAddons('CloudPrescription')) return
     const { url } = await accepted(prescriptionApi.link({ order_id: orderId, device_type: getPlatform() }))
-    const success = formatAddress({ route: '/customAddons2/DunmerePharmacy/Telemedicine/index', query: { url } })
+    const success = formatAddress({
+      route: '/customAddons2/DunmerePharmacy/Telemedicine/index',
+      query: { url },
+    })
     pages.value = { ...pages.value, success }
   }
 
@@ -68,7 +73,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       .catch(reportFailure)
   }
 
-  function keep(made: CreatedOrder, { success = '', fail = unpaidOrders }: { success?: string; fail?: string } = {}) {
+  function keep(
+    made: CreatedOrder,
+    { success = '', fail = unpaidOrders }: { success?: string; fail?: string } = {},
+  ) {
     isUncertain = false
     created.value = made
     price.isFixed.value = true
@@ -90,7 +98,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const lost = isUncertain && (await findLostOrder(shown))
     if (lost) return keep(lost)
     const question = rules.confirm?.text(shown, root.mallConfig.global_text?.score_name || '积分')
-    if (rules.confirm && question && !(await askModal({ content: question }))) return redirectTo(rules.confirm.declined)
+    if (rules.confirm && question && !(await askModal({ content: question })))
+      return redirectTo(rules.confirm.declined)
 
     const reply = await send(shown)
     isUncertain = false

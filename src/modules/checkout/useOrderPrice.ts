@@ -70,7 +70,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
       order.user_card_ids = [card.id]
       return true
     }
-    const [shipping] = shown.shipping_type_list ?? shown.option_list?.map(({ key, name }) => ({ id: key, name })) ?? []
+    const [shipping] =
+      shown.shipping_type_list ?? shown.option_list?.map(({ key, name }) => ({ id: key, name })) ?? []
     order.shipping_type ||= shown.shipping_type || shipping?.id
     return false
   }

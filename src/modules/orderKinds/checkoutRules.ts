@@ -19,7 +19,10 @@ function orderCalls(addon: string) {
 const createdOrOpen = [0, -201]
 
 /** An add-on's kind with a create call of its own; its preview lies below the add-on's path. */
-function ofAddon(addon: string, rules: Partial<CheckoutRules> & { createCall?: CreateCall } = {}): CheckoutRules {
+function ofAddon(
+  addon: string,
+  rules: Partial<CheckoutRules> & { createCall?: CreateCall } = {},
+): CheckoutRules {
   const calls = orderCalls(addon)
   const { createCall = calls.create, ...others } = rules
   return { preview: calls.preview, create: () => createCall, ...others }
@@ -93,7 +96,9 @@ export const checkoutRules = {
   group_buy_reward: ofAddon('group-buy-rebate', {
     remark: 'joined',
     body: withoutType,
-    results: ({ order_id }) => ({ success: page('/plugins4/GroupBuyRebate/activity/group_detail', { order_id }) }),
+    results: ({ order_id }) => ({
+      success: page('/plugins4/GroupBuyRebate/activity/group_detail', { order_id }),
+    }),
   }),
   bargain: ofAddon('bargain', {
     createCall: mallApi.bargain.create,
@@ -119,7 +124,8 @@ export const checkoutRules = {
   KrJuhe: ofAddon('kr-juhe', { ...orSubscribed(mallApi.krJuhe.create), results: storeResult }),
   JsTanErp: ofAddon('js-tan-erp', { ...orSubscribed(mallApi.jsTanErp.create), results: storeResult }),
   Subscribe: ofAddon('subscribe', {
-    create: (order) => (order.from === 'SubscribeGoods' ? mallApi.subscribe.create : mallApi.subscribe.storeCreate),
+    create: (order) =>
+      order.from === 'SubscribeGoods' ? mallApi.subscribe.create : mallApi.subscribe.storeCreate,
     body: withAppointment,
     results: storeResult,
   }),
@@ -133,7 +139,10 @@ export const checkoutRules = {
     paySource: 6,
     results: (created, order) => {
       const query = { submitKey: 'Store', trade_id: created.transaction?.trade_id }
-      const ownPage = Number(created.is_jump) === 1 && !isFromStoreSubscription(order) && resultRoute(created.pay_success_page)
+      const ownPage =
+        Number(created.is_jump) === 1 &&
+        !isFromStoreSubscription(order) &&
+        resultRoute(created.pay_success_page)
       return {
         success: ownPage || page(storePaidPage, { payCode: 1, ...query }),
         fail: page(storePaidPage, { payCode: -1, ...query }),

@@ -33,10 +33,20 @@ const kinds = [
   { key: 'short_video' },
   { key: 'ScoreMall', checkout: checkoutRules.ScoreMall, goods: goodsRules.ScoreMall },
   { key: 'Album' },
-  { key: 'JuheShop', checkout: checkoutRules.JuheShop, goods: goodsRules.supplied, refundPage: '/plugins/JuheShop/refund' },
+  {
+    key: 'JuheShop',
+    checkout: checkoutRules.JuheShop,
+    goods: goodsRules.supplied,
+    refundPage: '/plugins/JuheShop/refund',
+  },
   { key: 'lucky_group', marketing: 'LuckyGroup', checkout: checkoutRules.lucky_group },
   { key: 'Scratch', checkout: checkoutRules.Scratch },
-  { key: 'KrJuhe', checkout: checkoutRules.KrJuhe, goods: goodsRules.supplied, refundPage: '/plugins/KrJuhe/refund' },
+  {
+    key: 'KrJuhe',
+    checkout: checkoutRules.KrJuhe,
+    goods: goodsRules.supplied,
+    refundPage: '/plugins/KrJuhe/refund',
+  },
   {
     key: 'Store',
     checkout: checkoutRules.Store,

@@ -95,7 +95,8 @@ function canChangeAddress(order: OrderRecord, inList: boolean) {
 
 /** Goods that wait at a pick-up point: the code is no use before they are there. */
 export function isAwaitingGoods({ order_status, community_config }: OrderRecord) {
-  const isDelivered = community_config?.is_enable_write_off === 1 && community_config.is_platform_distribution === 1
+  const isDelivered =
+    community_config?.is_enable_write_off === 1 && community_config.is_platform_distribution === 1
   return isDelivered && order_status === OrderStatus.paid
 }
 
@@ -110,23 +111,28 @@ interface Place {
 }
 
 /** What an order offers, in the order in which it stands there. */
-export function orderButtons(order: OrderRecord, { has, inList = false, onCredit = false, hasInvoices = false }: Place): OrderButton[] {
+export function orderButtons(
+  order: OrderRecord,
+  { has, inList = false, onCredit = false, hasInvoices = false }: Place,
+): OrderButton[] {
   const status = order.order_status
   const isPresale = has('DepositPresale') && order.marketing_type === 'DepositPresale'
-  const isPickup = has('Community') && order.shipping_type === ShippingType.pickup && Boolean(order.pickup_info)
+  const isPickup =
+    has('Community') && order.shipping_type === ShippingType.pickup && Boolean(order.pickup_info)
   const showsCode = isPickup && order.pickup_info?.is_enable_write_off === 1
   const ownActions = byStatus[status] ?? []
 
-  const actions: (OrderAction | false)[] = isPresale && status <= OrderStatus.received && status >= OrderStatus.unpaid
-    ? []
-    : [
-        canChangeAddress(order, inList) && 'edit_address',
-        order.is_show_return_btn === 1 && 'confrim_exchange',
-        ...ownActions,
-        isPartlyShipped(order) && 'wuliu',
-        showsCode && ownActions.length > 0 && 'verificationCode',
-        status === OrderStatus.shipped && !showsCode && 'confrim',
-      ]
+  const actions: (OrderAction | false)[] =
+    isPresale && status <= OrderStatus.received && status >= OrderStatus.unpaid
+      ? []
+      : [
+          canChangeAddress(order, inList) && 'edit_address',
+          order.is_show_return_btn === 1 && 'confrim_exchange',
+          ...ownActions,
+          isPartlyShipped(order) && 'wuliu',
+          showsCode && ownActions.length > 0 && 'verificationCode',
+          status === OrderStatus.shipped && !showsCode && 'confrim',
+        ]
   if (inList) {
     actions.push(
       status === OrderStatus.closed && 'delete',
@@ -138,12 +144,19 @@ export function orderButtons(order: OrderRecord, { has, inList = false, onCredit
     cancel: isBoundToPrescription(order),
     wuliu: Boolean(order.is_virtual),
   }
-  const shown = actions.filter((action) => action !== false && !hidden[action]) as Exclude<OrderAction, 'invoice'>[]
+  const shown = actions.filter((action) => action !== false && !hidden[action]) as Exclude<
+    OrderAction,
+    'invoice'
+  >[]
   const buttons: OrderButton[] = shown.map((key) => ({
     key,
     name: key === 'pay' && status === OrderStatus.awaitingConsultationFee ? '去问诊' : names[key],
     look:
-      key === 'verificationCode' && isAwaitingGoods(order) ? 'later' : mainActions.includes(key) ? 'main' : undefined,
+      key === 'verificationCode' && isAwaitingGoods(order)
+        ? 'later'
+        : mainActions.includes(key)
+          ? 'main'
+          : undefined,
   }))
   if (inList && hasInvoices && status === OrderStatus.completed && [0, 1].includes(order.is_bill ?? -1)) {
     buttons.push({ key: 'invoice', name: order.is_bill === 1 ? '开票详情' : '申请开票' })

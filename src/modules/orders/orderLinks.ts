@@ -57,7 +57,9 @@ export function canRefund(line: OrderGoodsRecord, order: OrderRecord) {
 /** The page of an order. Rows of type 2 have none, and two client builds show their orders themselves. */
 export function orderLink(order: OrderRecord) {
   const query = { id: order.id, out_trade_no: order.out_trade_no || undefined }
-  if (order.is_dravik_order === 1) return formatAddress({ route: '/customDesigns/DravikStore/order/detail', query })
-  if (order.is_pelindor_order === 1) return formatAddress({ route: '/customDesigns/Pelindor/order/detail', query })
+  if (order.is_dravik_order === 1)
+    return formatAddress({ route: '/customDesigns/DravikStore/order/detail', query })
+  if (order.is_pelindor_order === 1)
+    return formatAddress({ route: '/customDesigns/Pelindor/order/detail', query })
   return order.type === 2 ? undefined : formatAddress({ route: '/plugins/pages/order/detail', query })
 }

@@ -57,14 +57,16 @@ export function amountRows(order: OrderRecord, scoreName: string): InfoRow[] {
   return amounts.flatMap(([key, name]): InfoRow[] => {
     if (key === 'original_goods_price' && pricedInWords) return []
     if (key === 'pay_money' && order.marketing_type === 'FunMall') return []
-    const words = key === 'rand_fee' && pricedInWords ? [{ key: 'extra_info', name: '订单金额', value: inWords }] : []
+    const words =
+      key === 'rand_fee' && pricedInWords ? [{ key: 'extra_info', name: '订单金额', value: inWords }] : []
     const amount = order[key]
     if (amount === undefined) return words
     if (key === 'pay_money') {
       const extra = order.score && order.marketing_type === 'DigitalMall' ? `+${inWords}` : score
       return [{ key, name, value: `${symbol}${amount}${extra}`, accent: true }]
     }
-    const value = key === 'original_goods_price' && score ? `${symbol}${order.pay_money}${score}` : `${symbol}${amount}`
+    const value =
+      key === 'original_goods_price' && score ? `${symbol}${order.pay_money}${score}` : `${symbol}${amount}`
     return [...words, { key, name, value }]
   })
 }

@@ -38,7 +38,10 @@ describe('the buttons of an order', () => {
   it('is the pick-up code in place of the receipt where a clerk writes it off', () => {
     const pickup = { shipping_type: 2, is_community_pickup: 1, pickup_info: { is_enable_write_off: 1 } }
     expect(namesOf(order('shipped', pickup), ['Community'])).toEqual(['查看物流', '核销码'])
-    expect(namesOf(order('shipped', { ...pickup, pickup_info: {} }), ['Community'])).toEqual(['查看物流', '确认收货'])
+    expect(namesOf(order('shipped', { ...pickup, pickup_info: {} }), ['Community'])).toEqual([
+      '查看物流',
+      '确认收货',
+    ])
   })
 
   it('leaves presale orders to their add-on', () => {

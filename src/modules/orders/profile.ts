@@ -23,7 +23,12 @@ export interface OrderProfile {
     /** Bought on credit: what is left to pay stands beside each order. */
     onCredit?: boolean
   }[]
-  list(query: { page: number; limit: number; order_status: number; keyword?: string }): Promise<ApiReply<OrderPage>>
+  list(query: {
+    page: number
+    limit: number
+    order_status: number
+    keyword?: string
+  }): Promise<ApiReply<OrderPage>>
   buttons?(order: OrderRecord, page: OrderPage): OrderButton[]
   /** The order's own page; an empty text for none. */
   link?(order: OrderRecord): string

@@ -62,7 +62,11 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
   }
 
   async function buyAgain({ detail }: OrderRecord) {
-    const goods_list = detail.map(({ goods_id, goods_attr_id, num }) => ({ goods_id, attr_id: goods_attr_id, num }))
+    const goods_list = detail.map(({ goods_id, goods_attr_id, num }) => ({
+      goods_id,
+      attr_id: goods_attr_id,
+      num,
+    }))
     await accepted(cartApi.batchAdd({ goods_list }, { showLoading: true }))
     toast('已加入购物车')
     openPage('/pages/cart/index')
@@ -86,7 +90,8 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
       toast(reply.msg)
     },
     wuliu: ({ id }) => openPage('/plugins/pages/order/logistics', { order_id: id }),
-    comment: ({ id }) => openPage('/plugins/pages/comment/edit', { order_id: id }, { on: { update: changed } }),
+    comment: ({ id }) =>
+      openPage('/plugins/pages/comment/edit', { order_id: id }, { on: { update: changed } }),
     buy_again: buyAgain,
     edit_address({ id, is_show_update_address }) {
       if (is_show_update_address === 1) toast('当前订单无法修改地址，如需修改请联系管理员')

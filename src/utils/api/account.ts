@@ -73,7 +73,9 @@ export const accountEndpoints = {
     bind: post<BindQuery, LoginReply>('v1/user/passport/bind-mobile'),
     jssdkConfig: get<{ url: string }, { config: JssdkConfig }>('v1/mall/jssdk-config'),
     loginPwd: post<NewPassword, null>('v1/user/user/set-login-password'),
-    rechargeConfig: get<{}, RechargeSettings>('v1/user/balance/recharge-config', { numbers: ['is_open_recharge', 'give_cond'] }),
+    rechargeConfig: get<{}, RechargeSettings>('v1/user/balance/recharge-config', {
+      numbers: ['is_open_recharge', 'give_cond'],
+    }),
     searchUser: get<{ user_id: string; type: 0 | 1 }, FoundMember>('v1/user/user/search-user'),
     smsCode: post<SmsCodeQuery, SmsCodeReply | null>('v1/mall/sms-code'),
     townList: get<{ district_id: number }, { list: TownRecord[] }>('v1/user/user/town-list', {

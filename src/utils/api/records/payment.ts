@@ -41,7 +41,12 @@ export interface PayTypeItem {
 export interface PayTypesReply {
   /** A list, or a record whose order counts. */
   list: PayTypeItem[] | Record<string, PayTypeItem>
-  wallet?: { balance?: number | string; total_score?: number | string; consumer_card?: number | string; digital?: number | string }
+  wallet?: {
+    balance?: number | string
+    total_score?: number | string
+    consumer_card?: number | string
+    digital?: number | string
+  }
   limit_payment_return?: { MIXED_TYPE?: number; MIXED_AMOUNT?: number | string }
 }
 

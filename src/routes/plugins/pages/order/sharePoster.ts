@@ -25,11 +25,32 @@ export function boughtPoster(line: OrderGoodsRecord, order: OrderRecord, code: s
       ...(poster_background ? [{ url: poster_background, x: 0, y: 0, w: 320, h: 500 }] : []),
       { url: line.pic_url, x: 20, y: 20, w: 280, h: 280, r: 12 },
       { text: name, x: 20, y: 314, fontSize: 16, bold: true, maxW: 280 },
-      { text: `活动价: ¥${line.price}`, x: 20, y: 342, fontSize: 18, bold: true, color: price_font_color || '#e3342f' },
+      {
+        text: `活动价: ¥${line.price}`,
+        x: 20,
+        y: 342,
+        fontSize: 18,
+        bold: true,
+        color: price_font_color || '#e3342f',
+      },
       ...(line.original_price
-        ? [{ text: `¥${line.original_price}`, x: 170, y: 346, fontSize: 13, color: '#8a9099', crossedOut: true }]
+        ? [
+            {
+              text: `¥${line.original_price}`,
+              x: 170,
+              y: 346,
+              fontSize: 13,
+              color: '#8a9099',
+              crossedOut: true,
+            },
+          ]
         : []),
-      { text: `${hiddenName(order.receiver_name)} ${hiddenMobile(order.mobile)}`, x: 20, y: 384, fontSize: 13 },
+      {
+        text: `${hiddenName(order.receiver_name)} ${hiddenMobile(order.mobile)}`,
+        x: 20,
+        y: 384,
+        fontSize: 13,
+      },
       { text: handleTime(order.pay_time), x: 20, y: 406, fontSize: 12, color: '#8a9099' },
       { text: `共${line.num}件商品 总计: ¥${total}`, x: 20, y: 428, fontSize: 13 },
       { url: code, x: 220, y: 384, w: 84, h: 84 },
