@@ -111,9 +111,10 @@ function seedHistory(wallet: Wallet, userId: number, account: string, holds: num
 
 export const wallet = slice((mall) => {
   const seeded = new Wallet(mall)
-  const { shopper, promoter } = demoPeople
+  const { shopper, newcomer, promoter } = demoPeople
   seedHistory(seeded, shopper.user_id, 'balance', 168_800, mall.now())
   seedHistory(seeded, shopper.user_id, 'score', 3620, mall.now())
+  seeded.credit(newcomer.user_id, 'balance', 20_000, '新人礼金', { kind: 'other' })
   seedHistory(seeded, promoter.user_id, 'balance', 52_000, mall.now())
   seedHistory(seeded, promoter.user_id, 'score', 980, mall.now())
   return seeded

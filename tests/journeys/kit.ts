@@ -39,8 +39,8 @@ export class Phone {
     await this.find(words, index).click()
   }
 
-  async type(field: string, text: string) {
-    await this.find(field).fill(text)
+  async type(field: string, text: string, index = 0) {
+    await this.find(field, index).fill(text)
   }
 
   async text() {

@@ -13,7 +13,9 @@ declare module 'vitest' {
 /** Builds the app as malls get it and serves it with the demo mall for as long as the journeys run. */
 export default async function serve({ provide }: TestProject) {
   const outDir = `.cache/journeys-${process.pid}`
-  const { status, stdout, stderr } = spawnSync('npx', ['vite', 'build', '--outDir', outDir, '--logLevel', 'warn'], {
+  // Others may build at the same time: this one has a folder of its own.
+  const options = ['--outDir', outDir, '--logLevel', 'warn', '--bypass-lock']
+  const { status, stdout, stderr } = spawnSync('npx', ['vite', 'build', ...options], {
     encoding: 'utf8',
     // The test runner's own mode would give a build for tests.
     env: { ...process.env, NODE_ENV: 'production', VITEST: undefined },
