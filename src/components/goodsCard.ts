@@ -36,6 +36,8 @@ export interface GoodsCard {
   isSoldOut?: boolean
   /** At the picture's upper corner: "热卖". */
   badge?: string
+  /** Something to be watched: its picture has a mark that says so. */
+  isFilm?: boolean
   /** Over the picture's lower edge: "活动时间：…". */
   caption?: string
 }

@@ -67,6 +67,20 @@ describe('the category menu', () => {
     expect(goodsCalls(app.mall)).toHaveLength(calls)
   })
 
+  it('marks favourites, and keeps the mark when the mall refuses', async () => {
+    const app = await openApp('/pages/menu/index', { as: 'promoter' })
+    await app.tap('收藏明前龙井 头采嫩芽')
+    app.mall.refuseNext(mallApi.goods.collect, '稍后再试')
+    await app.tap('取消收藏明前龙井 头采嫩芽')
+    expect(app.has('取消收藏明前龙井 头采嫩芽')).toBe(true)
+    expect(app.text).toContain('稍后再试')
+    const sent = app.mall.callsOf(mallApi.goods.collect).map(({ query }) => query)
+    expect(sent).toEqual([
+      { goods_id: '1', type: '1' },
+      { goods_id: '1', type: '0' },
+    ])
+  })
+
   it('begins with the first category where the mall hides "全部"', async () => {
     const mall = new Mall(() => Date.now())
     mall.of(mallConfig).cat_config = {

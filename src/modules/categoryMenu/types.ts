@@ -16,5 +16,9 @@ export interface MenuConfig {
     is_hidden_first_all_type?: number
     /** 0: the second level begins with "全部". */
     is_hidden_second_all_type?: number
+    /** 1: goods have larger pictures, in the layout with folding categories. */
+    goods_show_style?: number
+    /** 1: those pictures have a line around them. */
+    second_type_border?: number
   }
 }

@@ -19,10 +19,10 @@ export function useCategoryMenu(
   { start = 0, config }: { start?: number; config?: MenuConfig } = {},
 ) {
   const root = useRootStore()
-  const hidden = config?.cats_third_style ?? {}
+  const look = config?.cats_third_style ?? {}
   const path = ref<CategoryPath>([0, 0, 0])
   // Which goods come first is known only with the categories.
-  const isLater = start > 0 || Boolean(hidden.is_hidden_first_all_type)
+  const isLater = start > 0 || Boolean(look.is_hidden_first_all_type)
 
   /** Chooses a category; below it nothing is chosen, or the first entry where there is no "全部". */
   function choose(...ids: number[]) {
@@ -31,7 +31,7 @@ export function useCategoryMenu(
     if (next.join() !== path.value.join()) path.value = next
   }
   function firstBelow(first: number) {
-    if (!hidden.is_hidden_second_all_type) return 0
+    if (!look.is_hidden_second_all_type) return 0
     return categories.data?.find(({ id }) => id === first)?.child?.[0]?.id ?? 0
   }
 
@@ -40,7 +40,7 @@ export function useCategoryMenu(
     if (!isLater) return tree
     const linked = pathTo(tree, start)
     if (start && !linked) console.info(`there is no category ${start}`)
-    const [first = hidden.is_hidden_first_all_type ? (tree[0]?.id ?? 0) : 0, second = 0, third = 0] =
+    const [first = look.is_hidden_first_all_type ? (tree[0]?.id ?? 0) : 0, second = 0, third = 0] =
       linked ?? []
     path.value = [first, second, third]
     return tree
@@ -51,8 +51,8 @@ export function useCategoryMenu(
     const [first, second] = path.value
     const seconds = tree.find(({ id }) => id === first)?.child ?? []
     return {
-      firsts: hidden.is_hidden_first_all_type ? tree : [all(0), ...tree],
-      seconds: !seconds.length || hidden.is_hidden_second_all_type ? seconds : [all(first), ...seconds],
+      firsts: look.is_hidden_first_all_type ? tree : [all(0), ...tree],
+      seconds: !seconds.length || look.is_hidden_second_all_type ? seconds : [all(first), ...seconds],
       thirds: seconds.find(({ id }) => id === second)?.child ?? [],
     }
   })
@@ -73,7 +73,7 @@ export function useCategoryMenu(
     start: isLater ? 'manual' : 'open',
   })
 
-  return reactive({ path, levels, categories, goods, choose })
+  return reactive({ look, path, levels, categories, goods, choose })
 }
 
 export type CategoryMenuState = ReturnType<typeof useCategoryMenu>
