@@ -15,8 +15,8 @@ export interface BroadcastData {
 }
 
 /** Nobody's whole name is told to others. */
-export function shortName(name = '') {
-  const letters = [...String(name)]
+export function shortName(name?: string | null) {
+  const letters = [...String(name ?? '')]
   return letters.length > 2 ? `${letters.slice(0, 2).join('')}**` : letters.join('')
 }
 

@@ -64,6 +64,7 @@ export const furtherBlocks = {
   'gift-goods': decorateGiftGoods,
   'graphic-details': decorateGraphicDetails,
   'group-goods': decorateGroupGoods,
+  'group-goods-copy': decorateGroupGoods,
   'img-ad-swiper': decorateImgAdSwiper,
   'img-button-group': decorateImgButtonGroup,
   live: decorateLive,

@@ -8,6 +8,8 @@ export interface DecoratedContent {
 }
 
 const navigationTypes = ['nav', 'nav-location']
+/** They open over the page, whether or not they are switched on: their own settings say when. */
+export const popupTypes = ['popup-advertisement', 'bargain-popup', 'invitation-bonus']
 
 function isRecord(value: unknown) {
   return typeof value === 'object' && value !== null && !Array.isArray(value)
@@ -35,6 +37,11 @@ function readBlock(block: Partial<DiyBlock> | null): DiyBlock[] {
 
 export function findBlock(blocks: readonly DiyBlock[], ...types: string[]) {
   return blocks.find((block) => types.includes(block.funcListItem.type))
+}
+
+/** Does the block stand in the page, among the others? */
+export function isInFlow({ funcListItem }: DiyBlock) {
+  return ![...navigationTypes, ...popupTypes].includes(funcListItem.type)
 }
 
 /** Throws on content that is no list of blocks. */

@@ -1,12 +1,13 @@
 import { inject } from 'vue'
 import type { InjectionKey } from 'vue'
+import type { DiyBlock } from './types'
 
 /** What a block may ask of the decorated page that it stands on. */
 export interface Decoration {
   /** The page's number; forms send it along. */
   pageId(): number | undefined
   /** The last block goes on loading when the page's end is reached. */
-  isLast(block: object): boolean
+  isLast(block: Pick<DiyBlock, 'funcListItem'>): boolean
   /** What blocks add to the address of the shared page. */
   shareQuery: Record<string, string | number>
 }

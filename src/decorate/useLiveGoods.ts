@@ -2,6 +2,7 @@ import { computed, watch } from 'vue'
 import { useRootStore } from '@/store/root'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import { usePagedList } from '@/utils/usePagedList'
+import type { DiyLink } from '@/utils/util'
 import { liveData } from './liveData'
 import type { DiyBlock, DiyGoodsLink, Length } from './types'
 import { useDecoration } from './useDecoration'
@@ -13,6 +14,12 @@ export interface GoodsGroupData {
 
 export interface LiveGoodsData extends GoodsGroupData {
   title?: string
+  /** False: no title row. */
+  titleRadio?: boolean
+  /** 0: one below the other; 1: two in a row; 2: one row that goes on sideways. */
+  typeIndex?: number
+  /** Where "更多" leads. */
+  moreUrl?: DiyLink
   paddingTop?: Length
   paddingBottom?: Length
 }

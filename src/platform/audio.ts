@@ -2,6 +2,9 @@ import { onScopeDispose, readonly, ref } from 'vue'
 import { onPageHide, onPageShow } from './pages'
 import { toast } from './toast'
 
+/** Whoever only passes through a page hears nothing of it. */
+const resumeMs = 300
+
 /** Whatever starts silences what was heard before. */
 let heard: HTMLAudioElement | undefined
 
@@ -40,15 +43,21 @@ export function useAudio({ resumes = false, ended }: AudioOptions = {}) {
     }
   }
 
+  let resumption: ReturnType<typeof setTimeout> | undefined
   onPageHide(() => {
-    wasPlaying = isPlaying.value
+    clearTimeout(resumption)
+    wasPlaying ||= isPlaying.value
     audio.pause()
   })
   onPageShow(() => {
-    if (resumes && wasPlaying) void play()
-    wasPlaying = false
+    if (!resumes || !wasPlaying) return
+    resumption = setTimeout(() => {
+      wasPlaying = false
+      void play()
+    }, resumeMs)
   })
   onScopeDispose(() => {
+    clearTimeout(resumption)
     audio.pause()
     audio.removeAttribute('src')
   })

@@ -57,7 +57,7 @@ export function campaignBlocks(visit: Visit) {
     },
     block('group-goods', { titleRadio: true, typeIndex: 1, goods: groupBuys.slice(0, 2) }, card),
     block(
-      'group-goods',
+      'group-goods-copy',
       { titleRadio: true, title: '拼着买更省', typeIndex: 2, goods: groupBuys.slice(2) },
       card,
     ),

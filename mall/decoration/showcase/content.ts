@@ -25,7 +25,10 @@ export function contentBlocks(visit: Visit) {
     block('search', { placeholder: '搜索商品' }),
     block(
       'placard',
-      { dataShow: { selected: 2, diy: { text: '这里的每个模块都可以放到任何装修页面上', clickType: 1 } } },
+      {
+        iconSel: { selected: 1, system: { selected: 0, imgs: ['placard/sound_sel'] } },
+        dataShow: { selected: 2, diy: { text: '这里的每个模块都可以放到任何装修页面上', clickType: 1 } },
+      },
       pictures,
     ),
     block(
@@ -108,7 +111,7 @@ export function contentBlocks(visit: Visit) {
           ],
         },
       },
-      { imgRadius: 10 },
+      {},
     ),
     block(
       'graphic-details',
@@ -190,7 +193,11 @@ export function contentBlocks(visit: Visit) {
       { ...open, spacing: '8px' },
     ),
     block('order-multi-broadcast', { title: '大家都在买', dataNumber: 12, showNumber: 3 }, card),
-    block('welfare-project', { title: '乡村图书角', luckOrder: 25 }),
+    block(
+      'welfare-project',
+      { title: '乡村图书角', luckOrder: 25 },
+      { bgColor: '', searchIpts: { margin: '10px 12px 0', borderRadius: '10px' } },
+    ),
     block('commodity-group-tab', {
       goodList: [
         {

@@ -19,6 +19,12 @@ export function serviceBlocks(visit: Visit) {
     { id: 2, name: '居家好物满减券', sub_price: 50, store_id: 0 },
     { id: 1, name: '新人见面礼', sub_price: 20, store_id: 0 },
   ]
+  const corners = {
+    'border-top-left-radius': '10px',
+    'border-top-right-radius': '10px',
+    'border-bottom-right-radius': '10px',
+    'border-bottom-left-radius': '10px',
+  }
   const serviceCards = [
     {
       id: 1,
@@ -47,7 +53,7 @@ export function serviceBlocks(visit: Visit) {
     block(
       'store-coupons',
       { titleRadio: true, goods: coupons.map((params) => ({ params })) },
-      { ...card, spacing: '10px' },
+      { ...card, spacing: '10px', searchIpts: corners },
     ),
     block('store-commodity-group', { title: '文三路店在售', goods: ofStore(2) }, { ...open, spacing: '8px' }),
     block(

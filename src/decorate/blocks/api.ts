@@ -7,6 +7,10 @@ export const blockApi = coreApi('', {
   isProfileFilled: get<{ type: 1 | 2 }, { is_have: number }>('brenquil/v1/user/is-improve-data', {
     numbers: ['is_have'],
   }),
+  /** `is_block_ads` 1: the person wants no adverts. */
+  datingUser: get<{}, { is_block_ads: number }>('brenquil/v1/user/get-user-info', {
+    numbers: ['is_block_ads'],
+  }),
   quillonToken: get<{}, { token: string }>('quillon/v1/default/get-token'),
   /** Tells the car-care partner that somebody is on their way. */
   announceCarCare: get<{}, null>('brevane/v1/default/jump-before'),

@@ -33,7 +33,10 @@ export function groupBuyCard(goods: GroupBuyGoods, look: CampaignLook): GoodsCar
     price: group_buy_price,
     listPrice: price,
     notes: [notes[look]],
-    gain: Number(sheng) > 0 ? `节省了${dollarsSymbol()}${sheng}` : undefined,
+    gain:
+      Number(sheng) > 0
+        ? `${look === CampaignLook.grid ? '省' : '节省了'}${dollarsSymbol()}${sheng}`
+        : undefined,
     caption: look === CampaignLook.grid ? period : undefined,
   }
 }

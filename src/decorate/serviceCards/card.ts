@@ -29,8 +29,8 @@ export function issuedCount({
 }
 
 export function validity({ expire_type, expire_day, begin_at, end_at }: Omit<ServiceCard, 'id'>) {
-  if (expire_type === 2) return `${begin_at}至${end_at}`
-  return expire_type === 1 ? `${expire_day} 日内有效` : ''
+  if (Number(expire_type) === 2) return `${begin_at}至${end_at}`
+  return Number(expire_type) === 1 ? `${expire_day} 日内有效` : ''
 }
 
 export interface ServiceCardsData extends PickedData<ServiceCard> {

@@ -7,7 +7,9 @@ import { LocationUtil } from '@/utils/location'
 export async function findNearestPlace() {
   try {
     const { longitude, latitude } = await LocationUtil.getLocation()
-    const { title, location, ad_info } = await accepted(placeApi.nearest({ longitude, latitude }))
+    const { title, location, ad_info } = await accepted(
+      placeApi.nearest({ longitude, latitude }, { showLoading: true }),
+    )
     useRootStore().setLocationInfo({
       latitude: location.lat,
       longitude: location.lng,
