@@ -11,6 +11,7 @@ import {
   codePicture,
   couponPaper,
   groundPicture,
+  memberCard,
   logoPicture,
   pageGround,
   shopFront,
@@ -86,6 +87,7 @@ function anyIcon(words: string[]) {
 
 /** What the app's own pictures show, by words that their addresses have in common; the first that fits. */
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
+  [/^vipcard$/, memberCard],
   [/^luck_draw$/, () => bannerPicture('draw', '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/qr_?code|wx_?code/, () => codePicture('https://mall.example.com')],

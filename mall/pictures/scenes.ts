@@ -97,6 +97,25 @@ export function logoPicture() {
   )
 }
 
+/** The paper of a member's card. */
+export function memberCard() {
+  const paint = new Paint()
+  const ground = paint.gradient(
+    [
+      [0, '#3a3f47'],
+      [1, '#22262c'],
+    ],
+    'x2="1" y2="1"',
+  )
+  return paint.svg(
+    rect(0, 0, 702, 220, 0, ground) +
+      ellipse(620, 30, 190, 150, '#f3d9a4', 'opacity=".1"') +
+      sprout(604, 150, 1.6, '#6b6250'),
+    702,
+    220,
+  )
+}
+
 const signs = ['山野茶铺', '小满面包', '木木花店', '巷口咖啡', '七月烘焙', '南风书屋', '拾光杂货', '豆豆便利']
 
 /** A shop seen from the street; a name in Chinese stands on its sign. */
