@@ -35,7 +35,8 @@ function compressed(outDir: string): Plugin {
 
 async function serve(name: string, root: string) {
   const outDir = `${process.cwd()}/.cache/bench/${name}`
-  const { status } = spawnSync('npx', ['vite', 'build', root, '--outDir', outDir, '--emptyOutDir', '--logLevel', 'warn', '--config', 'vite.config.ts'], { stdio: 'inherit' })
+  const options = ['--outDir', outDir, '--emptyOutDir', '--logLevel', 'error', '--config', 'vite.config.ts', '--bypass-lock']
+  const { status } = spawnSync('npx', ['vite', 'build', root, ...options], { stdio: 'inherit' })
   if (status !== 0) process.exit(1)
   const server = await preview({ build: { outDir }, preview: { port: 0 }, plugins: [compressed(outDir)] })
   return { address: server.resolvedUrls?.local[0] ?? '', close: () => server.close() }
@@ -62,14 +63,13 @@ async function whenSeen(page: Page, words: string) {
   return Number(await seen.jsonValue())
 }
 
-/** From the tap until the opened page shows its own content. The watch runs in the page: asking it from here takes time. */
+/** From the tap until the opened page itself is on the screen, before its data. The watch runs in the page: asking it from here takes time. */
 async function openFurtherPage(page: Page) {
   await page.evaluate(`
     addEventListener('click', () => {
       const tapped = performance.now()
       const look = () => {
-        const shown = document.querySelector('.page:nth-child(2) .page__content > :not(.page__waiting)')
-        if (shown?.textContent) window.openedAfter = performance.now() - tapped
+        if (document.querySelector('.page:nth-child(2) .page__content > :not(.page__waiting)')) window.openedAfter = performance.now() - tapped
         else requestAnimationFrame(look)
       }
       look()

@@ -4,7 +4,7 @@ import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
 import type { App } from 'vue'
 import { setEntryHooks } from '@/decorate/entryHooks'
 import type { EntryHooks } from '@/decorate/entryHooks'
-import { createPageStack } from '@/platform/pages'
+import { createPageStack, pageStack } from '@/platform/pages'
 import type { LoadPage } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
@@ -15,11 +15,21 @@ import { install } from '@/utils/install'
 import { firstMallConfig } from '@/utils/mallConfig'
 import { followRefusedSession } from '@/utils/session'
 
+const goodsRoute = '/plugins/pages/goods/detail'
+const firstLookMs = 1000
+
 /** The home page comes with the app itself; the table of all others, which is long, when one of them is opened. */
 async function loadAppPage(route: string) {
   if (route === homeRoute) return import('./routes/pages/index/index.page.vue')
   const { appPages } = await import('./appPages')
   return appPages[route]?.()
+}
+
+/** The code of what people mostly open next comes while they look at the first page. */
+function loadLikelyPages() {
+  const routes = [goodsRoute, ...useRootStore().tabbarList.map(({ route }) => route)]
+  const load = () => routes.forEach((route) => pageStack().loadPage(route).catch(() => {}))
+  setTimeout(() => window.requestIdleCallback?.(load), firstLookMs)
 }
 
 /** Starts the app on an empty view: what pages rely on is there before the first page is. */
@@ -54,4 +64,5 @@ export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = load
   stack.start(address)
   app.mount('#app')
   followAppLife()
+  loadLikelyPages()
 }

@@ -80,27 +80,18 @@ const pages = {
 
 const start = (route: string = home) => openApp(route, { pages })
 const depth = () => pageStack().open.length
-const scroller = () => {
-  const found = [...document.querySelectorAll('.page__scroller')].at(depth() - 1)
-  if (!found) throw new Error('no page is open')
-  return found
-}
 
 it('keeps the pages below as they were, and takes their answers', async () => {
   const app = await start()
   await app.tap('tapped 0')
   await app.tap('list')
-  scroller().scrollTop = 640
-  scroller().dispatchEvent(new Event('scroll'))
   await app.tap('detail')
   expect([app.text, app.route]).toEqual([expect.stringContaining('detail of 茶 & 100%'), '/shop/detail'])
   expect(location.search).toBe(`?name=${encodeURIComponent('茶 & 100%')}`)
 
   await app.tap('like')
-  scroller().scrollTop = 0
   await app.tap('pick')
   expect(app.text).toContain('liked 茶 & 100% shop No. 7')
-  expect(scroller().scrollTop).toBe(640)
   expect(document.title).toBe('All goods')
   await app.back()
   expect(app.text).toContain('tapped 1')

@@ -41,7 +41,7 @@ export interface PageBar {
 
 type HookSets = { [Name in keyof PageHooks]: Set<PageHooks[Name]> }
 
-/** One open page. It lives, with its state and its scroll position, until it is closed. */
+/** One open page. It lives, with its state, until it is closed. */
 export class PageInstance {
   readonly hooks: HookSets = reactive({
     show: new Set(),
@@ -57,7 +57,6 @@ export class PageInstance {
   readonly answers: AnswerHandlers
   /** `seen`: shown at least once. After a reload the pages below load only when the person comes back to them. */
   readonly state = reactive({ visible: false, seen: false })
-  scrollTop = 0
   /** The page's component is there and may hear its hooks. */
   isReady = false
   private timers = new Set<ReturnType<typeof setTimeout>>()

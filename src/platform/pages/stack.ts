@@ -39,6 +39,7 @@ class PageStack {
   readonly open = shallowReactive<PageInstance[]>([])
   /** Tab pages that another tab covers. */
   readonly parked = shallowReactive<PageInstance[]>([])
+  private readonly components = new Map<string, Component | undefined>()
   private nextKey = 1
   private readonly history = new BrowserHistory((pages) => this.follow(pages))
 
@@ -50,6 +51,17 @@ class PageStack {
 
   isTab(route: string) {
     return this.options.tabs().some((tab) => tab.route === route)
+  }
+
+  /** A page whose code is there is drawn at once, without an empty frame before. */
+  loadedPage(route: string) {
+    return this.components.get(route)
+  }
+
+  async loadPage(route: string) {
+    const page = await this.options.loadPage(route)
+    this.components.set(route, page?.default)
+    return page?.default
   }
 
   start(address: string) {
