@@ -3,9 +3,10 @@ import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { addonApi } from '@/utils/addonApi'
 import { get } from '@/utils/contract'
+import { keepInviter } from '@/utils/inviter'
 
-const entryApi = addonApi('gravenel/v1', {
-  bindInviter: get<{ pid: string }, null>('default/proffer-user'),
+export const inviterApi = addonApi('gravenel/v1', {
+  bind: get<{ pid: string }, null>('default/proffer-user'),
 })
 
 /** Who invited the person into the partner programme, until the server has bound them. */
@@ -13,10 +14,13 @@ const inviterEntry = storedText('gravenel_pid')
 const logInFirst = -1000
 
 async function bindInviter(invitedBy = '') {
-  if (Number(invitedBy)) inviterEntry.set(invitedBy)
+  if (Number(invitedBy)) {
+    inviterEntry.set(invitedBy)
+    keepInviter(invitedBy)
+  }
   const pid = inviterEntry.get()
   if (!Number(pid)) return
-  const { code, msg } = await entryApi.bindInviter({ pid })
+  const { code, msg } = await inviterApi.bind({ pid })
   if (code !== logInFirst) inviterEntry.remove()
   toast(msg)
 }
