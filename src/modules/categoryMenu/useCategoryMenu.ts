@@ -1,7 +1,8 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, onScopeDispose, reactive, ref } from 'vue'
 import { useRootStore } from '@/store/root'
 import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
+import { onAppEvent } from '@/utils/eventHub'
 import { accepted } from '@/utils/failure'
 import { useLoad } from '@/utils/useLoad'
 import { usePagedList } from '@/utils/usePagedList'
@@ -72,6 +73,9 @@ export function useCategoryMenu(
     restartOn: [path, () => root.location],
     start: isLater ? 'manual' : 'open',
   })
+
+  // Prices are the person's own.
+  onScopeDispose(onAppEvent('loginSuccess', () => void goods.restart()))
 
   return reactive({ look, path, levels, categories, goods, choose })
 }

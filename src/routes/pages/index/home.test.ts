@@ -39,6 +39,20 @@ describe('the home page', () => {
     expect(mall.callsOf(mallApi.index.diyIndex)).toHaveLength(1)
   })
 
+  it('goes on where it ends, also within the tabs of its last block', async () => {
+    const mall = new Mall(() => Date.now())
+    const goods = mall.of(catalogue).search({}).slice(0, 12).map(goodsLink)
+    mall.of(decoratedPages).home_page = () => [
+      nav({}),
+      block('commodity-group-tab', { goodList: [{ data: { title: '精选', goods } }] }),
+      { ...block('auxiliary-blank', {}), isShow: false },
+    ]
+    const app = await openApp('/pages/index/index', { mall })
+    expect(app.has(goods[11]?.title ?? '')).toBe(false)
+    await app.reachBottom()
+    expect(app.has(goods[11]?.title ?? '')).toBe(true)
+  })
+
   it('has a gap where a block fails', async () => {
     const broken = { ...block('commodity-group', {}), data: { title: '坏了', goods: [null] } }
     const app = await openApp('/pages/index/index', { mall: mallWith(title('之前'), broken, title('之后')) })
