@@ -46,6 +46,8 @@ export default defineConfig((env) =>
             environment: 'node',
             globalSetup: ['tests/journeys/serve.ts'],
             testTimeout: 60_000,
+            // After all others, few at a time: a busy machine makes a browser miss its time.
+            sequence: { groupOrder: 1 },
             maxWorkers: 3,
           },
         },

@@ -35,7 +35,16 @@ function compressed(outDir: string): Plugin {
 
 async function serve(name: string, root: string) {
   const outDir = `${process.cwd()}/.cache/bench/${name}`
-  const options = ['--outDir', outDir, '--emptyOutDir', '--logLevel', 'error', '--config', 'vite.config.ts', '--bypass-lock']
+  const options = [
+    '--outDir',
+    outDir,
+    '--emptyOutDir',
+    '--logLevel',
+    'error',
+    '--config',
+    'vite.config.ts',
+    '--bypass-lock',
+  ]
   const { status } = spawnSync('npx', ['vite', 'build', root, ...options], { stdio: 'inherit' })
   if (status !== 0) process.exit(1)
   const server = await preview({ build: { outDir }, preview: { port: 0 }, plugins: [compressed(outDir)] })
@@ -85,7 +94,10 @@ async function firstLoad(browser: Browser, address: string) {
   await slowDown(session)
   const scripts = new Set<string>()
   let scriptBytes = 0
-  session.on('Network.responseReceived', ({ requestId, type }) => void (type === 'Script' && scripts.add(requestId)))
+  session.on(
+    'Network.responseReceived',
+    ({ requestId, type }) => void (type === 'Script' && scripts.add(requestId)),
+  )
   session.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     if (scripts.has(requestId)) scriptBytes += encodedDataLength
   })
@@ -128,6 +140,11 @@ const ratio = median(times.app) / median(times.bare)
 const kilobytes = scriptBytes / 1000
 const further = median(times.further)
 console.log(`medians of ${rounds} rounds; bare page: first goods after ${Math.round(median(times.bare))} ms`)
-tell('first goods visible', `${Math.round(median(times.app))} ms`, `1.3 times the bare page (is ${ratio.toFixed(2)})`, ratio <= 1.3)
+tell(
+  'first goods visible',
+  `${Math.round(median(times.app))} ms`,
+  `1.3 times the bare page (is ${ratio.toFixed(2)})`,
+  ratio <= 1.3,
+)
 tell('script of the first page, compressed', `${Math.round(kilobytes)} KB`, 'under 150 KB', kilobytes < 150)
 tell('a further page opened', `${Math.round(further)} ms`, 'under 100 ms', further < 100)

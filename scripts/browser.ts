@@ -21,7 +21,10 @@ export function installChromium() {
   if (findChromium()) return
   console.log('Installing a browser for the journeys …')
   const mayInstall = process.platform === 'linux' && process.getuid?.() === 0
-  const ways = ['npx playwright-core install chromium', ...(mayInstall ? ['apt-get update', 'apt-get install -y chromium'] : [])]
+  const ways = [
+    'npx playwright-core install chromium',
+    ...(mayInstall ? ['apt-get update', 'apt-get install -y chromium'] : []),
+  ]
   for (const way of ways) {
     spawnSync(way, { shell: true, env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
     if (findChromium()) return
@@ -31,10 +34,17 @@ export function installChromium() {
 
 export async function openBrowser() {
   const executablePath = findChromium()
-  if (!executablePath) throw new Error('No Chromium found: npm test installs one, or name its program in CHROMIUM.')
+  if (!executablePath)
+    throw new Error('No Chromium found: npm test installs one, or name its program in CHROMIUM.')
   return chromium.launch({
     executablePath,
-    args: ['--disable-gpu', '--disable-quic', '--disable-background-networking', '--disable-component-update', '--disable-sync'],
+    args: [
+      '--disable-gpu',
+      '--disable-quic',
+      '--disable-background-networking',
+      '--disable-component-update',
+      '--disable-sync',
+    ],
   })
 }
 
@@ -46,7 +56,11 @@ interface PhoneOptions {
 }
 
 /** A browser window that is a phone, on a server of the app with the demo mall. */
-export async function takePhone(browser: Browser, server: string, { as, width = 375, height = 812 }: PhoneOptions = {}) {
+export async function takePhone(
+  browser: Browser,
+  server: string,
+  { as, width = 375, height = 812 }: PhoneOptions = {},
+) {
   const context = await browser.newContext({
     baseURL: server,
     viewport: { width, height },
@@ -56,7 +70,9 @@ export async function takePhone(browser: Browser, server: string, { as, width = 
   })
   if (as) {
     const token = `demo-${demoPeople[as].user_id}`
-    const reply = await context.request.get('/api/v1/user/user/get-user', { headers: { 'x-access-token': token } })
+    const reply = await context.request.get('/api/v1/user/user/get-user', {
+      headers: { 'x-access-token': token },
+    })
     const { data } = (await reply.json()) as { data: object }
     await context.addInitScript(
       ([tokenText = '', user = '']) => {

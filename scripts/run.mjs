@@ -22,7 +22,8 @@ function lockedPackages(file) {
 function isInstalled() {
   const there = lockedPackages('node_modules/.package-lock.json')
   return Object.entries(lockedPackages('package-lock.json')).every(
-    ([path, { version, optional }]) => path === '' || (there[path] ? there[path].version === version : optional),
+    ([path, { version, optional }]) =>
+      path === '' || (there[path] ? there[path].version === version : optional),
   )
 }
 

@@ -4,7 +4,9 @@ import { createServer } from 'vite'
 
 const { values } = parseArgs({ options: { port: { type: 'string' }, host: { type: 'boolean' } } })
 
-const server = await createServer({ server: { port: Number(values.port ?? 5173), ...(values.host && { host: true }) } })
+const server = await createServer({
+  server: { port: Number(values.port ?? 5173), ...(values.host && { host: true }) },
+})
 await server.listen()
 const { demoPeople } = (await server.ssrLoadModule('/mall/people.ts')) as typeof import('../mall/people')
 

@@ -28,7 +28,12 @@ async function loadAppPage(route: string) {
 /** The code of what people mostly open next comes while they look at the first page. */
 function loadLikelyPages() {
   const routes = [goodsRoute, ...useRootStore().tabbarList.map(({ route }) => route)]
-  const load = () => routes.forEach((route) => pageStack().loadPage(route).catch(() => {}))
+  const load = () =>
+    routes.forEach((route) =>
+      pageStack()
+        .loadPage(route)
+        .catch(() => {}),
+    )
   setTimeout(() => window.requestIdleCallback?.(load), firstLookMs)
 }
 

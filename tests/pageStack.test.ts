@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { defineComponent, h, onUnmounted, ref } from 'vue'
 import type { VNodeChild } from 'vue'
+import { askModal } from '@/platform/modal'
 import {
   goNavigateBack,
   navBack,
@@ -34,7 +35,10 @@ const log: string[] = []
 const pages = {
   [home]: page(() => {
     const taps = ref(0)
-    return () => [button(`tapped ${taps.value}`, () => (taps.value += 1)), button('list', () => openPage('/shop/list'))]
+    return () => [
+      button(`tapped ${taps.value}`, () => (taps.value += 1)),
+      button('list', () => openPage('/shop/list')),
+    ]
   }),
   [cart]: page(() => () => 'the cart'),
   '/shop/list': page(() => {
@@ -42,12 +46,20 @@ const pages = {
     const liked = ref('')
     const shop = useHanded('shop', 'none')
     const on = { update: (answer: unknown) => (liked.value = String(answer)) }
-    return () => [`liked ${liked.value}`, ` shop ${shop.value}`, button('detail', () => openPage('detail', { name: '茶 & 100%' }, { on }))]
+    return () => [
+      `liked ${liked.value}`,
+      ` shop ${shop.value}`,
+      button('detail', () => openPage('detail', { name: '茶 & 100%' }, { on })),
+    ]
   }),
   '/shop/detail': page(() => {
     const { name } = useQuery({ name: '' })
     const { answer } = usePage()
-    return () => [`detail of ${name}`, button('like', () => answer('update', name)), button('pick', () => goNavigateBack('shop', 'No. 7'))]
+    return () => [
+      `detail of ${name}`,
+      button('like', () => answer('update', name)),
+      button('pick', () => goNavigateBack('shop', 'No. 7')),
+    ]
   }),
   '/form': page(() => {
     const kept = ref(true)
@@ -63,7 +75,16 @@ const pages = {
   }),
   '/paid': page(() => {
     const { backLater, back } = usePage()
-    return () => [button('pay', () => backLater(1000)), button('pay slowly', () => setTimeout(back, 1000)), button('list', () => openPage('/shop/list'))]
+    return () => [
+      button('pay', () => backLater(1000)),
+      button('pay slowly', () => setTimeout(back, 1000)),
+      button('list', () => openPage('/shop/list')),
+    ]
+  }),
+  '/asking': page(() => {
+    const answer = ref('none')
+    const ask = async () => void (answer.value = String(await askModal({ content: 'sure?' })))
+    return () => [`answer ${answer.value}`, button('ask', ask), button('list', () => openPage('/shop/list'))]
   }),
   '/counted': page(() => {
     alive += 1
@@ -120,6 +141,18 @@ it('follows the browser back and forward', async () => {
   await app.back()
   await app.browserBack()
   expect([app.route, location.pathname]).toEqual([home, home])
+})
+
+it('goes back from a question before it goes back from its page, and takes none along to another', async () => {
+  const app = await start()
+  await app.open('/asking')
+  await app.tap('ask')
+  await app.browserBack()
+  expect([app.has('sure?'), app.route, location.pathname]).toEqual([false, '/asking', '/asking'])
+  expect(app.text).toContain('answer false')
+  await app.tap('ask')
+  await app.tap('list')
+  expect([app.has('sure?'), app.route]).toEqual([false, '/shop/list'])
 })
 
 it('switches to a tab page however it is asked for, and keeps the other tabs', async () => {

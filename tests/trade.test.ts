@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
+import { coupons } from '@mall/coupons'
 import { orders } from '@mall/orders'
 import { demoPeople } from '@mall/people'
 import { wallet } from '@mall/wallet'
@@ -135,6 +136,20 @@ describe('an order', () => {
     expect(newOrders(app)).toMatchObject([{ address: { name: '林建国' }, price: { scoreUsed: 1862 } }])
   })
 
+  it('takes a piece for each exchange coupon, and the shopper’s own number without them', async () => {
+    const mall = new Mall(() => Date.now())
+    for (const coupon of [5, 5, 5]) mall.of(coupons).give(user_id, coupon)
+    const app = await openApp(submit(), { as: 'shopper', mall })
+    await app.tap('优惠券')
+    await app.tap('兑换券')
+    for (const row of [0, 1, 2]) await app.tap('手冲咖啡兑换券', row)
+    await app.tap('确定')
+    expect(app.text).toContain('x3')
+    expect(app.text).toContain('合计： ￥ 0 .00')
+    await app.tap('积分抵扣')
+    expect(app.text).toContain('x2')
+  })
+
   it('is priced once more before it is made when its last price did not arrive', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     app.mall.lose(mallApi.order.preview)
@@ -204,7 +219,7 @@ describe('a payment through a channel', () => {
   })
 })
 
-it('takes the balance and the rest through a channel, after the pay password', async () => {
+it('takes the balance and the rest through a channel once, though the channel was cancelled first', async () => {
   const mall = new Mall(() => Date.now())
   mall.of(wallet).debit(user_id, 'balance', mall.of(wallet).holds(user_id, 'balance') - 10_000, '测试')
   const app = await openApp(submit(), { as: 'shopper', mall })
@@ -213,7 +228,13 @@ it('takes the balance and the rest through a channel, after the pay password', a
   await app.tap('微信支付')
   await app.tap('确认支付 ￥186.20')
   await app.press('123456')
+  await app.tap('取消')
+  await app.tap('已完成支付')
+  expect(app.text).toContain('暂未收到这笔付款')
   expect(balance(app)).toBe(10_000)
+  await app.tap('重新支付')
+  await app.tap('确认支付 ￥186.20')
+  await app.press('123456')
   await app.tap('支付成功')
   await app.wait(5000)
   expect(balance(app)).toBe(0)

@@ -41,9 +41,12 @@ it('leaves no memory behind when 200 pages are opened and closed', { timeout: 12
   async function countAfter(visits: number) {
     await phone.page.evaluate(async (rounds) => {
       const tap = (selector: string, text: string) =>
-        [...document.querySelectorAll<HTMLElement>(selector)].findLast((one) => one.innerText === text)?.click()
+        [...document.querySelectorAll<HTMLElement>(selector)]
+          .findLast((one) => one.innerText === text)
+          ?.click()
       const untilOpen = async (pages: number) => {
-        while (document.querySelectorAll('.page').length !== pages) await new Promise((done) => setTimeout(done, 10))
+        while (document.querySelectorAll('.page').length !== pages)
+          await new Promise((done) => setTimeout(done, 10))
       }
       for (let round = 0; round < rounds; round += 1) {
         tap('.van-cell', '隐私设置')

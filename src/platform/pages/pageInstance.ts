@@ -70,7 +70,9 @@ export class PageInstance {
   }
 
   call<Name extends keyof PageHooks>(name: Name, ...values: Parameters<PageHooks[Name]>) {
-    const hooks = [...this.hooks[name]] as ((...values: Parameters<PageHooks[Name]>) => ReturnType<PageHooks[Name]>)[]
+    const hooks = [...this.hooks[name]] as ((
+      ...values: Parameters<PageHooks[Name]>
+    ) => ReturnType<PageHooks[Name]>)[]
     return hooks.map((hook) => hook(...values))
   }
 

@@ -1,5 +1,6 @@
 import { shallowReactive } from 'vue'
 import type { Component } from 'vue'
+import { closeDialog } from '../dialogs'
 import type { Address, QueryInput } from './address'
 import { formatAddress, resolveAddress } from './address'
 import { BrowserHistory } from './browserHistory'
@@ -78,10 +79,16 @@ class PageStack {
   private show(pages: PageInstance[], { keepTabs = true } = {}) {
     const before = this.top
     const shown = new Set(pages.map((page) => page.address.route))
-    const tabs = [...this.parked, ...this.open].filter(({ address: { route } }) => this.isTab(route) && !shown.has(route))
+    const tabs = [...this.parked, ...this.open].filter(
+      ({ address: { route } }) => this.isTab(route) && !shown.has(route),
+    )
     this.open.splice(0, this.open.length, ...pages)
     this.parked.splice(0, this.parked.length, ...(keepTabs ? tabs : []))
-    if (before !== this.top) before?.setVisible(false)
+    if (before !== this.top) {
+      // They belong to the page that asked.
+      while (closeDialog());
+      before?.setVisible(false)
+    }
     this.top?.setVisible(true)
     this.history.show(pages.map((page) => page.address))
   }
@@ -124,6 +131,8 @@ class PageStack {
   /** The browser's own buttons ask for the pages of another entry. */
   private follow(pages: Address[]) {
     const change = pages.length - this.open.length
+    // Who goes back means what lies on top.
+    if (change < 0 && closeDialog()) return this.history.returnBy(-change)
     if (change < 0 && this.top?.hooks.backPress.size) {
       // The page is asked on its own entry: it may refuse, or open another page instead.
       this.history.returnBy(-change)

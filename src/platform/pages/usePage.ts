@@ -6,7 +6,8 @@ import { pageStack } from './stack'
 
 export const pageKey: InjectionKey<PageInstance> = Symbol('page')
 /** Where `PageHead` and `PageFoot` draw: above and below what scrolls. */
-export const pageEdgesKey: InjectionKey<Record<'head' | 'foot', Ref<HTMLElement | undefined>>> = Symbol('page edges')
+export const pageEdgesKey: InjectionKey<Record<'head' | 'foot', Ref<HTMLElement | undefined>>> =
+  Symbol('page edges')
 
 export interface PageOptions extends Partial<PageBar> {
   title?: string
@@ -54,12 +55,15 @@ type QueryValues<Defaults> = {
  * The page's query, each value of the kind of its default: `useQuery({ id: 0, type: '' })`.
  * What is missing, or no number where one is due, gives the default.
  */
-export function useQuery<Defaults extends Record<string, QueryDefault>>(defaults: Defaults): QueryValues<Defaults> {
+export function useQuery<Defaults extends Record<string, QueryDefault>>(
+  defaults: Defaults,
+): QueryValues<Defaults> {
   const query = inject(pageKey, undefined)?.address.query ?? {}
   const read = Object.entries(defaults).map(([name, fallback]) => {
     const text = query[name]
     if (text === undefined) return [name, fallback]
-    if (typeof fallback === 'number') return [name, text.trim() && Number.isFinite(Number(text)) ? Number(text) : fallback]
+    if (typeof fallback === 'number')
+      return [name, text.trim() && Number.isFinite(Number(text)) ? Number(text) : fallback]
     if (typeof fallback === 'boolean') return [name, text === '1' || text === 'true']
     return [name, text]
   })
