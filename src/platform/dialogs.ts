@@ -28,3 +28,10 @@ export function openDialog<Answer>(component: Component, props: Record<string, u
     openDialogs.push({ key, component: markRaw(component), props, finish })
   })
 }
+
+/** Closes the newest dialog without an answer; false when the page lies open. */
+export function closeDialog() {
+  const newest = openDialogs.at(-1)
+  newest?.finish(undefined)
+  return newest !== undefined
+}

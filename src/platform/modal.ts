@@ -1,4 +1,5 @@
-import { showConfirmDialog } from 'vant'
+import { openDialog } from './dialogs'
+import ModalDialog from './ModalDialog.vue'
 
 export interface ModalOptions {
   title?: string
@@ -16,15 +17,12 @@ export async function askModal({
   cancelText = '取消',
   showCancel = true,
 }: ModalOptions): Promise<boolean> {
-  return showConfirmDialog({
+  const isConfirmed = await openDialog<boolean>(ModalDialog, {
     title,
-    message: content,
-    confirmButtonText: confirmText,
-    cancelButtonText: cancelText,
-    showCancelButton: showCancel,
-    closeOnPopstate: false,
-  }).then(
-    () => true,
-    () => false,
-  )
+    content,
+    confirmText,
+    cancelText,
+    showCancel,
+  })
+  return isConfirmed ?? false
 }
