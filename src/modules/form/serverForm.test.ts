@@ -198,7 +198,7 @@ it('a form on a decorated page tells the page, then follows the jump that the ed
   const columns = [column('text', { required: 1, help_text: '请留下称呼' })]
   const funcListItem = { type: 'form-page', template_id: 9, columns, formData: { params: { jump_config } } }
   const mall = new Mall(() => Date.now())
-  mall.of(decoratedPages).diy_page = () => [{ funcListItem, isShow: true, data: {}, computedStyle: {} }]
+  mall.of(decoratedPages)['diy_page/4'] = () => [{ funcListItem, isShow: true, data: {}, computedStyle: {} }]
 
   const app = await openApp('/plugins/pages/diy_page/detail?id=4', { as: 'shopper', mall })
   await app.tap('勾选即默认同意')
