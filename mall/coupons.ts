@@ -67,7 +67,7 @@ function seedOffers(): Offer[] {
       ...fromStore,
       ...afterDays(30),
     },
-    { id: 5, name: '手冲咖啡兑换券', type: CouponType.exchange, each: 1, ...fromStore, ...afterDays(30) },
+    { id: 5, name: '手冲咖啡兑换券', type: CouponType.exchange, each: 3, ...fromStore, ...afterDays(30) },
   ]
 }
 
@@ -90,21 +90,21 @@ export class Coupons {
     })
   }
 
-  /** What somebody holds that counts for goods of this price. */
-  usable(userId: number, cents: number): CouponRecord[] {
+  /** What somebody holds that counts for goods of this price; `one` is what a single piece costs. */
+  usable(userId: number, cents: number, one = cents): CouponRecord[] {
     const now = this.mall.now() / 1000
     return this.owned
       .filter((copy) => copy.userId === userId && !copy.is_use && copy.end_time > now)
       .map((copy) => ({ ...this.offer(copy.coupon_id), ...copy, id: copy.coupon_id }))
-      .filter((coupon) => takenOff(coupon, cents) > 0)
+      .filter((coupon) => takenOff(coupon, cents, one) > 0)
   }
 
   /** What the chosen copies take off together, in cents. */
-  takesOff(userId: number, userCouponIds: readonly number[], cents: number) {
-    const held = this.usable(userId, cents)
+  takesOff(userId: number, userCouponIds: readonly number[], cents: number, one = cents) {
+    const held = this.usable(userId, cents, one)
     return userCouponIds.reduce((sum, id) => {
       const coupon = held.find(({ user_coupon_id }) => user_coupon_id === id) ?? refuse('优惠券不可用')
-      return Math.min(cents, sum + takenOff(coupon, cents))
+      return Math.min(cents, sum + takenOff(coupon, cents, one))
     }, 0)
   }
 
@@ -134,8 +134,9 @@ export class Coupons {
 }
 
 /** What a coupon takes off goods of this price, in cents; nothing below its threshold. */
-function takenOff({ type, sub_price, min_price, discount }: CouponRecord, cents: number) {
+function takenOff({ type, sub_price, min_price, discount }: CouponRecord, cents: number, one: number) {
   if (cents < Number(min_price ?? 0) * 100) return 0
+  if (Number(type) === CouponType.exchange) return one
   if (Number(type) === CouponType.discount) return Math.round(cents * (1 - Number(discount) / 10))
   return Math.min(cents, Math.round(Number(sub_price ?? 0) * 100))
 }

@@ -104,7 +104,7 @@ export class Orders {
     const goods = lines.reduce((sum, { price, count }) => sum + price * count, 0)
     const couponOff = this.mall
       .of(coupons)
-      .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), goods)
+      .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), goods, lines[0]?.price)
     const shipping = goods >= freeShippingFrom ? 0 : shippingCents
     const left = goods - couponOff
     const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0

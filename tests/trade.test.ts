@@ -140,13 +140,16 @@ describe('an order', () => {
     const mall = new Mall(() => Date.now())
     for (const coupon of [5, 5, 5]) mall.of(coupons).give(user_id, coupon)
     const app = await openApp(submit(), { as: 'shopper', mall })
-    await app.tap('优惠券')
-    await app.tap('兑换券')
-    for (const row of [0, 1, 2]) await app.tap('手冲咖啡兑换券', row)
-    await app.tap('确定')
+    async function turnCoupons() {
+      await app.tap('优惠券')
+      await app.tap('兑换券')
+      for (const row of [0, 1, 2]) await app.tap('手冲咖啡兑换券', row)
+      await app.tap('确定')
+    }
+    await turnCoupons()
     expect(app.text).toContain('x3')
     expect(app.text).toContain('合计： ￥ 0 .00')
-    await app.tap('积分抵扣')
+    await turnCoupons()
     expect(app.text).toContain('x2')
   })
 

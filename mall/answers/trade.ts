@@ -133,7 +133,7 @@ function preview({ data, type }: SubmitRequest, visit: Visit): OrderPreview {
       deduct: {
         shipping_fee: { name: '运费', money: priceText(priced.shipping) },
         coupon: {
-          list: visit.of(coupons).usable(user.user_id, priced.goods),
+          list: visit.of(coupons).usable(user.user_id, priced.goods, priced.lines[0]?.price),
           discount_money: priced.couponOff ? priceText(priced.couponOff) : '',
         },
         ...(score > 0 && {

@@ -9,10 +9,15 @@ export interface ShopRows {
 
 const sortOf = (line: PreviewLine) => (Number.isFinite(Number(line.sort)) ? Number(line.sort) : 0)
 
+const inOrder = (lines: readonly PreviewLine[]) =>
+  [...lines].sort((one, other) => sortOf(one) - sortOf(other))
+
 /** All lines of a merchant's part, in the order that the mall's staff gave them. */
 export function sortedLines(group: OrderShopGroup) {
-  const lines = Object.values(group.goods).flatMap((goods) => goods.goods_details ?? [])
-  return lines.sort((one, other) => sortOf(one) - sortOf(other))
+  const goods = Object.values(group.goods).map(({ goods_details = [] }) => inOrder(goods_details))
+  const first = ([line]: PreviewLine[]) => (line ? sortOf(line) : Infinity)
+  // Lines of the same rank stay with the goods that comes first.
+  return inOrder(goods.sort((one, other) => first(one) - first(other)).flat())
 }
 
 export function shopRows(preview: OrderPreview | undefined): ShopRows[] {

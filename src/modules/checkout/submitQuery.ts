@@ -1,5 +1,7 @@
+import { formatAddress } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { isInstallAddons } from '@/utils/addons'
+import { submitRoute } from '@/utils/submitAddress'
 import { safeParseJSON } from '@/utils/util'
 import type { OrderData } from '@/utils/api/records/order'
 import { orderKey } from '../orderKinds'
@@ -23,6 +25,9 @@ export const submitQuery = {
   source: '',
 }
 export type SubmitQuery = typeof submitQuery
+
+/** Where an order was begun last, for pages that have to lead back to it. */
+const lastOrder = storedText('order_route')
 
 const stored = { order: storedText('order_submit_params'), goodsIds: storedText('order_submit_goods_ids') }
 
@@ -80,6 +85,8 @@ const pagesAfterPaying: Record<string, string> = {
 
 /** Reads what a page asks to be ordered. */
 export function readSubmitQuery(query: SubmitQuery): CheckoutStart {
+  const given = Object.entries(query).filter(([, text]) => text)
+  lastOrder.set(formatAddress({ route: submitRoute, query: Object.fromEntries(given) }))
   const isValet = query.attr_type === 'valet-buy'
   const key = orderKey(query.key, isValet)
   const { order, goodsIds } = openedOrder(query)
