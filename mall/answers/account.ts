@@ -63,9 +63,17 @@ answer(user.appAuthLogin, ({ userData }, visit) =>
 )
 answer(user.authLogin, ({ code }, visit) => enterByWeChat(`official-${code}`, visit))
 
+/** Whose mobile it becomes: who had it before, the caller who has none yet, else somebody new. */
+function ownerOf(mobile: string, inviter: string, visit: Visit) {
+  const { guest } = visit
+  const known = visit.of(people).byMobile(mobile)
+  if (known || !guest || guest.mobile) return known ?? register(visit, mobile, { inviter })
+  return Object.assign(guest, { mobile })
+}
+
 answer(user.bind, ({ mobile, captcha, invite_mobile }, visit) => {
   visit.of(smsCodes).use(mobile, captcha)
-  const person = visit.of(people).byMobile(mobile) ?? register(visit, mobile, { inviter: invite_mobile })
+  const person = ownerOf(mobile, invite_mobile, visit)
   const accounts = visit.of(weChatAccounts)
   for (const [openid, owner] of accounts) if (!owner) accounts.set(openid, person.user_id)
   return session(person, visit)

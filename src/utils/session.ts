@@ -38,8 +38,7 @@ export function getToken() {
 
 export function isLogin(): LoginState {
   const { token, userInfo } = useRootStore()
-  // A WeChat login that knows the account but no mobile yet leaves an openid and no token.
-  if (!token) return openidEntry.get() ? 'no-mobile' : 'no-login'
+  if (!token) return 'no-login'
   return userInfo?.mobile ? 'login' : 'no-mobile'
 }
 

@@ -111,6 +111,32 @@ it('shows the pages of an expired session again to their owner only', async () =
   expect(openRoutes()).toEqual(['/pages/index/index'])
 })
 
+it('asks a member without a mobile for one, not for another login', async () => {
+  const app = await openApp('/order', { as: 'newcomer', pages })
+  const member = app.mall.of(people).byMobile('13800000002')
+  Object.assign(member ?? {}, { mobile: '' })
+  await setUserInfo()
+  await app.tap('领取')
+  await app.type('请输入您的手机号', '13900000009')
+  await typeCode(app)
+  await app.tap('阅读并同意')
+  await app.tap('绑定手机')
+  expect(app.text).toContain('已领取')
+  expect([isLogin(), member?.mobile]).toEqual(['login', '13900000009'])
+})
+
+it('takes nobody for a member whose login by WeChat was left halfway', async () => {
+  const app = await openApp('/order', { pages })
+  await app.tap('购买')
+  await app.tap('阅读并同意')
+  await app.tap('微信登录')
+  await app.tap('允许')
+  await app.wait(500)
+  expect(app.has('绑定手机')).toBe(true)
+  await app.back()
+  expect(isLogin()).toBe('no-login')
+})
+
 it('runs what waited for a login once, and forgets it when the login is left', async () => {
   const app = await openApp('/order', { pages })
   await app.tap('领取')

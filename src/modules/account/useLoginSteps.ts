@@ -1,22 +1,29 @@
 import { ref } from 'vue'
 import type { LoginReply } from '@/utils/api/records/account'
-import { isLogin, keepOpenid, startSession, useEntrance } from '@/utils/session'
+import { getToken, isLogin, keepOpenid, loadUser, startSession, useEntrance } from '@/utils/session'
 import { Refusal } from '@/utils/failure'
 import { LoginSkip } from '@/utils/afterLogin'
 
-/** What follows a login, whichever way it was made: the session, a mobile still to be bound, the way on. */
-export function useLoginSteps(jumpUrl: string) {
-  const isBindPhone = ref(false)
+/**
+ * What follows a login, whichever way it was made: the session, a mobile still to be bound, the way on.
+ * `wantsMobile` asks for the mobile also where the mall would let the account in without.
+ */
+export function useLoginSteps(jumpUrl: string, { wantsMobile = false } = {}) {
+  // Whoever has a session and no mobile comes here to bind one.
+  const isBindPhone = ref(isLogin() === 'no-mobile')
   let account: string | undefined
   useEntrance()
 
   async function enter({ access_token, openid }: LoginReply) {
     account = openid ?? account
     if (access_token) await startSession(access_token)
-    if (account) keepOpenid(account)
-    if (isLogin() === 'no-login') throw new Refusal({ code: -1, msg: '登录没有完成，请重试', data: null })
-    if (!access_token && isLogin() === 'no-mobile') isBindPhone.value = true
-    else await LoginSkip(jumpUrl)
+    else if (getToken()) await loadUser()
+    const hasSession = getToken() !== ''
+    if (hasSession && account) keepOpenid(account)
+    const needsMobile = hasSession ? wantsMobile && isLogin() === 'no-mobile' : Boolean(account)
+    if (needsMobile && !isBindPhone.value) isBindPhone.value = true
+    else if (hasSession) await LoginSkip(jumpUrl)
+    else throw new Refusal({ code: -1, msg: '登录没有完成，请重试', data: null })
   }
   return { isBindPhone, enter }
 }
