@@ -97,7 +97,7 @@ describe('an order', () => {
   it('waits among the unpaid ones when its shopper goes back', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.tap('提交订单')
-    await app.tap('关闭')
+    await app.back()
     await app.tap('离开')
     await app.back()
     expect(app.route).toBe('/plugins/pages/order/list')
