@@ -1,14 +1,14 @@
 import { favouriteStoreApi, vipApi } from '@/routes/plugins/pages/center/api'
-import type { FavouriteStore } from '@/routes/plugins/pages/center/api'
 import { mallApi } from '@/utils/api'
 import { rechargeApi } from '@/utils/api/recharge'
 import type { RechargeActivity } from '@/utils/api/recharge'
 import { answer, refuse, slice } from '../engine'
 import { priceText, timeText } from '../format'
 import { paged } from '../paging'
-import { memberLevels } from '../people'
+import { demoPeople, memberLevels } from '../people'
 import { recharges } from '../recharges'
 import { sample } from '../samples'
+import { stores } from '../stores'
 import { wallet } from '../wallet'
 
 sample('/plugins/pages/center/keep', {}, { title: '我的收藏' })
@@ -16,35 +16,35 @@ sample('/plugins/pages/center/vipCenter', {}, { title: '会员中心' })
 sample('/plugins/pages/center/recharge/recharge', {}, { title: '余额充值' })
 sample('/plugins/recharge_balance/index', {}, { title: '充值有礼' })
 
-const favouriteStores = slice((): FavouriteStore[] => [
-  {
-    id: 1,
-    logo_img: '/static/store/tea.svg',
-    store_name: '青禾茶舍 · 文三店',
-    praise: 5,
-    sales_volume: 2316,
-    address: '杭州市西湖区文三路 478 号',
-    shop_status: 1,
-    business_time_start: '09:30',
-    business_time_end: '21:30',
-  },
-  {
-    id: 2,
-    store_name: '青禾生活馆 · 湖滨店',
-    praise: 4,
-    sales_volume: 1188,
-    address: '杭州市上城区湖滨路 28 号',
-    shop_status: 0,
-    business_time_start: '10:00',
-    business_time_end: '22:00',
-  },
-])
+/** Numbers of stores by person. */
+const favouriteStores = slice(() => new Map([[demoPeople.shopper.user_id as number, new Set([1, 2])]]))
+const hours = { from: '09:30', to: '21:30' }
 
-answer(favouriteStoreApi.list, (page, visit) => paged(visit.user ? visit.of(favouriteStores) : [], page))
+answer(favouriteStoreApi.list, (page, visit) => {
+  const kept = visit.of(favouriteStores).get(visit.user.user_id)
+  const time = timeText(visit.now).slice(11, 16)
+  const rows = visit
+    .of(stores)
+    .filter(({ id }) => kept?.has(id))
+    .map(({ id, name, praise, sold, address }) => ({
+      id,
+      logo_img: `/static/store/${name}.svg`,
+      store_name: name,
+      praise: Math.round(praise),
+      sales_volume: sold,
+      address,
+      shop_status: time >= hours.from && time < hours.to ? 1 : 0,
+      business_time_start: hours.from,
+      business_time_end: hours.to,
+    }))
+  return paged(rows, page)
+})
 answer(favouriteStoreApi.collect, ({ store_id, type }, visit) => {
-  const stores = visit.of(favouriteStores)
-  const index = stores.findIndex(({ id }) => id === Number(store_id))
-  if (Number(type) === 0 && index >= 0) stores.splice(index, 1)
+  const all = visit.of(favouriteStores)
+  const kept = new Set(all.get(visit.user.user_id))
+  if (Number(type) === 1) kept.add(Number(store_id))
+  else kept.delete(Number(store_id))
+  all.set(visit.user.user_id, kept)
   return null
 })
 
@@ -66,7 +66,10 @@ answer(vipApi.centre, (_, visit) => {
     userInfo: { avatar_url: user.avatar_url, nickname: user.nickname, level_name: user.level_name },
     up_data: { level: user.level },
     balance: priceText(visit.of(wallet).holds(user.user_id, 'balance')),
-    member_benefit_list: higher.map(([level, { name }]) => ({ name, memberBenefitList: rights[Number(level)] ?? [] })),
+    member_benefit_list: higher.map(([level, { name }]) => ({
+      name,
+      memberBenefitList: rights[Number(level)] ?? [],
+    })),
   }
 })
 
