@@ -1,14 +1,13 @@
 import { expect, it } from 'vitest'
-import { defineComponent, h } from 'vue'
-import { openApp } from '@tests/kit'
+import { h } from 'vue'
+import { onPage } from '@tests/onPage'
 import PasswordKeyboard from './PasswordKeyboard.vue'
 
 const type = (key: string) => document.dispatchEvent(new KeyboardEvent('keydown', { key }))
 
 it('takes tapped and typed digits, shows none of them, and tells the sixth', async () => {
   const told: string[] = []
-  const page = defineComponent(() => () => h(PasswordKeyboard, { onComplete: (digits) => told.push(digits) }))
-  const app = await openApp('/test', { pages: { '/test': async () => ({ default: page }) } })
+  const app = await onPage(() => h(PasswordKeyboard, { onComplete: (digits) => told.push(digits) }))
   const keys = app.text
   for (const digit of '1299') await app.tap(digit)
   await app.tap('删除')

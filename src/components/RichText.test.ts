@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { h } from 'vue'
-import { openApp } from '@tests/kit'
+import { onPage } from '@tests/onPage'
 import RichText from './RichText.vue'
 import { cleanHtml } from './richText'
 
@@ -37,8 +37,7 @@ it('opens links through the app, and pictures in full', async () => {
   const browser = vi.spyOn(window, 'open').mockReturnValue(null)
   const html = `<a href="/plugins/pages/goods/detail?proId=1">看看这款茶</a>
     <a href="https://example.com/">官网</a><img src="https://example.com/a.png" alt="茶园">`
-  const page = { render: () => h(RichText, { html }) }
-  const app = await openApp('/test/text', { pages: { '/test/text': async () => ({ default: page }) } })
+  const app = await onPage(() => h(RichText, { html }))
 
   await app.tap('官网')
   expect(browser).toHaveBeenCalledWith('https://example.com/', '_blank', 'noopener,noreferrer')

@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest'
-import { defineComponent, h } from 'vue'
+import { h } from 'vue'
 import { mallApi } from '@/utils/api'
-import { openApp } from '@tests/kit'
+import { onPage } from '@tests/onPage'
 import comVerificationCode from './comVerificationCode.vue'
 
 function showButton(props: InstanceType<typeof comVerificationCode>['$props']) {
-  const page = defineComponent(() => () => h(comVerificationCode, props))
-  return openApp('/test', { pages: { '/test': async () => ({ default: page }) } })
+  return onPage(() => h(comVerificationCode, props))
 }
 
 it('sends one code a minute', async () => {

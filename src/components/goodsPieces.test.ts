@@ -1,7 +1,6 @@
 import { expect, it } from 'vitest'
 import { h } from 'vue'
 import { goodsApi } from '@/utils/api/goods'
-import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import { goodsCard } from './goodsCard'
 import krGoodsBanner from './krGoodsBanner.vue'
@@ -17,7 +16,7 @@ it.each([
   [{ original_price: '98.00' }, { listPrice: undefined }],
   [{ sales_num: 12, is_show_sales: false }, { notes: [] }],
 ])('a goods with %j is shown with %j', async (fields, shown) => {
-  await openApp('/')
+  await onPage(() => 'a page')
   expect(goodsCard({ ...tea, ...fields })).toMatchObject(shown)
 })
 

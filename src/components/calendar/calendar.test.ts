@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
-import { defineComponent, h, ref } from 'vue'
-import { openApp } from '@tests/kit'
+import { h, ref } from 'vue'
+import { onPage } from '@tests/onPage'
 import { chooseDateRange } from '.'
 import type { DateRange } from '.'
 import { daysOf, shiftMonth } from './months'
@@ -25,11 +25,8 @@ it.each([
 describe('the range calendar', () => {
   async function ask(range?: DateRange) {
     const answer = ref<DateRange | undefined | 'open'>('open')
-    const page = defineComponent(() => {
-      const open = async () => void (answer.value = await chooseDateRange(range, { maxDate: '2027-03-20' }))
-      return () => h('button', { onClick: open }, '筛选')
-    })
-    const app = await openApp('/test', { pages: { '/test': async () => ({ default: page }) } })
+    const open = async () => void (answer.value = await chooseDateRange(range, { maxDate: '2027-03-20' }))
+    const app = await onPage(() => h('button', { onClick: open }, '筛选'))
     await app.tap('筛选')
     return { app, answer }
   }

@@ -1,9 +1,9 @@
 import { expect, it, vi } from 'vitest'
-import { defineComponent, h, ref } from 'vue'
+import { h, ref } from 'vue'
 import { choosePictures, compressPicture } from '@/platform/pictures'
 import type { PickedFile } from '@/platform/pictures'
 import { uploadPicture } from '@/utils/uploadPicture'
-import { openApp } from '@tests/kit'
+import { onPage } from '@tests/onPage'
 import PictureField from './PictureField.vue'
 
 vi.mock(import('@/platform/pictures'), async (original) => ({
@@ -17,15 +17,13 @@ const picked = (path: string, size = 100): PickedFile => ({ path, name: path, si
 
 async function showField(start: string | string[], props: object = {}) {
   const value = ref(start)
-  const page = defineComponent(
-    () => () =>
-      h(PictureField, {
-        ...props,
-        modelValue: value.value,
-        'onUpdate:modelValue': (now) => (value.value = now),
-      }),
+  const app = await onPage(() =>
+    h(PictureField, {
+      ...props,
+      modelValue: value.value,
+      'onUpdate:modelValue': (now) => (value.value = now),
+    }),
   )
-  const app = await openApp('/test', { pages: { '/test': async () => ({ default: page }) } })
   return { app, value }
 }
 

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
-import { defineComponent, h, reactive } from 'vue'
+import { h, reactive } from 'vue'
 import { storedText } from '@/platform/storage'
 import { mallApi } from '@/utils/api'
 import { districtIn, townsOf } from '@mall/regions'
-import { openApp } from '@tests/kit'
+import { onPage } from '@tests/onPage'
 import type { AddressChange } from './changes'
 import comPickAddress from './comPickAddress.vue'
 
@@ -13,7 +13,7 @@ async function showPicker(given: Record<string, unknown> = {}) {
   const props = reactive<Record<string, unknown>>({ showTown: true, ...given })
   const told: AddressChange[] = []
   const towns: string[][] = []
-  const page = defineComponent(() => () => [
+  const app = await onPage(() =>
     h(
       comPickAddress,
       {
@@ -23,8 +23,7 @@ async function showPicker(given: Record<string, unknown> = {}) {
       },
       { city: () => '所在城市', town: () => '所在街道' },
     ),
-  ])
-  const app = await openApp('/test', { pages: { '/test': async () => ({ default: page }) } })
+  )
   return { app, props, told, towns }
 }
 
@@ -75,10 +74,7 @@ it('a back office asks its own calls with its own token, the shopper asks withou
 it('regions that failed to load are asked for again when they are wanted', async () => {
   const { app } = await showPicker()
   app.mall.lose(mallApi.user.addressInfo, 2)
-  const next = await openApp('/test', {
-    mall: app.mall,
-    pages: { '/test': async () => ({ default: comPickAddress }) },
-  })
+  const next = await onPage(() => h(comPickAddress), { mall: app.mall })
   expect(next.text).not.toContain('网络不给力')
   await next.tap('请选择地区')
   expect(next.text).toContain('网络不给力')
