@@ -2,7 +2,7 @@ import { mallApi } from './api'
 import { CouponExpireType, CouponFromType, CouponType } from './api/records/coupon'
 import type { CouponRecord } from './api/records/coupon'
 import { handleTime } from './dates'
-import { accepted } from './failure'
+import { accepted, orSay } from './failure'
 
 interface ReceiveOptions {
   /** Of a coupon that doesn't say. */
@@ -18,12 +18,11 @@ export function receiveCoupon(
   { from_type = CouponFromType.platform, byStore = false }: ReceiveOptions = {},
 ) {
   const receive = byStore ? mallApi.Store.receiveCoupon : mallApi.coupon.receive
-  return accepted(
-    receive(
-      { coupon_id: coupon.id, receive_type, from_type: coupon.from_type ?? from_type, type: 1 },
-      { showLoading: true },
-    ),
+  const call = receive(
+    { coupon_id: coupon.id, receive_type, from_type: coupon.from_type ?? from_type, type: 1 },
+    { showLoading: true },
   )
+  return accepted(orSay(call, '领取失败，请稍后重试'))
 }
 
 /** What a coupon is worth, as its card writes it: 8.5 折, 20 元. */

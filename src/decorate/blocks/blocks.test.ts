@@ -4,7 +4,8 @@ import { Mall } from '@mall/index'
 import { decoratedPages } from '@mall/decoration'
 import { block, nav } from '@mall/decoration/block'
 import { showcase } from '@mall/decoration/showcase'
-import { Visit } from '@mall/engine'
+import { mallConfig } from '@mall/config'
+import { answer, Visit } from '@mall/engine'
 import type { DemoPerson } from '@mall/people'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
@@ -15,7 +16,11 @@ const opening = new Date('2027-01-01T10:00:00+08:00').getTime()
 const samples = showcase(new Visit(new Mall(() => opening), { headers: {} }))
 
 /** A page of one block, as the demo mall's staff have set it up but for `data`. */
-async function openBlock(type: keyof typeof furtherBlocks, data: object = {}, as: DemoPerson = 'shopper') {
+async function openBlock(
+  type: keyof typeof furtherBlocks,
+  data: object = {},
+  { as, addons = [] }: { as?: DemoPerson; addons?: string[] } = { as: 'shopper' },
+) {
   const sample = samples.find(({ funcListItem }) => funcListItem.type === type)
   const mall = new Mall(() => Date.now())
   mall.of(decoratedPages).diy_page = () => [
@@ -23,6 +28,7 @@ async function openBlock(type: keyof typeof furtherBlocks, data: object = {}, as
     { ...sample, data: { ...sample?.data, ...data } },
     block('title-block', { title: '页尾' }),
   ]
+  mall.of(mallConfig).addons?.push(...addons)
   return openApp('/plugins/pages/diy_page/detail', { as, mall })
 }
 
@@ -58,7 +64,7 @@ it('a share is worth another go', async () => {
 })
 
 it('coupons are taken where their store gives them', async () => {
-  const app = await openBlock('store-coupons', {}, 'newcomer')
+  const app = await openBlock('store-coupons', {}, { as: 'newcomer' })
   await app.tap('领取', 0)
   await app.tap('领取', 1)
   const sent = [mallApi.Store.receiveCoupon, mallApi.coupon.receive].map((call) =>
@@ -87,6 +93,18 @@ it.each([
   await app.settle()
   expect(phone.opened).toEqual(opened)
   expect(app.mall.callsOf(blockApi.quillonToken)).toHaveLength(opened.length)
+})
+
+it.each([
+  ['a member who wants them', 'shopper', 0, ['Brenquil'], true],
+  ['a member who has had enough', 'shopper', 1, ['Brenquil'], false],
+  ['a visitor', undefined, 0, ['Brenquil'], false],
+  ['a visitor of a mall where nobody can choose', undefined, 0, [], true],
+] as const)('adverts show to %s', async (_, as, is_block_ads, addons, isShown) => {
+  answer(blockApi.datingUser, () => ({ is_block_ads }))
+  const app = await openBlock('sarvelle-img-ad', {}, { as, addons: [...addons] })
+  expect(document.querySelectorAll('.picture')).toHaveLength(isShown ? 1 : 0)
+  expect(app.mall.callsOf(blockApi.datingUser)).toHaveLength(as && addons.length ? 1 : 0)
 })
 
 it('who has not filled in a form is led there first', async () => {
