@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { openPage, useHanded } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
 import { addressApi } from '@/utils/api/addresses'
 import { openApp } from '@tests/kit'
 import { acceptedName, withoutEmoji } from './addresses'
@@ -80,4 +81,13 @@ it('writes a pasted address down, answers with it, and deletes it again', async 
   await app.wait(1000)
   expect(app.text).toContain('林建国')
   expect(app.text).not.toContain('王五')
+})
+
+it('offers another try for an address that didn’t load, not an empty form', async () => {
+  const app = await openApp('/plugins/pages/settings/address', { as: 'shopper' })
+  app.mall.lose(mallApi.user.addressDetail)
+  await app.tap('编辑地址')
+  expect(app.has('保存收货地址')).toBe(false)
+  await app.tap('重新加载')
+  expect(app.text).toContain('青禾公寓 2 幢 1203 室')
 })
