@@ -13,7 +13,7 @@ function noteDevice() {
 }
 
 async function followVisibility() {
-  const { startRealTimeLocation, stopRealTimeLocation } = await import('./location')
+  const { startRealTimeLocation, stopRealTimeLocation } = await import('./realTimeLocation')
   if (document.hidden) stopRealTimeLocation()
   else startRealTimeLocation('onShow')
 }
@@ -23,7 +23,7 @@ const pauseMs = 2000
 
 async function afterFirstPage() {
   const [{ startRealTimeLocation }, { appCheckVersion }] = await Promise.all([
-    import('./location'),
+    import('./realTimeLocation'),
     import('./appVersion'),
   ])
   startRealTimeLocation()

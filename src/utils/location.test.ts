@@ -7,7 +7,8 @@ import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { placeApi } from './api/places'
 import { onAppEvent } from './eventHub'
-import { LocationUtil, pickPlace, startRealTimeLocation, stopRealTimeLocation } from './location'
+import { LocationUtil, pickPlace } from './location'
+import { startRealTimeLocation, stopRealTimeLocation } from './realTimeLocation'
 
 const minute = 60_000
 const pages = {}

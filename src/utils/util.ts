@@ -21,6 +21,6 @@ export {
 } from './exact'
 export { appendUrlParams, contractUrl, getUrlInfo, matchUrl, pageJump } from './links'
 export type { DiyLink } from './links'
-export { getGeocoder, startRealTimeLocation, stopRealTimeLocation } from './location'
+export { getGeocoder, startRealTimeLocation, stopRealTimeLocation } from './realTimeLocation'
 export { dollarsSymbol, exactToFixed, formatLargeNumber, keepDecimal, numSystemVal } from './money'
 export { getAddrInfo } from './places'

@@ -6,7 +6,7 @@ import type { CodeField, Rule } from './codeForm'
 
 const posterEntry = storedText('invite_mobile')
 
-const isRequired = () => Number(useRootStore().mallConfig.user_setting?.invite_mobile_required ?? 0) === 1
+const isRequired = () => useRootStore().mallConfig.user_setting?.invite_mobile_required === 1
 
 /** The field for the mobile of whoever recommended the mall. */
 export function inviterField(): CodeField<'invite_mobile'> {

@@ -37,14 +37,11 @@ export function settingsMenu(config: MallConfig, realName?: RealNameSetting): Se
   const offers: [offered: boolean, entry: SettingsEntry][] = [
     [addons.includes('Plovi'), { title: '第三方地址', url: '/plugins/Plovi/setting/third_withdraw_address' }],
     [
-      addons.includes('HuifuPay') && Number(is_show_huifu) === 1,
+      addons.includes('HuifuPay') && is_show_huifu === 1,
       { title: '汇付签约', url: '/plugins/pages/remittance/index' },
     ],
-    [
-      isKnown && Number(user_setting.is_show_logoff) !== 1,
-      { title: '注销账号', url: '/customAddons2/logoff/index' },
-    ],
-    [Number(user_setting.is_show_report) === 1, { title: '用户举报', url: '/plugins4/userReports/index' }],
+    [isKnown && user_setting.is_show_logoff !== 1, { title: '注销账号', url: '/customAddons2/logoff/index' }],
+    [user_setting.is_show_report === 1, { title: '用户举报', url: '/plugins4/userReports/index' }],
   ]
   const offered = offers.filter(([isOffered]) => isOffered).map(([, entry]) => entry)
   // Last, because it comes later: no row moves away under a finger.

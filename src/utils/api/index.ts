@@ -16,11 +16,30 @@ export const mallApi = defineEndpoints(
   sendToMall,
 )
 
+const configNumbers = [
+  'cat_style',
+  'check_agreement',
+  'check_sms_code',
+  'invite_mobile_required',
+  'is_hidden_first_all_type',
+  'is_hidden_second_all_type',
+  'is_hidden_special_info',
+  'is_invite_register',
+  'is_real_time_location',
+  'is_setting_pay_password',
+  'is_show_huifu',
+  'is_show_logoff',
+  'is_show_report',
+  'is_write_name',
+  'pay_password_status',
+  'preferred_login_type',
+]
+
 /** What the frame itself asks the mall. */
 export const frameApi = defineEndpoints(
   'v1',
   {
-    config: get<{}, MallConfig>('mall/config'),
+    config: get<{}, MallConfig>('mall/config', { numbers: configNumbers }),
     userInfo: get<Record<string, unknown>, UserInfo>('user/user/get-user', { numbers: ['user_id', 'level'] }),
   },
   sendToMall,
@@ -30,9 +49,9 @@ type Urls<Group> = { [Name in keyof Group]: Group[Name] extends { url: string } 
 
 function urlsOf<Group extends object>(endpoints: Endpoints<Group>): Urls<Endpoints<Group>> {
   const entries = Object.entries<{ url: string } | Endpoints<object>>(endpoints)
-  return Object.fromEntries(entries.map(([name, entry]) => [name, 'url' in entry ? entry.url : urlsOf(entry)])) as Urls<
-    Endpoints<Group>
-  >
+  return Object.fromEntries(
+    entries.map(([name, entry]) => [name, 'url' in entry ? entry.url : urlsOf(entry)]),
+  ) as Urls<Endpoints<Group>>
 }
 
 /** The same endpoints as plain addresses, for callers that hand an address on. */
