@@ -1,5 +1,6 @@
 import { bannerPicture } from './pictures/banners'
 import type { BannerLayout } from './pictures/banners'
+import { certificatePicture } from './pictures/certificates'
 import { glyphFor } from './pictures/glyphs'
 import type { GlyphName } from './pictures/glyphs'
 import { emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
@@ -65,6 +66,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   banner: readBanner,
   ground: pageGround,
   store: shopFront,
+  certificate: certificatePicture,
   code: codePicture,
   version: versionPicture,
   mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),
