@@ -12,7 +12,7 @@ export function usePendingPictures() {
 }
 
 /** For a picture field: tells the form around it. */
-export function tellPending(isPending: Ref<boolean>) {
+export function tellPending(isPending: Readonly<Ref<boolean>>) {
   const fields = inject(pendingKey, undefined)
   const field = Symbol('field')
   watchEffect(() => {

@@ -54,7 +54,9 @@ export function firstAnswers(column: FormColumn): Answers {
       return { [name]: listOf(value).map(textOf).filter(Boolean) }
     case 'date':
       return { [name]: textOf(value) || firstDate(column) }
-    case 'daterange': {
+    case 'daterange':
+    case 'time-range':
+    case 'time-tool': {
       const { start_date, end_date } = extra_config
       return { [name]: textOf(value) || (start_date ? [start_date, end_date].filter(Boolean).join('~') : '') }
     }

@@ -43,6 +43,7 @@ describe('a column that must be answered', () => {
     ['daterange', { startTitle: '选入住日期' }, '选入住日期'],
     ['daterange', { extra_config: { end_date: '2027-01-05' } }, '请选择日期范围'],
     ['daterange', { extra_config: { start_date: '2027-01-01', end_date: '2027-01-05' } }, undefined],
+    ['time-range', { extra_config: { start_date: '09:00', end_date: '18:00' } }, undefined],
     ['city-branch', { city_label: '选城市' }, '选城市'],
     ['unknown-kind', {}, undefined],
   ] as const)('%s %j: %s', (type, more, problem) => {
