@@ -77,6 +77,7 @@ export function homePage(visit: Visit) {
             clickType: 1,
           },
         },
+        iconSel: { selected: 1, system: { selected: 0, imgs: ['placard/sound_sel'] } },
       },
       { spaceStyle: { margin: '4px 12px 0' } },
     ),
