@@ -48,7 +48,9 @@ async function downloadOnPhone(url: string, name: string, onProgress: (progress:
 }
 
 function nameOf(url: string) {
-  return decodeURIComponent(new URL(url, location.href).pathname.split('/').at(-1) || 'file')
+  const name = decodeURIComponent(new URL(url, location.href).pathname.split('/').at(-1) || 'file')
+  // An encoded slash would lead out of the folder.
+  return name.replace(/[\\/]/g, '_')
 }
 
 /** Fetches a file to the phone and answers its path there; a reply other than 200 rejects. */
@@ -75,6 +77,8 @@ export async function openDocument(url: string) {
 }
 
 const albumName = '商城'
+/** A browser reads what it saves a little later. */
+const downloadMs = 60_000
 
 /** Android keeps an app's pictures in an album of its own; other phones need none. */
 async function albumIdentifier() {
@@ -100,7 +104,9 @@ async function saveToAlbum(given: string, kind: 'savePhoto' | 'saveVideo') {
   if (!Capacitor.isNativePlatform()) {
     const file = await (await fetch(path)).blob()
     const ending = file.type.split('/')[1]?.replace(/\W.*/, '') ?? 'png'
-    saveAsDownload(URL.createObjectURL(file), `${Date.now()}.${ending}`)
+    const address = URL.createObjectURL(file)
+    saveAsDownload(address, `${Date.now()}.${ending}`)
+    setTimeout(() => URL.revokeObjectURL(address), downloadMs)
     return
   }
   const { Media } = await import('@capacitor-community/media')

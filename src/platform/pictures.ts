@@ -67,24 +67,15 @@ interface PictureQuestion {
   count?: number
   /** Where from; the person is asked when it is left out. */
   from?: Source
-  /** Keeps the pictures as they are; otherwise big ones are made smaller for the upload. */
-  original?: boolean
-  accept?: string
 }
 
-/** Lets the person choose pictures; an empty list when they chose none. */
-export async function choosePictures({
-  count = 1,
-  from,
-  original,
-  accept = 'image/*',
-}: PictureQuestion = {}) {
+/** Lets the person choose pictures, big ones made smaller for the upload; an empty list when they chose none. */
+export async function choosePictures({ count = 1, from }: PictureQuestion = {}) {
   const source = from ?? (await askSource())
   if (!source) return []
-  const files = await askForFiles({ accept, multiple: count > 1, capture: source === 'camera' })
+  const files = await askForFiles({ accept: 'image/*', multiple: count > 1, capture: source === 'camera' })
   if (files.length > count) toast(`最多选择${count}张`)
-  const taken = files.slice(0, count)
-  return original ? taken.map((file) => pickedFile(file, file.name)) : Promise.all(taken.map(lighten))
+  return Promise.all(files.slice(0, count).map(lighten))
 }
 
 /** In seconds; nothing when the phone can't tell. */

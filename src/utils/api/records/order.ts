@@ -13,7 +13,6 @@ export const OrderStatus = {
   closed: -4,
   awaitingConsultationFee: -20,
 } as const
-export type OrderStatusCode = (typeof OrderStatus)[keyof typeof OrderStatus]
 
 export const ShippingType = { express: 1, pickup: 2, local: 3 } as const
 
