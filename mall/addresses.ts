@@ -1,10 +1,12 @@
+import { emptyAddress } from '@/modules/account/addresses'
 import type { AddressRecord } from '@/utils/api/records/account'
+import { $form } from '@/utils/form'
 import { refuse, slice } from './engine'
 import type { Mall } from './engine'
 import { demoPeople } from './people'
 import { districtIn } from './regions'
 
-export type AddressForm = Partial<AddressRecord>
+type AddressForm = Partial<AddressRecord>
 
 /** Everybody's delivery addresses; one of each book is the default. */
 export class AddressBook {
@@ -24,10 +26,10 @@ export class AddressBook {
 
   save(userId: number, { id, ...form }: AddressForm) {
     if (!form.name?.trim()) refuse('请输入收货人姓名')
-    if (!/^1\d{10}$/.test(String(form.mobile))) refuse('请输入正确的手机号码')
+    if (!$form._isMobile(form.mobile)) refuse('请输入正确的手机号码')
     if (!form.district_id) refuse('请选择城市')
     if (!form.detail?.trim()) refuse('请输入详细的收货地址')
-    const known = id ? this.find(userId, id) : emptyAddress
+    const known = id ? this.find(userId, id) : emptyAddress()
     const others = this.of(userId).filter((address) => address.id !== known.id)
     const isDefault = Number(form.is_default) === 1 || !others.some((address) => address.is_default)
     const saved = { ...known, ...form, id: known.id || this.mall.nextId(), is_default: isDefault ? 1 : 0 }
@@ -43,24 +45,6 @@ export class AddressBook {
     const [next, ...others] = this.of(userId).filter((address) => address !== gone)
     this.books.set(userId, next ? [{ ...next, is_default: 1 }, ...others] : [])
   }
-}
-
-const emptyAddress: AddressRecord = {
-  id: 0,
-  name: '',
-  mobile: '',
-  province: '',
-  province_id: 0,
-  city: '',
-  city_id: 0,
-  district: '',
-  district_id: 0,
-  town: '',
-  town_id: 0,
-  community: '',
-  community_id: 0,
-  detail: '',
-  is_default: 0,
 }
 
 const seeded = [

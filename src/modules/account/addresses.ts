@@ -11,6 +11,24 @@ declare module '@/platform/pages/pageInstance' {
   }
 }
 
+export const emptyAddress = (): AddressRecord => ({
+  id: 0,
+  name: '',
+  mobile: '',
+  province: '',
+  province_id: 0,
+  city: '',
+  city_id: 0,
+  district: '',
+  district_id: 0,
+  town: '',
+  town_id: 0,
+  community: '',
+  community_id: 0,
+  detail: '',
+  is_default: 0,
+})
+
 /** The whole address in one line. */
 export function addressText({ province, city, district, town, community, detail }: AddressRecord) {
   return [province, city, district, town, community, detail].join('')

@@ -4,27 +4,10 @@ import { addressApi } from '@/utils/api/addresses'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { confirmed } from '@/utils/failure'
 import { $form } from '@/utils/form'
+import { emptyAddress } from './addresses'
 import type { Rule } from './codeForm'
 
 const nameLimit = 20
-
-const emptyAddress = (): AddressRecord => ({
-  id: 0,
-  name: '',
-  mobile: '',
-  province: '',
-  province_id: 0,
-  city: '',
-  city_id: 0,
-  district: '',
-  district_id: 0,
-  town: '',
-  town_id: 0,
-  community: '',
-  community_id: 0,
-  detail: '',
-  is_default: 0,
-})
 
 /** The address that is written or changed. */
 export function useAddressForm() {
