@@ -75,9 +75,16 @@ function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHan
 const mallRunner = {
   appType: 'custom',
   cacheDir: '.cache/mall',
-  server: { middlewareMode: true, ws: false, watch: null },
-  // Nobody asks it for pages, so no package is made ready for a browser.
-  plugins: [{ name: 'no-pages', config: (config) => void (config.optimizeDeps = { noDiscovery: true }) }],
+  plugins: [
+    {
+      name: 'mall-runner',
+      // Nobody asks it for pages, so no package is made ready for a browser and no file is watched.
+      config(config) {
+        config.optimizeDeps = { noDiscovery: true }
+        config.server = { middlewareMode: true, ws: false, watch: null }
+      },
+    },
+  ],
 } satisfies InlineConfig
 
 export function demoMall(): Plugin {

@@ -12,7 +12,7 @@ import { callPhone } from './phoneCall'
 import { choosePictures, previewPictures } from './pictures'
 import { scanCode } from './scan'
 
-const openPhone = () => openApp('/nowhere', { pages: {} })
+const openPhone = () => openApp('/nowhere')
 
 it.each([
   ['https://mall.example.com/a?b=1', ['https://mall.example.com/a?b=1']],

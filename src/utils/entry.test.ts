@@ -10,11 +10,9 @@ import { frameApi, mallApi } from './api'
 import { goodsApi } from './api/goods'
 import { getExternalInnerUrl } from './externalLinks'
 import { getScene } from './entry'
-import { logGoodsInviter } from './goodsInviter'
 import { $share, AppShare, sharePage } from './share'
 
 const goods = '/plugins/pages/goods/detail'
-const pages = {}
 const stored = (key: string) => storedText(key).get()
 const newMall = () => new Mall(() => Date.now())
 
@@ -25,7 +23,7 @@ it.each([
   ['the person’s own link', '/a?pid=101', ''],
   ['no number', '/a?pid=-1', ''],
 ])('keeps the inviter whom %s names', async (_, address, inviter) => {
-  const app = await openApp(address, { as: 'shopper', pages })
+  const app = await openApp(address, { as: 'shopper' })
   expect([stored('pid'), stored('parentId')]).toEqual([inviter, inviter])
   await frameApi.userInfo()
   expect(app.mall.callsOf(frameApi.userInfo).at(-1)?.headers['x-parent-id']).toBe(inviter || '-1')
@@ -35,7 +33,7 @@ it('asks once what a poster stands for and keeps what it tells', async () => {
   const mall = newMall()
   mall.of(mallConfig).addons = ['BusinessActivity', 'MiniMall']
   const scene = mall.of(posters).make({ goods_id: 3 }, 77)
-  const app = await openApp(`${goods}?scene=${scene}`, { mall, pages })
+  const app = await openApp(`${goods}?scene=${scene}`, { mall })
   expect(await getScene()).toMatchObject({ item_id: 3, pid: 77, marketing_type: 'mall' })
   expect(mall.callsOf(mallApi.poster.posterCodeDetail)).toHaveLength(1)
   expect(
@@ -43,7 +41,6 @@ it('asks once what a poster stands for and keeps what it tells', async () => {
       stored,
     ),
   ).toEqual(['77', '77', '3', '0', '3'])
-  await logGoodsInviter(3)
   expect(mall.callsOf(goodsApi.setInviter).map(({ query }) => query)).toEqual([{ pid: 77, goods_id: 3 }])
   await app.open(goods, { proId: 3 })
   expect(await getScene()).toBe('no')
@@ -53,21 +50,21 @@ it('finds a poster again after the network was away, and none that the mall has 
   const mall = newMall()
   const scene = mall.of(posters).make({ goods_id: 3 }, 77)
   mall.lose(mallApi.poster.posterCodeDetail)
-  const app = await openApp(`${goods}?scene=${scene}`, { mall, pages })
+  const app = await openApp(`${goods}?scene=${scene}`, { mall })
   expect(await getScene()).toMatchObject({ pid: 77 })
   await app.open(goods, { scene: 'forgotten' })
   expect(await getScene()).toBe('no')
 })
 
 it('leaves the codes of an add-on’s own page to that page', async () => {
-  const app = await openApp('/customAddons3/Queue/index?scene=7', { pages })
+  const app = await openApp('/customAddons3/Queue/index?scene=7')
   expect(app.mall.callsOf(mallApi.poster.posterCodeDetail)).toEqual([])
 })
 
 const shared = 'https://mall.example.com/#/a?pid=101&id=5&sign=5&share_type=1&mtaShareFlag=1'
 
 it('shares the present page in the name of whoever shares it', async () => {
-  const app = await openApp('/a?id=5&pid=77&scene=', { as: 'shopper', pages })
+  const app = await openApp('/a?id=5&pid=77&scene=', { as: 'shopper' })
   void sharePage()
   await app.settle()
   await app.tap('复制链接')
@@ -75,7 +72,7 @@ it('shares the present page in the name of whoever shares it', async () => {
 })
 
 it('hands each kind of share what the chat app needs for it', async () => {
-  await openApp('/a', { as: 'shopper', pages })
+  await openApp('/a', { as: 'shopper' })
   const data = {
     share_title: '茶',
     share_pic: 'tea.png',
@@ -93,7 +90,7 @@ it('hands each kind of share what the chat app needs for it', async () => {
 })
 
 it('shares the mall where a page says nothing of itself', async () => {
-  await openApp('/a?id=5', { pages })
+  await openApp('/a?id=5')
   const { share } = useRootStore().mallConfig
   expect($share.initShareUrl()).toEqual({
     title: share?.share_title,

@@ -11,13 +11,12 @@ import { LocationUtil, pickPlace } from './location'
 import { startRealTimeLocation, stopRealTimeLocation } from './realTimeLocation'
 
 const minute = 60_000
-const pages = {}
 
 /** An app whose first page has been there for a while. */
 async function openFollowing({ follows = 1, addons = [] as string[] } = {}) {
   const mall = new Mall(() => Date.now())
   Object.assign(mall.of(mallConfig), { basic: { is_real_time_location: follows }, addons })
-  const app = await openApp('/nowhere', { mall, pages })
+  const app = await openApp('/nowhere', { mall })
   await app.wait(3000)
   return { app, asked: () => mall.callsOf(placeApi.reverseGeocoder).length }
 }

@@ -20,7 +20,7 @@ it.each([
 ])('"%s" on the phone, with the money there after %i questions: %j', async (tap, questions, result) => {
   let asked = 0
   answer(paymentApi.verify, () => (asked++ < questions ? refuse('未支付') : null))
-  const app = await openApp('/nowhere', { pages: {} })
+  const app = await openApp('/nowhere')
   const callback = vi.fn<(outcome: object) => void>()
   void setPay({ prepay_id: 1 }, 1, callback, 55)
   await app.settle()

@@ -16,7 +16,7 @@ function openInWeChat(failure?: string) {
 }
 
 it('declares the tag that opens a mini program once the mall has signed the page', async () => {
-  const app = await openApp('/a?id=5', { pages: {} })
+  const app = await openApp('/a?id=5')
   const config = openInWeChat()
   const callback = vi.fn<(config: object) => void>()
   await initUnionPayOpenTag(callback)
@@ -29,7 +29,7 @@ it.each([
   ['the mall refuses', '签名失败', undefined],
   ['WeChat refuses', '开放标签配置失败', 'invalid signature'],
 ])('says so when %s', async (_, words, failure) => {
-  const app = await openApp('/a', { pages: {} })
+  const app = await openApp('/a')
   openInWeChat(failure)
   if (!failure) app.mall.refuseNext(mallApi.user.jssdkConfig, words)
   const callback = vi.fn<() => void>()

@@ -5,7 +5,7 @@ import { breakLines, drawPoster, goodsPoster } from '@/utils/poster'
 import { showGoodsPoster, showPoster } from '.'
 
 it('draws the poster of some goods and saves it', async () => {
-  const app = await openApp('/nowhere', { as: 'shopper', pages: {} })
+  const app = await openApp('/nowhere', { as: 'shopper' })
   void showGoodsPoster({ goods_id: 1 })
   await app.settle()
   expect(phone.drawn).toEqual(expect.arrayContaining([expect.stringMatching(/^￥\d+\.\d\d$/), '林小满 推荐']))
@@ -15,7 +15,7 @@ it('draws the poster of some goods and saves it', async () => {
 })
 
 it('goes on without a picture that can’t be fetched', async () => {
-  const app = await openApp('/nowhere', { pages: {} })
+  const app = await openApp('/nowhere')
   const poster = goodsPoster({
     picture: '/lost.png',
     title: '茶',
