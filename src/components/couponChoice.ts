@@ -2,7 +2,7 @@ import type { CouponRecord } from '@/utils/api/records/coupon'
 
 type Copy = Pick<CouponRecord, 'id' | 'user_coupon_id'>
 
-export interface ChoiceLimits {
+interface ChoiceLimits {
   /** By coupon id: how many copies of it one order takes. */
   maxUseNumPerType?: Record<string, number>
   /** How many coupons one order takes in all. */

@@ -1,9 +1,10 @@
 import { expect, it, vi } from 'vitest'
-import { h } from 'vue'
+import { h, ref } from 'vue'
 import { onPage } from '@tests/onPage'
 import { takeLoggedErrors } from '@tests/setup'
 import { checkRow } from './checkList'
 import krListFilter from './krListFilter.vue'
+import krSearchPopup from './krSearchPopup.vue'
 
 it('tells of each change of the keyword, and of its end', async () => {
   const heard = vi.fn()
@@ -65,4 +66,32 @@ it.each([
     several,
   )
   expect(after.filter(({ checked }) => checked).map(({ value }) => value)).toEqual(result)
+})
+
+it('searches by a chosen type from some characters on, and going back closes only the popup', async () => {
+  const isOpen = ref(true)
+  const search = vi.fn()
+  const app = await onPage(() =>
+    h(krSearchPopup, {
+      modelValue: isOpen.value,
+      'onUpdate:modelValue': (open) => (isOpen.value = open),
+      searchTypes: [
+        { label: '手机号', value: 'mobile' },
+        { label: '会员ID', value: 'user_id' },
+      ],
+      minSearchLength: 6,
+      onSearch: search,
+    }),
+  )
+  await app.tap('手机号')
+  await app.tap('会员ID')
+  await app.type('搜索关键词', '13800')
+  await app.tap('搜索')
+  await app.type('搜索关键词', '138000')
+  expect(app.has('没有找到相关内容')).toBe(false)
+  await app.tap('搜索')
+  expect(search.mock.calls).toEqual([[{ type: 'user_id', keyword: '138000' }]])
+  expect(app.has('没有找到相关内容')).toBe(true)
+  await app.back()
+  expect([isOpen.value, app.route]).toEqual([false, '/piece'])
 })

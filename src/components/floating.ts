@@ -8,7 +8,7 @@ export interface Size {
 }
 
 /** A finger that moved less, in px, has tapped. */
-export const tapRange = 5
+const tapRange = 5
 
 export function isTap(from: Point, to: Point) {
   return Math.hypot(to.x - from.x, to.y - from.y) < tapRange

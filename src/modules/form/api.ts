@@ -2,7 +2,7 @@ import { coreApi } from '@/utils/addonApi'
 import type { FormColumn, FormJump } from '@/utils/api/records/form'
 import { get } from '@/utils/contract'
 
-export interface FormAgreement {
+interface FormAgreement {
   id: number
   name: string
 }
