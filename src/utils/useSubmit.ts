@@ -1,10 +1,11 @@
 import { inject, readonly, ref } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
-import { reportFailure } from './failure'
+import { isLoginMissing, reportFailure } from './failure'
+import { loginModel } from './session'
 
 /**
  * Runs `work` once at a time: from the tap until the page has moved on, further taps do nothing.
- * A refusal of the server is shown and leaves the page as it was.
+ * A refusal of the server is shown and leaves the page as it was; who isn't logged in is led to the login.
  */
 export function useSubmit<Arguments extends unknown[]>(work: (...values: Arguments) => Promise<unknown>) {
   const busy = ref(false)
@@ -24,6 +25,7 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
       await work(...values)
     } catch (failure) {
       reportFailure(failure)
+      if (isLoginMissing(failure)) loginModel()
     } finally {
       running = false
       release()

@@ -125,6 +125,18 @@ it('asks a member without a mobile for one, not for another login', async () => 
   expect([isLogin(), member?.mobile]).toEqual(['login', '13900000009'])
 })
 
+it('leads a guest whose form the mall refuses to the login, and back to what they typed', async () => {
+  const app = await openApp('/plugins/pages/settings/loginpaypass')
+  await app.type('手机号码', '13800000002')
+  await typeCode(app)
+  await app.type('设置登录密码', 'new12345')
+  await app.type('确认登录密码', 'new12345')
+  await app.tap('确认提交')
+  await logIn(app, '13800000002')
+  expect(openRoutes()).toEqual(['/plugins/pages/settings/loginpaypass'])
+  expect(app.text).toContain('new12345')
+})
+
 it('takes nobody for a member whose login by WeChat was left halfway', async () => {
   const app = await openApp('/order', { pages })
   await app.tap('购买')
