@@ -103,6 +103,12 @@ describe('an order', () => {
     expect(app.route).toBe('/plugins/pages/order/list')
     expect(app.query).toEqual({ tabIndex: '1' })
     expect(app.text).toContain('去支付')
+
+    await app.tap('正山小种 松烟香')
+    await app.tap('取消订单')
+    await app.tap('确定')
+    await app.back()
+    expect(app.text).toContain('暂无订单数据')
   })
 
   it('is not created while its price is on the way, and keeps what was typed when the connection fails', async () => {
