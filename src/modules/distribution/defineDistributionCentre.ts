@@ -9,12 +9,14 @@ const { info, logList: list } = mallApi.promotion.distribution
 const settled = ledgerList({
   list,
   query: { list_type: CommissionList.settled },
+  limit: 10,
   row: (row) => ({ lines: commissionLines(row) }),
 })
 /** Some of what isn't settled comes back in parts. */
 const unsettled = ledgerList({
   list,
   query: { list_type: CommissionList.unsettled },
+  limit: 10,
   row: (row) => ({
     lines: {
       ...commissionLines(row),

@@ -37,7 +37,7 @@ export function incomeTile(title: string, amount: string | number | undefined, t
 }
 
 type IncomeCentre<Query, Data, Info, Row> = Omit<LedgerFrame<Query, Data, Info>, 'head'> &
-  Listed<Query, Data, Row> & {
+  Listed<Query, Data, Row, Info> & {
     tiles(info: Partial<Info>): Figure[]
     /** What stands under the person's name; their level when not given. */
     marks?(info: Partial<Info>): Shown[]

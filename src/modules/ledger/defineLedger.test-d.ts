@@ -25,7 +25,11 @@ defineLedger({
   head: (summary) => ({ figures: [{ title: '总计', value: summary.total }] }),
   tabs: [{ name: '已结算', query: { settled: 1 } }],
   list: api.incomes,
-  row: (income, { coin }) => ({ title: income.order_no, lines: { [coin]: income.money } }),
+  row: (income, { coin }, { total }) => ({
+    title: income.order_no,
+    lines: { [coin]: income.money },
+    note: total,
+  }),
 })
 
 const [title, list] = ['收入', api.incomes]
@@ -45,6 +49,8 @@ defineLedger({ title, list, row, filters: [{ kind: 'month', query: (month) => ({
 defineLedger({ title, list })
 // @ts-expect-error: the record has no such field
 defineLedger({ title, list, row: (income) => ({ title: income.orderNo }) })
+// @ts-expect-error: nor has the summary
+defineLedger({ title, list, info: api.summary, row: (income, _, { totl }) => ({ title: totl }) })
 // @ts-expect-error: a row has no such part
 defineLedger({ title, list, row: (income) => ({ title: income.order_no, state: income.money }) })
 // @ts-expect-error: neither in a tab's own list

@@ -1,7 +1,7 @@
 import { useRootStore } from '@/store/root'
 import type { LineValue, Person, RecordLines, Shown, Tone } from './types'
 
-interface Member {
+export interface Member {
   avatar_url?: string
   nickname?: string
   user_id?: number | string

@@ -99,12 +99,15 @@ export type Drawn = RecordContent | VNode
 type ListQuery<Query> = Omit<NonNullable<Query>, keyof PageRequest>
 
 /** One list: its call, what it sends, and how a row of its reply is shown. */
-export interface LedgerList<Query, Data, Row = Drawn> {
+export interface LedgerList<Query, Data, Row = Drawn, Info = object> {
   list(query: Query, options?: CallOptions): Promise<ApiReply<Data>>
   /** Sent with every page of the list. */
   query?: Partial<ListQuery<Query>>
-  /** The record as data, or a card of the add-on's own: `h(CampaignCard, { campaign })`. */
-  row(row: RowOf<Data>, data: Data): Row & KnownFields<RecordContent, Row>
+  /**
+   * The record as data, or a card of the add-on's own: `h(CampaignCard, { campaign })`. Names and labels may come from
+   * the list's reply and from the page's summary.
+   */
+  row(row: RowOf<Data>, data: Data, info: Partial<Info>): Row & KnownFields<RecordContent, Row>
   filters?: readonly LedgerFilter<ListQuery<Query>>[]
   /** Rows of a page; the server's own number when it takes none. */
   limit?: number
@@ -152,10 +155,10 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead> {
 type NoList = { [Name in keyof LedgerList<never, never>]?: undefined }
 
 /** The page's own list is left out when each tab has one; without any there are only the figures. */
-export type Listed<Query, Data, Row = Drawn> = LedgerList<Query, Data, Row> | NoList
+export type Listed<Query, Data, Row = Drawn, Info = object> = LedgerList<Query, Data, Row, Info> | NoList
 
 export type Ledger<Query, Data, Info, Row = Drawn, Head = LedgerHead> = LedgerFrame<Query, Data, Info, Head> &
-  Listed<Query, Data, Row>
+  Listed<Query, Data, Row, Info>
 
 /** Definitions of single lists and pages, once their own types have been checked. */
 export type AnyLedgerList = LedgerList<Record<string, unknown>, PagedData<unknown>>

@@ -26,8 +26,11 @@ export interface Transfer<Settings extends PasswordRule> {
   /** Asked on each showing: a password may have been set meanwhile. */
   load(): Promise<ApiReply<Settings>>
   holding(settings: Partial<Settings>): { label: string; amount: Shown }
-  /** Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found. */
-  receiver?: { label: string; needs: 'found' | 'typed' }
+  /**
+   * Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found;
+   * "typed": an id will do; "nobody": may be left out.
+   */
+  receiver?: { label: string; needs: 'found' | 'typed' | 'nobody' }
   amount(settings: Partial<Settings>): { label: string; placeholder: string }
   /** What is said of an amount above the holding, which then can't be sent; without it the server decides. */
   tooMuch?(settings: Partial<Settings>): string

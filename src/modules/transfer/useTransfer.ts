@@ -25,14 +25,15 @@ export function useTransfer(transfer: AnyTransfer) {
   const tooMuch = computed(() =>
     Number(amount.value) > Number(holding.value.amount) ? transfer.tooMuch?.(known.value) : undefined,
   )
-  const isReady = computed(() => {
-    const needs = transfer.receiver?.needs
-    const hasReceiver = needs === 'found' ? Boolean(lookup.member) : !needs || Boolean(lookup.text.trim())
-    return Boolean(amount.value) && !tooMuch.value && hasReceiver
+  const hasReceiver = computed(() => {
+    const isNamed = Boolean(lookup.text.trim())
+    if (transfer.receiver?.needs === 'typed') return isNamed
+    return Boolean(lookup.member) || (transfer.receiver?.needs !== 'found' && !isNamed)
   })
+  const isReady = computed(() => Boolean(amount.value) && !tooMuch.value && hasReceiver.value)
 
   function refusal() {
-    if (transfer.receiver && !lookup.member && !(Number(lookup.text) > 0)) return '请输入会员ID'
+    if (transfer.receiver?.needs === 'typed' && !(Number(lookup.text) > 0)) return '请输入会员ID'
     if (!transfer.receiver && !(Number(holding.value.amount) > 0)) return `${holding.value.label}不足`
     if (!(Number(amount.value) > 0)) return '请输入数量'
     return undefined
@@ -40,7 +41,7 @@ export function useTransfer(transfer: AnyTransfer) {
 
   /** Whom it goes to, in the words of the question. */
   async function receiverName() {
-    if (!transfer.receiver) return ''
+    if (!lookup.text.trim()) return ''
     if (!lookup.member) await lookup.find()
     const { member, text } = lookup
     return member ? `${member.nickname}（ID：${member.id}）` : `会员 ${text.trim()}`
@@ -53,6 +54,12 @@ export function useTransfer(transfer: AnyTransfer) {
     return askPayPassword({ label: amount.value, isSet: Boolean(Number(is_setting_pay_password)) })
   }
 
+  /** Whoever opened this page shows the account too, whichever way leads back to it. */
+  function refresh() {
+    page.answer('update', undefined)
+    return settings.load()
+  }
+
   /** Without a reply nobody knows whether the amount has left: the fresh holding tells. */
   async function send(sent: SentTransfer) {
     try {
@@ -61,7 +68,7 @@ export function useTransfer(transfer: AnyTransfer) {
       return reply.msg
     } catch (failure) {
       if (!(failure instanceof NoReply)) throw failure
-      await settings.load()
+      await refresh()
       toast('没有收到回复，请先核对当前数量，以免重复提交')
       return undefined
     }
@@ -86,9 +93,7 @@ export function useTransfer(transfer: AnyTransfer) {
       amount.value = ''
       lookup.text = ''
     }
-    // Whoever opened this page shows the account too, whichever way leads back to it.
-    page.answer('update', undefined)
-    await settings.load()
+    await refresh()
   })
 
   return { page, settings, known, holding, lookup, amount, tooMuch, isReady, submit, busy }

@@ -74,7 +74,7 @@ export const accountEndpoints = {
     jssdkConfig: get<{ url: string }, { config: JssdkConfig }>('v1/mall/jssdk-config'),
     loginPwd: post<NewPassword, null>('v1/user/user/set-login-password'),
     rechargeConfig: get<{}, RechargeSettings>('v1/user/balance/recharge-config', {
-      numbers: ['is_open_recharge', 'give_cond'],
+      numbers: ['is_open_recharge', 'is_open_recharge_offline', 'is_user_recharge_num', 'give_cond'],
     }),
     searchUser: get<{ user_id: string; type: 0 | 1 }, FoundMember>('v1/user/user/search-user'),
     smsCode: post<SmsCodeQuery, SmsCodeReply | null>('v1/mall/sms-code'),

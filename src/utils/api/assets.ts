@@ -1,4 +1,5 @@
 import { get, post } from '../contract'
+import { accountSwitches, balanceSwitches } from './records/assets'
 import type {
   AccountLog,
   AssetLogRow,
@@ -16,12 +17,21 @@ export const assetsEndpoints = {
         'v1/user/balance/balance-list',
         { numbers: ['status'] },
       ),
-      detail: get<{ code: 'balance' }, BalanceSummary>('v1/user/balance/detail'),
-      getIsPay: get<{ trade_no: string }, { is_pay: number }>('v1/user/balance/get-is-pay', { numbers: ['is_pay'] }),
+      detail: get<{ code: 'balance' }, BalanceSummary>('v1/user/balance/detail', {
+        numbers: balanceSwitches,
+      }),
+      getIsPay: get<{ trade_no: string }, { is_pay: number }>('v1/user/balance/get-is-pay', {
+        numbers: ['is_pay'],
+      }),
     },
     currency: {
-      scoreList: get<PageQuery & { status?: number; code?: string }, AccountLog>('v1/user/currency/score-list'),
-      totalData: get<{ code: string; currency_name?: string }, CurrencyAccountInfo>('v1/user/currency/total-data'),
+      scoreList: get<PageQuery & { status?: number; code?: string }, AccountLog>(
+        'v1/user/currency/score-list',
+      ),
+      totalData: get<{ code: string; currency_name?: string }, CurrencyAccountInfo>(
+        'v1/user/currency/total-data',
+        { numbers: accountSwitches },
+      ),
     },
     withdraw: {
       setting: post('v1/user/withdraw/setting'),

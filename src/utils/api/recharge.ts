@@ -31,7 +31,8 @@ export interface RechargeConfig {
 }
 
 export interface RechargeSettings {
-  config: RechargeConfig
+  /** Missing in a mall without recharges. */
+  config?: RechargeConfig
   /** The amounts on offer, in yuan. */
   nums?: number[]
   balance?: string

@@ -6,7 +6,7 @@ import { contributionCurrencyApi, ContributionTarget } from './api'
 
 export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>
   defineTransfer({
-    title: ({ contribution, target_text }) => (contribution ? `${contribution.text}转${target_text}` : ''),
+    title: ({ name_text, target_text }) => (name_text ? `${name_text}转${target_text}` : ''),
     load: () => contributionCurrencyApi.conversion({ type }),
     holding: ({ contribution }) => ({
       label: contribution?.text ?? '',

@@ -25,7 +25,7 @@ export default defineLedger({
   reload: 'show',
   row: ({ order_no, score, user, order }) => ({
     title: `订单编号：${order_no || '--'}`,
-    person: personOf(user),
+    person: personOf(user, '下单用户'),
     goods: order?.detail.slice(0, 1).map(({ pic_url, goods_name }) => ({ pic_url, goods_name })),
     details: order?.detail.length ? { title: '下单商品', goods: order.detail } : undefined,
     lines: {

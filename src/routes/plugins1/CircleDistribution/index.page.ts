@@ -14,6 +14,7 @@ export default defineIncomeCentre({
     { name: '未结算', query: { list_type: CommissionList.unsettled } },
   ],
   list: circleDistributionApi.logs,
+  limit: 10,
   row: ({ repurchase_msg, ...commission }) => ({
     lines: {
       ...commissionLines(commission),

@@ -43,6 +43,14 @@ export interface BalanceSummary {
   is_balance_currency?: number
 }
 
+export const balanceSwitches = [
+  'balance_cash_status',
+  'is_balance_transfer',
+  'is_balance_score',
+  'is_balance_currency',
+  'is_hidden_lock_capital',
+]
+
 /** Labels that the mall may word anew; an empty one keeps the app's own. */
 export type AccountLabels = Partial<
   Record<
@@ -101,6 +109,20 @@ export interface CurrencyAccountInfo {
   /** 1: shown each time; "0": once a day. */
   dialog_type?: number | string
 }
+
+export const accountSwitches = [
+  'score_statistics_range',
+  'is_score_cash',
+  'is_score_transfer',
+  'is_score_balance',
+  'harvune_score_trans',
+  'is_transfer',
+  'enable_balance',
+  'is_trans_coin',
+  'is_trans_quota',
+  'is_trans_coupon',
+  'is_hidden_lock_capital',
+]
 
 export interface AccountLog {
   list: AssetLogRow[]

@@ -1,4 +1,5 @@
 import { coreApi } from '@/utils/addonApi'
+import { accountSwitches } from '@/utils/api/records/assets'
 import type { AccountLog, CurrencyAccountInfo, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/contract'
@@ -16,7 +17,9 @@ export interface EquitySetting {
 }
 
 export const equityApi = coreApi('tessrin-equity/v1/default', {
-  switches: get<{}, { setting: EquitySetting }>('get-switch'),
+  switches: get<{}, { setting: EquitySetting }>('get-switch', {
+    numbers: ['blance_transfer_equity', 'blance_convert_ce'],
+  }),
 })
 
 /** The accounts that belong to no add-on of their own. */
@@ -27,7 +30,7 @@ export const assetApi = coreApi('asset/v1/default', {
 })
 
 export const bottleCouponApi = coreApi('bottle-coupon/v1/capital', {
-  info: get<{ code: string }, CurrencyAccountInfo>('get-capital-data'),
+  info: get<{ code: string }, CurrencyAccountInfo>('get-capital-data', { numbers: accountSwitches }),
   log: get<PageQuery & { capital_type: string; type: 1 | 2 }, AccountLog>('get-capital-list'),
 })
 

@@ -28,6 +28,6 @@ export async function loadBalance(): Promise<ApiReply<Balance>> {
     besides(mallApi.user.rechargeConfig()),
     isInstallAddons('TessrinEquity') ? besides(equityApi.switches()) : undefined,
   ])
-  const switches = { is_open_recharge: recharge?.config.is_open_recharge, equity: equity?.setting }
+  const switches = { is_open_recharge: recharge?.config?.is_open_recharge, equity: equity?.setting }
   return { ...balance, data: { ...balance.data, ...switches } }
 }

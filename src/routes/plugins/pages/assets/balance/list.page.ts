@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import { handleTime } from '@/filters'
-import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/ledger/recordParts'
 import type { RecordContent, Tone } from '@/modules/ledger/types'
 import { useRootStore } from '@/store/root'
@@ -71,14 +71,9 @@ export default withQuery({ type: 0 }, ({ type }) => {
     title,
     // The mall may have words of its own for what a withdrawal says.
     info: title === '提现记录' ? () => mallApi.assets.currency.totalData({ code: 'score' }) : undefined,
-    tabs: ({ scoreWithdrawFieldNameConfig: labels }) => [
-      {
-        own: ledgerList({
-          list,
-          row: (row) => ('order_no' in row ? withdrawal(row, labels) : change(row)),
-          emptyText: `暂无${title}`,
-        }),
-      },
-    ],
+    list,
+    emptyText: `暂无${title}`,
+    row: (row, _, { scoreWithdrawFieldNameConfig: labels }) =>
+      'actual_num' in row ? withdrawal(row, labels) : change(row),
   })
 })

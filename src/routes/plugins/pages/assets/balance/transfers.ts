@@ -28,10 +28,10 @@ const same = (amount: string) => converted(amount)
 interface TransferKind {
   /** The account that is moved. */
   name: (settings: Partial<TransferSettings>) => string
-  /** Given to a member, who has to be found first; or turned into something else. */
+  /** Given to a member, who has to be found first or may be left out; or turned into something else. */
   to:
     | 'member'
-    | 'anyMember'
+    | 'memberOrNobody'
     | { name: (settings: Partial<TransferSettings>) => string; gives: typeof times; verb?: string }
   /** The account whose settings the server is asked for, where it has several. */
   type?: 'balance' | 'score'
@@ -55,7 +55,7 @@ const kinds: Record<string, TransferKind> = {
   goods_balance: { name: always('货款'), to: intoBalance(same) },
   asset: { name: always('资产'), to: intoBalance(same) },
   coin: { name: ({ config }) => config?.coin_name ?? '', to: 'member', api: 'bottleCoupon' },
-  quota: { name: ({ config }) => config?.quota_name ?? '', to: 'anyMember', api: 'bottleCoupon' },
+  quota: { name: ({ config }) => config?.quota_name ?? '', to: 'memberOrNobody', api: 'bottleCoupon' },
   bottle_coupon: { name: ({ config }) => config?.coupon_name ?? '', to: 'member', api: 'bottleCoupon' },
   bottle_coupon_quota: {
     name: ({ config }) => config?.quota_name ?? '',
@@ -93,7 +93,7 @@ export function transferOf(labels: TransferQuery) {
       amount: settings.capital,
     }),
     receiver: isGiven
-      ? { label: labels.transfer_member || '转赠会员', needs: to === 'member' ? 'found' : 'typed' }
+      ? { label: labels.transfer_member || '转赠会员', needs: to === 'member' ? 'found' : 'nobody' }
       : undefined,
     amount: (settings) => ({
       label: isGiven

@@ -10,12 +10,14 @@ import { withQuery } from '@/utils/withQuery'
 import { accountOf } from './account'
 import { accountButtons } from './accountButtons'
 
-function titleOf(row: AssetLogRow, { from_type_map, capital_type_map }: AccountLog, withdrawal: string) {
-  if (row.from_type === 'withdrawal' && row.capital_type === 'withdrawal_decr') return withdrawal
+function titleOf(row: AssetLogRow, { from_type_map, capital_type_map }: AccountLog) {
   const source = from_type_map?.[row.from_type ?? '']
   const kind = capital_type_map?.[row.capital_type ?? ''] || row.capital_type_str || row.capital_type || ''
   return source ? `${source}：${kind}` : kind
 }
+
+const isWithdrawal = (row: AssetLogRow) =>
+  row.from_type === 'withdrawal' && row.capital_type === 'withdrawal_decr'
 
 /** 1: each time; "0", as text: once a day, whichever account is looked at. */
 function tellNotice({ dialog_title: title, dialog_rule: html, dialog_type }: CurrencyAccountInfo) {
@@ -35,7 +37,7 @@ export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: ty
       list: load,
       emptyText: '暂无明细',
       row: (row, log) => ({
-        title: titleOf(row, log, labels?.score_withdraw || '提现'),
+        title: isScore && isWithdrawal(row) ? labels?.score_withdraw || '提现' : titleOf(row, log),
         time: handleTime(row.created_at),
         amount: signed(row.change_type, keepDecimal(row.change_num), isScore ? '' : dollarsSymbol()),
         note: row.desc && `说明：${row.desc}`,
