@@ -3,8 +3,11 @@ import type { InjectionKey } from 'vue'
 import { pageKey } from '@/platform/pages'
 import { failureText } from '@/utils/failure'
 
-/** Finds out whether there is something to tell, and settles when that has been shown and closed. */
-export type PagePopup = () => Promise<unknown>
+/**
+ * Finds out whether there is something to tell, and settles when that has been shown and closed. After a call it waits
+ * `untilSeen`, as the person may have gone on to another page meanwhile.
+ */
+export type PagePopup = (untilSeen: () => Promise<void>) => Promise<unknown>
 
 export interface PagePopups {
   /** The popup's turn comes when those before it are closed and the page is seen. */
@@ -32,7 +35,7 @@ function createQueue(): PagePopups {
     add(popup) {
       turn = turn
         .then(untilSeen)
-        .then(popup)
+        .then(() => popup(untilSeen))
         .then(
           () => {},
           // Nobody has asked for it: a lost reply or a refusal is no news to the person.

@@ -37,6 +37,20 @@ it('opens the popups of a page one after the other, the advert once a day', asyn
   expect([again.has('广告'), again.has('砍价成功!!!')]).toEqual([false, true])
 })
 
+it('waits with what it has found out until its page is seen again', async () => {
+  answer(popupApi.wonBargains, () => [{ id: 5, bargain_active_id: 6 }])
+  const mall = new Mall(() => Date.now())
+  mall.of(decoratedPages).home_page = () => [nav({}), popup('bargain-popup', { value: true })]
+  const answerLate = mall.hold(popupApi.wonBargains)
+  const app = await openApp('/pages/index/index', { as: 'shopper', mall })
+  await app.tap('购物车')
+  answerLate()
+  await app.settle()
+  expect(app.has('砍价成功!!!')).toBe(false)
+  await app.tap('首页')
+  expect(app.has('砍价成功!!!')).toBe(true)
+})
+
 it('leaves out what visitors cannot claim', async () => {
   const mall = new Mall(() => Date.now())
   mall.of(decoratedPages).home_page = () => [nav({}), popup('bargain-popup', { value: true })]

@@ -69,6 +69,12 @@ it.each<[Props, string, string, Record<string, string>]>([
     '/plugins/pages/order/submit',
     { level: '3' },
   ],
+  [
+    { attr_type: 'buy', isStore: true, store_id: 4 },
+    '立即购买',
+    '/plugins/pages/order/submit',
+    { key: 'Store' },
+  ],
   [{ attr_type: 'valet-buy' }, '代购买', '/plugins/pages/order/submit', { attr_type: 'valet-buy' }],
 ])('goes on to the order with %j', async (props, button, route, query) => {
   const { app } = await openPopup(props)

@@ -6,13 +6,15 @@ import { isInstallAddons, pageJump } from '@/utils/util'
 import type { DiyLink } from '@/utils/util'
 import { dailyLimit } from '../dailyLimit'
 import { findBlock } from '../page'
-import type { PagePopups } from '../pagePopups'
+import type { PagePopup, PagePopups } from '../pagePopups'
 import type { DiyBlock } from '../types'
 import { popupApi } from './api'
 import type { WonBargain } from './api'
 import diyAlert from './diyAlert.vue'
 import diyBargainPopup from './diyBargainPopup.vue'
 import diyInvitationPopup from './diyInvitationPopup.vue'
+
+type UntilSeen = Parameters<PagePopup>[0]
 
 /** The page's advert, once a day. */
 async function showAdvert({ advertisingMap, linkItem }: { advertisingMap?: string; linkItem?: DiyLink }) {
@@ -24,29 +26,34 @@ async function showAdvert({ advertisingMap, linkItem }: { advertisingMap?: strin
 }
 
 /** Bargains that have succeeded and wait to be bought. */
-async function showWonBargains({ value, count }: { value?: boolean; count?: number }) {
+async function showWonBargains({ value, count }: { value?: boolean; count?: number }, untilSeen: UntilSeen) {
   if (value !== true || !getToken()) return
   const bargains = await accepted(popupApi.wonBargains({ show_times: count }, { showLoading: true }))
   if (!bargains?.length) return
+  await untilSeen()
   const chosen = await openDialog<WonBargain>(diyBargainPopup, { bargains })
   if (!chosen) return
   openPage('/plugins/bargain/bargain', { bargain_order_id: chosen.id, active_id: chosen.bargain_active_id })
 }
 
 /** A red packet or a quota that waits to be claimed. */
-async function showInvitationBonus({ value, ...look }: { value?: boolean; bgUrl?: string; bgBtn?: string }) {
+async function showInvitationBonus(
+  { value, ...look }: { value?: boolean; bgUrl?: string; bgBtn?: string },
+  untilSeen: UntilSeen,
+) {
   if (value !== true || !getToken() || !isInstallAddons('InvitationBonus')) return
   const { is_popup_quota, is_popup_redpack } = await accepted(
     popupApi.invitationBonus({}, { showLoading: true }),
   )
   if (is_popup_quota !== 1 && is_popup_redpack !== 1) return
+  await untilSeen()
   const isClaimed = await openDialog<boolean>(diyInvitationPopup, look)
   if (isClaimed)
     openPage('/customAddons4/RedEnvelopeActivity/detail', { is_popup_quota, is_popup_redpack, type: 2 })
 }
 
 /** In the order of their turns. */
-const popupBlocks: Record<string, (data: object) => Promise<unknown>> = {
+const popupBlocks: Record<string, (data: object, untilSeen: UntilSeen) => Promise<unknown>> = {
   'popup-advertisement': showAdvert,
   'bargain-popup': showWonBargains,
   'invitation-bonus': showInvitationBonus,
@@ -56,6 +63,6 @@ const popupBlocks: Record<string, (data: object) => Promise<unknown>> = {
 export function addPopups(blocks: readonly DiyBlock[], popups: PagePopups) {
   for (const [type, open] of Object.entries(popupBlocks)) {
     const block = findBlock(blocks, type)
-    if (block) popups.add(() => open(block.data))
+    if (block) popups.add((untilSeen) => open(block.data, untilSeen))
   }
 }
