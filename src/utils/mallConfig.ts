@@ -3,7 +3,7 @@ import { useRootStore } from '@/store/root'
 import { frameApi } from './api'
 import { accepted } from './failure'
 
-// The login and registration pages show the mall's logo before anything else of it is known.
+// For whoever shows the logo without reading the whole configuration.
 const logoEntries = [storedText('wxConfigIcon'), storedText('logo')]
 
 const patienceMs = 5000
