@@ -1,3 +1,5 @@
+import { readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { defineConfig, mergeConfig } from 'vitest/config'
 import type { TestProjectInlineConfiguration } from 'vitest/config'
 import viteConfig from './vite.config.ts'
@@ -5,6 +7,13 @@ import viteConfig from './vite.config.ts'
 type TestOptions = NonNullable<TestProjectInlineConfiguration['test']>
 
 const sweepParts = 4
+
+/** Tests that put others in the place of modules need modules that nobody has loaded before. */
+const replacing = ['src', 'mall', 'tests']
+  .flatMap((folder) =>
+    readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
+  )
+  .filter((file) => file.endsWith('.test.ts') && readFileSync(file, 'utf8').includes('vi.mock('))
 
 /** Tests that open the app in a simulated document, with the demo mall in the same process. */
 const inDocument = (test: TestOptions): TestProjectInlineConfiguration => ({
@@ -15,6 +24,8 @@ const inDocument = (test: TestOptions): TestProjectInlineConfiguration => ({
     setupFiles: ['tests/setup.ts'],
     // The first test of a file loads the app, which a busy machine takes its time for.
     testTimeout: 20_000,
+    // Loading the app takes longer than most tests: a worker's test files share it.
+    isolate: false,
     ...test,
   },
 })
@@ -28,8 +39,9 @@ export default defineConfig((env) =>
         inDocument({
           name: 'app',
           include: ['{src,mall,tests,scripts}/**/*.test.ts'],
-          exclude: ['tests/sweep.test.ts'],
+          exclude: ['tests/sweep.test.ts', ...replacing],
         }),
+        inDocument({ name: 'replacing', include: replacing, isolate: true }),
         // One file would keep one worker busy long after the others are done.
         ...Array.from({ length: sweepParts }, (_, part) =>
           inDocument({

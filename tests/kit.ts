@@ -1,5 +1,5 @@
 import { createPinia } from 'pinia'
-import { afterEach, vi } from 'vitest'
+import { vi } from 'vitest'
 import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
 import { createApp } from 'vue'
 import App from '@/App.vue'
@@ -13,6 +13,7 @@ import { Mall } from '@mall/index'
 import { people } from '@mall/people'
 import type { DemoPerson } from '@mall/people'
 import { demoPeople } from '@mall/people'
+import { whenTestEnds } from './endings'
 import { phone } from './phone'
 
 const mallOpens = new Date('2027-01-01T10:00:00+08:00').getTime()
@@ -268,13 +269,14 @@ export async function openApp(route: string, options: OpenOptions = {}) {
       JSON.stringify({ user_id, nickname, mobile, level, level_name, avatar_url }),
     )
   }
+  if (!running) whenTestEnds(putAway)
   running = new OpenApp(mall, pages)
   await running.start()
   return running
 }
 
-afterEach(async () => {
+async function putAway() {
   await running?.close()
   running = undefined
   vi.useRealTimers()
-})
+}

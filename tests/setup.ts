@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, vi } from 'vitest'
+import { endTest } from './endings'
 import { resetPhone } from './phone'
 
 // jsdom lays nothing out: what pages observe never changes there.
@@ -31,6 +32,7 @@ beforeEach(() => {
 })
 
 // A page that works logs nothing.
-afterEach(() => {
+afterEach(async () => {
+  await endTest()
   expect(takeLoggedErrors(), 'logged errors and warnings').toEqual([])
 })
