@@ -101,21 +101,30 @@ it('does not offer an amount above the holding', async () => {
   expect(app.text).toContain('可兑换 362 余额')
 })
 
-it('says that the outcome is open when no reply comes, and shows what is left', async () => {
-  const app = await openApp(
-    '/plugins3/ContributionRelease/currency/digitalTransmit?from=digital&to=balance',
-    {
-      as: 'shopper',
-    },
-  )
+it('says that the outcome is open when no reply comes, and shows what is left here and where one came from', async () => {
+  const app = await openApp('/plugins3/ContributionRelease/currency/list', { as: 'shopper' })
+  await app.tap('转送余额')
   await app.type('请输入青禾币', '38')
-  app.mall.lose(digitalApi.convert)
-  const loads = app.mall.callsOf(digitalApi.previewConvert).length
+  app.mall.loseReply(digitalApi.convert)
   await app.tap('确认转换')
   await app.tap('确定')
   await app.press('123456')
   expect(app.text).toContain('没有收到回复')
-  expect(app.mall.callsOf(digitalApi.previewConvert)).toHaveLength(loads + 1)
+  expect(app.text).toContain('300.00')
+  await app.back()
+  expect(app.text).toContain('可用青禾币 300.00')
+})
+
+it('sends without a receiver where the account needs none', async () => {
+  const app = await openApp('/plugins/pages/assets/balance/transferMoney?modal_type=quota', { as: 'shopper' })
+  await app.type('请输入瓶券额度', '10')
+  await app.type('请输入会员ID/手机号', '999')
+  await app.tap('确认转赠')
+  expect(app.has('确定')).toBe(false)
+  await app.type('请输入会员ID/手机号', '')
+  await app.tap('确认转赠')
+  await app.tap('确定')
+  expect(app.mall.callsOf(transferApis.bottleCoupon.send)).toHaveLength(1)
 })
 
 it.each([

@@ -1,0 +1,43 @@
+import { expect, it } from 'vitest'
+import { rechargeApi } from '@/utils/api/recharge'
+import type { RechargeActivity } from '@/utils/api/recharge'
+import { openApp } from '@tests/kit'
+import { giftsFor, giftText } from './gifts'
+
+const tier = (num: number): RechargeActivity['give_info'][number] => ({
+  num,
+  data: [{ type: 'score', data: num, name: '积分' }],
+})
+const activity = { give_info: [tier(100), tier(500), tier(200)] }
+
+it.each([
+  [50, activity, []],
+  [150, activity, ['送100积分']],
+  [600, activity, ['送200积分']],
+  [600, [] as [], []],
+])('a recharge of %d brings the last tier that it reaches', (amount, given, texts) => {
+  expect(giftsFor(amount, given).map(giftText)).toEqual(texts)
+})
+
+it('makes one recharge for an amount, however often its payment is tried', async () => {
+  const app = await openApp('/plugins/pages/center/recharge/recharge', { as: 'shopper' })
+  await app.tap('500元')
+  await app.tap('立即充值')
+  await app.tap('微信支付')
+  await app.tap('确定')
+  await app.tap('取消')
+  await app.tap('重新支付')
+  await app.tap('取消')
+  await app.tap('立即充值')
+  await app.tap('确定')
+  expect(app.text).toContain('请选择支付结果')
+  expect(app.mall.callsOf(rechargeApi.create)).toHaveLength(1)
+})
+
+it('marks what the records are narrowed to', async () => {
+  const app = await openApp('/plugins/pages/center/recharge/recharge', { as: 'shopper' })
+  await app.tap('赠送')
+  expect(app.text).toContain('暂无充值记录')
+  expect(app.find('赠送').className).toContain('set')
+  expect(app.find('全部').className).not.toContain('set')
+})
