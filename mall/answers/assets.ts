@@ -57,6 +57,7 @@ answer(balance.detail, (_, visit) => {
     balance_cash_status: 1,
     is_balance_transfer: 1,
     is_balance_score: 1,
+    is_balance_currency: 1,
   }
 })
 

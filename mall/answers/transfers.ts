@@ -10,7 +10,14 @@ import { sideAccounts, sideWallet } from '../sideAccounts'
 import type { SideAccount } from '../sideAccounts'
 import { centsPerPoint } from '../wallet'
 
-for (const modal_type of ['get_user', 'balance', 'score', 'score_balance', 'bottle_coupon_quota']) {
+for (const modal_type of [
+  'get_user',
+  'balance',
+  'currency',
+  'score',
+  'score_balance',
+  'bottle_coupon_quota',
+]) {
   sample('/plugins/pages/assets/balance/transferMoney', { modal_type })
 }
 
@@ -22,7 +29,7 @@ const transfers: Record<string, { from: Account; into?: Account; gives?: number 
   balance: { from: 'balance', into: 'score', gives: 100 / centsPerPoint },
   score: { from: 'score' },
   score_balance: { from: 'score', into: 'balance', gives: centsPerPoint / 100 },
-  currency: { from: 'currency', into: 'balance' },
+  currency: { from: 'balance', into: 'currency' },
   currency_user: { from: 'currency' },
   currency_balance: { from: 'currency', into: 'balance' },
   goods_balance: { from: 'goods', into: 'balance' },
@@ -36,7 +43,8 @@ const transfers: Record<string, { from: Account; into?: Account; gives?: number 
 }
 
 const transferOf = (type: string) => transfers[type] ?? refuse('该账户暂不支持转赠')
-const isGuarded = (from: Account) => from === 'balance' || from === 'score'
+/** What the pay password guards. */
+const isGuarded = (type: string) => ['get_user', 'balance', 'score', 'score_balance'].includes(type)
 /** Points are counted whole, everything else in hundredths. */
 const unitsOf = (account: Account) => (account === 'score' ? 1 : 100)
 
@@ -55,7 +63,8 @@ function settings({ modal_type }: { modal_type: string }, visit: Visit): Transfe
       drip_name: sideAccounts.drip,
       bottle_name: sideAccounts.bottle,
     },
-    pay_password_status: isGuarded(from) ? 1 : 0,
+    currency_text: sideAccounts.currency,
+    pay_password_status: isGuarded(modal_type) ? 1 : 0,
     is_setting_pay_password: visit.user.payPassword ? 1 : 0,
   }
 }
@@ -71,7 +80,7 @@ function send({ modal_type, score, user_id, transaction_password }: Sent, visit:
   const { from, into, gives = 1 } = transferOf(modal_type)
   const { user } = visit
   const accounts = visit.of(sideWallet)
-  if (isGuarded(from) && (!user.payPassword || transaction_password !== user.payPassword))
+  if (isGuarded(modal_type) && (!user.payPassword || transaction_password !== user.payPassword))
     refuse('支付密码不正确')
   const amount = Math.round(Number(score) * unitsOf(from))
   if (!(amount > 0)) refuse('请输入正确的数量')

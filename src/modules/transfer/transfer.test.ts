@@ -101,6 +101,17 @@ it('does not offer an amount above the holding', async () => {
   expect(app.text).toContain('可兑换 362 余额')
 })
 
+it('turns balance into the currency of the mall', async () => {
+  const app = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper' })
+  await app.tap('余额转货币')
+  await app.type('请输入余额', '8.8')
+  expect(app.text).toContain('可兑换 8.8 爱心豆')
+  await app.tap('确认兑换')
+  await app.tap('确定')
+  await app.back()
+  expect(app.text).toContain('当前余额(元) 1679.20')
+})
+
 it('says that the outcome is open when no reply comes, and shows what is left here and where one came from', async () => {
   const app = await openApp('/plugins3/ContributionRelease/currency/list', { as: 'shopper' })
   await app.tap('转送余额')

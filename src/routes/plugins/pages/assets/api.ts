@@ -39,6 +39,8 @@ export interface TransferSettings extends PasswordRule {
   capital: string
   explain?: string
   ratio?: number | string
+  /** What the mall calls its currency. */
+  currency_text?: string
   config?: Partial<Record<'coin_name' | 'coupon_name' | 'quota_name' | 'drip_name' | 'bottle_name', string>>
 }
 

@@ -42,6 +42,7 @@ const texts = () => useRootStore().mallConfig.global_text
 const balanceName = () => texts()?.balance_name || '余额'
 const scoreName = () => texts()?.score_name || '积分'
 const always = (name: string) => () => name
+const currencyName: TransferKind['name'] = ({ currency_text }) => currency_text || '货币'
 const intoBalance = (gives: typeof times) => ({ name: always('余额'), gives })
 
 const kinds: Record<string, TransferKind> = {
@@ -49,9 +50,9 @@ const kinds: Record<string, TransferKind> = {
   balance: { name: balanceName, to: { name: scoreName, gives: times }, type: 'score' },
   score: { name: scoreName, to: 'member', type: 'score' },
   score_balance: { name: scoreName, to: intoBalance(parts), type: 'balance' },
-  currency: { name: always('货币'), to: intoBalance(same) },
-  currency_user: { name: always('货币'), to: 'member' },
-  currency_balance: { name: always('货币'), to: intoBalance(same) },
+  currency: { name: balanceName, to: { name: currencyName, gives: same } },
+  currency_user: { name: currencyName, to: 'member' },
+  currency_balance: { name: currencyName, to: intoBalance(same) },
   goods_balance: { name: always('货款'), to: intoBalance(same) },
   asset: { name: always('资产'), to: intoBalance(same) },
   coin: { name: ({ config }) => config?.coin_name ?? '', to: 'member', api: 'bottleCoupon' },
