@@ -9,6 +9,10 @@ export function dollarsSymbol(kind?: 'store') {
   return (kind === 'store' ? store : basic)?.dollars_symbol || '￥'
 }
 
+/** What the mall calls the money of its members, and their points. */
+export const balanceName = () => useRootStore().mallConfig.global_text?.balance_name || '余额'
+export const scoreName = () => useRootStore().mallConfig.global_text?.score_name || '积分'
+
 /** Two decimals, always: 2.5 shows as 2.50. */
 export function keepDecimal(amount: Amount | null) {
   return Number(amount).toFixed(2)

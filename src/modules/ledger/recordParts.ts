@@ -1,5 +1,8 @@
+import { handleTime } from '@/filters'
 import { useRootStore } from '@/store/root'
-import type { LineValue, Person, RecordLines, Shown, Tone } from './types'
+import type { AssetLogRow } from '@/utils/api/records/assets'
+import { balanceName, dollarsSymbol, keepDecimal } from '@/utils/money'
+import type { LineValue, Person, RecordContent, RecordLines, Shown, Tone } from './types'
 
 export interface Member {
   avatar_url?: string
@@ -28,6 +31,16 @@ export function signed(
 ): { text: string; tone?: Tone } {
   const isIncome = changeType === 'add'
   return { text: `${isIncome ? '+' : '-'}${symbol}${amount ?? 0}`, tone: isIncome ? 'good' : undefined }
+}
+
+/** A movement of the balance, with what it held afterwards. */
+export function balanceChange(row: AssetLogRow): RecordContent {
+  return {
+    title: row.desc,
+    time: handleTime(row.created_at),
+    amount: signed(row.change_type, keepDecimal(row.change_num), dollarsSymbol()),
+    note: `账户${balanceName()}: ${dollarsSymbol()}${keepDecimal(row.current_num ?? 0)}`,
+  }
 }
 
 const tones: Record<string, Tone> = { [-1]: 'bad', 0: 'waiting' }

@@ -2,12 +2,9 @@ import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/ledger/EntryList.vue'
 import { askModal } from '@/platform/modal'
-import { useRootStore } from '@/store/root'
-import { keepDecimal } from '@/utils/util'
+import { balanceName, keepDecimal } from '@/utils/money'
 import { loadBalance } from './balance'
 import { balanceEntries } from './balanceEntries'
-
-const balanceName = () => useRootStore().mallConfig.global_text?.balance_name || '余额'
 
 const noWithdrawal = () =>
   askModal({ title: '注意', content: '您的余额提现功能已被禁用！', confirmText: '关闭', showCancel: false })
@@ -38,5 +35,5 @@ export default defineLedger({
       !info.is_hidden_lock_capital && info.lock_balance ? `今日已封锁：${info.lock_balance}` : undefined,
     ],
   }),
-  panel: (info) => h(EntryList, { entries: balanceEntries(info, balanceName()) }),
+  panel: (info) => h(EntryList, { entries: balanceEntries(info) }),
 })

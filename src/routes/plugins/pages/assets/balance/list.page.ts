@@ -2,28 +2,17 @@ import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import { handleTime } from '@/filters'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { balanceChange } from '@/modules/ledger/recordParts'
 import type { RecordContent, Tone } from '@/modules/ledger/types'
-import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import type { AccountLabels, AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { ApiReply } from '@/utils/contract'
-import { dollarsSymbol, keepDecimal } from '@/utils/util'
+import { dollarsSymbol } from '@/utils/money'
 import { withQuery } from '@/utils/withQuery'
 import { incomeManagerApi, scoreApi } from '../api'
 
 type Row = AssetLogRow | WithdrawalLogRow
-
-function change(row: AssetLogRow): RecordContent {
-  const name = useRootStore().mallConfig.global_text?.balance_name || '余额'
-  return {
-    title: row.desc,
-    time: handleTime(row.created_at),
-    amount: signed(row.change_type, keepDecimal(row.change_num), dollarsSymbol()),
-    note: `账户${name}: ${dollarsSymbol()}${keepDecimal(row.current_num ?? 0)}`,
-  }
-}
 
 const WithdrawalStatus = { asked: 0, checked: 1, done: 2, refused: 3 } as const
 const tones: Record<number, Tone> = {
@@ -74,6 +63,6 @@ export default withQuery({ type: 0 }, ({ type }) => {
     list,
     emptyText: `暂无${title}`,
     row: (row, _, { scoreWithdrawFieldNameConfig: labels }) =>
-      'actual_num' in row ? withdrawal(row, labels) : change(row),
+      'actual_num' in row ? withdrawal(row, labels) : balanceChange(row),
   })
 })

@@ -1,4 +1,4 @@
-import { useRootStore } from '@/store/root'
+import { balanceName, scoreName } from '@/utils/money'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { converted } from '@/modules/transfer/converted'
 import { transferApis } from '../api'
@@ -38,9 +38,6 @@ interface TransferKind {
   api?: keyof typeof transferApis
 }
 
-const texts = () => useRootStore().mallConfig.global_text
-const balanceName = () => texts()?.balance_name || '余额'
-const scoreName = () => texts()?.score_name || '积分'
 const always = (name: string) => () => name
 const currencyName: TransferKind['name'] = ({ currency_text }) => currency_text || '货币'
 const intoBalance = (gives: typeof times) => ({ name: always('余额'), gives })

@@ -1,10 +1,9 @@
 import type { Figure } from '@/modules/ledger/types'
-import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import type { AccountLog, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import type { ApiReply } from '@/utils/contract'
-import { keepDecimal } from '@/utils/util'
+import { keepDecimal, scoreName } from '@/utils/money'
 import { assetApi, bottleCouponApi } from '../api'
 
 type Info = Partial<CurrencyAccountInfo>
@@ -28,7 +27,6 @@ interface Account {
 }
 
 const { totalData, scoreList } = mallApi.assets.currency
-export const scoreName = () => useRootStore().mallConfig.global_text?.score_name || '积分'
 export const isOn = (flag: number | undefined) => flag === 1
 
 function available(name: string | undefined, amount: string | number | undefined): Figure {
