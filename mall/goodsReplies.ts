@@ -84,7 +84,10 @@ export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
     is_on_sale: goods.state === 'off sale' ? 0 : 1,
     can_add_to_cart: true,
     is_bind_popups: goods.byInvitation && guest && !guest.inviterId ? 1 : 0,
-    coupon_list: visit.of(coupons).offersTo(guest?.user_id).filter(({ from_type }) => from_type === CouponFromType.platform),
+    coupon_list: visit
+      .of(coupons)
+      .offersTo(guest?.user_id)
+      .filter(({ from_type }) => from_type === CouponFromType.platform),
     mch_id: 0,
     extra2_goods_list: others
       .filter((other) => other !== goods)

@@ -27,8 +27,14 @@ it.each([
     '<table border="1"><tbody><tr><td colspan="2" align="center" id="app">a</td></tr></tbody></table>',
     '<table border="1"><tbody><tr><td colspan="2" align="center">a</td></tr></tbody></table>',
   ],
-  ['<video src="/a.mp4" style="width:640px;height:360px"></video>', '<video src="/a.mp4" style="width:640px;height:360px" width="640" height="360"></video>'],
-  ['<video src="/a.mp4" width="100%" height="auto"></video>', '<video src="/a.mp4" width="9" height="16"></video>'],
+  [
+    '<video src="/a.mp4" style="width:640px;height:360px"></video>',
+    '<video src="/a.mp4" style="width:640px;height:360px" width="640" height="360"></video>',
+  ],
+  [
+    '<video src="/a.mp4" width="100%" height="auto"></video>',
+    '<video src="/a.mp4" width="9" height="16"></video>',
+  ],
 ])('makes of %s %s', (html, clean) => {
   expect(cleanHtml(html)).toBe(clean)
 })

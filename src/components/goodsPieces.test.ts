@@ -28,7 +28,11 @@ it('counts the film among the pictures', async () => {
 
 it.each([
   [{}, '/plugins/pages/goods/detail', { proId: '3' }],
-  [{ url: '/plugins2/Store/store/storeDetail', store_id: 7 }, '/plugins2/Store/store/storeDetail', { goods_id: '3', store_id: '7' }],
+  [
+    { url: '/plugins2/Store/store/storeDetail', store_id: 7 },
+    '/plugins2/Store/store/storeDetail',
+    { goods_id: '3', store_id: '7' },
+  ],
 ])('leads from a row to its page with %j', async (props, route, query) => {
   const app = await onPage(() => h(krGoodsList<typeof tea>, { list: [{ ...tea, stock: 0 }], ...props }))
   await app.tap('红茶')

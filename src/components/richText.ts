@@ -30,7 +30,9 @@ function limitStyle(element: HTMLElement) {
 /** A film's shape is known before the film is: as its editor wrote it, else upright, as phones record. */
 function shapeFilm(film: HTMLVideoElement) {
   const side = (name: 'width' | 'height') =>
-    [film.getAttribute(name) ?? '', film.style[name]].map((size) => (size.includes('%') ? 0 : Number.parseFloat(size))).find((px) => px > 0)
+    [film.getAttribute(name) ?? '', film.style[name]]
+      .map((size) => (size.includes('%') ? 0 : Number.parseFloat(size)))
+      .find((px) => px > 0)
   const [width, height] = [side('width'), side('height')]
   film.setAttribute('width', String(width && height ? width : 9))
   film.setAttribute('height', String(width && height ? height : 16))

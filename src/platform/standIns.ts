@@ -49,7 +49,8 @@ export async function weChatAccount() {
 
 /** The payment app's own server tells the mall; a mall that is tried in a browser names the address with the payment. */
 async function reportPayment(parameters: unknown) {
-  const address: unknown = typeof parameters === 'object' && parameters && Reflect.get(parameters, 'notify_url')
+  const address: unknown =
+    typeof parameters === 'object' && parameters && Reflect.get(parameters, 'notify_url')
   if (typeof address === 'string' && address.startsWith('/api/')) await fetch(address, { method: 'POST' })
 }
 

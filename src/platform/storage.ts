@@ -64,7 +64,8 @@ export function storedRecord<Value>(
       const expected = fallback()
       if (value === undefined || value === null) return expected
       const sameKind =
-        expected === null || (typeof value === typeof expected && Array.isArray(value) === Array.isArray(expected))
+        expected === null ||
+        (typeof value === typeof expected && Array.isArray(value) === Array.isArray(expected))
       return sameKind ? (value as Value) : expected
     },
     set: (value) => write(key, JSON.stringify(value), options),

@@ -53,5 +53,11 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true } = 
   onPageShow(() => {
     if (failure.value && data.value === undefined) void load()
   })
-  return reactive({ data, loading: readonly(loading), failure: readonly(failure), needsLogin: readonly(needsLogin), load })
+  return reactive({
+    data,
+    loading: readonly(loading),
+    failure: readonly(failure),
+    needsLogin: readonly(needsLogin),
+    load,
+  })
 }
