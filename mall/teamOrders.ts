@@ -1,4 +1,5 @@
 import { slice } from './engine'
+import type { Visit } from './engine'
 import { catalogue } from './goods'
 import { memberLevels } from './people'
 import type { MemberLevel } from './people'
@@ -94,3 +95,15 @@ export const teamWeeks = slice((mall) => {
     return { no: 52 - back, startsAt, endsAt, cents: sumOf(bought, ({ cents }) => cents), isOver: back > 0 }
   })
 })
+
+/** Newcomers have invited nobody yet. */
+const hasTeam = ({ user }: Visit) => user.level > 1
+
+/** What the friends of who calls have bought. */
+export const teamOrdersOf = (visit: Visit) => (hasTeam(visit) ? visit.of(teamOrders) : [])
+
+/** The weeks of who calls; without a team there is only the running one. */
+export function teamWeeksOf(visit: Visit) {
+  const weeks = visit.of(teamWeeks)
+  return hasTeam(visit) ? weeks : weeks.slice(0, 1).map((week) => ({ ...week, cents: 0 }))
+}

@@ -3,7 +3,7 @@ import { answer } from '../engine'
 import { priceText, timeText } from '../format'
 import { paged } from '../paging'
 import { sample } from '../samples'
-import { perCent, sumOf, teamOrders } from '../teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../teamOrders'
 import type { TeamOrder } from '../teamOrders'
 
 sample('/customAddons4/ChannelSubsidy/index', {}, { title: '渠道补贴' })
@@ -21,7 +21,7 @@ answer(channelSubsidyApi.getUserData, (_, visit) => {
   const total = (status: number) =>
     priceText(
       sumOf(
-        visit.of(teamOrders).filter((order) => statusOf(order) === status),
+        teamOrdersOf(visit).filter((order) => statusOf(order) === status),
         subsidy,
       ),
     )
@@ -35,7 +35,7 @@ const wanted: Record<number, number> = {
 
 answer(channelSubsidyApi.getCapitalList, ({ settlement_status = 0, ...page }, visit) => {
   const status = wanted[settlement_status]
-  const orders = visit.of(teamOrders).filter((order) => status === undefined || statusOf(order) === status)
+  const orders = teamOrdersOf(visit).filter((order) => status === undefined || statusOf(order) === status)
   return paged(
     orders.map((order) => ({
       user: order.buyer,

@@ -7,7 +7,7 @@ import { goodsRow } from '../goodsReplies'
 import { paged } from '../paging'
 import { demoPeople, people } from '../people'
 import { sample } from '../samples'
-import { perCent, sumOf, teamOrders } from '../teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../teamOrders'
 import type { TeamOrder } from '../teamOrders'
 import { centsPerPoint, wallet } from '../wallet'
 
@@ -113,7 +113,7 @@ const redPacket = ({ cents }: TeamOrder) => perCent(cents, 20)
 const released = (order: TeamOrder) => (order.isSettled ? redPacket(order) : 0)
 
 answer(releaseApi.redPackets, (_, visit) => {
-  const orders = visit.of(teamOrders)
+  const orders = teamOrdersOf(visit)
   return {
     frozen_redpack_name: '冻结红包',
     frozen_redpack: priceText(sumOf(orders, (order) => redPacket(order) - released(order))),
@@ -124,8 +124,7 @@ answer(releaseApi.redPackets, (_, visit) => {
 
 answer(releaseApi.records, ({ order_no = '', ...page }, visit) =>
   paged(
-    visit
-      .of(teamOrders)
+    teamOrdersOf(visit)
       .filter(({ no }) => no.includes(order_no))
       .map((order, index) => ({
         created_at: Math.floor(order.at / 1000),
@@ -156,8 +155,7 @@ answer(releaseApi.records, ({ order_no = '', ...page }, visit) =>
 
 answer(releaseApi.log, ({ type, ...page }, visit) =>
   paged(
-    visit
-      .of(teamOrders)
+    teamOrdersOf(visit)
       .filter(({ isSettled }) => type === 'frozen' || isSettled)
       .map((order) => ({
         created_at: Math.floor(order.at / 1000),

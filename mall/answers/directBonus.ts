@@ -3,7 +3,7 @@ import { answer } from '../engine'
 import { priceText } from '../format'
 import { paged } from '../paging'
 import { sample } from '../samples'
-import { perCent, sumOf, teamOrders } from '../teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../teamOrders'
 import type { TeamOrder } from '../teamOrders'
 
 sample('/customAddons/DirectBonus/directBonus', {}, { title: '直推奖' })
@@ -11,7 +11,7 @@ sample('/customAddons/DirectBonus/directBonus', {}, { title: '直推奖' })
 const bonus = ({ cents }: TeamOrder) => perCent(cents, 10)
 
 answer(directBonusApi.getBonusInfo, (_, visit) => {
-  const orders = visit.of(teamOrders)
+  const orders = teamOrdersOf(visit)
   const settled = sumOf(
     orders.filter(({ isSettled }) => isSettled),
     bonus,
@@ -26,9 +26,9 @@ answer(directBonusApi.getBonusInfo, (_, visit) => {
 })
 
 answer(directBonusApi.getBonusList, ({ status, ...page }, visit) => {
-  const orders = visit
-    .of(teamOrders)
-    .filter(({ isSettled }) => !status || isSettled === (status === 'settled'))
+  const orders = teamOrdersOf(visit).filter(
+    ({ isSettled }) => !status || isSettled === (status === 'settled'),
+  )
   return paged(
     orders.map((order) => ({
       user: order.buyer,

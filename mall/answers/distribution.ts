@@ -10,7 +10,7 @@ import { goodsRow } from '../goodsReplies'
 import { paged } from '../paging'
 import { memberLevels } from '../people'
 import { sample } from '../samples'
-import { perCent, sumOf, teamOrders } from '../teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../teamOrders'
 import type { TeamOrder } from '../teamOrders'
 
 for (const [route, title] of [
@@ -29,7 +29,7 @@ const commission = ({ cents }: TeamOrder) => perCent(cents, memberLevels[3].earn
 function standing(visit: Visit): DistributionInfo {
   const { nickname, avatar_url, level, level_name } = visit.user
   if (!memberLevels[level].earns) refuse('您还不是分销商，申请通过后即可赚取佣金', 1, { is_apply: 1 })
-  const orders = visit.of(teamOrders)
+  const orders = teamOrdersOf(visit)
   const earned = (counts: (order: TeamOrder) => boolean) =>
     priceText(sumOf(orders.filter(counts), commission))
   return {
@@ -48,8 +48,7 @@ function standing(visit: Visit): DistributionInfo {
 function commissions(type: CommissionList | string, visit: Visit) {
   if (!memberLevels[visit.user.level].earns) return []
   const isSettled = Number(type) === CommissionList.settled
-  return visit
-    .of(teamOrders)
+  return teamOrdersOf(visit)
     .filter((order) => order.isSettled === isSettled)
     .map((order, index) => ({
       goods_name: order.goods.map(({ goods_name }) => goods_name).join('、'),

@@ -3,7 +3,7 @@ import { answer } from '../engine'
 import { priceText } from '../format'
 import { paged } from '../paging'
 import { sample } from '../samples'
-import { perCent, sumOf, teamOrders } from '../teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../teamOrders'
 import type { TeamOrder } from '../teamOrders'
 
 sample('/customAddons2/EqualSubsidy/index', {}, { title: '平级补贴' })
@@ -12,8 +12,8 @@ const commission = ({ cents }: TeamOrder) => perCent(cents, 5)
 const score = ({ cents }: TeamOrder) => Math.floor(cents / 1000)
 
 answer(equalSubsidyApi.getEqualInfo, (_, visit) => {
-  const settled = visit.of(teamOrders).filter(({ isSettled }) => isSettled)
-  const unsettled = visit.of(teamOrders).filter(({ isSettled }) => !isSettled)
+  const settled = teamOrdersOf(visit).filter(({ isSettled }) => isSettled)
+  const unsettled = teamOrdersOf(visit).filter(({ isSettled }) => !isSettled)
   return {
     total_commission: priceText(sumOf(settled, commission)),
     total_score: sumOf(settled, score),
@@ -26,9 +26,9 @@ answer(equalSubsidyApi.getEqualInfo, (_, visit) => {
 
 answer(equalSubsidyApi.getEqualList, ({ settle_status, ...page }, visit) => {
   const filter = Number(settle_status)
-  const orders = visit
-    .of(teamOrders)
-    .filter(({ isSettled }) => filter === SettleFilter.all || isSettled === (filter === SettleFilter.settled))
+  const orders = teamOrdersOf(visit).filter(
+    ({ isSettled }) => filter === SettleFilter.all || isSettled === (filter === SettleFilter.settled),
+  )
   return paged(
     orders.map((order) => ({
       order_no: order.no,

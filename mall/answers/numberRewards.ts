@@ -3,7 +3,7 @@ import { answer } from '../engine'
 import { priceText, timeText } from '../format'
 import { paged } from '../paging'
 import { sample } from '../samples'
-import { perCent, sumOf, teamOrders } from '../teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../teamOrders'
 import type { TeamOrder } from '../teamOrders'
 
 sample('/customAddons2/NumberRewards/numberRewards', {}, { title: '佣金奖励' })
@@ -11,7 +11,7 @@ sample('/customAddons2/NumberRewards/numberRewards', {}, { title: '佣金奖励'
 const reward = ({ cents }: TeamOrder) => perCent(cents, 6)
 
 answer(numberRewardsApi.getNumberRewards, (_, visit) => {
-  const orders = visit.of(teamOrders)
+  const orders = teamOrdersOf(visit)
   const settled = sumOf(
     orders.filter(({ isSettled }) => isSettled),
     reward,
@@ -25,9 +25,9 @@ answer(numberRewardsApi.getNumberRewards, (_, visit) => {
 })
 
 answer(numberRewardsApi.getNumberRewardsList, ({ status, ...page }, visit) => {
-  const orders = visit
-    .of(teamOrders)
-    .filter(({ isSettled }) => !status || isSettled === (status === 'settled'))
+  const orders = teamOrdersOf(visit).filter(
+    ({ isSettled }) => !status || isSettled === (status === 'settled'),
+  )
   return paged(
     orders.map((order) => ({
       orderUser: { ...order.buyer, level_text: order.buyer.level_name },

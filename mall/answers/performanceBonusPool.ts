@@ -3,7 +3,7 @@ import { answer } from '../engine'
 import { priceText, timeText } from '../format'
 import { paged } from '../paging'
 import { sample } from '../samples'
-import { perCent, teamWeeks } from '../teamOrders'
+import { perCent, teamWeeksOf } from '../teamOrders'
 import type { TeamWeek } from '../teamOrders'
 
 sample('/customAddons4/PerformanceBonusPool/index', {}, { title: '会员奖池' })
@@ -14,7 +14,7 @@ const channelTeams = 5
 const poolOf = ({ cents }: TeamWeek) => perCent(cents * channelTeams, 4)
 
 answer(performanceBonusPoolApi.getUserInfo, (_, visit) => {
-  const [running] = visit.of(teamWeeks)
+  const [running] = teamWeeksOf(visit)
   return {
     pool_info: running && {
       pool_name: poolName,
@@ -29,8 +29,7 @@ answer(performanceBonusPoolApi.getUserInfo, (_, visit) => {
 
 answer(performanceBonusPoolApi.getListData, (page, visit) =>
   paged(
-    visit
-      .of(teamWeeks)
+    teamWeeksOf(visit)
       .filter(({ isOver }) => isOver)
       .map((week) => ({
         pool: { name: poolName },

@@ -3,7 +3,7 @@ import { answer } from '../engine'
 import { priceText } from '../format'
 import { paged } from '../paging'
 import { sample } from '../samples'
-import { perCent, sumOf, teamWeeks } from '../teamOrders'
+import { perCent, sumOf, teamWeeksOf } from '../teamOrders'
 import type { TeamWeek } from '../teamOrders'
 
 sample('/customAddons2/PerformanceDividend/index', {}, { title: '业绩分红' })
@@ -12,7 +12,7 @@ const weightOf = ({ cents }: TeamWeek) => Math.floor(cents / 10_000)
 const dividend = ({ cents }: TeamWeek) => perCent(cents, 3)
 
 answer(performanceDividendApi.getPerformanceInfo, (_, visit) => {
-  const weeks = visit.of(teamWeeks)
+  const weeks = teamWeeksOf(visit)
   const paid = weeks.filter(({ isOver }) => isOver)
   return {
     total_award_money: priceText(sumOf(paid, dividend)),
@@ -24,9 +24,9 @@ answer(performanceDividendApi.getPerformanceInfo, (_, visit) => {
 
 answer(performanceDividendApi.getPerformanceList, ({ settle_status, ...page }, visit) => {
   const filter = Number(settle_status)
-  const weeks = visit
-    .of(teamWeeks)
-    .filter(({ isOver }) => filter === SettleFilter.all || isOver === (filter === SettleFilter.settled))
+  const weeks = teamWeeksOf(visit).filter(
+    ({ isOver }) => filter === SettleFilter.all || isOver === (filter === SettleFilter.settled),
+  )
   return {
     ...paged(
       weeks.map((week) => ({

@@ -3,7 +3,7 @@ import { answer } from '../engine'
 import { priceText } from '../format'
 import { paged } from '../paging'
 import { sample } from '../samples'
-import { sumOf, teamOrders } from '../teamOrders'
+import { sumOf, teamOrdersOf } from '../teamOrders'
 import type { TeamOrder } from '../teamOrders'
 
 sample('/customAddons4/RewardRecommendation/index', {}, { title: '推荐奖励' })
@@ -12,7 +12,7 @@ const mostPoints = 100
 const points = ({ cents }: TeamOrder) => Math.min(mostPoints, Math.floor(cents / 500))
 
 answer(rewardRecommendationApi.getUserInfo, (_, visit) => {
-  const orders = visit.of(teamOrders)
+  const orders = teamOrdersOf(visit)
   return {
     unsettled_score: sumOf(
       orders.filter(({ isSettled }) => !isSettled),
@@ -28,7 +28,7 @@ answer(rewardRecommendationApi.getUserInfo, (_, visit) => {
 
 answer(rewardRecommendationApi.getListData, ({ settlement_status, ...page }, visit) => {
   const isSettled = Number(settlement_status) === SettlementStatus.settled
-  const orders = visit.of(teamOrders).filter((order) => order.isSettled === isSettled)
+  const orders = teamOrdersOf(visit).filter((order) => order.isSettled === isSettled)
   return paged(
     orders.map((order) => ({
       order_no: order.no,

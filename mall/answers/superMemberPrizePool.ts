@@ -4,7 +4,7 @@ import { priceText } from '../format'
 import { paged } from '../paging'
 import { memberLevels } from '../people'
 import { sample } from '../samples'
-import { perCent, sumOf, teamWeeks } from '../teamOrders'
+import { perCent, sumOf, teamWeeksOf } from '../teamOrders'
 import type { TeamWeek } from '../teamOrders'
 
 sample('/customAddons4/SuperMemberPrizePool/index', {}, { title: '超级会员奖池' })
@@ -15,7 +15,7 @@ const dividend = ({ cents }: TeamWeek) => perCent(cents, 20)
 const grant = (week: TeamWeek) => Math.floor(dividend(week) / memberCount(week))
 
 answer(superMemberPrizePoolApi.getUserInfo, (_, visit) => {
-  const [running, ...over] = visit.of(teamWeeks)
+  const [running, ...over] = teamWeeksOf(visit)
   return {
     pool,
     current_cycle: running && { dividend_amount: priceText(dividend(running)) },
@@ -27,8 +27,7 @@ answer(superMemberPrizePoolApi.getUserInfo, (_, visit) => {
 
 answer(superMemberPrizePoolApi.getListData, (page, visit) =>
   paged(
-    visit
-      .of(teamWeeks)
+    teamWeeksOf(visit)
       .filter(({ isOver }) => isOver)
       .map((week) => ({
         title: '分红结算',
