@@ -13,6 +13,7 @@ import { PayType } from '@/utils/api/records/payment'
 import type { PaymentReply, PaymentRequest, PayOrder, PayTypeItem } from '@/utils/api/records/payment'
 import { previewPictures } from '@/platform/pictures'
 import type { Endpoint } from '@/utils/contract'
+import { scoreName } from '@/utils/money'
 import { cashierApi } from './cashierApi'
 import {
   cannotCombine,
@@ -101,7 +102,6 @@ export function useCashier(options: CashierOptions) {
     const own = options.list?.()
     return own?.length ? own : withoutRows(Object.values(load.data?.list ?? []), options.noType?.() ?? [])
   })
-  const scoreName = computed(() => root.mallConfig.global_text?.score_name || '积分')
   const terms = computed<PayTerms>(() => {
     const { balance, total_score, consumer_card, digital } = load.data?.wallet ?? {}
     return {
@@ -113,7 +113,7 @@ export function useCashier(options: CashierOptions) {
         digital: normalizeNumber(digital ?? 0),
       },
       limit: load.data?.limit_payment_return,
-      scoreName: scoreName.value,
+      scoreName: scoreName(),
     }
   })
 

@@ -2,12 +2,12 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { askModal } from '@/platform/modal'
 import { formatAddress, onBackPress, redirectTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { useRootStore } from '@/store/root'
 import { isInstallAddons } from '@/utils/addons'
 import { mallApi } from '@/utils/api'
 import type { CreatedOrder, OrderPreview } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, reportFailure } from '@/utils/failure'
+import { scoreName } from '@/utils/money'
 import { getPlatform } from '@/utils/platformCode'
 import { requireLogin } from '@/utils/session'
 import { NoReply } from '@/utils/transport'
@@ -28,7 +28,6 @@ const unpaidOrders = '/plugins/pages/order/list?tabIndex=1'
 /** Makes the order once and hands its trade to the cashier, as often as that is opened. */
 export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, price: OrderPrice) {
   const page = usePage()
-  const root = useRootStore()
   const remarks = reactive<Record<number, string>>({})
   const guards = new Set<CheckoutGuard>()
   const needsRealName = ref(false)
@@ -97,7 +96,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   async function create(shown: OrderPreview) {
     const lost = isUncertain && (await findLostOrder(shown))
     if (lost) return keep(lost)
-    const question = rules.confirm?.text(shown, root.mallConfig.global_text?.score_name || '积分')
+    const question = rules.confirm?.text(shown, scoreName())
     if (rules.confirm && question && !(await askModal({ content: question })))
       return redirectTo(rules.confirm.declined)
 
