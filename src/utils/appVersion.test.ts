@@ -91,6 +91,15 @@ it('lets go of a page whose package the phone refuses', async () => {
   expect(app.route).toBe(settingsRoute)
 })
 
+it('installs what the mall names, whatever the link says that opened the page', async () => {
+  const app = await openWith({ package_type: 0, download_url: 'https://mall.example.com/get' })
+  await app.open(updateRoute, {
+    obj: { version: '9.9', package_type: 0, download_url: 'https://elsewhere.example' },
+  })
+  await app.tap('立即升级')
+  expect(phone.opened).toEqual(['https://mall.example.com/get'])
+})
+
 it('leaves a download page to the browser', async () => {
   const app = await openWith({
     package_type: 0,

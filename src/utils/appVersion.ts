@@ -5,7 +5,7 @@ import { askModal } from '@/platform/modal'
 import { openPage, pageStack } from '@/platform/pages'
 import { getSystemInfo } from '@/platform/systemInfo'
 import { toast } from '@/platform/toast'
-import { versionApi } from './api/appVersion'
+import { PackageType, versionApi } from './api/appVersion'
 import type { AppVersionRecord } from './api/appVersion'
 import { waitForNetwork } from './device'
 import { accepted, Refusal, reportFailure } from './failure'
@@ -45,16 +45,17 @@ async function offerUpdate({ download_url, edition_force }: AppVersionRecord) {
   }
 }
 
+export function newestVersion() {
+  return accepted(versionApi.newest({ app_type: getSystemInfo().platform }))
+}
+
 /** Looks for a new version of the app, at its start or because somebody asks in the settings. */
 export async function appCheckVersion(origin: 'app' | 'setting' = 'app') {
   try {
-    const [installed, newest] = await Promise.all([
-      installedVersion(),
-      accepted(versionApi.newest({ app_type: getSystemInfo().platform })),
-    ])
+    const [installed, newest] = await Promise.all([installedVersion(), newestVersion()])
     if (!(Number(newest.version_num) > installed.versionCode)) {
       if (origin === 'setting') await askModal({ content: '已是最新版本', showCancel: false })
-    } else if (newest.package_type === 1 && newest.edition_force !== 1) {
+    } else if (newest.package_type === PackageType.update && newest.edition_force !== 1) {
       await offerUpdate(newest)
     } else if (pageStack().top?.address.route !== updateRoute) {
       openPage(updateRoute, { obj: newest })

@@ -4,6 +4,7 @@ import { formatAddress, onBackPress, redirectTo, usePage } from '@/platform/page
 import { toast } from '@/platform/toast'
 import { isInstallAddons } from '@/utils/addons'
 import { mallApi } from '@/utils/api'
+import { prescriptionOnly } from '@/utils/api/records/goods'
 import type { CreatedOrder, OrderPreview } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, reportFailure } from '@/utils/failure'
@@ -54,7 +55,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
 
   /** Goods on prescription: once paid, a doctor asks the questions. */
   async function nameConsultationPage([orderId]: number[]) {
-    const isOnPrescription = price.firstGoods.value?.goods_details[0]?.goods_subtype === 1
+    const isOnPrescription = price.firstGoods.value?.goods_details[0]?.goods_subtype === prescriptionOnly
     if (!isOnPrescription || !orderId || !isInstallAddons('CloudPrescription')) return
     const { url } = await accepted(prescriptionApi.link({ order_id: orderId, device_type: getPlatform() }))
     const success = formatAddress({

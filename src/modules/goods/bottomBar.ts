@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'vue'
 import type { AddonKey } from '@/utils/addons'
+import { prescriptionOnly } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { goodsRulesOf } from '../orderKinds'
 import type { GoodsEntry } from '../orderKinds'
@@ -72,7 +73,8 @@ function withValet(buttons: GoodsButton[], valet?: 'beside') {
 function barButtons(goods: Goods, visit: Visit, has: (addon: AddonKey) => boolean) {
   const { buying, valet } = goodsRulesOf(visit.marketingType)
   if (goods.is_on_sale === 0) return [offSale]
-  if (has('CloudPrescription') && goods.goods_subtype === 1) return [{ ...buy, name: '问诊开方' }]
+  if (has('CloudPrescription') && goods.goods_subtype === prescriptionOnly)
+    return [{ ...buy, name: '问诊开方' }]
   if (visit.onlyBuy || buying === 'only') return [buy]
   const buttons = usualButtons(goods, visit)
   const isForOthers =

@@ -1,12 +1,15 @@
 import { coreApi } from '../addonApi'
 import { get } from '../contract'
 
+/** An update package is installed in place, before the app restarts; the other is an installer or a download page. */
+export const PackageType = { installer: 0, update: 1 } as const
+
 /** The newest version of the app for one kind of phone. */
 export interface AppVersionRecord {
   /** Compared with the installed version's code. */
   version_num: number | string
   version: string
-  /** 1: an update package, installed in place before the app restarts; 0: an installer package or a download page. */
+  /** A `PackageType`. */
   package_type: number
   /** 1: the app can't be used without it. */
   edition_force: number

@@ -3,6 +3,9 @@ import type { CouponRecord } from './coupon'
 import type { PageList, PageQuery } from './page'
 
 export const GoodsType = { normal: 1, virtual: 2, reservation: 3 } as const
+
+/** The `goods_subtype` of medicine that is sold on prescription. */
+export const prescriptionOnly = 1
 export type GoodsType = (typeof GoodsType)[keyof typeof GoodsType]
 
 /** One dimension that a goods is chosen by: colour, size ... */
