@@ -38,8 +38,8 @@ export default defineConfig(({ mode }) => ({
       output: {
         codeSplitting: {
           groups: [
-            // What the home page needs comes in one go, not in twenty small files one after the other.
-            { name: 'home', test: /routes\/pages\/index\/index\.page/, priority: 2 },
+            // What the first page needs comes in one go, not in twenty small files one after the other.
+            { name: 'first', test: /src\/main\.ts|routes\/pages\/index\/index\.page/, priority: 2 },
             { name: 'kit', test: /src\/components|node_modules/, minShareCount: 8, priority: 1 },
           ],
         },

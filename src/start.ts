@@ -17,6 +17,7 @@ import { followRefusedSession } from '@/utils/session'
 
 const goodsRoute = '/plugins/pages/goods/detail'
 const firstLookMs = 1000
+const contentPatienceMs = 100
 
 /** The home page comes with the app itself; the table of all others, which is long, when one of them is opened. */
 async function loadAppPage(route: string) {
@@ -47,18 +48,6 @@ export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = load
   storedText('sign').set(buildConfig.SIGN)
   followRefusedSession()
   setEntryHooks(import.meta.glob<{ default: EntryHooks }>('./routes/**/entry.*.ts'))
-  // Shared links name the page behind a `#`.
-  const { hash, pathname, search } = location
-  const address = hash.startsWith('#/') ? hash.slice(1) : pathname + search
-  const config = firstMallConfig()
-  // The first page's code and content come meanwhile; a failure shows when the page itself asks for them.
-  const firstRoute = address.split('?')[0] ?? ''
-  loadPage(firstRoute === '/' ? homeRoute : firstRoute).then(
-    (page) => page?.prepare?.(),
-    () => {},
-  )
-  // A known mall shows at once and follows its new configuration when that comes.
-  if (!useRootStore().mallConfig.mall_name) await config
   const stack = createPageStack({
     loadPage,
     homeRoute,
@@ -66,6 +55,20 @@ export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = load
     beforeOpen: enterPage,
     share: () => void import('@/utils/share').then(({ sharePage }) => sharePage()),
   })
+  // Shared links name the page behind a `#`.
+  const { hash, pathname, search } = location
+  const address = hash.startsWith('#/') ? hash.slice(1) : pathname + search
+  const config = firstMallConfig()
+  // The first page's code and content come meanwhile; a failure shows when the page itself asks for them.
+  const firstRoute = address.split('?')[0] ?? ''
+  const content = stack.loadPage(firstRoute === '/' ? homeRoute : firstRoute).then(
+    (page) => page?.prepare?.(),
+    () => {},
+  )
+  // A known mall shows at once and follows its new configuration when that comes.
+  if (!useRootStore().mallConfig.mall_name) await config
+  // Content that is about to come spares drawing the page without it first.
+  await Promise.race([content, new Promise((resolve) => setTimeout(resolve, contentPatienceMs))])
   stack.start(address)
   app.mount('#app')
   followAppLife()

@@ -71,8 +71,9 @@ export class OpenApp {
     const app = createApp(App)
     this.unmount = () => app.unmount()
     const started = startApp(app, createPinia(), async (route) => (this.pages[route] ?? appPages[route])?.())
-    await vi.advanceTimersByTimeAsync(10)
-    await started
+    let isStarting = true
+    void started.finally(() => (isStarting = false))
+    while (isStarting) await vi.advanceTimersByTimeAsync(10)
     // Notices and dialogs outlive an app: they move to the next one when its element itself is named.
     setToastDefaultOptions({ teleport })
     setDialogDefaultOptions({ teleport })

@@ -9,8 +9,8 @@ import type { AnswerHandlers } from './pageInstance'
 
 export interface PageModule {
   default: Component
-  /** Sends the page's first call before the page is there; asked of the page that the app starts on. */
-  prepare?: () => void
+  /** Sends the first call of the page that the app starts on, before it is there; settles with the reply. */
+  prepare?: () => Promise<void>
 }
 export type PageLoader = () => Promise<PageModule>
 /** Nothing for a route that the app doesn't have. */
@@ -62,7 +62,7 @@ class PageStack {
   async loadPage(route: string) {
     const page = await this.options.loadPage(route)
     this.components.set(route, page?.default)
-    return page?.default
+    return page
   }
 
   start(address: string) {

@@ -10,11 +10,11 @@ async function ask() {
 let early: ReturnType<typeof ask> | undefined
 
 /** Asks while the app itself still starts, unless a short link may lead elsewhere at once. */
-export function prepare() {
+export async function prepare() {
   if (mayBeShortLink(location.href)) return
   early = ask()
   // Whoever loads the page hears of a failure.
-  early.catch(() => {})
+  await early.catch(() => {})
 }
 
 export function loadHome() {
