@@ -1,3 +1,4 @@
+import { gzipSync } from 'node:zlib'
 import { createServer } from 'vite'
 import type { Connect, InlineConfig, Plugin, ViteDevServer } from 'vite'
 import type { WireCall } from '../src/utils/transport'
@@ -66,7 +67,9 @@ function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHan
     answer(path, request)
       .then(({ type, body }) => {
         response.setHeader('content-type', type)
-        response.end(body)
+        const isCompressed = /\bgzip\b/.test(request.headers['accept-encoding'] ?? '')
+        if (isCompressed) response.setHeader('content-encoding', 'gzip')
+        response.end(isCompressed ? gzipSync(body) : body)
       })
       .catch(next)
   }

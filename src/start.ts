@@ -8,7 +8,7 @@ import { createPageStack, pageStack } from '@/platform/pages'
 import type { LoadPage } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
-import { followAppLife } from '@/utils/appLife'
+import { followAppLife, noteDevice } from '@/utils/appLife'
 import { buildConfig } from '@/utils/buildConfig'
 import { enterPage } from '@/utils/entry'
 import { install } from '@/utils/install'
@@ -65,6 +65,8 @@ export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = load
     (page) => page?.prepare?.(),
     () => {},
   )
+  // Measures the phone, which costs least before anything is drawn.
+  noteDevice()
   // A known mall shows at once and follows its new configuration when that comes.
   if (!useRootStore().mallConfig.mall_name) await config
   // Content that is about to come spares drawing the page without it first.

@@ -5,7 +5,7 @@ const deviceEntry = storedRecord('deviceType', () => ({}))
 const deviceIdEntry = storedText('deviceMac')
 
 /** Notes what the login tells the mall of this phone. Phones keep their real addresses to themselves: a number of our own does. */
-function noteDevice() {
+export function noteDevice() {
   deviceEntry.set(getSystemInfo())
   if (deviceIdEntry.get()) return
   const bytes = crypto.getRandomValues(new Uint8Array(8))
@@ -32,7 +32,6 @@ async function afterFirstPage() {
 
 /** What the app does beside its pages from its start on: the phone's position, new versions. */
 export function followAppLife() {
-  noteDevice()
   document.addEventListener('visibilitychange', followVisibility)
   setTimeout(afterFirstPage, pauseMs)
 }
