@@ -13,7 +13,10 @@ const replacing = ['src', 'mall', 'tests']
   .flatMap((folder) =>
     readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
   )
-  .filter((file) => file.endsWith('.test.ts') && readFileSync(file, 'utf8').includes('vi.mock('))
+  .filter(
+    (file) =>
+      file.endsWith('.test.ts') && /\bvi\.(mock|doMock|resetModules)\(/.test(readFileSync(file, 'utf8')),
+  )
 
 /** Tests that open the app in a simulated document, with the demo mall in the same process. */
 const inDocument = (test: TestOptions): TestProjectInlineConfiguration => ({
