@@ -36,7 +36,19 @@ function readReport() {
   }
 }
 
-installChromium()
+/** Without a browser all but the journeys can run; that they couldn't is a failure. */
+function findBrowser() {
+  try {
+    installChromium()
+    return true
+  } catch (error) {
+    console.log(`FAILED journeys: ${String(error)}`)
+    count.failed += 1
+    return false
+  }
+}
+
+const projects = findBrowser() ? '' : ' --project=!journeys'
 mkdirSync('.cache', { recursive: true })
 rmSync(report, { force: true })
 
@@ -44,7 +56,9 @@ await check('lint', 'oxlint --deny-warnings')
 await check('import rules', 'tsx scripts/boundaries.ts')
 await check('format', 'prettier --check --log-level warn --cache --cache-location .cache/prettier .')
 const types = check('types', 'tsx scripts/check.ts')
-await run(`vitest run --reporter=default --reporter=json --outputFile.json=${report}`, { shown: true })
+await run(`vitest run${projects} --reporter=default --reporter=json --outputFile.json=${report}`, {
+  shown: true,
+})
 await types
 
 const tests = readReport()
