@@ -14,6 +14,7 @@ import { enterPage } from '@/utils/entry'
 import { install } from '@/utils/install'
 import { firstMallConfig } from '@/utils/mallConfig'
 import { followRefusedSession } from '@/utils/session'
+import { sharePage } from '@/utils/share'
 
 const goodsRoute = '/plugins/pages/goods/detail'
 const firstLookMs = 1000
@@ -53,7 +54,7 @@ export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = load
     homeRoute,
     tabs: () => useRootStore().tabbarList,
     beforeOpen: enterPage,
-    share: () => void import('@/utils/share').then(({ sharePage }) => sharePage()),
+    share: sharePage,
   })
   // Shared links name the page behind a `#`.
   const { hash, pathname, search } = location
