@@ -85,7 +85,7 @@ export interface TeamWeek {
 const weekMs = 7 * dayMs
 
 /** The same purchases by week, newest first: programmes that pay by cycles settle them. */
-export const teamWeeks = slice((mall) => {
+const teamWeeks = slice((mall) => {
   const orders = mall.of(teamOrders)
   return Array.from({ length: 12 }, (_, back): TeamWeek => {
     // The running week is half over.

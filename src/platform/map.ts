@@ -9,7 +9,7 @@ import type { Position } from './position'
 export type { Place }
 
 // The middle of the capital, where the mall's lists begin too while nothing is known.
-export const defaultPosition: Position = { latitude: 39.90974, longitude: 116.397827 }
+const defaultPosition: Position = { latitude: 39.90974, longitude: 116.397827 }
 
 /** Lets the person pick a place on the map; nothing when they came back without one. */
 export async function choosePlace(around: Position = defaultPosition) {

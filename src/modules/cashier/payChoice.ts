@@ -23,10 +23,10 @@ export interface PayTerms {
 
 export const cannotCombine = '提示：该支付方式不支持组合支付。'
 
-export const isWallet = (item: PayTypeItem) => isInternalType(item.pay_type)
+const isWallet = (item: PayTypeItem) => isInternalType(item.pay_type)
 
 /** One row of the cashier; two channels may share a code and differ in their trade type. */
-export const rowKey = (item: PayTypeItem) => `${item.pay_type}-${item.trade_type}`
+const rowKey = (item: PayTypeItem) => `${item.pay_type}-${item.trade_type}`
 
 export const isSameRow = (one: PayTypeItem, other: PayTypeItem) => rowKey(one) === rowKey(other)
 

@@ -61,7 +61,7 @@ const storeSource = 6
 const sharedResultPage = 'plugins2/Store/pay/paysuccess'
 
 /** The total as a number; as text it may begin with a currency sign. */
-export function readTotal(total: string | number) {
+function readTotal(total: string | number) {
   return normalizeNumber(String(total).replace(/^[^\d]+/, ''))
 }
 

@@ -32,7 +32,7 @@ export function infoRows(order: OrderRecord & OrderTexts): InfoRow[] {
 }
 
 /** The amounts in words that some kinds of sale have in place of money. */
-export function extraTexts({ extra_info }: OrderRecord): string[] | null {
+function extraTexts({ extra_info }: OrderRecord): string[] | null {
   const extra = safeParseJSON(extra_info)
   if (typeof extra !== 'object' || extra === null) return null
   return Object.values(extra).filter((value): value is string => typeof value === 'string')

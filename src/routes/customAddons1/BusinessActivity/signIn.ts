@@ -3,8 +3,8 @@ import { toast } from '@/platform/toast'
 import { businessActivityApi } from './api'
 
 /** The activity whose poster brought the person, and "1" once its sign-in is settled. */
-export const activityEntry = storedText('business_activity_id')
-export const settledEntry = storedText('business_activity_sign')
+const activityEntry = storedText('business_activity_id')
+const settledEntry = storedText('business_activity_sign')
 
 const code = { done: 0, logInFirst: -1000, later: 999 }
 const isServerFault = (of: number) => of >= 500 && of < 600

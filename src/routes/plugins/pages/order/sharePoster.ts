@@ -6,7 +6,7 @@ import { exactMultiply, exactToFixed } from '@/utils/util'
 const longestName = 15
 
 /** "陈*", "欧阳**": the first character and at most three more in its place. */
-export function hiddenName(name = '') {
+function hiddenName(name = '') {
   return name.slice(0, 1) + '*'.repeat(Math.min(3, Math.max(0, name.length - 1)))
 }
 
