@@ -1,4 +1,5 @@
 import { storedRecord } from '@/platform/storage'
+import { handleTime } from '@/utils/dates'
 
 interface DayCount {
   date: string
@@ -6,12 +7,7 @@ interface DayCount {
   maxTimes: number
 }
 
-function today() {
-  const now = new Date()
-  return [now.getFullYear(), now.getMonth() + 1, now.getDate()]
-    .map((part) => String(part).padStart(2, '0'))
-    .join('-')
-}
+const today = () => handleTime(new Date(), 'YYYY-MM-DD')
 
 /** Counts how often something was shown today; a new day or another limit starts anew. */
 export function dailyLimit(key: string, maxTimes: number) {
