@@ -86,6 +86,12 @@ export function answer<Of extends AnyEndpoint>(
   handlers.set(keyOf(endpoint.method, endpoint.url), handler as Handler)
 }
 
+/** Tests change answers for themselves: gives the function that brings the present ones back. */
+export function keepAnswers() {
+  const kept = [...handlers]
+  return () => kept.forEach(([key, handler]) => handlers.set(key, handler))
+}
+
 function decodeFields(text: string) {
   return Object.fromEntries(new URLSearchParams(text))
 }
@@ -105,7 +111,8 @@ export interface SeenCall {
   headers: Record<string, string>
 }
 
-interface Order {
+/** What befalls the next calls of an endpoint. */
+interface Mishap {
   endpoint: AnyEndpoint
   times: number
   /** Given what the mall would do and answer. */
@@ -118,7 +125,7 @@ const defaultStart = new Date('2027-01-01T10:00:00+08:00').getTime()
 export class Mall {
   readonly calls: SeenCall[] = []
   private readonly state = new Map<Slice<unknown>, unknown>()
-  private readonly orders: Order[] = []
+  private readonly mishaps: Mishap[] = []
   private ids = 1000
 
   constructor(readonly now: () => number = () => defaultStart) {}
@@ -134,12 +141,12 @@ export class Mall {
 
   /** The next calls of an endpoint get no reply, as in a tunnel. */
   lose(endpoint: AnyEndpoint, times = 1) {
-    this.orders.push({ endpoint, times, how: () => Promise.reject(new Error('connection lost')) })
+    this.mishaps.push({ endpoint, times, how: () => Promise.reject(new Error('connection lost')) })
   }
 
   /** The mall does what the next call asks, but its reply gets lost on the way. */
   loseReply(endpoint: AnyEndpoint) {
-    this.orders.push({
+    this.mishaps.push({
       endpoint,
       times: 1,
       how: async (work) => {
@@ -151,14 +158,14 @@ export class Mall {
 
   /** The next calls of an endpoint are refused. */
   refuseNext(endpoint: AnyEndpoint, msg: string, { code = 1, times = 1 } = {}) {
-    this.orders.push({ endpoint, times, how: async () => refusal(code, msg) })
+    this.mishaps.push({ endpoint, times, how: async () => refusal(code, msg) })
   }
 
   /** The next call of an endpoint is answered only when the returned function is called. */
   hold(endpoint: AnyEndpoint) {
     let release = () => {}
     const held = new Promise<void>((resolve) => (release = resolve))
-    this.orders.push({ endpoint, times: 1, how: () => held })
+    this.mishaps.push({ endpoint, times: 1, how: () => held })
     return release
   }
 
@@ -174,7 +181,7 @@ export class Mall {
     const query = readQuery(call)
     this.calls.push({ method, path, query, headers: call.headers })
     const work = () => this.reply(key, query, call)
-    return (await this.followOrder(key, work)) ?? work()
+    return (await this.meetMishap(key, work)) ?? work()
   }
 
   private async reply(key: string, query: Record<string, unknown>, call: WireCall): Promise<string> {
@@ -193,12 +200,12 @@ export class Mall {
     }
   }
 
-  private async followOrder(key: string, work: () => Promise<string>) {
-    const order = this.orders.find(
+  private async meetMishap(key: string, work: () => Promise<string>) {
+    const mishap = this.mishaps.find(
       ({ endpoint, times }) => times > 0 && keyOf(endpoint.method, endpoint.url) === key,
     )
-    if (!order) return undefined
-    order.times -= 1
-    return (await order.how(work)) ?? undefined
+    if (!mishap) return undefined
+    mishap.times -= 1
+    return (await mishap.how(work)) ?? undefined
   }
 }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, vi } from 'vitest'
+import { keepAnswers } from '@mall/engine'
 import { endTest } from './endings'
 import { resetPhone } from './phone'
 
@@ -20,7 +21,10 @@ export function takeLoggedErrors() {
   return problems.splice(0)
 }
 
+let restoreAnswers = () => {}
+
 beforeEach(() => {
+  restoreAnswers = keepAnswers()
   localStorage.clear()
   sessionStorage.clear()
   problems.length = 0
@@ -34,5 +38,7 @@ beforeEach(() => {
 // A page that works logs nothing.
 afterEach(async () => {
   await endTest()
+  // The next file of this worker asks the same demo mall.
+  restoreAnswers()
   expect(takeLoggedErrors(), 'logged errors and warnings').toEqual([])
 })
