@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { openBrowser } from './browser'
 import { asDataAddress, drawPicture, loadPicture } from './canvas'
+import { decodeText } from './decodeText'
 import { startLoading } from './loading'
 import { toast } from './toast'
 
@@ -48,7 +49,7 @@ async function downloadOnPhone(url: string, name: string, onProgress: (progress:
 }
 
 function nameOf(url: string) {
-  const name = decodeURIComponent(new URL(url, location.href).pathname.split('/').at(-1) || 'file')
+  const name = decodeText(new URL(url, location.href).pathname.split('/').at(-1) || 'file')
   // An encoded slash would lead out of the folder.
   return name.replace(/[\\/]/g, '_')
 }

@@ -1,16 +1,10 @@
+import { decodeText } from '@/platform/decodeText'
+
 function parse(text: string): { value: unknown } | undefined {
   try {
     return { value: JSON.parse(text) }
   } catch {
     return undefined
-  }
-}
-
-function decode(text: string) {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return ''
   }
 }
 
@@ -33,7 +27,7 @@ export function safeParseJSON<Value = unknown>(value: unknown): Value | null
 export function safeParseJSON(value: unknown, fallback: unknown = null): unknown {
   if (value === undefined || value === null) return fallback
   if (typeof value !== 'string') return value
-  const parsed = parse(value) ?? parse(decode(value))
+  const parsed = parse(value) ?? parse(decodeText(value))
   return parsed && fits(parsed.value, fallback) ? parsed.value : fallback
 }
 

@@ -1,19 +1,12 @@
+import { decodeText } from '@/platform/decodeText'
 import { openPage } from '@/platform/pages'
 
 /** The pages that a link into the mall's own web pages may open in the app. */
 const innerPaths = ['/plugins/pages/goods/detail']
 
-function decoded(link: string) {
-  try {
-    return decodeURIComponent(link)
-  } catch {
-    return link
-  }
-}
-
 /** The app's page that a link into the mall's web pages means; empty for any other link. */
 export function getExternalInnerUrl(link: string) {
-  const text = decoded(link)
+  const text = decodeText(link)
   const known = innerPaths.find((path) => text.includes(path))
   const start = text.includes('#/') ? text.indexOf('#/') + 1 : known ? text.indexOf(known) : text.length
   const [page = ''] = text.slice(start).split('#')

@@ -1,3 +1,5 @@
+import { decodeText } from '../decodeText'
+
 /** A page's address: its route, which is its file's path, and its query. */
 export interface Address {
   route: string
@@ -6,14 +8,6 @@ export interface Address {
 
 export type QueryValue = string | number | boolean | object | null | undefined
 export type QueryInput = Record<string, QueryValue>
-
-function decode(text: string) {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return text
-  }
-}
 
 /** Decodes each value once. A text that isn't well encoded stays as it came. */
 export function parseAddress(address: string): Address {
@@ -24,7 +18,7 @@ export function parseAddress(address: string): Address {
     .filter(Boolean)
     .map((pair) => {
       const [name = '', ...value] = pair.split('=')
-      return [decode(name), decode(value.join('='))]
+      return [decodeText(name), decodeText(value.join('='))]
     })
   return { route: path, query: Object.fromEntries(pairs) }
 }
