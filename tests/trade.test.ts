@@ -111,6 +111,18 @@ describe('an order', () => {
     expect(app.text).toContain('暂无订单数据')
   })
 
+  it('is shown closed when its time to pay is over, also after another page has covered it', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('提交订单')
+    const [order] = newOrders(app)
+    await app.open('/plugins/pages/order/detail', { id: order?.id })
+    expect(app.text).toContain('后订单自动关闭')
+    await app.open('/plugins7/AboutUs/index')
+    await app.wait(31 * 60_000)
+    await app.back()
+    expect(app.text).toContain('已关闭交易')
+  })
+
   it('is not created while its price is on the way, and keeps what was typed when the connection fails', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.type('买家留言', '请放门口')
