@@ -12,6 +12,7 @@ import { people } from '@mall/people'
 import { posters } from '@mall/posters'
 import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { commentApi } from './commentApi'
 
 const shirt = '/plugins/pages/goods/detail?proId=24'
 const submitPage = '/plugins/pages/order/submit'
@@ -152,4 +153,15 @@ it('publishes what a buyer says of an order, for everybody to read', async () =>
     .comments.filter(({ score }) => score < 3)
   await app.tap(`差评(${complaints.length})`)
   expect(app.text).not.toContain('茶汤红亮')
+})
+
+it('leaves a buyer where they have gone when their words are published late', async () => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=4', { as: 'shopper' })
+  await app.tap('去评论')
+  const release = app.mall.hold(commentApi.publish)
+  await app.tap('确认发布')
+  await app.back()
+  release()
+  await app.settle()
+  expect(app.route).toBe('/plugins/pages/order/list')
 })

@@ -20,7 +20,7 @@ export function useSummary(ledger: AnyLedger) {
     }
     const { content, leads, ...words } = gate
     const goesOn = content === undefined || (await askModal({ content, ...words }))
-    if (goesOn && leads) redirectTo(leads)
+    if (goesOn && leads) page.later(0, () => redirectTo(leads))
     else page.back()
   }
 
