@@ -1,4 +1,5 @@
 import { startLoading } from '@/platform/loading'
+import { formatQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { apiUrl, collapseSlashes } from './contract'
@@ -33,17 +34,6 @@ function standardHeaders(): Record<string, string> {
     'x-parent-id': readInviter() || '-1',
     'x-app-platform': getPlatform(),
   }
-}
-
-function fieldText(value: unknown) {
-  return typeof value === 'object' ? JSON.stringify(value) : String(value)
-}
-
-function encodeFields(data: unknown) {
-  return Object.entries(data ?? {})
-    .filter(([, value]) => value !== undefined && value !== null)
-    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(fieldText(value))}`)
-    .join('&')
 }
 
 function withQuery(url: string, query: string) {
@@ -94,13 +84,13 @@ export function request<Data = unknown>(options: RequestOptions): Promise<ApiRep
     const standard = standardHeaders()
     const reply = await exchange({
       method,
-      url: hasBody ? collapseSlashes(url) : withQuery(collapseSlashes(url), encodeFields(data)),
+      url: hasBody ? collapseSlashes(url) : withQuery(collapseSlashes(url), formatQuery(data ?? {})),
       headers: {
         ...standard,
         ...(hasBody && { 'content-type': isForm ? formContent : 'application/json' }),
         ...ownHeaders,
       },
-      body: hasBody ? (isForm ? encodeFields(data) : JSON.stringify(data ?? {})) : undefined,
+      body: hasBody ? (isForm ? formatQuery(data ?? {}) : JSON.stringify(data ?? {})) : undefined,
     })
     return readReply(reply, standard['x-access-token'], numbers) as ApiReply<Data>
   })

@@ -23,21 +23,26 @@ export function parseAddress(address: string): Address {
   return { route: path, query: Object.fromEntries(pairs) }
 }
 
-function valueText(value: QueryValue) {
+function valueText(value: unknown) {
   return typeof value === 'object' ? JSON.stringify(value) : String(value)
 }
 
-function queryTexts(query: QueryInput) {
+function queryTexts(query: object) {
   const present = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
   return Object.fromEntries(present.map(([name, value]) => [name, valueText(value)]))
 }
 
 /** Encodes each value once; absent values are left out, records travel as JSON text. */
-export function formatAddress({ route, query }: { route: string; query: QueryInput }) {
+export function formatQuery(query: object) {
   const pairs = Object.entries(queryTexts(query)).map(
     ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
   )
-  return pairs.length ? `${route}?${pairs.join('&')}` : route
+  return pairs.join('&')
+}
+
+export function formatAddress({ route, query }: { route: string; query: QueryInput }) {
+  const text = formatQuery(query)
+  return text ? `${route}?${text}` : route
 }
 
 function resolvePath(path: string, from: string) {
