@@ -34,6 +34,10 @@ it('opens what a link means', async () => {
   expect(await opened(`plugins/pages/goods/detail?proId=1`)).toEqual([goods, { proId: '1' }])
   expect(await opened({ route: '/a?uid={user_id}', titleName: '团队' })).toEqual(['/a', { uid: '101' }])
   expect(await opened({ route: '/a', titleName: '团队' })).toEqual(['/a', { title: '团队' }])
+  expect(await opened({ route: '/a?url=https://example.com/?id=1', titleName: '团队' })).toEqual([
+    '/a',
+    { url: 'https://example.com/?id=1', title: '团队' },
+  ])
   expect(await opened({ open_type: 'web', route: '/x', params: { open_type: 'page', route: '/b' } })).toEqual(
     ['/b', {}],
   )

@@ -1,5 +1,5 @@
 import { openBrowser, webAddress } from '@/platform/browser'
-import { openPage, pageStack, parseAddress, redirectTo } from '@/platform/pages'
+import { formatAddress, openPage, pageStack, parseAddress, redirectTo } from '@/platform/pages'
 import { premissionCheck } from '@/platform/permission'
 import { callPhone } from '@/platform/phoneCall'
 import { toast } from '@/platform/toast'
@@ -62,7 +62,8 @@ export function matchUrl(target: string) {
 export function contractUrl(target: string, { title }: { title: string }) {
   if (!title || !target || webAddress(target)) return target
   const { route, query } = parseAddress(matchUrl(target))
-  return 'title' in query || pageStack().isTab(route) ? target : appendUrlParams(target, { title })
+  if ('title' in query || pageStack().isTab(route)) return target
+  return formatAddress({ route, query: { ...query, title } })
 }
 
 function readLink(link: DiyLink, openType: string | undefined) {
