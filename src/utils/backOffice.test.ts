@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { useRootStore } from '@/store/root'
 import { answer, refuse } from '@mall/engine'
@@ -46,6 +46,18 @@ it('opens the office from a login that nobody asked for', async () => {
   expect(app.route).toBe(home)
   await app.back()
   expect(app.route).toBe('/pages/index/index')
+})
+
+it('keeps nothing of staff who sign out before their record is there', async () => {
+  const app = await openApp('/pages/index/index', { pages })
+  storeAdmin.setToken('valid')
+  const release = app.mall.hold(info)
+  const told = vi.fn()
+  const loaded = storeAdmin.setInfo(told)
+  storeAdmin.signOut()
+  release()
+  await loaded
+  expect([storeAdmin.staff(), told.mock.calls]).toEqual([null, []])
 })
 
 it('keeps the sessions of shopper and staff apart', async () => {

@@ -56,7 +56,10 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
   const own = defineEndpoints('', { staff: get<{}, Staff>(staffPath) }, send)
 
   async function loadStaff() {
+    const asked = token.get()
     const record = await accepted(own.staff())
+    // Who has signed out meanwhile leaves nothing behind.
+    if (asked !== token.get()) return undefined
     staff.set(record)
     return record
   }
