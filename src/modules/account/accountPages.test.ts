@@ -48,6 +48,7 @@ it('saves a new avatar, tells the app of it and goes back', async () => {
   app.mall.refuseNext(mallApi.user.updateInfo, '')
   await change()
   expect(app.text).toContain('保存失败')
+  expect(document.querySelector('.picture img')?.getAttribute('src')).toContain('/static/avatar/')
   await change()
   expect(app.text).toContain('头像修改成功')
   const saved = app.mall.of(people).byId(demoPeople.shopper.user_id)
