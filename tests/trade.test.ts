@@ -111,6 +111,16 @@ describe('an order', () => {
     expect(app.text).toContain('暂无订单数据')
   })
 
+  it('offers another try to who closed the question for an inviter', async () => {
+    const mall = new Mall(() => Date.now())
+    mall.refuseNext(mallApi.order.preview, '请先绑定邀请码')
+    const app = await openApp(submit(), { as: 'shopper', mall })
+    document.querySelector<HTMLElement>('.referral .van-popup__close-icon')?.click()
+    await app.wait(500)
+    await app.tap('重新加载')
+    expect(app.text).toContain('186 .20')
+  })
+
   it('is shown closed when its time to pay is over, also after another page has covered it', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.tap('提交订单')

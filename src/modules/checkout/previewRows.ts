@@ -34,3 +34,8 @@ export function addressOf(preview: OrderPreview | undefined) {
   const address = preview?.address_info
   return address && !Array.isArray(address) && address.id ? address : undefined
 }
+
+/** How the goods can reach the shopper; the mall and its stores say it in fields of their own. */
+export function deliveryTypes({ shipping_type_list, option_list }: OrderPreview) {
+  return shipping_type_list ?? option_list?.map(({ key, name }) => ({ id: key, name })) ?? []
+}

@@ -8,7 +8,7 @@ import type { OrderPreview, SubmitRequest } from '@/utils/api/records/order'
 import { accepted, failureText, Refusal, reportFailure } from '@/utils/failure'
 import { isLogin, loginModel } from '@/utils/session'
 import type { CheckoutRules } from '../orderKinds'
-import { addressOf, shopRows } from './previewRows'
+import { addressOf, deliveryTypes, shopRows } from './previewRows'
 import type { CheckoutStart } from './submitQuery'
 
 const needsInvitation = '绑定邀请码'
@@ -70,9 +70,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
       order.user_card_ids = [card.id]
       return true
     }
-    const [shipping] =
-      shown.shipping_type_list ?? shown.option_list?.map(({ key, name }) => ({ id: key, name })) ?? []
-    order.shipping_type ||= shown.shipping_type || shipping?.id
+    order.shipping_type ||= shown.shipping_type || deliveryTypes(shown)[0]?.id
     return false
   }
 
@@ -100,12 +98,12 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     } catch (error) {
       if (mine !== round) return
       isOutdated.value = true
+      failure.value = failureText(error) ?? '加载失败'
       if (error instanceof Refusal && error.reply.code === 1 && error.message.includes(needsInvitation)) {
         if (await askReferralCode()) await refresh()
         return
       }
       reportFailure(error)
-      failure.value = failureText(error) ?? '加载失败'
       if (error instanceof Refusal && !preview.value) page.backLater(2000)
     } finally {
       if (mine === round) isPricing.value = false
