@@ -227,6 +227,19 @@ it('offers another try for a page that fails to start', async () => {
   alive = 0
 })
 
+it('leaves a page of which a hook fails', async () => {
+  const broken = page(() => {
+    onPageHide(() => {
+      throw new Error('broken')
+    })
+    return () => 'a broken page'
+  })
+  const app = await openApp('/broken', { pages: { ...pages, '/broken': broken } })
+  await app.open('/shop/list')
+  expect(app.text).toContain('detail')
+  expect(takeLoggedErrors().join()).toContain('broken')
+})
+
 it('tells a page when it is shown and hidden, and frees it when it is closed', async () => {
   const app = await start()
   for (let round = 0; round < 20; round += 1) await app.open('/counted')

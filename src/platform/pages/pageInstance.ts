@@ -69,11 +69,19 @@ export class PageInstance {
     this.answers = answers
   }
 
+  /** Answers what the hooks do, without those that fail: a broken page can be left, too. */
   call<Name extends keyof PageHooks>(name: Name, ...values: Parameters<PageHooks[Name]>) {
     const hooks = [...this.hooks[name]] as ((
       ...values: Parameters<PageHooks[Name]>
     ) => ReturnType<PageHooks[Name]>)[]
-    return hooks.map((hook) => hook(...values))
+    return hooks.flatMap((hook) => {
+      try {
+        return [hook(...values)]
+      } catch (error) {
+        console.error(error)
+        return []
+      }
+    })
   }
 
   setVisible(visible: boolean) {
