@@ -1,6 +1,6 @@
 import type { FieldProps } from 'vant'
 
-const isDigits = (text: string) => text.replace(/\D/g, '')
+const onlyDigits = (text: string) => text.replace(/\D/g, '')
 const withoutBlanks = (text: string) => text.trim()
 
 /** What is typed into a field; `code` has the code button beside it. */
@@ -16,7 +16,7 @@ export const fieldKinds = {
     maxlength: 6,
     autocomplete: 'off',
     inputmode: 'numeric',
-    formatter: isDigits,
+    formatter: onlyDigits,
   },
 } satisfies Record<string, Partial<FieldProps>>
 

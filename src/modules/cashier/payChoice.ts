@@ -106,7 +106,7 @@ export function limitHint(terms: PayTerms) {
   return `需要支付${Math.min(byChannel, terms.total)}元${combined}`
 }
 
-const quickPay = 'fast_pay'
+export const quickPay = 'fast_pay'
 
 /** Which card picker the chosen type needs. */
 export function cardPicker(choice: PayChoice): 'bank' | 'huifu' | undefined {

@@ -23,6 +23,7 @@ import {
   isUncombinable,
   limitHint,
   limitRefusal,
+  quickPay,
   shortfall,
 } from './payChoice'
 import type { PayChoice, PayTerms } from './payChoice'
@@ -197,11 +198,11 @@ export function useCashier(options: CashierOptions) {
       quickPayPage('/plugins/JoinPay/send-code', request)
       return true
     }
-    if (has(PayType.huifuCard, 'fast_pay')) {
+    if (has(PayType.huifuCard, quickPay)) {
       quickPayPage('/plugins4/HuifuPay/send-code', request, { pay_type: payType })
       return true
     }
-    if (has(PayType.unionPayCard, 'fast_pay')) {
+    if (has(PayType.unionPayCard, quickPay)) {
       if (!isInstallAddons('UnionPay')) {
         toast('该支付方式暂未开通')
         return true

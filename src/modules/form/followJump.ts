@@ -4,22 +4,25 @@ import { navBack, openPage } from '@/platform/pages'
 import type { FormJump } from '@/utils/api/records/form'
 import { jumpExternalLink } from '@/utils/externalLinks'
 
+/** What follows a form that was sent. */
+export const JumpType = { link: 0, picture: 1, back: 2, page: 3, order: 5 } as const
+
 /** Goes where the mall leads those who have sent a form; a kind that isn't known leads nowhere. */
 export async function followJump({ type, link = '', urlType = 'images', qrcode = '' }: FormJump) {
   switch (Number(type)) {
-    case 0:
+    case JumpType.link:
       jumpExternalLink(link)
       break
-    case 1: {
+    case JumpType.picture: {
       if (urlType === 'videos') return playVideo(qrcode)
       const { default: FormResult } = await import('./FormResult.vue')
       await openDialog(FormResult, { picture: qrcode })
       break
     }
-    case 2:
+    case JumpType.back:
       navBack()
       break
-    case 3:
+    case JumpType.page:
       if (link) openPage(link)
       break
   }

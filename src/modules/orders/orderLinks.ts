@@ -54,12 +54,15 @@ export function canRefund(line: OrderGoodsRecord, order: OrderRecord) {
   return isRefundable(line, order) || isVirtualRefundable(line)
 }
 
-/** The page of an order. Rows of type 2 have none, and two client builds show their orders themselves. */
+/** A row without a page of its own, whose goods aren't counted. */
+export const isPlainRow = ({ type }: OrderRecord) => type === 2
+
+/** The page of an order, where it has one; two client builds show their orders themselves. */
 export function orderLink(order: OrderRecord) {
   const query = { id: order.id, out_trade_no: order.out_trade_no || undefined }
   if (order.is_dravik_order === 1)
     return formatAddress({ route: '/customDesigns/DravikStore/order/detail', query })
   if (order.is_pelindor_order === 1)
     return formatAddress({ route: '/customDesigns/Pelindor/order/detail', query })
-  return order.type === 2 ? undefined : formatAddress({ route: '/plugins/pages/order/detail', query })
+  return isPlainRow(order) ? undefined : formatAddress({ route: '/plugins/pages/order/detail', query })
 }

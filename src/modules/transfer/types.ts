@@ -1,6 +1,5 @@
 import type { ApiReply } from '@/utils/contract'
-
-type Shown = string | number | null | undefined
+import type { Shown } from '../ledger/types'
 
 /** What every account that can be moved says of the pay password. */
 export interface PasswordRule {

@@ -1,4 +1,4 @@
-import { handleTime } from '@/filters'
+import { handleTime, mobile } from '@/filters'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
 import type { Poster } from '@/utils/poster'
 import { exactMultiply, exactToFixed } from '@/utils/util'
@@ -9,8 +9,6 @@ const longestName = 15
 function hiddenName(name = '') {
   return name.slice(0, 1) + '*'.repeat(Math.min(3, Math.max(0, name.length - 1)))
 }
-
-const hiddenMobile = (mobile = '') => (mobile ? `${mobile.slice(0, 3)}****${mobile.slice(7)}` : '')
 
 /** The picture with which somebody shows what they have bought. */
 export function boughtPoster(line: OrderGoodsRecord, order: OrderRecord, code: string): Poster {
@@ -46,7 +44,7 @@ export function boughtPoster(line: OrderGoodsRecord, order: OrderRecord, code: s
           ]
         : []),
       {
-        text: `${hiddenName(order.receiver_name)} ${hiddenMobile(order.mobile)}`,
+        text: `${hiddenName(order.receiver_name)} ${mobile(order.mobile)}`,
         x: 20,
         y: 384,
         fontSize: 13,
