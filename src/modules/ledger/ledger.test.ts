@@ -29,6 +29,14 @@ describe('a ledger that waits for its summary', () => {
     expect(mall.callsOf(getEqualList)).toEqual([])
   })
 
+  it('closes no page that covers it while it says that the add-on is off', async () => {
+    const mall = newMall()
+    mall.refuseNext(getEqualInfo, '', { code: -4 })
+    const app = await openApp(subsidies, { as: 'shopper', mall })
+    await app.open('/plugins/pages/settings/setting')
+    expect(app.route).toBe('/plugins/pages/settings/setting')
+  })
+
   it('offers another try when the summary is refused', async () => {
     const mall = newMall()
     mall.refuseNext(getEqualInfo, '系统繁忙')

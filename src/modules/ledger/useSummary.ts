@@ -30,7 +30,7 @@ export function useSummary(ledger: AnyLedger) {
     const isOff = isAddonOff(reply)
     const gate = isOff ? undefined : ledger.gate?.(reply)
     isClosed.value = isOff || Boolean(gate && ledger.infoFirst)
-    if (isOff) void AddonDisabledModal()
+    if (isOff) void AddonDisabledModal(page.back)
     else if (gate) void turnAway(gate)
     return isOff || gate ? (reply.data ?? {}) : accepted(reply)
   })
