@@ -1,5 +1,5 @@
 import type { GoodsComment } from '@/utils/api/records/goods'
-import { timeText } from './format'
+import { dayMs, timeText } from './format'
 import { memberLevels } from './people'
 import type { MemberLevel } from './people'
 import { SeededRandom } from './random'
@@ -43,8 +43,6 @@ const names: Texts = [
   '豆豆妈',
   '七月',
 ]
-
-const dayMs = 86_400_000
 
 function seedComment(id: number, pictures: string[], time: number, random: SeededRandom): GoodsComment {
   const score = random.pick([5, 5, 5, 5, 5, 5, 5, 5, 4, 4, 4, 5, 5, 3, 3, 2])

@@ -3,6 +3,7 @@ export function priceText(cents: number) {
   return (cents / 100).toFixed(2)
 }
 
+export const dayMs = 86_400_000
 const chinaMs = 8 * 3_600_000
 
 /** A time as the mall's replies write it, on the mall's own clock: "2027-01-01 10:00:00". */

@@ -7,6 +7,7 @@ import type { CartLine } from './cart'
 import { coupons } from './coupons'
 import { refuse, slice } from './engine'
 import type { Mall } from './engine'
+import { dayMs } from './format'
 import { catalogue } from './goods'
 import { memberPrice } from './goodsReplies'
 import { demoPeople } from './people'
@@ -177,6 +178,12 @@ export class Orders {
     return this.all.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
   }
 
+  /** An order of this person: nobody else's is there for them. */
+  own(userId: number, id: number | string) {
+    const order = this.find(id)
+    return order.userId === userId ? order : refuse('订单不存在')
+  }
+
   ofUser(userId: number) {
     return this.all.filter((order) => order.userId === userId)
   }
@@ -256,7 +263,6 @@ export class Orders {
   /** Some orders of the past, one in each state. */
   seed() {
     const shop = this.mall.of(catalogue)
-    const dayMs = 86_400_000
     const past = [
       { days: 0.01, goods: [5], paid: true },
       { days: 2, goods: [12, 20], paid: true },

@@ -1,4 +1,5 @@
 import { slice } from './engine'
+import { dayMs } from './format'
 import { demoPeople } from './people'
 import { wallet } from './wallet'
 
@@ -15,8 +16,6 @@ export const sideAccounts = {
   goods: '货款',
 } as const
 export type SideAccount = keyof typeof sideAccounts
-
-const dayMs = 86_400_000
 
 /** The wallet with what people have in these accounts. */
 export const sideWallet = slice((mall) => {

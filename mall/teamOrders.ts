@@ -1,5 +1,6 @@
 import { slice } from './engine'
 import type { Visit } from './engine'
+import { dayMs } from './format'
 import { catalogue } from './goods'
 import { memberLevels } from './people'
 import type { MemberLevel } from './people'
@@ -28,7 +29,6 @@ const friends: [Friend, ...Friend[]] = [
   [207, '晚晴'],
 ]
 
-const dayMs = 86_400_000
 const returnDays = 14
 
 /** What the people whom a member has invited have bought in the last months, newest first: programmes pay for it. */

@@ -1,5 +1,6 @@
 import { refuse, slice } from './engine'
 import type { Mall } from './engine'
+import { dayMs } from './format'
 import { demoPeople } from './people'
 import { SeededRandom } from './random'
 
@@ -91,7 +92,6 @@ const habits: Record<string, Habit[]> = {
   ],
 }
 
-const dayMs = 86_400_000
 const daysBetween = 6
 const rounds = 4
 

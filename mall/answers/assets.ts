@@ -4,7 +4,7 @@ import type { AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { answer } from '../engine'
 import type { Visit } from '../engine'
-import { priceText, timeText } from '../format'
+import { dayMs, priceText, timeText } from '../format'
 import { paged } from '../paging'
 import { sample } from '../samples'
 import { sideAccounts, sideWallet } from '../sideAccounts'
@@ -41,7 +41,6 @@ function logRow(account: string, entry: WalletEntry): AssetLogRow {
 
 const entriesOf = (visit: Visit, account: string) => visit.of(sideWallet).entries(visit.user.user_id, account)
 
-const dayMs = 86_400_000
 const sumOf = (entries: readonly WalletEntry[]) =>
   Math.abs(entries.reduce((sum, { amount }) => sum + amount, 0))
 

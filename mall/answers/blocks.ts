@@ -4,14 +4,12 @@ import { SaleState } from '@/utils/api/records/goods'
 import type { DrawOrder, WelfareMovement } from '@/utils/api/records/decoration'
 import { answer, slice } from '../engine'
 import type { Visit } from '../engine'
-import { priceText, timeText } from '../format'
+import { dayMs, priceText, timeText } from '../format'
 import { catalogue } from '../goods'
 import { goodsRecord } from '../goodsReplies'
 import { answerLive } from '../liveData'
 import { latestPurchases } from '../purchases'
 import type { Purchase } from '../purchases'
-
-const dayMs = 86_400_000
 
 answerLive('order_broadcast', ({ limit, params }, visit) => {
   const since = visit.now - (Number(params?.daysNumber) || 30) * dayMs
@@ -51,7 +49,7 @@ answer(mallApi.Seckill.goodsDetail, ({ goods_id }, visit) => {
     goods: {
       ...record,
       price: inFlashSale(goods.price),
-      attr: record.attr.map((sku) => ({ ...sku, price: priceText(Number(sku.price) * 70) })),
+      attr: record.attr.map((sku) => ({ ...sku, price: inFlashSale(Math.round(Number(sku.price) * 100)) })),
     },
     status: SaleState.running,
     remain_time: Math.ceil((dayMs - ((visit.now + dayMs / 3) % dayMs)) / 1000),

@@ -7,7 +7,7 @@ import { sample } from '../samples'
 
 answer(commentApi.publish, ({ order_id, comments }, visit) => {
   const { user } = visit
-  visit.of(orders).comment(visit.of(orders).find(order_id))
+  visit.of(orders).comment(visit.of(orders).own(user.user_id, order_id))
   for (const { goods_id, score, content, pic_url } of comments) {
     visit
       .of(catalogue)

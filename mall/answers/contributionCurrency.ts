@@ -1,7 +1,7 @@
 import { contributionCurrencyApi, ContributionTarget } from '@/routes/customAddons1/ContributionCurrency/api'
 import { answer, refuse, slice } from '../engine'
 import type { Visit } from '../engine'
-import { priceText, timeText } from '../format'
+import { dayMs, priceText, timeText } from '../format'
 import { paged } from '../paging'
 import { demoPeople } from '../people'
 import { sample } from '../samples'
@@ -12,7 +12,6 @@ sample('/customAddons1/ContributionCurrency/conversion', { type: ContributionTar
 
 const name = '贡献值'
 const account = 'contribution'
-const dayMs = 86_400_000
 
 /** The wallet with the contribution that people have earned before. */
 const contributions = slice((mall) => {

@@ -1,7 +1,7 @@
 import { digitalApi, releaseApi, ReleaseStatus } from '@/routes/plugins3/ContributionRelease/api'
 import { answer, refuse, slice } from '../engine'
 import type { Visit } from '../engine'
-import { priceText } from '../format'
+import { dayMs, priceText } from '../format'
 import { catalogue } from '../goods'
 import { goodsRow } from '../goodsReplies'
 import { paged } from '../paging'
@@ -18,7 +18,6 @@ sample('/plugins3/ContributionRelease/currency/transmit')
 
 const coin = '青禾币'
 const account = 'digital'
-const dayMs = 86_400_000
 
 /** The wallet with the digital coins that people have had before. */
 const coins = slice((mall) => {

@@ -4,7 +4,7 @@ import { CommissionList } from '@/utils/api/records/promotion'
 import type { DistributionInfo } from '@/utils/api/records/promotion'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
-import { priceText } from '../format'
+import { dayMs, priceText } from '../format'
 import { catalogue } from '../goods'
 import { goodsRow } from '../goodsReplies'
 import { paged } from '../paging'
@@ -23,7 +23,6 @@ for (const [route, title] of [
 // Who hasn't joined is led to the application.
 sample('/plugins/distribution/index')
 
-const dayMs = 86_400_000
 const commission = ({ cents }: TeamOrder) => perCent(cents, memberLevels[3].earns)
 
 function standing(visit: Visit): DistributionInfo {

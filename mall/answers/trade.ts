@@ -199,9 +199,11 @@ answer(mallApi.default.payType, ({ trade_no }, visit) => {
   }
 })
 
+const ownOrder = (id: number | string, visit: Visit) => visit.of(orders).own(visit.user.user_id, id)
+
 answer(order.toPay, ({ id }, visit) => {
-  const ids = [typeof id === 'string' ? JSON.parse(id) : id].flat().map(Number)
-  const trade = visit.of(orders).openTrade(ids)
+  const ids = [typeof id === 'string' ? JSON.parse(id) : id].flat()
+  const trade = visit.of(orders).openTrade(ids.map((one: number | string) => ownOrder(one, visit).id))
   return { trade_no: trade.no, trade_id: trade.id, rand_rule: [] }
 })
 
@@ -329,11 +331,6 @@ answer(orderApi.list, ({ order_status, keyword = '', ...page }, visit) => {
     is_show_invoice: 0,
   }
 })
-
-const ownOrder = (id: number | string, visit: Visit) => {
-  const found = visit.of(orders).find(id)
-  return found.userId === visit.user.user_id ? found : refuse('订单不存在')
-}
 
 answer(order.detail, ({ order_id }, visit) => ({
   ...orderRecord(ownOrder(order_id, visit), visit),

@@ -1,10 +1,8 @@
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../format'
+import { dayMs, priceText, timeText } from '../../format'
 import { catalogue } from '../../goods'
 import type { Goods } from '../../goods'
 import { block, card, goodsLink, link, open } from '../block'
-
-const dayMs = 86_400_000
 
 /** Blocks of sales campaigns. */
 export function campaignBlocks(visit: Visit) {
