@@ -24,9 +24,7 @@ export function vantStyles(): Plugin {
     applyToEnvironment: ({ name }) => name === 'client',
     transform: {
       filter: { code: /["']vant["']/, id: { exclude: /node_modules/ } },
-      handler(code, _, options) {
-        // The demo mall's server runs some of the app's modules.
-        if (options?.ssr) return undefined
+      handler(code) {
         const names = [...code.matchAll(importPattern)].flatMap(([, list = '']) => list.split(','))
         const folders = new Set(names.map((name) => folderOf(name.trim().split(' ')[0] ?? '')))
         folders.delete(undefined)
