@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { h } from 'vue'
+import { h, ref } from 'vue'
 import { goodsApi } from '@/utils/api/goods'
 import { onPage } from '@tests/onPage'
 import { goodsCard } from './goodsCard'
@@ -37,6 +37,20 @@ it.each([
   const app = await onPage(() => h(krGoodsList<typeof tea>, { list: [{ ...tea, stock: 0 }], ...props }))
   await app.tap('红茶')
   expect([app.route, app.query]).toEqual([route, query])
+})
+
+it('asks again for other goods, not for each drawing of the page', async () => {
+  const draws = ref(1)
+  const type = ref('comment')
+  const app = await onPage(() => [
+    `drawn ${draws.value}`,
+    h(krGoodsList, { requestUrl: goodsApi.recommended.url, params: { type: type.value } }),
+  ])
+  draws.value += 1
+  await app.settle()
+  type.value = 'cart'
+  await app.settle()
+  expect(app.mall.callsOf(goodsApi.recommended).map(({ query }) => query.type)).toEqual(['comment', 'cart'])
 })
 
 it('asks an address for its goods, and says nothing where none come', async () => {
