@@ -73,7 +73,10 @@ interface PictureQuestion {
 export async function choosePictures({ count = 1, from }: PictureQuestion = {}) {
   const source = from ?? (await askSource())
   if (!source) return []
-  const files = await askForFiles({ accept: 'image/*', multiple: count > 1, capture: source === 'camera' })
+  const chosen = await askForFiles({ accept: 'image/*', multiple: count > 1, capture: source === 'camera' })
+  // `accept` is only a proposal: choosers offer all other files too. Some phones name no type at all.
+  const files = chosen.filter(({ type }) => !type || type.startsWith('image/'))
+  if (files.length < chosen.length) toast('只能选择图片')
   if (files.length > count) toast(`最多选择${count}张`)
   return Promise.all(files.slice(0, count).map(lighten))
 }

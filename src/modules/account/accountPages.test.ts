@@ -37,14 +37,16 @@ it('saves a new avatar, tells the app of it and goes back', async () => {
   const app = await openApp('/plugins/pages/settings/userInfo', { as: 'shopper' })
   const heard: string[] = []
   const stop = onAppEvent('avatarChanged', (url) => heard.push(url))
-  const change = async () => {
+  const change = async (type = 'image/png') => {
     await app.tap('选择新头像')
     await app.tap('从相册选择')
     await app.wait(500)
-    chooseFiles(new File(['me'], 'me.png', { type: 'image/png' }))
+    chooseFiles(new File(['me'], 'me', { type }))
     await app.settle()
   }
   await app.tap('头像')
+  await change('text/plain')
+  expect(app.text).toContain('只能选择图片')
   app.mall.refuseNext(mallApi.user.updateInfo, '')
   await change()
   expect(app.text).toContain('保存失败')

@@ -41,3 +41,16 @@ it('marks what the records are narrowed to', async () => {
   expect(app.find('赠送').className).toContain('set')
   expect(app.find('全部').className).not.toContain('set')
 })
+
+it.each([
+  ['10.555', '10.55'],
+  ['-20', '20'],
+])('takes %s for a recharge of %s', async (typed, amount) => {
+  const app = await openApp('/plugins/pages/center/recharge/recharge', { as: 'shopper' })
+  await app.tap('其他金额')
+  await app.type('请输入需要充值的金额', typed)
+  await app.tap('立即充值')
+  await app.tap('微信支付')
+  await app.tap('确定')
+  expect(app.mall.callsOf(rechargeApi.create)[0]?.query).toMatchObject({ money: amount })
+})
