@@ -15,6 +15,7 @@ it.each([
     '<a href="plugins/pages/goods/detail?proId=1">茶</a>',
     '<a href="plugins/pages/goods/detail?proId=1">茶</a>',
   ],
+  ['<a href="#">回到顶部</a><a href="#/a">茶</a>', '<a>回到顶部</a><a href="#/a">茶</a>'],
   ['<form action="https://evil.example"><input name="password">密码</form>', '密码'],
   ['<iframe src="https://evil.example"></iframe><svg><script>steal()</script></svg>', ''],
   ['<style>.app{display:none}</style><p id="app" class="page">a</p>', '<p>a</p>'],

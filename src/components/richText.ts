@@ -54,7 +54,7 @@ export function cleanHtml(html: string) {
     ADD_URI_SAFE_ATTR: attributes,
     ALLOW_DATA_ATTR: false,
     ALLOW_ARIA_ATTR: false,
-    // Web addresses and the app's routes.
-    ALLOWED_URI_REGEXP: /^(https?:|\/|#|tel:|(plugins|customAddons|customDesigns|pages)\w*\/)/i,
+    // Web addresses and the app's routes; places in the text have no names to be found by.
+    ALLOWED_URI_REGEXP: /^(https?:|\/|#\/|tel:|(plugins|customAddons|customDesigns|pages)\w*\/)/i,
   })
 }
