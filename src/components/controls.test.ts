@@ -65,6 +65,18 @@ it('changes between the pages of an add-on, unless one may not be opened', async
   expect([app.route, current()]).toEqual(['/match', '速配'])
 })
 
+it('replaces no page that was opened while it asked whether another may be', async () => {
+  let allow = (_: boolean) => {}
+  const mayOpen = () => new Promise<boolean>((resolve) => (allow = resolve))
+  const entries = [{ text: '速配', route: '/match', icon: 'like-o' }]
+  const app = await onPage(() => h(AddonTabBar, { entries, mayOpen }))
+  await app.tap('速配')
+  await app.open('/elsewhere')
+  allow(true)
+  await app.settle()
+  expect(app.route).toBe('/elsewhere')
+})
+
 it('goes back to the first status with each tab, and hides the statuses where they don’t belong', async () => {
   const heard = vi.fn()
   const app = await onPage(() =>
