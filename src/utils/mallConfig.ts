@@ -10,6 +10,8 @@ const patienceMs = 5000
 const pauseMs = 1500
 
 let loading: Promise<void> | undefined
+/** The token of whoever asks. */
+let asker = ''
 
 async function load() {
   const config = await accepted(frameApi.config())
@@ -17,12 +19,20 @@ async function load() {
   for (const entry of logoEntries) entry.set(config.basic?.logo ?? '')
 }
 
-/** Asks the mall for its configuration; a failure keeps the stored one. */
+/**
+ * Asks the mall for its configuration; a failure keeps the stored one. It also says what the person has set up: who logs
+ * in while it is on its way to a visitor asks again after that.
+ */
 export function refreshMallConfig() {
-  loading ??= load().finally(() => {
-    loading = undefined
+  const { token } = useRootStore()
+  if (loading && token === asker) return loading
+  const call = loading ? loading.catch(() => {}).then(load) : load()
+  const mine = call.finally(() => {
+    if (loading === mine) loading = undefined
   })
-  return loading
+  asker = token
+  loading = mine
+  return mine
 }
 
 function pause(ms: number) {
