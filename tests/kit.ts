@@ -7,6 +7,7 @@ import { appPages } from '@/appPages'
 import { navBack, openPage, pageStack } from '@/platform/pages'
 import type { PageLoader, QueryInput } from '@/platform/pages'
 import { startApp } from '@/start'
+import { signOut } from '@/utils/session'
 import { useTransport } from '@/utils/transport'
 import type { WireCall } from '@/utils/transport'
 import { Mall } from '@mall/index'
@@ -278,5 +279,7 @@ export async function openApp(route: string, options: OpenOptions = {}) {
 async function putAway() {
   await running?.close()
   running = undefined
+  // Else the next test of this worker would begin after somebody else's session.
+  signOut()
   vi.useRealTimers()
 }
