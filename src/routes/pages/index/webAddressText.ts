@@ -1,13 +1,7 @@
-function decode(text: string) {
-  try {
-    return decodeURIComponent(text)
-  } catch {
-    return text
-  }
-}
+import { decodeText } from '@/platform/decodeText'
 
 /** Callers encode the address once or several times; what it carries itself stays encoded. */
 export function plainAddress(text: string): string {
-  const decoded = decode(text)
+  const decoded = decodeText(text)
   return /^https?:\/\//i.test(text) || decoded === text ? text : plainAddress(decoded)
 }
