@@ -1,4 +1,5 @@
 import type { ApiReply } from '@/utils/contract'
+import { isLoginMissing, Refusal } from '@/utils/failure'
 import { numSystemVal } from '@/utils/money'
 import type { PagedData } from '@/utils/usePagedList'
 import { defineLedger } from './defineLedger'
@@ -20,9 +21,10 @@ interface CentreInfo {
 /** How far a person has come with their application; any other value only leads back. */
 export const ApplyState = { open: 1, waiting: 2, refused: 3 } as const
 
-/** Who hasn't joined is led to the application, with the reason of a refusal. */
-export function applyGate({ code, msg, data }: ApiReply<Partial<CentreInfo> | null>): Gate | undefined {
-  if (code === 0) return undefined
+/** Who hasn't joined is led to the application, with the reason of a refusal; a guest may log in on the page. */
+export function applyGate(reply: ApiReply<Partial<CentreInfo> | null>): Gate | undefined {
+  const { code, msg, data } = reply
+  if (code === 0 || isLoginMissing(new Refusal(reply))) return undefined
   const content = msg || data?.msg || '暂时无法进入'
   if (data?.is_apply === ApplyState.open) return { content, confirmText: '去申请', leads: './apply' }
   if (data?.is_apply === ApplyState.refused) {

@@ -9,6 +9,7 @@ import { get } from '@/utils/contract'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { teamOrders } from '@mall/teamOrders'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { applyGate } from './defineIncomeCentre'
 import { defineLedger } from './defineLedger'
@@ -51,6 +52,15 @@ describe('a ledger that waits for its summary', () => {
     const { mall } = await openApp(`${subsidies}?tabIndex=1`, { as: 'shopper' })
     expect(mall.callsOf(getEqualList)[0]?.query).toEqual({ page: '1', limit: '20', settle_status: '2' })
   })
+})
+
+it('lets a guest of an income centre log in there instead of turning them away', async () => {
+  const app = await openApp('/plugins/distribution/index')
+  expect(app.has('取消')).toBe(false)
+  await app.tap('去登录')
+  await logIn(app, '13800000003')
+  expect(app.route).toBe('/plugins/distribution/index')
+  expect(app.text).toContain('周启航')
 })
 
 it('never shows a late reply of the former tab', async () => {
