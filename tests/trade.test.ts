@@ -111,6 +111,19 @@ describe('an order', () => {
     expect(app.text).toContain('暂无订单数据')
   })
 
+  it('waits among the unpaid ones after a reload, which makes no second one', async () => {
+    const app = await openApp('/pages/cart/index', { as: 'shopper' })
+    await app.tap('全选')
+    await app.tap('结算(2)')
+    await app.tap('提交订单')
+    await app.reload()
+    expect(app.route).toBe('/plugins/pages/order/list')
+    expect(app.text).toContain('去支付')
+    expect(newOrders(app)).toHaveLength(1)
+    await app.browserBack()
+    expect(app.route).toBe('/pages/cart/index')
+  })
+
   it('offers another try to who closed the question for an inviter', async () => {
     const mall = new Mall(() => Date.now())
     mall.refuseNext(mallApi.order.preview, '请先绑定邀请码')

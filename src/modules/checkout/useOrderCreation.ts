@@ -81,6 +81,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     created.value = made
     price.isFixed.value = true
     pages.value = { success: start.successPage || success, fail: start.failPage ?? fail }
+    // The goods have left the cart, and a second order of them isn't wanted.
+    page.reloadAs(pages.value.fail)
   }
 
   async function send(shown: OrderPreview) {
@@ -161,6 +163,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     paid: () => void (isPaid.value = true),
     /** The trade has lapsed: the next press makes the order anew. */
     recreate() {
+      page.reloadAs()
       created.value = undefined
       price.isFixed.value = false
       payOrder.value = undefined

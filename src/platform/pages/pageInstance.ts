@@ -59,6 +59,8 @@ export class PageInstance {
   readonly state = reactive({ visible: false, seen: false })
   /** The page's component is there and may hear its hooks. */
   isReady = false
+  /** What a reload opens in place of this page. */
+  successor: Address | undefined
   private timers = new Set<ReturnType<typeof setTimeout>>()
 
   constructor(

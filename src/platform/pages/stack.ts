@@ -35,6 +35,9 @@ export interface StackOptions {
   share?: () => void
 }
 
+/** How the browser's history names a page. */
+const entryOf = (page: PageInstance) => page.successor ?? page.address
+
 class PageStack {
   /** The open pages, lowest first; the last is the one that is seen. */
   readonly open = shallowReactive<PageInstance[]>([])
@@ -90,7 +93,13 @@ class PageStack {
       before?.setVisible(false)
     }
     this.top?.setVisible(true)
-    this.history.show(pages.map((page) => page.address))
+    this.history.show(pages.map(entryOf))
+  }
+
+  /** Names what a reload opens in place of a page that has done its work; without a target the page itself again. */
+  succeed(page: PageInstance, target?: string) {
+    page.successor = target ? this.resolve(target) : undefined
+    if (this.open.includes(page)) this.history.show(this.open.map(entryOf))
   }
 
   resolve(target: string, query?: QueryInput) {
@@ -141,7 +150,7 @@ class PageStack {
     }
     const held = (address: Address, level: number) =>
       [...this.open.slice(level, level + 1), ...this.parked].find(
-        (page) => formatAddress(page.address) === formatAddress(address),
+        (page) => formatAddress(entryOf(page)) === formatAddress(address),
       )
     this.show(pages.map((address, level) => held(address, level) ?? this.create(address)))
   }

@@ -37,6 +37,8 @@ export function usePage(options: PageOptions = {}) {
     later: (ms: number, work: () => void) => page.later(ms, work),
     /** Goes back once the person has read the notice. */
     backLater: (ms = 1000) => page.later(ms, navBack),
+    /** A reload opens that page instead: for a page whose work must not be done twice. */
+    reloadAs: (target?: string) => pageStack().succeed(page, target),
     /** The page is about to move on by itself. */
     isLeaving: () => page.isWaiting || !page.state.visible,
   }
