@@ -8,7 +8,7 @@ import { coreApi } from './addonApi'
 import { get } from './contract'
 import type { ApiReply } from './contract'
 import { usePagedList } from './usePagedList'
-import type { PagedData, PagedList, PagedListOptions } from './usePagedList'
+import type { PagedData, PagedList, PagedListOptions, PageRequest } from './usePagedList'
 import { useVdList } from './vdList'
 
 const { list } = coreApi('test/v1/goods', {
@@ -98,6 +98,36 @@ it.each<
   createApp({ setup }).mount(document.createElement('div'))
   await lists[0]?.restart()
   expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2], status])
+})
+
+it('skips no row after some were taken out', async () => {
+  let server = [1, 2, 3, 4, 5, 6, 7]
+  const lists: PagedList<number>[] = []
+  const load = async ({ page, limit }: PageRequest) => ({
+    code: 0,
+    msg: '',
+    data: paged(server, { page, limit }),
+  })
+  const setup = () => {
+    lists.push(usePagedList({ load, limit: 2, start: 'manual' }))
+    return () => null
+  }
+  createApp({ setup }).mount(document.createElement('div'))
+  const [list] = lists
+  const takeOut = (...gone: number[]) => {
+    server = server.filter((row) => !gone.includes(row))
+    list?.setRows(list.rows.filter((row) => !gone.includes(row)))
+  }
+  await list?.restart()
+  await list?.more()
+  takeOut(2)
+  await list?.more()
+  expect(list?.rows).toEqual([1, 3, 4, 5])
+  takeOut(1, 3, 4)
+  await list?.more()
+  expect(list?.rows).toEqual([5, 6])
+  await list?.more()
+  expect([list?.rows, list?.status]).toEqual([[5, 6, 7], 'nomore'])
 })
 
 it('hands the replies of an address on to a page that keeps the rows itself', async () => {

@@ -75,7 +75,7 @@ export interface PagedList<Row> {
   more(): Promise<void>
   /** Starts anew from page 1. The old rows stay until the new ones are there, unless `empty` says that they no longer apply. */
   restart(options?: { empty?: boolean }): Promise<void>
-  /** Changes rows in place: a removed coupon, a changed count. */
+  /** Changes rows in place, or takes some out that the server no longer has. */
   setRows(changed: Row[]): void
 }
 
@@ -111,6 +111,10 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   const failure = ref('')
   const needsLogin = ref(false)
   let loadedPages = 0
+  /** Rows of the first page: servers may have a size of their own. */
+  let pageSize = limit
+  /** How many rows stay when the next page comes: all, unless rows were taken out. */
+  let settledRows: number | undefined
   let round = 0
   let running: Promise<void> | undefined
 
@@ -145,7 +149,9 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
       const data = await accepted(reply)
       const received = readRows(data)
       options.onData?.(data, page)
-      rows.value = merge(page === 1 ? [] : rows.value, received)
+      if (page === 1) pageSize = received.length || limit
+      rows.value = merge(page === 1 ? [] : rows.value.slice(0, settledRows), received)
+      settledRows = undefined
       loadedPages = page
       status.value = isLast(data, page, received.length) ? 'nomore' : 'loadmore'
     } catch (error) {
@@ -181,6 +187,16 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     return run(1)
   }
 
+  function setRows(changed: Row[]) {
+    const isShorter = changed.length < rows.value.length
+    rows.value = changed
+    if (!isShorter || status.value !== 'loadmore') return
+    // What follows has moved up on the server: the page that is no longer whole is asked for again.
+    loadedPages = Math.floor(changed.length / pageSize)
+    settledRows = loadedPages * pageSize
+    if (!loadedPages) void more()
+  }
+
   if (options.restartOn) watch(options.restartOn, () => void restart({ empty: true }))
   if (start === 'open') void restart()
   onPageShow(() => {
@@ -208,6 +224,6 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     ),
     more,
     restart,
-    setRows: (changed: Row[]) => void (rows.value = changed),
+    setRows,
   })
 }
