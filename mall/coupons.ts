@@ -90,11 +90,15 @@ export class Coupons {
     })
   }
 
-  /** What somebody holds that counts for goods of this price; `one` is what a single piece costs. */
-  usable(userId: number, cents: number, one = cents): CouponRecord[] {
+  /** What somebody holds and may still use. */
+  heldBy(userId: number) {
     const now = this.mall.now() / 1000
-    return this.owned
-      .filter((copy) => copy.userId === userId && !copy.is_use && copy.end_time > now)
+    return this.owned.filter((copy) => copy.userId === userId && !copy.is_use && copy.end_time > now)
+  }
+
+  /** What of that counts for goods of this price; `one` is what a single piece costs. */
+  usable(userId: number, cents: number, one = cents): CouponRecord[] {
+    return this.heldBy(userId)
       .map((copy) => ({ ...this.offer(copy.coupon_id), ...copy, id: copy.coupon_id }))
       .filter((coupon) => takenOff(coupon, cents, one) > 0)
   }

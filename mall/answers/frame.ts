@@ -1,6 +1,7 @@
 import { frameApi } from '@/utils/api'
 import { answer } from '../engine'
 import { mallConfig } from '../config'
+import { coupons } from '../coupons'
 import { priceText } from '../format'
 import { wallet } from '../wallet'
 
@@ -25,5 +26,6 @@ answer(frameApi.userInfo, (_, visit) => {
     is_login: true,
     balance: priceText(visit.of(wallet).holds(user_id, 'balance')),
     score: visit.of(wallet).holds(user_id, 'score'),
+    coupon: visit.of(coupons).heldBy(user_id).length,
   }
 })

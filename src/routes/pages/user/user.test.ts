@@ -27,6 +27,11 @@ describe('the user centre', () => {
     expect(asked()).toHaveLength(2)
   })
 
+  it('counts what the person owns', async () => {
+    const app = await openApp('/pages/user/index', { as: 'shopper', mall: mallWith('coupon') })
+    expect(app.text).toContain('1688.00 余额 3620 积分 4 优惠券')
+  })
+
   it('sends a visitor to the login, whatever they tap', async () => {
     const app = await openApp('/pages/user/index')
     await app.tap('待付款')
