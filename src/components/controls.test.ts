@@ -10,8 +10,15 @@ import NumberBox from './NumberBox.vue'
 it('tells of a typed count once, within its limits, and shows what the page made of it', async () => {
   const count = ref(2)
   const asked = vi.fn()
+  const onOverlimit = vi.fn()
   const app = await onPage(() =>
-    h(NumberBox, { modelValue: count.value, max: 20, typing: true, 'onUpdate:modelValue': asked }),
+    h(NumberBox, {
+      modelValue: count.value,
+      max: 20,
+      typing: true,
+      'onUpdate:modelValue': asked,
+      onOverlimit,
+    }),
   )
   const field = app.screen[0]?.querySelector('input')
   field?.focus()
@@ -23,6 +30,7 @@ it('tells of a typed count once, within its limits, and shows what the page made
   field?.blur()
   await app.settle()
   expect(asked.mock.calls).toEqual([[20]])
+  expect(onOverlimit.mock.calls).toEqual([['plus']])
   expect(field?.value).toBe('2')
   count.value = 20
   await app.settle()
