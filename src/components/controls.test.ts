@@ -74,7 +74,7 @@ it('changes between the pages of an add-on, unless one may not be opened', async
 })
 
 it('replaces no page that was opened while it asked whether another may be', async () => {
-  let allow = (_: boolean) => {}
+  let allow: (may: boolean) => void = () => {}
   const mayOpen = () => new Promise<boolean>((resolve) => (allow = resolve))
   const entries = [{ text: '速配', route: '/match', icon: 'like-o' }]
   const app = await onPage(() => h(AddonTabBar, { entries, mayOpen }))
