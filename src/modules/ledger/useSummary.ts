@@ -1,6 +1,6 @@
 import { ref, watch } from 'vue'
 import { askModal } from '@/platform/modal'
-import { redirectTo, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { AddonDisabledModal, isAddonOff } from '@/utils/addonGate'
 import { accepted } from '@/utils/failure'
@@ -20,7 +20,7 @@ export function useSummary(ledger: AnyLedger) {
     }
     const { content, leads, ...words } = gate
     const goesOn = content === undefined || (await askModal({ content, ...words }))
-    if (goesOn && leads) page.later(0, () => redirectTo(leads))
+    if (goesOn && leads) page.redirect(leads)
     else page.back()
   }
 

@@ -33,6 +33,10 @@ export function usePage(options: PageOptions = {}) {
     back: () => {
       if (page.state.visible) navBack()
     },
+    /** Gives way to another page, unless the person has left this one meanwhile. */
+    redirect: (route: string, query?: QueryInput) => {
+      if (page.state.visible) redirectTo(route, query)
+    },
     /** Runs later, unless the person has left the page by then. */
     later: (ms: number, work: () => void) => page.later(ms, work),
     /** Goes back once the person has read the notice. */
