@@ -2,6 +2,9 @@ import { buildConfig } from './buildConfig'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
+/** The code of a reply when the server wants to know who asks. */
+export const logInFirst = -1000
+
 export interface ApiReply<Data = unknown> {
   code: number
   msg: string

@@ -1,4 +1,5 @@
 import { toast } from '@/platform/toast'
+import { logInFirst } from './contract'
 import type { ApiReply } from './contract'
 import { NoReply } from './transport'
 
@@ -12,7 +13,7 @@ export class Refusal extends Error {
 
 /** The server wants to know who asks before it answers. */
 export function isLoginMissing(failure: unknown) {
-  return failure instanceof Refusal && failure.reply.code === -1000
+  return failure instanceof Refusal && failure.reply.code === logInFirst
 }
 
 export const noReplyText = '网络不给力，请稍后重试'

@@ -2,7 +2,7 @@ import { startLoading } from '@/platform/loading'
 import { formatQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
-import { apiUrl, collapseSlashes } from './contract'
+import { apiUrl, collapseSlashes, logInFirst } from './contract'
 import type { ApiReply, CallOptions, EndpointOptions, Method, Sender } from './contract'
 import { emitAppEvent } from './eventHub'
 import { readInviter } from './inviter'
@@ -59,7 +59,7 @@ function readReply(reply: unknown, token: string | undefined, numbers: readonly 
   const { code, msg, message, data, status } = isRecord(reply) ? reply : {}
   readNumbers(data, numbers)
   const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
-  const isRefused = read.code === -1000 && Number(status) === 401
+  const isRefused = read.code === logInFirst && Number(status) === 401
   if (isRefused && token === useRootStore().token) emitAppEvent('sessionRefused')
   return read
 }

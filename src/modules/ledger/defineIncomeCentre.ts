@@ -1,5 +1,5 @@
+import { logInFirst } from '@/utils/contract'
 import type { ApiReply } from '@/utils/contract'
-import { isLoginMissing, Refusal } from '@/utils/failure'
 import { numSystemVal } from '@/utils/money'
 import type { PagedData } from '@/utils/usePagedList'
 import { defineLedger } from './defineLedger'
@@ -22,9 +22,8 @@ interface CentreInfo {
 export const ApplyState = { open: 1, waiting: 2, refused: 3 } as const
 
 /** Who hasn't joined is led to the application, with the reason of a refusal; a guest may log in on the page. */
-export function applyGate(reply: ApiReply<Partial<CentreInfo> | null>): Gate | undefined {
-  const { code, msg, data } = reply
-  if (code === 0 || isLoginMissing(new Refusal(reply))) return undefined
+export function applyGate({ code, msg, data }: ApiReply<Partial<CentreInfo> | null>): Gate | undefined {
+  if (code === 0 || code === logInFirst) return undefined
   const content = msg || data?.msg || '暂时无法进入'
   if (data?.is_apply === ApplyState.open) return { content, confirmText: '去申请', leads: './apply' }
   if (data?.is_apply === ApplyState.refused) {

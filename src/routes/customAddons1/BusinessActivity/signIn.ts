@@ -1,12 +1,13 @@
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
+import { logInFirst } from '@/utils/contract'
 import { businessActivityApi } from './api'
 
 /** The activity whose poster brought the person, and "1" once its sign-in is settled. */
 const activityEntry = storedText('business_activity_id')
 const settledEntry = storedText('business_activity_sign')
 
-const code = { done: 0, logInFirst: -1000, later: 999 }
+const code = { done: 0, later: 999 }
 const isServerFault = (of: number) => of >= 500 && of < 600
 
 let running = false
@@ -20,7 +21,7 @@ export async function signInToActivity() {
     const reply = await businessActivityApi.signIn({ id })
     if (reply.code === code.later || isServerFault(reply.code)) return
     if (reply.code === code.done) activityEntry.remove()
-    settledEntry.set(reply.code === code.logInFirst ? '0' : '1')
+    settledEntry.set(reply.code === logInFirst ? '0' : '1')
     toast(reply.msg)
   } finally {
     running = false

@@ -2,7 +2,7 @@ import type { EntryHooks } from '@/decorate/entryHooks'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { addonApi } from '@/utils/addonApi'
-import { get } from '@/utils/contract'
+import { get, logInFirst } from '@/utils/contract'
 import { keepInviter } from '@/utils/inviter'
 
 export const inviterApi = addonApi('gravenel/v1', {
@@ -11,7 +11,6 @@ export const inviterApi = addonApi('gravenel/v1', {
 
 /** Who invited the person into the partner programme, until the server has bound them. */
 const inviterEntry = storedText('gravenel_pid')
-const logInFirst = -1000
 
 async function bindInviter(invitedBy = '') {
   if (Number(invitedBy)) {
