@@ -60,7 +60,7 @@ export class OpenApp {
       attributes: true,
     })
     const handle = (call: WireCall) => mall.handle(call)
-    useTransport(handle)
+    useTransport(async (call) => ({ status: 200, text: await handle(call) }))
     phone.mall = handle
   }
 

@@ -19,7 +19,7 @@ const personalIndexKey = 'personalKeys'
 /** The keys of this run, which an earlier build may have written without a list. */
 const knownKeys = new Set<string>()
 
-function readJson(text: string | null): unknown {
+function readJson(text: string | null | undefined): unknown {
   if (!text) return undefined
   try {
     return JSON.parse(text)
@@ -28,25 +28,56 @@ function readJson(text: string | null): unknown {
   }
 }
 
+/** What the phone doesn't take, because its storage is full or forbidden, lasts until the app ends. */
+const untaken = new Map<string, string>()
+
+function read(key: string) {
+  try {
+    return untaken.get(key) ?? localStorage.getItem(key)
+  } catch {
+    return null
+  }
+}
+
+function remove(key: string) {
+  untaken.delete(key)
+  try {
+    localStorage.removeItem(key)
+  } catch {
+    // Where nothing can be stored, nothing is left behind.
+  }
+}
+
+function keep(key: string, text: string) {
+  try {
+    localStorage.setItem(key, text)
+    untaken.delete(key)
+  } catch {
+    // Else the next start would find the value of before.
+    remove(key)
+    untaken.set(key, text)
+  }
+}
+
 function personalKeys(): string[] {
-  const keys = readJson(localStorage.getItem(personalIndexKey))
+  const keys = readJson(read(personalIndexKey))
   return Array.isArray(keys) ? keys.map(String) : []
 }
 
 function write(key: string, text: string, { personal = false }: EntryOptions) {
-  localStorage.setItem(key, text)
+  keep(key, text)
   if (!personal) return
   const keys = personalKeys()
-  if (!keys.includes(key)) localStorage.setItem(personalIndexKey, JSON.stringify([...keys, key]))
+  if (!keys.includes(key)) keep(personalIndexKey, JSON.stringify([...keys, key]))
 }
 
 export function storedText(key: string, options: EntryOptions = {}): StoredEntry<string> {
   if (options.personal) knownKeys.add(key)
   return {
     key,
-    get: () => localStorage.getItem(key) ?? '',
+    get: () => read(key) ?? '',
     set: (value) => write(key, value, options),
-    remove: () => localStorage.removeItem(key),
+    remove: () => remove(key),
   }
 }
 
@@ -60,7 +91,7 @@ export function storedRecord<Value>(
   return {
     key,
     get() {
-      const value = readJson(localStorage.getItem(key))
+      const value = readJson(read(key))
       const expected = fallback()
       if (value === undefined || value === null) return expected
       const sameKind =
@@ -69,12 +100,12 @@ export function storedRecord<Value>(
       return sameKind ? (value as Value) : expected
     },
     set: (value) => write(key, JSON.stringify(value), options),
-    remove: () => localStorage.removeItem(key),
+    remove: () => remove(key),
   }
 }
 
 /** Removes everything that was stored for the person who was logged in. */
 export function clearPersonalStorage() {
-  for (const key of [...personalKeys(), ...knownKeys]) localStorage.removeItem(key)
-  localStorage.removeItem(personalIndexKey)
+  for (const key of [...personalKeys(), ...knownKeys]) remove(key)
+  remove(personalIndexKey)
 }

@@ -31,7 +31,7 @@ const restart = () => setActivePinia(createPinia())
 beforeEach(() => {
   restart()
   mall = new Mall()
-  useTransport((call) => mall.handle(call))
+  useTransport(async (call) => ({ status: 200, text: await mall.handle(call) }))
   useRootStore().setToken('demo-101')
 })
 

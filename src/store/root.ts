@@ -2,6 +2,7 @@ import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import type { Tab } from '@/platform/pages'
 import { clearPersonalStorage, storedRecord, storedText } from '@/platform/storage'
+import { readMallConfig } from './readMallConfig'
 import type { LocationInfo, MallConfig, StoredLocation, UserInfo } from './records'
 
 const personal = { personal: true }
@@ -35,7 +36,7 @@ function fromStored(stored: StoredLocation | null): LocationInfo | null {
 export const useRootStore = defineStore('root', () => {
   const token = ref(entries.token.get())
   const userInfo = ref<UserInfo | null>(entries.userInfo.get())
-  const mallConfig = ref<MallConfig>(entries.config.get())
+  const mallConfig = ref(readMallConfig(entries.config.get()))
   const chosenLocation = ref<LocationInfo | null>(fromStored(entries.comLocation.get()))
   const ischooseLocation = ref(false)
   const globalLocationStyle = ref(1)
@@ -64,9 +65,9 @@ export const useRootStore = defineStore('root', () => {
     if (user) entries.userInfo.set(user)
     else entries.userInfo.remove()
   }
-  function setMallConfig(config: MallConfig) {
-    mallConfig.value = config
-    entries.config.set(config)
+  function setMallConfig(config: MallConfig | null) {
+    mallConfig.value = readMallConfig(config)
+    entries.config.set(mallConfig.value)
   }
   function setLocationInfo(place: LocationInfo) {
     chosenLocation.value = place

@@ -17,6 +17,7 @@ export function isLoginMissing(failure: unknown) {
 }
 
 export const noReplyText = '网络不给力，请稍后重试'
+export const refusalText = '操作失败，请稍后重试'
 
 /** The reply's data when its code is one of `codes`; any other reply is a `Refusal`. */
 export async function accepted<Data>(
@@ -44,7 +45,7 @@ export async function confirmed<Data>(call: Promise<ApiReply<Data>>): Promise<Da
 
 /** What a person is told of a failure; nothing for a fault of our own, which belongs into the log. */
 export function failureText(failure: unknown) {
-  if (failure instanceof Refusal) return failure.message || '操作失败，请稍后重试'
+  if (failure instanceof Refusal) return failure.message || refusalText
   if (failure instanceof NoReply) return noReplyText
   // A failed upload comes with its words.
   if (failure instanceof Error && 'msg' in failure) return String(failure.msg)

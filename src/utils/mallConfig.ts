@@ -7,16 +7,17 @@ import { accepted } from './failure'
 const logoEntries = [storedText('wxConfigIcon'), storedText('logo')]
 
 const patienceMs = 5000
-const pauseMs = 1500
+const firstPauseMs = 1500
+const longestPauseMs = 60_000
 
 let loading: Promise<void> | undefined
 /** The token of whoever asks. */
 let asker = ''
 
 async function load() {
-  const config = await accepted(frameApi.config())
-  useRootStore().setMallConfig(config)
-  for (const entry of logoEntries) entry.set(config.basic?.logo ?? '')
+  const root = useRootStore()
+  root.setMallConfig(await accepted(frameApi.config()))
+  for (const entry of logoEntries) entry.set(root.mallConfig.basic?.logo ?? '')
 }
 
 /**
@@ -41,16 +42,16 @@ function pause(ms: number) {
 
 /**
  * Settles when the configuration of this start is there; after a while without one the app goes on with the stored,
- * and keeps trying.
+ * and keeps trying, less and less often.
  */
 export async function firstMallConfig() {
-  const untilLoaded = async (): Promise<void> => {
+  const untilLoaded = async (pauseMs = firstPauseMs): Promise<void> => {
     try {
       await refreshMallConfig()
     } catch (error) {
       console.info('mall configuration not loaded yet', error)
       await pause(pauseMs)
-      return untilLoaded()
+      return untilLoaded(Math.min(pauseMs * 2, longestPauseMs))
     }
   }
   await Promise.race([untilLoaded(), pause(patienceMs)])

@@ -12,14 +12,16 @@ import type { WireCall } from './transport'
 
 let sent: WireCall[]
 let reply: unknown
+let status: number
 
 beforeEach(() => {
   setActivePinia(createPinia())
   sent = []
   reply = { code: 0, msg: '', data: null }
+  status = 200
   useTransport(async (call) => {
     sent.push(call)
-    return typeof reply === 'string' ? reply : JSON.stringify(reply)
+    return { status, text: typeof reply === 'string' ? reply : JSON.stringify(reply) }
   })
 })
 
@@ -74,6 +76,15 @@ it('hands every reply on, with the numbers of the contract as numbers', async ()
     msg: '插件暂未开启',
     data: { list: [{ id: 7, no: '007' }] },
   })
+})
+
+it.each([
+  ['HTTP', 500, {}],
+  ['the body', 200, { status: 500 }],
+])('takes no failure that %s tells of for a success', async (_, http, body) => {
+  status = http
+  reply = { code: 0, msg: '支付成功', data: null, ...body }
+  expect(await verbs.post('pay')).toEqual({ code: -1, msg: '操作失败，请稍后重试', data: null })
 })
 
 it('says that the session is refused, unless another has begun since', async () => {

@@ -5,6 +5,7 @@ import { useRootStore } from '@/store/root'
 import { apiUrl, collapseSlashes, logInFirst } from './contract'
 import type { ApiReply, CallOptions, EndpointOptions, Method, Sender } from './contract'
 import { emitAppEvent } from './eventHub'
+import { refusalText } from './failure'
 import { readInviter } from './inviter'
 import { getPlatform } from './platformCode'
 import { exchange } from './transport'
@@ -54,14 +55,23 @@ function readNumbers(data: unknown, names: readonly string[]) {
   }
 }
 
+/** HTTP's statuses for a call that failed. */
+const isError = (status: unknown) => Number(status) >= 400
+
 /** `token` is the one that the call carried: a late refusal of an earlier session doesn't end the present one. */
-function readReply(reply: unknown, token: string | undefined, numbers: readonly string[] = []): ApiReply {
-  const { code, msg, message, data, status } = isRecord(reply) ? reply : {}
+function readReply(
+  reply: Awaited<ReturnType<typeof exchange>>,
+  token: string | undefined,
+  numbers: readonly string[] = [],
+): ApiReply {
+  const { code, msg, message, data, status } = isRecord(reply.body) ? reply.body : {}
   readNumbers(data, numbers)
   const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
   const isRefused = read.code === logInFirst && Number(status) === 401
   if (isRefused && token === useRootStore().token) emitAppEvent('sessionRefused')
-  return read
+  // A server that breaks down may still send the code and the words of success.
+  const isBroken = read.code === 0 && (isError(reply.status) || isError(status))
+  return isBroken ? { code: -1, msg: refusalText, data } : read
 }
 
 async function whileLoading<Result>(shown: boolean | undefined, work: () => Promise<Result>) {

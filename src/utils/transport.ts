@@ -7,7 +7,13 @@ export interface WireCall {
   upload?: { field: string; file: Blob; fields: Record<string, string> }
 }
 
-export type Transport = (call: WireCall) => Promise<string>
+export interface WireReply {
+  /** HTTP's. */
+  status: number
+  text: string
+}
+
+export type Transport = (call: WireCall) => Promise<WireReply>
 
 /** No reply arrived, or none that can be read. */
 export class NoReply extends Error {
@@ -18,16 +24,21 @@ const patienceMs = 30_000
 /** A film over a slow network. */
 const uploadPatienceMs = 10 * 60_000
 
-async function send({ method, url, headers, body, upload }: WireCall) {
+async function send({ method, url, headers, body, upload }: WireCall): Promise<WireReply> {
   let content: string | FormData | undefined = body
   if (upload) {
     content = new FormData()
     for (const [name, value] of Object.entries(upload.fields)) content.append(name, value)
     content.append(upload.field, upload.file, 'file')
   }
-  const signal = AbortSignal.timeout(upload ? uploadPatienceMs : patienceMs)
-  const reply = await fetch(url, { method, headers, body: content, signal })
-  return reply.text()
+  const control = new AbortController()
+  const timer = setTimeout(() => control.abort(), upload ? uploadPatienceMs : patienceMs)
+  try {
+    const reply = await fetch(url, { method, headers, body: content, signal: control.signal })
+    return { status: reply.status, text: await reply.text() }
+  } finally {
+    clearTimeout(timer)
+  }
 }
 
 let transport: Transport = send
@@ -36,15 +47,16 @@ export function useTransport(other: Transport) {
   transport = other
 }
 
-export async function exchange(call: WireCall): Promise<unknown> {
-  let text
+/** The reply's body, with HTTP's status. */
+export async function exchange(call: WireCall): Promise<{ status: number; body: unknown }> {
+  let reply
   try {
-    text = await transport(call)
+    reply = await transport(call)
   } catch (cause) {
     throw new NoReply(`no reply from ${call.url}`, { cause })
   }
   try {
-    return JSON.parse(text)
+    return { status: reply.status, body: JSON.parse(reply.text) }
   } catch (cause) {
     throw new NoReply(`unreadable reply from ${call.url}`, { cause })
   }
