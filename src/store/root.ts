@@ -12,8 +12,6 @@ const entries = {
   userInfo: storedRecord<UserInfo | null>('userInfo', () => null, personal),
   config: storedRecord<MallConfig>('config', () => ({})),
   comLocation: storedRecord<StoredLocation | null>('comLocation', () => null),
-  lat: storedText('lat'),
-  lng: storedText('lng'),
   locationStyle: storedText('locationStyle'),
 }
 
@@ -73,8 +71,6 @@ export const useRootStore = defineStore('root', () => {
     chosenLocation.value = place
     const { latitude: lat, longitude: lng, address, province, city, district } = place
     entries.comLocation.set({ lat, lng, address, curAddress: address, province, city, district })
-    entries.lat.set(String(lat))
-    entries.lng.set(String(lng))
   }
   function setIschooseLocation(chosen: boolean) {
     ischooseLocation.value = chosen

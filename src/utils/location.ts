@@ -4,7 +4,6 @@ import type { Place } from '@/platform/map'
 import { premissionCheck } from '@/platform/permission'
 import { getPosition } from '@/platform/position'
 import type { Position } from '@/platform/position'
-import { storedText } from '@/platform/storage'
 import type { LocationInfo } from '@/store/records'
 import { useRootStore } from '@/store/root'
 import { mallApi } from './api'
@@ -126,8 +125,6 @@ async function chooseLocation({ isLock, fetchPCD, fullInfo }: LocationOptions = 
 
 export const LocationUtil = { getLocation, chooseLocation, openLocation: showPlace }
 
-const placeNameEntry = storedText('Store_address')
-
 /** Where the person was last, to open the map there. */
 function lastPosition(): Position | undefined {
   const { location } = useRootStore()
@@ -139,7 +136,6 @@ export function keepChosenPlace(place: LocationInfo) {
   const root = useRootStore()
   root.setLocationInfo(place)
   root.setIschooseLocation(true)
-  placeNameEntry.set(place.address)
 }
 
 /** Lets the person choose the app's location on the map; nothing when they didn't, or the phone may not be located. */
