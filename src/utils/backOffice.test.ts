@@ -74,3 +74,10 @@ it('keeps the sessions of shopper and staff apart', async () => {
   signOut()
   expect([storeAdmin.isSignedIn(), tovimarStaff.isSignedIn()]).toEqual([false, true])
 })
+
+it('forgets for which store the staff worked when they sign out', () => {
+  tovimarStaff.setToken('doctor')
+  localStorage.setItem('tovimarStoreId', '5')
+  tovimarStaff.signOut()
+  expect(localStorage.getItem('tovimarStoreId')).toBeNull()
+})

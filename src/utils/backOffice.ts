@@ -15,8 +15,8 @@ interface BackOfficeOptions<Staff> {
   staffPath: string
   loginRoute: string
   homeRoute: string
-  /** What else each call tells the server. */
-  moreHeaders?: () => Record<string, string>
+  /** What the staff have chosen to work for: each call names it, and it goes with their session. */
+  workplace?: { header: string; entry: StoredEntry<string> }
 }
 
 /** The server wants a login of the staff first. */
@@ -27,7 +27,7 @@ const loginNeeded = 406
  * A call without a valid session opens the staff's login; the page that made it waits below.
  */
 export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
-  const { token, header, staff, staffPath, loginRoute, homeRoute, moreHeaders } = options
+  const { token, header, staff, staffPath, loginRoute, homeRoute, workplace } = options
   let waiting: ReturnType<typeof pageStack>['top']
 
   function askForLogin() {
@@ -45,7 +45,11 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     const reply = await request<Data>({
       ...call,
       method,
-      header: { [header]: sent, ...moreHeaders?.(), ...call.header },
+      header: {
+        [header]: sent,
+        ...(workplace && { [workplace.header]: workplace.entry.get() }),
+        ...call.header,
+      },
     })
     // A late refusal of an earlier session says nothing about the present one.
     if (reply.code === loginNeeded && sent === token.get()) askForLogin()
@@ -92,6 +96,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     signOut() {
       token.remove()
       staff.remove()
+      workplace?.entry.remove()
     },
   }
 }

@@ -32,8 +32,6 @@ export const dravikMerchant = createBackOffice<StoreAdmin>({
   homeRoute: '/customDesigns/DravikStore/merchant/index',
 })
 
-const clinicStoreEntry = storedText('tovimarStoreId')
-
 /** The clinic's doctors, nurses, pharmacists and technicians. */
 export const tovimarStaff = createBackOffice<{ shop_mobile: string }>({
   token: storedText('tovimarToken'),
@@ -43,7 +41,7 @@ export const tovimarStaff = createBackOffice<{ shop_mobile: string }>({
   loginRoute: '/customDesigns/Tovimar/doctorSide/login',
   homeRoute: '/customDesigns/Tovimar/doctorSide/index',
   // Staff of several stores work for the one that they chose last.
-  moreHeaders: () => ({ 'x-store-id': clinicStoreEntry.get() }),
+  workplace: { header: 'x-store-id', entry: storedText('tovimarStoreId') },
 })
 
 export interface ZentaroStaffInfo {
