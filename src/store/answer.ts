@@ -3,7 +3,7 @@ import { accepted, Refusal } from '@/utils/failure'
 import { useRootStore } from './root'
 
 /** What a store's action answers: it never rejects, and callers test `code`. */
-export type Answer<Data> = { code: 0; data: Data } | { code: number; msg: string }
+export type Answer<Data> = { code: 0; data: Data } | { code: number; msg: string; data?: unknown }
 
 /**
  * Awaits a call and keeps what it brought, unless the person has changed since; `task` names it in the log when it fails.
@@ -22,6 +22,8 @@ export async function answerOf<Data>(
   } catch (failure) {
     const msg = failure instanceof Error ? failure.message : String(failure)
     console.info(`${task}失败: ${msg}`)
-    return { code: failure instanceof Refusal ? failure.reply.code : -1, msg }
+    if (!(failure instanceof Refusal)) return { code: -1, msg }
+    const { code, data } = failure.reply
+    return { code, msg, data }
   }
 }

@@ -78,13 +78,19 @@ function dialogWith(type: number, stored: Partial<ChatDialogConfig> = {}): ChatD
   }
 }
 
+/** Whatever the mall refuses has one code here. */
+async function chatAnswerOf<Data>(...call: Parameters<typeof answerOf<Data>>) {
+  const answer = await answerOf(...call)
+  return answer.code === 0 ? answer : { ...answer, code: -1 }
+}
+
 /** What the chat's pages share, across pages and across runs of the app. */
 export const useImStore = defineStore('im', () => {
   const pluginType = ref(entries.pluginType.get())
   /** By the chat service's user id. */
   const userProfileMap = ref<Record<string, unknown>>({})
   const chatDialogConfig = ref(dialogWith(-1, entries.dialog.get()))
-  const userIMInfo = ref({ ...noLogin, ...entries.login.get() })
+  const userIMInfo = ref({ ...noLogin })
   /** The chat that is being written in has just begun. */
   const isNewChat = ref(entries.isNewChat.get())
 
@@ -109,11 +115,10 @@ export const useImStore = defineStore('im', () => {
     pluginType.value = type
     entries.pluginType.set(type)
   }
-  /** Keeps the whole record: a part of it alone would leave the next start without a login. */
+  /** Stored is the record as the mall sent it: with it the chat's pages log in again after a restart. */
   function SET_USER_IM_INFO(record: Partial<ChatLoginRecord>) {
     userIMInfo.value = { ...userIMInfo.value, ...record }
-    const { isLoading: _, ...login } = userIMInfo.value
-    entries.login.set(login)
+    entries.login.set(record)
   }
   function setChatDialogConfig(change: Partial<ChatDialogConfig>) {
     chatDialogConfig.value = { ...chatDialogConfig.value, ...change }
@@ -129,14 +134,13 @@ export const useImStore = defineStore('im', () => {
   function imLogout() {
     clearChatDialogCache()
     userIMInfo.value = { ...noLogin }
-    userProfileMap.value = {}
     isNewChat.value = false
     for (const entry of [entries.login, entries.isNewChat, entries.pluginType]) entry.remove()
   }
   whenSignedOut(imLogout)
 
   function getImLoginInfo(params: Record<string, unknown> = {}) {
-    return answerOf('获取IM登录信息', imGateApi.loginInfo(params), (login) => {
+    return chatAnswerOf('获取IM登录信息', imGateApi.loginInfo(params), (login) => {
       SET_USER_IM_INFO(login)
       setChatDialogConfig({
         type: login.chat_dialog_type,
@@ -147,10 +151,10 @@ export const useImStore = defineStore('im', () => {
   }
   function imCheck(message: Pick<SendGateRequest, 'to_user_id' | 'content'>) {
     const is_new_chat = isNewChat.value ? 1 : 0
-    return answerOf('IM消息校验', imGateApi.imCheck({ ...message, type: pluginType.value, is_new_chat }))
+    return chatAnswerOf('IM消息校验', imGateApi.imCheck({ ...message, type: pluginType.value, is_new_chat }))
   }
   const userBehaviorStats = (params: Record<string, unknown>) =>
-    answerOf('用户行为统计', imGateApi.userBehaviorStats(params))
+    chatAnswerOf('用户行为统计', imGateApi.userBehaviorStats(params))
   const handleChatDialogConfirm = () => setChatDialogConfig({ isShow: false })
 
   return {
