@@ -8,7 +8,6 @@ const activityEntry = storedText('business_activity_id')
 const settledEntry = storedText('business_activity_sign')
 
 const code = { done: 0, later: 999 }
-const isServerFault = (of: number) => of >= 500 && of < 600
 
 let running = false
 
@@ -19,7 +18,7 @@ export async function signInToActivity() {
   running = true
   try {
     const reply = await businessActivityApi.signIn({ id })
-    if (reply.code === code.later || isServerFault(reply.code)) return
+    if (reply.code === code.later) return
     if (reply.code === code.done) activityEntry.remove()
     settledEntry.set(reply.code === logInFirst ? '0' : '1')
     toast(reply.msg)

@@ -32,6 +32,12 @@ describe('the user centre', () => {
     expect(app.text).toContain('1688.00 余额 3620 积分 4 优惠券')
   })
 
+  it('reads assets from the record itself where the mall has no list of them', async () => {
+    answer(frameApi.userInfo, () => ({ user_id: 101, is_login: true, balance: '12.50', score: 7 }))
+    const app = await openApp('/pages/user/index', { as: 'shopper', mall: mallWith() })
+    expect(app.text).toContain('12.50 余额 7 积分')
+  })
+
   it('sends a visitor to the login, whatever they tap', async () => {
     const app = await openApp('/pages/user/index')
     await app.tap('待付款')
@@ -80,9 +86,9 @@ describe('the sign-in to an activity', () => {
   })
 
   it.each([
-    ['a server fault', 500, 2],
+    ['a call to come again', 999, 2],
     ['a call for the login', -1000, 2],
-    ['a refusal', 1, 1],
+    ['a refusal', 500, 1],
   ])('after %s (%i) has been tried %i times', async (_, code, times) => {
     const mall = mallWith('BusinessActivity')
     mall.refuseNext(businessActivityApi.signIn, '不行', { code, times: 9 })
