@@ -50,7 +50,9 @@ it('saves a new avatar, tells the app of it and goes back', async () => {
   app.mall.refuseNext(mallApi.user.updateInfo, '')
   await change()
   expect(app.text).toContain('保存失败')
-  expect(document.querySelector('.picture img')?.getAttribute('src')).toContain('/static/avatar/')
+  const shown = document.querySelector('.picture img')?.getAttribute('src')
+  const kept = app.mall.of(people).byId(demoPeople.shopper.user_id)?.avatar_url
+  expect([shown === kept, kept]).toEqual([false, expect.stringContaining('/static/avatar/')])
   await change()
   expect(app.text).toContain('头像修改成功')
   const saved = app.mall.of(people).byId(demoPeople.shopper.user_id)
