@@ -1,6 +1,13 @@
 import { expect, it } from 'vitest'
 import type { MallConfig } from '@/store/records'
+import { openApp } from '@tests/kit'
 import { settingsMenu } from './settingsMenu'
+
+it('opens a guest what they tap, not the settings again', async () => {
+  const app = await openApp('/plugins/pages/settings/setting')
+  await app.tap('银行卡管理')
+  expect(app.route).toBe('/plugins/pages/bank/list')
+})
 
 const own = ['地址管理', '银行卡管理', '支付密码设置', '登录密码设置', '隐私设置', '关于我们', '检测更新']
 

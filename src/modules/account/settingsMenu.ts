@@ -6,8 +6,6 @@ export interface SettingsEntry {
   /** Opens a page; "update" looks for a new version instead. Without either there is nothing to open yet. */
   url?: string
   action?: 'update'
-  /** Open to people who aren't logged in. */
-  isPublic?: boolean
 }
 
 const ownEntries: SettingsEntry[] = [
@@ -15,9 +13,9 @@ const ownEntries: SettingsEntry[] = [
   { title: '银行卡管理', url: '/plugins/pages/bank/list' },
   { title: '支付密码设置', url: '/plugins/pages/settings/paypass' },
   { title: '登录密码设置', url: '/plugins/pages/settings/loginpaypass' },
-  { title: '隐私设置', url: '/plugins/pages/privacySetting/privacySetting', isPublic: true },
-  { title: '关于我们', url: '/plugins7/AboutUs/index', isPublic: true },
-  { title: '检测更新', action: 'update', isPublic: true },
+  { title: '隐私设置', url: '/plugins/pages/privacySetting/privacySetting' },
+  { title: '关于我们', url: '/plugins7/AboutUs/index' },
+  { title: '检测更新', action: 'update' },
 ]
 
 const companies = 2
