@@ -33,8 +33,10 @@ it('asks once what a poster stands for and keeps what it tells', async () => {
   const mall = newMall()
   mall.of(mallConfig).addons = ['BusinessActivity', 'MiniMall']
   const scene = mall.of(posters).make({ goods_id: 3 }, 77)
-  const app = await openApp(`${goods}?scene=${scene}`, { mall })
+  localStorage.setItem('invite_mobile', '13800000003')
+  const app = await openApp(`${goods}?scene=${scene}`, { mall, freshPhone: false })
   expect(await getScene()).toMatchObject({ item_id: 3, pid: 77, marketing_type: 'mall' })
+  expect(stored('invite_mobile')).toBe('')
   expect(mall.callsOf(mallApi.poster.posterCodeDetail)).toHaveLength(1)
   expect(
     ['pid', 'share_user_id', 'business_activity_id', 'business_activity_sign', 'miniMall_goods_id'].map(

@@ -57,7 +57,7 @@ function keepSharer(id: unknown) {
 function keepScene({ pid, share_user_id, source, item_id }: SceneRecord, inviteMobile: string) {
   keepInviter(pid || share_user_id)
   keepSharer(share_user_id)
-  if (inviteMobile) inviterMobileEntry.set(inviteMobile)
+  inviterMobileEntry.set(inviteMobile)
   if (isInstallAddons('ShareRedpack')) sourceEntry.set(String(source))
   if (isInstallAddons('BusinessActivity')) {
     activityEntries.id.set(String(item_id))

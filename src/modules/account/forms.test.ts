@@ -53,6 +53,38 @@ it('asks for what a login lacks, and keeps what was typed when the mall refuses'
   expect(isLogin()).toBe('no-login')
 })
 
+it('counts on to the next code while the person looks at another way to log in', async () => {
+  const app = await openLogin()
+  await app.type('请输入您的手机号', '13800000001')
+  await typeCode(app)
+  await app.tap('密码登录')
+  await app.wait(10_000)
+  await app.tap('验证码登录')
+  expect(app.text).toMatch(/(49|50)秒后重发/)
+})
+
+it('takes the inviter of a poster only where the person sees them', async () => {
+  const mall = new Mall(() => Date.now())
+  const app = await openApp('/pages/public/registered', { mall })
+  localStorage.setItem('invite_mobile', '13800000003')
+  const register = async (mobile: string) => {
+    await app.open('/pages/public/registered')
+    await app.type('请输入您的手机号', mobile)
+    await typeCode(app)
+    await app.type('请输入您的密码', 'abc123')
+    await app.type('请再次确认密码', 'abc123')
+    await app.tap('阅读并同意')
+    await app.tap('立即注册')
+    await app.wait(1000)
+  }
+  await register('13900000008')
+  const { user_setting } = useRootStore().mallConfig
+  useRootStore().setMallConfig({ user_setting: { ...user_setting, is_invite_register: 1 } })
+  await register('13900000009')
+  const sent = mall.callsOf(mallApi.default.register).map(({ query }) => query.invite_mobile)
+  expect(sent).toEqual(['', '13800000003'])
+})
+
 it('logs in by code, with the fields of that way only', async () => {
   const app = await openLogin()
   await app.tap('密码登录')
@@ -69,6 +101,7 @@ it('logs in by code, with the fields of that way only', async () => {
 
 it('binds a mobile to a WeChat account once, and knows the account from then on', async () => {
   const app = await openLogin()
+  localStorage.setItem('invite_mobile', '13800000003')
   const enterByWeChat = async () => {
     await app.tap('微信登录')
     await app.tap('允许')
@@ -90,7 +123,7 @@ it('binds a mobile to a WeChat account once, and knows the account from then on'
   await typeCode(app)
   await app.tap('绑定手机')
   const [bound] = app.mall.callsOf(mallApi.user.bind)
-  expect(Object.keys(bound?.query ?? {}).sort()).toEqual(['captcha', 'invite_mobile', 'mobile'])
+  expect(bound?.query).toEqual({ mobile: '13800000002', captcha: expect.any(String), invite_mobile: '' })
   expect(useRootStore().userInfo?.nickname).toBe('新朋友')
 
   await app.open('/plugins/pages/settings/setting')
