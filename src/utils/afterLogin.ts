@@ -1,9 +1,8 @@
-import { redirectTo } from '@/platform/pages'
 import { coreApi } from './addonApi'
 import { isInstallAddons } from './addons'
 import { get } from './contract'
 import { accepted, reportFailure } from './failure'
-import { isLogin, leaveLogin } from './session'
+import { isLogin, leaveLogin, passEntrance } from './session'
 
 /** What add-ons ask of somebody who has just logged in. */
 export const loginGates = coreApi('', {
@@ -26,19 +25,23 @@ async function isSentToMembersGoods() {
   return is_enable_login === 1 && is_dcuser === 0
 }
 
-/** The way out of the login: past what add-ons ask of a new face, to `target` or the page that waits. */
-export async function LoginSkip(target = '') {
+/** A check that fails holds up nobody who is logged in: it is made again at the next login. */
+async function isAsked(check: () => Promise<boolean>) {
   try {
-    if (isInstallAddons('RegisterInfo')) {
-      if (isLogin() === 'no-login') return
-      if (await mustRegister()) redirectTo('/plugins3/RegisterInfo/index')
-      else leaveLogin(target)
-    } else if (isInstallAddons('DoubleCopy') && (await isSentToMembersGoods())) {
-      leaveLogin('/plugins/DoubleCopy/goods/list')
-    } else {
-      leaveLogin(target)
-    }
+    return await check()
   } catch (failure) {
     reportFailure(failure)
+    return false
   }
+}
+
+/** The way out of the login: past what add-ons ask of a new face, to `target` or the page that waits. */
+export async function LoginSkip(target = '') {
+  if (isInstallAddons('RegisterInfo')) {
+    if (isLogin() === 'no-login') return
+    if (await isAsked(mustRegister)) return passEntrance('/plugins3/RegisterInfo/index')
+  } else if (isInstallAddons('DoubleCopy') && (await isAsked(isSentToMembersGoods))) {
+    return leaveLogin('/plugins/DoubleCopy/goods/list')
+  }
+  leaveLogin(target)
 }

@@ -1,6 +1,6 @@
 /** The app-wide events by which pages that don't know each other meet; a page's own answer to its opener is `page.answer`. */
 export interface AppEvents {
-  /** After each successful login. */
+  /** Somebody has logged in or completed their record, which is there. */
   loginSuccess: void
   /** The person signed out: the chat service must be left. */
   IM_LOGOUT: void

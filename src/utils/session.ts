@@ -58,6 +58,11 @@ export function requireLogin() {
   return false
 }
 
+function forgetWaiting() {
+  lastPerson = afterLogin = undefined
+  returnEntry.remove()
+}
+
 /** Called by the login page and by what must follow it: the page that `leaveLogin` leaves. */
 export function useEntrance() {
   entrance = inject(pageKey)
@@ -68,7 +73,14 @@ export function pageAfterLogin() {
   return pageStack().open.length > 1 ? '' : returnEntry.get()
 }
 
-function closeEntrance(target: string) {
+/** Goes on from the login to `target`, or back to the page that waits below, which is shown as it was. */
+export function passEntrance(target = '') {
+  const { userInfo, indexPageUrl } = useRootStore()
+  // What the last person had open is nobody else's business.
+  if (lastPerson !== undefined && lastPerson !== userInfo?.user_id) {
+    forgetWaiting()
+    return relaunch(target || indexPageUrl)
+  }
   const { open } = pageStack()
   const place = open.findIndex((page) => page === entrance)
   // Whoever has gone back meanwhile stays where they are.
@@ -78,17 +90,11 @@ function closeEntrance(target: string) {
   else navBack()
 }
 
-/** Leaves the login for `target`, or for the page that waits below, which is shown as it was. */
+/** As `passEntrance`, once nothing more is asked: what waited for the login is done. */
 export function leaveLogin(target = '') {
-  const { userInfo, indexPageUrl } = useRootStore()
-  const isSomebodyElse = lastPerson !== undefined && lastPerson !== userInfo?.user_id
-  const next = isSomebodyElse ? undefined : afterLogin
-  lastPerson = afterLogin = undefined
-  returnEntry.remove()
-  // What the last person had open is nobody else's business.
-  if (isSomebodyElse) relaunch(target || indexPageUrl)
-  else closeEntrance(target)
-  emitAppEvent('loginSuccess')
+  passEntrance(target)
+  const next = afterLogin
+  forgetWaiting()
   next?.()
 }
 
@@ -109,6 +115,17 @@ export async function setUserInfo(callback?: (user: UserInfo) => void, params: R
   if (user) callback?.(user)
 }
 
+/** The pages below show what is this person's, also when what follows the login is left halfway. */
+function announceUser() {
+  if (getToken()) emitAppEvent('loginSuccess')
+}
+
+/** Loads the record of a member who has completed it. */
+export async function reloadMember() {
+  await loadUser()
+  announceUser()
+}
+
 /** Begins the session of whoever logged in; without their record there is none. */
 export async function startSession(token: string) {
   if (getToken()) endSession()
@@ -119,6 +136,7 @@ export async function startSession(token: string) {
     useRootStore().setToken('')
     throw failure
   }
+  announceUser()
   // It also says what this person has set up, such as a pay password.
   refreshMallConfig().catch((error: unknown) => console.info('mall configuration not refreshed', error))
 }

@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
+import { isPageLocked } from '@/platform/loading'
 import { pageStack } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
+import { loginGates } from '@/utils/afterLogin'
 import { frameApi, mallApi } from '@/utils/api'
 import { onAppEvent } from '@/utils/eventHub'
 import { isLogin, loginModel, requireLogin, setUserInfo } from '@/utils/session'
@@ -69,13 +71,66 @@ it('lets a member of a mall that wants their record back to the waiting page onl
   expect(useRootStore().userInfo?.nickname).toBe('陈晨')
 })
 
-it('leaves nothing of a person to the next one, whatever the mall says to the log-out', async () => {
+it('tells the pages below who is there, though the member leaves the form that follows', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).addons?.push('RegisterInfo')
+  const app = await openApp('/order', { pages, mall })
+  await app.tap('领取')
+  const heard: unknown[] = []
+  const stop = onAppEvent('loginSuccess', () => heard.push(useRootStore().userInfo?.nickname))
+  await logIn(app, '13800000002')
+  await app.back()
+  stop()
+  expect([heard, openRoutes()]).toEqual([['新朋友'], ['/order']])
+  expect(app.text).not.toContain('已领取')
+})
+
+it.each([
+  ['RegisterInfo', loginGates.registerInfo],
+  ['DoubleCopy', loginGates.doubleCopy],
+])('lets a member on where the check of %s fails', async (addon, check) => {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).addons?.push(addon)
+  mall.refuseNext(check, '系统繁忙')
+  const app = await openApp('/order', { pages, mall })
+  await app.tap('领取')
+  await logIn(app, '13800000002')
+  expect([openRoutes(), isLogin()]).toEqual([['/order'], 'login'])
+  expect(app.text).toContain('已领取')
+})
+
+it.each([
+  ['refused', '请稍后再退出'],
+  ['lost', '网络不给力，请稍后重试'],
+])('stays logged in when the log-out is %s', async (fate, words) => {
+  const app = await openApp('/plugins/pages/settings/setting', { as: 'shopper' })
+  if (fate === 'lost') app.mall.lose(mallApi.default.logout)
+  else app.mall.refuseNext(mallApi.default.logout, words)
+  await app.tap('退出登录')
+  expect(app.text).toContain(words)
+  expect([isLogin(), openRoutes()]).toEqual(['login', ['/plugins/pages/settings/setting']])
+  await app.tap('退出登录')
+  expect(isLogin()).toBe('no-login')
+})
+
+it('keeps the page while the mall logs the person out', async () => {
+  const app = await openApp('/order', { as: 'shopper', pages })
+  await app.open('/plugins/pages/settings/setting')
+  const release = app.mall.hold(mallApi.default.logout)
+  await app.tap('退出登录')
+  await app.back()
+  expect([isPageLocked.value, app.route]).toEqual([true, '/plugins/pages/settings/setting'])
+  release()
+  await app.settle()
+  expect([isPageLocked.value, openRoutes()]).toEqual([false, ['/pages/index/index']])
+})
+
+it('leaves nothing of a person to the next one', async () => {
   const app = await openApp('/plugins/pages/settings/userInfo', { as: 'shopper' })
   storedText('im_user_info', { personal: true }).set('{"user_sign":"secret"}')
   let leftChats = 0
   const stop = onAppEvent('IM_LOGOUT', () => (leftChats += 1))
   await app.open('/plugins/pages/settings/setting')
-  app.mall.lose(mallApi.default.logout)
   await app.tap('退出登录')
   stop()
   expect(leftChats).toBe(1)

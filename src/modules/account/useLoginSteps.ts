@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import type { LoginReply } from '@/utils/api/records/account'
-import { getToken, isLogin, keepOpenid, loadUser, startSession, useEntrance } from '@/utils/session'
+import { getToken, isLogin, keepOpenid, reloadMember, startSession, useEntrance } from '@/utils/session'
 import { Refusal } from '@/utils/failure'
 import { LoginSkip } from '@/utils/afterLogin'
 
@@ -17,7 +17,7 @@ export function useLoginSteps(jumpUrl: string, { wantsMobile = false } = {}) {
   async function enter({ access_token, openid }: LoginReply) {
     account = openid ?? account
     if (access_token) await startSession(access_token)
-    else if (getToken()) await loadUser()
+    else if (getToken()) await reloadMember()
     const hasSession = getToken() !== ''
     if (hasSession && account) keepOpenid(account)
     const needsMobile = hasSession ? wantsMobile && isLogin() === 'no-mobile' : Boolean(account)

@@ -1,20 +1,24 @@
-import { relaunch } from '@/platform/pages'
-import { toast } from '@/platform/toast'
+import { startLoading } from '@/platform/loading'
+import { onBackPress, relaunch } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
+import { confirmed } from '@/utils/failure'
 import { signOut } from '@/utils/session'
 import { useSubmit } from '@/utils/useSubmit'
 
-/** Logs the person out. The phone forgets them at once, also when the mall can't be told. */
+/** Logs the person out once the mall has; until it answers they can't leave the page, or another would close under them. */
 export function useSignOut() {
-  return useSubmit(async () => {
-    const words = await mallApi.default.logout({}, { showLoading: true }).then(
-      ({ msg }) => msg,
-      () => '已退出登录',
-    )
-    toast(words)
+  const { submit, busy } = useSubmit(async () => {
+    const unlock = startLoading(undefined, { locks: true })
+    try {
+      await confirmed(mallApi.default.logout())
+    } finally {
+      unlock()
+    }
     leave()
   })
+  onBackPress(() => busy.value)
+  return { submit, busy }
 }
 
 /** Nothing of the person stays: neither on the phone nor in the pages that were open. */
