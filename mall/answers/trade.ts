@@ -192,6 +192,7 @@ answer(mallApi.default.payType, ({ trade_no }, visit) => {
         // Too little alone: it pays its part and a channel the rest.
         is_enable_group: held < total ? 1 : 0,
         unpaid_money: held < total ? priceText(total - held) : 0,
+        is_disable: held === 0 && total > 0 ? 1 : 0,
       },
       ...channels.map((channel) => ({ ...channel, is_wallet: 0, is_mixed_online: 1 })),
     ],

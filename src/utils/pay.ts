@@ -3,6 +3,7 @@ import { payByPhone } from '@/platform/payment'
 import type { PayOutcome } from '@/platform/payment'
 import { coreApi } from './addonApi'
 import { PayType } from './api/records/payment'
+import type { PaymentReply } from './api/records/payment'
 import { post } from './contract'
 import { getUrlInfo } from './links'
 import type { DiyLink } from './links'
@@ -27,6 +28,17 @@ export async function isPaid(tradeId: number | string, tries = 1): Promise<boole
   if (tries <= 1) return false
   await new Promise((resolve) => setTimeout(resolve, pauseMs))
   return isPaid(tradeId, tries - 1)
+}
+
+function isFilled(value: unknown): boolean {
+  if (typeof value === 'object' && value) return Object.values(value).some(isFilled)
+  return value !== undefined && value !== null && value !== ''
+}
+
+/** What the phone's payment is started with: the reply's `pay_info`, else the whole reply. Nothing when it is empty. */
+export function phoneParameters(reply: PaymentReply | null): unknown {
+  const own = typeof reply === 'object' ? reply?.pay_info : undefined
+  return [own, reply].find(isFilled)
 }
 
 /**

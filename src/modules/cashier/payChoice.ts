@@ -1,5 +1,6 @@
+import { hasPhoneServices } from '@/platform/phoneServices'
 import { availableForType, isInternalType, normalizeNumber } from '@/utils/pay'
-import { exactSubtract } from '@/utils/util'
+import { exactSubtract, isWeChat } from '@/utils/util'
 import { PayType } from '@/utils/api/records/payment'
 import type { PayTypeItem, PayTypesReply } from '@/utils/api/records/payment'
 
@@ -116,6 +117,13 @@ export function cardPicker(choice: PayChoice): 'bank' | 'huifu' | undefined {
     if (pay_type === PayType.huifuCard && [quickPay, 'big_pay'].includes(trade_type)) return 'huifu'
   }
   return undefined
+}
+
+/** What the place where the app runs can't do stays out: Alipay inside WeChat, in a browser all that needs a payment app. */
+export function isPayableHere(item: PayTypeItem) {
+  if (item.action === 'alipay' && isWeChat()) return false
+  const needsApp = !isWallet(item) && !cardPicker([item]) && item.pay_type !== PayType.offlineQrCode
+  return hasPhoneServices() || !needsApp
 }
 
 /** The choice as the server takes it: one code, or both with a map of their trade types. */

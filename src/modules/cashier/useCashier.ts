@@ -1,11 +1,11 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { formatAddress, handOver, openPage, redirectTo } from '@/platform/pages'
+import { formatAddress, handOver, openPage, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { accepted } from '@/utils/failure'
 import { isInstallAddons } from '@/utils/addons'
 import { dollarsSymbol } from '@/utils/util'
-import { isPaid, normalizeNumber, setPay } from '@/utils/pay'
+import { isInternalType, isPaid, normalizeNumber, paymentApi, phoneParameters, setPay } from '@/utils/pay'
 import type { PayResult } from '@/utils/pay'
 import { useLoad } from '@/utils/useLoad'
 import { useSubmit } from '@/utils/useSubmit'
@@ -20,6 +20,7 @@ import {
   cardPicker,
   choiceFields,
   chooseRow,
+  isPayableHere,
   isUncombinable,
   limitHint,
   limitRefusal,
@@ -77,6 +78,7 @@ function withoutRows(items: PayTypeItem[], hidden: readonly string[]) {
 
 /** One cashier: what may be paid with, what is chosen, and the payment of one trade until the server has it. */
 export function useCashier(options: CashierOptions) {
+  const page = usePage()
   const root = useRootStore()
   const choice = shallowRef<PayChoice>([])
   const refused = ref(false)
@@ -85,6 +87,8 @@ export function useCashier(options: CashierOptions) {
   /** The trade of an earlier press that may have been paid meanwhile. */
   const attempted = shallowRef<{ trade_no: string; trade_id?: number }>()
   const isConfirming = ref(false)
+  /** A pay password of the host's that the mall has refused: it isn't sent again. */
+  const refusedPassword = ref<string>()
 
   const load = useLoad(
     () => {
@@ -101,7 +105,8 @@ export function useCashier(options: CashierOptions) {
 
   const rows = computed(() => {
     const own = options.list?.()
-    return own?.length ? own : withoutRows(Object.values(load.data?.list ?? []), options.noType?.() ?? [])
+    if (own?.length) return own
+    return withoutRows(Object.values(load.data?.list ?? []).filter(isPayableHere), options.noType?.() ?? [])
   })
   const terms = computed<PayTerms>(() => {
     const { balance, total_score, consumer_card, digital } = load.data?.wallet ?? {}
@@ -119,6 +124,7 @@ export function useCashier(options: CashierOptions) {
   })
 
   function tapRow(item: PayTypeItem) {
+    if (item.is_disable === 1) return
     const next = chooseRow(choice.value, item)
     if (next.refusal) return toast(next.refusal)
     choice.value = next.choice
@@ -137,23 +143,28 @@ export function useCashier(options: CashierOptions) {
     return undefined
   }
 
-  function resultPage(page: string) {
-    if (!page.includes(sharedResultPage)) return page
+  /** Where the payment leads; nothing when the host stays on its page. */
+  const successPage = () => (options.stays?.() ? '' : options.successPage())
+  const tellsResult = (target: string) => target.includes(sharedResultPage)
+
+  function withResult(target: string, payCode: 0 | 1) {
+    if (!tellsResult(target)) return target
     const submitKey = options.source() === storeSource ? 'Store' : undefined
-    const [route = '', query = ''] = page.split('?')
+    const [route = '', query = ''] = target.split('?')
     const known = Object.fromEntries(new URLSearchParams(query))
     return formatAddress({
       route,
-      query: { ...known, payCode: 1, trade_id: options.order()?.trade_id, submitKey },
+      query: { ...known, payCode, trade_id: options.order()?.trade_id, submitKey },
     })
   }
 
   function finish() {
     attempted.value = undefined
     isConfirming.value = false
+    toast('支付成功')
     options.paid()
-    const page = options.successPage()
-    if (page && !options.stays?.()) redirectTo(resultPage(page))
+    const target = successPage()
+    if (target) page.redirect(withResult(target, 1))
   }
 
   /** Before a second try: was the first one paid after all? If not, the server gives a fresh trade. */
@@ -220,8 +231,15 @@ export function useCashier(options: CashierOptions) {
     return false
   }
 
-  async function pay(extra: Partial<PayOrder> = {}) {
+  /** The host's trade, without a pay password that was refused. */
+  function tradeToPay() {
     const order = options.order()
+    const isRefused = order?.transaction_password && order.transaction_password === refusedPassword.value
+    return isRefused ? { ...order, transaction_password: undefined } : order
+  }
+
+  async function pay(extra: Partial<PayOrder> = {}) {
+    const order = tradeToPay()
     const fresh = await renewTrade(order)
     if (!fresh) return finish()
     const request = paymentRequest(order, { ...extra, ...fresh })
@@ -229,10 +247,18 @@ export function useCashier(options: CashierOptions) {
     attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
     if (await payElsewhere(request)) return
     const call = options.payCall?.() ?? cashierApi.pay
-    const reply = await accepted(call(request, { showLoading: true }))
-    if (!reply?.pay_info) return finish()
+    const reply = await call(request, { showLoading: true })
+    if (reply.code !== 0) refusedPassword.value = order?.transaction_password ?? refusedPassword.value
+    const parameters = phoneParameters(await accepted(reply))
+    if ([request.pay_type].flat().every(isInternalType)) return finish()
+    // Without anything for the phone to pay with, only the mall knows whether a channel has paid.
+    if (!parameters) {
+      if (request.trade_id && (await isPaid(request.trade_id))) return finish()
+      isConfirming.value = true
+      return
+    }
     const { success, outcome } = await new Promise<PayResult>((resolve) => {
-      void setPay(reply.pay_info, request.pay_type, resolve, request.trade_id)
+      void setPay(parameters, request.pay_type, resolve, request.trade_id)
     })
     if (success) return finish()
     if (outcome === 'cancelled') options.failed()
@@ -241,8 +267,8 @@ export function useCashier(options: CashierOptions) {
 
   const needsPassword = () =>
     choice.value.some(({ pay_type }) => pay_type === PayType.balance) &&
-    root.mallConfig.balance_pay_setting?.pay_password_status === 1 &&
-    !options.order()?.transaction_password
+    (refusedPassword.value || root.mallConfig.balance_pay_setting?.pay_password_status === 1) &&
+    !tradeToPay()?.transaction_password
 
   const { submit, busy } = useSubmit(async (extra?: Partial<PayOrder>) => {
     const refusal = missing()
@@ -254,16 +280,20 @@ export function useCashier(options: CashierOptions) {
   /** Pays at once, with a password that the host has asked for. */
   const { submit: confirmPay } = useSubmit(pay)
 
-  /** "已完成支付": believed when the server has it. */
+  /** "已完成支付": believed when the server has it. A lost reply says neither, and can be asked for again. */
   const { submit: checkPaid, busy: checking } = useSubmit(async () => {
-    const tradeId = attempted.value?.trade_id
-    if (tradeId && (await isPaid(tradeId))) return finish()
-    toast('暂未收到这笔付款，请稍后再查询')
+    const { trade_id } = attempted.value ?? {}
+    if (trade_id && (await paymentApi.verify({ trade_id })).code === 0) return finish()
+    const target = successPage()
+    if (!tellsResult(target)) return toast('暂未收到这笔付款，请稍后再查询')
+    isConfirming.value = false
+    // The cashier stays below, where the trade can still be paid.
+    openPage(withResult(target, 0))
   })
 
   function payAgain() {
     isConfirming.value = false
-    if (options.source() === scoreGameSource) redirectTo('/customAddons/ScoreGame/physicalStore/orderList')
+    if (options.source() === scoreGameSource) page.redirect('/customAddons/ScoreGame/physicalStore/orderList')
   }
 
   /** "修改支付方式": the server makes a new trade that may be paid in another way. */
@@ -284,6 +314,7 @@ export function useCashier(options: CashierOptions) {
     isConfirming.value = false
     card.value = undefined
     period.value = 0
+    refusedPassword.value = undefined
   }
 
   return reactive({

@@ -87,11 +87,8 @@ export interface PaymentRequest {
   [field: string]: unknown
 }
 
-/** The reply of a payment: empty when it is done, else what the phone's payment needs. */
-export interface PaymentReply {
-  /** The channel's parameters for the phone's payment call. */
-  pay_info?: Record<string, unknown>
-}
+/** The reply of a payment: for a channel what the phone's payment needs, in `pay_info` or as the whole of it. */
+export type PaymentReply = string | { pay_info?: unknown; [parameter: string]: unknown }
 
 export interface TradeReply {
   trade_no: string

@@ -1,0 +1,210 @@
+import { describe, expect, it } from 'vitest'
+import { h, ref } from 'vue'
+import { answer, refuse } from '@mall/engine'
+import { Mall } from '@mall/index'
+import { demoPeople } from '@mall/people'
+import { wallet } from '@mall/wallet'
+import { openApp } from '@tests/kit'
+import { mallApi } from '@/utils/api'
+import type { PayOrder } from '@/utils/api/records/payment'
+import { paymentApi } from '@/utils/pay'
+import krPaymentPopup from './krPaymentPopup.vue'
+
+const { user_id } = demoPeople.shopper
+const trade = { trade_no: 'T1', trade_id: 55 }
+
+/** A page that has a trade to pay and notes what the cashier tells it. */
+async function openCashier(
+  payParams: PayOrder = trade,
+  fields: { successPage?: string; failPage?: string; source?: number } = {},
+) {
+  const told: string[] = []
+  const show = ref(true)
+  const host = {
+    render: () =>
+      h(krPaymentPopup, {
+        show: show.value,
+        payParams,
+        total_pay_money: '￥30.00',
+        ...fields,
+        onColse: () => {
+          show.value = false
+          told.push('colse')
+        },
+        onClosePop: () => told.push('closePop'),
+        onSubmitPay: () => told.push('submitPay'),
+      }),
+  }
+  const app = await openApp('/test/host', {
+    as: 'shopper',
+    pages: { '/test/host': async () => ({ default: host }) },
+  })
+  return { app, told }
+}
+
+/** The mall takes the payment with this reply and has the money, or hasn't. */
+function answerPayment(reply: Parameters<typeof answer<typeof mallApi.order.payment>>[1], isPaid: boolean) {
+  answer(mallApi.default.payType, () => ({
+    list: [
+      { name: '余额支付', img: '', pay_type: 5, trade_type: 'default', is_wallet: 1 },
+      { name: '微信支付', img: '', pay_type: 1, trade_type: 'APP' },
+      {
+        name: '分期支付',
+        img: '',
+        pay_type: 2,
+        trade_type: 'default',
+        children: [
+          {
+            name: '花呗',
+            img: '',
+            expand: {
+              period: [
+                { period: 3, title: '3期', fee: 1 },
+                { period: 6, title: '6期', fee: 2 },
+              ],
+            },
+          },
+        ],
+      },
+    ],
+  }))
+  answer(mallApi.order.payment, reply)
+  answer(paymentApi.verify, () => (isPaid ? null : refuse('订单未支付')))
+}
+
+describe('a payment through a channel', () => {
+  it.each([null, {}, { pay_info: '' }])(
+    'that the mall accepts with %j is paid only when the mall has the money',
+    async (reply) => {
+      answerPayment(() => reply, false)
+      const { app, told } = await openCashier()
+      await app.tap('微信支付')
+      await app.tap('确认支付 ￥30.00')
+      expect(app.text).toContain('请确认支付是否已完成')
+      expect(app.text).not.toContain('支付成功')
+      expect(told).toEqual([])
+
+      answerPayment(() => reply, true)
+      await app.tap('已完成支付')
+      expect(told).toEqual(['colse', 'submitPay'])
+      expect(app.route).toBe('/plugins/pages/order/list')
+      expect(app.text).toContain('支付成功')
+    },
+  )
+
+  it('starts the phone’s payment with the whole reply where the mall sends no pay_info', async () => {
+    answerPayment(() => ({ prepay_id: 'wx1' }), true)
+    const { app, told } = await openCashier()
+    await app.tap('微信支付')
+    await app.tap('确认支付 ￥30.00')
+    expect(told).toEqual([])
+    await app.tap('没有回应')
+    expect(told).toEqual(['colse', 'submitPay'])
+  })
+})
+
+describe('"已完成支付" for a trade that the mall has no money for', () => {
+  async function claimPaid(successPage?: string) {
+    answerPayment(() => null, false)
+    const opened = await openCashier(trade, { successPage, source: 6 })
+    await opened.app.tap('微信支付')
+    await opened.app.tap('确认支付 ￥30.00')
+    return opened
+  }
+
+  it('opens the shared result page with the failure; the way back leads to the cashier', async () => {
+    const { app, told } = await claimPaid('/plugins2/Store/pay/paysuccess?payCode=1')
+    app.mall.lose(paymentApi.verify)
+    await app.tap('已完成支付')
+    expect(app.text).toContain('网络不给力')
+    await app.tap('已完成支付')
+    expect(app.route).toBe('/plugins2/Store/pay/paysuccess')
+    expect(app.query).toEqual({ payCode: '0', trade_id: '55', submitKey: 'Store' })
+    await app.back()
+    expect(app.has('确认支付 ￥30.00')).toBe(true)
+    expect(told).toEqual([])
+  })
+
+  it('stays in the cashier where the success page can’t tell it', async () => {
+    const { app } = await claimPaid()
+    await app.tap('已完成支付')
+    expect(app.text).toContain('暂未收到这笔付款')
+    expect(app.route).toBe('/test/host')
+  })
+})
+
+it('tells a trade that is left unpaid, and leads where its page has named', async () => {
+  answerPayment(() => null, false)
+  const staying = await openCashier()
+  await staying.app.tap('关闭')
+  expect(staying.told).toEqual(['colse', 'closePop'])
+  expect(staying.app.route).toBe('/test/host')
+  const { app } = await openCashier(trade, { failPage: '/plugins/pages/order/list?tabIndex=1' })
+  await app.tap('关闭')
+  expect(app.route).toBe('/plugins/pages/order/list')
+})
+
+it('asks for the pay password that its page had handed over, once the mall has refused it', async () => {
+  const sent: unknown[] = []
+  answerPayment(({ transaction_password }) => {
+    sent.push(transaction_password)
+    return transaction_password === '123456' ? null : refuse('支付密码不正确')
+  }, false)
+  const { app, told } = await openCashier({ ...trade, transaction_password: '000000' })
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥30.00')
+  expect(app.text).toContain('支付密码不正确')
+  await app.tap('确认支付 ￥30.00')
+  await app.press('123456')
+  expect(sent).toEqual(['000000', '123456'])
+  expect(told).toEqual(['colse', 'submitPay'])
+})
+
+it('pays in instalments only while they are ticked', async () => {
+  const sent: unknown[] = []
+  answerPayment(({ period }) => {
+    sent.push(period)
+    return refuse('请稍后')
+  }, false)
+  const { app } = await openCashier()
+  const pay = () => app.tap('确认支付 ￥30.00')
+  await app.tap('分期支付')
+  expect(app.text).not.toContain('3期')
+  await pay()
+  await app.tap('花呗')
+  expect(app.text).toContain('￥10.00 x 3期')
+  await pay()
+  await app.tap('花呗')
+  expect(app.text).not.toContain('3期')
+  await pay()
+  expect(sent).toEqual([undefined, 3, undefined])
+})
+
+describe('the cashier of an order', () => {
+  async function order(mall: Mall) {
+    const app = await openApp('/nowhere', { as: 'shopper', mall })
+    await app.open('/plugins/pages/order/submit', {
+      type: 'buy_now',
+      params: JSON.stringify({ goods_id: 3, num: 1 }),
+      goods_ids: '[3]',
+    })
+    await app.tap('提交订单')
+    return app
+  }
+
+  it('stays, and so does the order, when the time to pay runs out', async () => {
+    const app = await order(new Mall(() => Date.now()))
+    await app.wait(31 * 60_000)
+    expect(app.text).toContain('请尽快完成支付')
+    expect(app.has('提交订单')).toBe(false)
+  })
+
+  it('takes no account that holds nothing', async () => {
+    const mall = new Mall(() => Date.now())
+    mall.of(wallet).debit(user_id, 'balance', mall.of(wallet).holds(user_id, 'balance'), '测试')
+    const app = await order(mall)
+    await app.tap('余额支付')
+    await app.tap('确认支付 ￥101.10')
+    expect(app.text).toContain('请选择支付方式')
+  })
+})
