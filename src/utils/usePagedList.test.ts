@@ -84,8 +84,9 @@ it.each<
   ['a nested page_count', { detail_list: { list: [1, 2], page_count: 2 } }, {}, 'loadmore'],
   ['row_count', { list: [1, 2], row_count: 3 }, {}, 'loadmore'],
   ['row_count', { detail_list: [1, 2], row_count: '2' }, {}, 'nomore'],
-  ['a full page', { list: [1, 2], page_count: null }, {}, 'loadmore'],
-  ['a short page', { list: [1, 2], page_count: null }, { limit: 3 }, 'nomore'],
+  ['no count', { list: [1, 2], page_count: null }, {}, 'nomore'],
+  ['a full page', { list: [1, 2] }, { endsWithShortPage: true }, 'loadmore'],
+  ['a short page', { list: [1, 2] }, { endsWithShortPage: true, limit: 3 }, 'nomore'],
   ['the page itself', { goods: [1, 2] }, { rows: () => [1, 2], pageCount: () => 5 }, 'loadmore'],
   ['its kind', { list: [1, 2] }, { unpaged: true }, 'nomore'],
 ])('%s tells whether more rows follow: %j', async (_, data, options, status) => {
@@ -98,6 +99,25 @@ it.each<
   createApp({ setup }).mount(document.createElement('div'))
   await lists[0]?.restart()
   expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2], status])
+})
+
+it('goes by the count it was told before when a reply leaves it out', async () => {
+  const lists: PagedList<number>[] = []
+  const load = async ({ page }: PageRequest) => ({
+    code: 0,
+    msg: '',
+    data: { list: [page], ...(page === 1 && { page_count: 3 }) },
+  })
+  const setup = () => {
+    lists.push(usePagedList({ load, start: 'manual' }))
+    return () => null
+  }
+  createApp({ setup }).mount(document.createElement('div'))
+  await lists[0]?.restart()
+  await lists[0]?.more()
+  expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2], 'loadmore'])
+  await lists[0]?.more()
+  expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2, 3], 'nomore'])
 })
 
 it('skips no row after some were taken out', async () => {

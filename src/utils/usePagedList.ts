@@ -26,8 +26,10 @@ export interface PagedListOptions<Row, Data> {
   load: (request: PageRequest) => Promise<ApiReply<Data>>
   /** Where the rows are, when not in `list` or `detail_list`, or in the `list` of either. */
   rows?: (data: Data) => Row[]
-  /** How many pages there are, when neither `page_count` nor `row_count` tells. Without any of them a short page is the last. */
+  /** How many pages there are, when neither `page_count` nor `row_count` tells. Without any count the list ends there. */
   pageCount?: (data: Data) => number | undefined
+  /** For a server that counts nothing: a page with fewer rows than asked for is the last. */
+  endsWithShortPage?: boolean
   limit?: number
   /** Rows with a key that is already shown replace it: a list that moves while it is read shows no row twice. */
   key?: (row: Row) => string | number
@@ -111,6 +113,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   const failure = ref('')
   const needsLogin = ref(false)
   let loadedPages = 0
+  /** As last told: a reply may leave the count out. */
+  let knownPages = 1
   /** Rows of the first page: servers may have a size of their own. */
   let pageSize = limit
   /** How many rows stay when the next page comes: all, unless rows were taken out. */
@@ -124,10 +128,11 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     if (options.unpaged) return true
     const counts = usualCounts(data as PagedData<Row>)
     const pages = options.pageCount ? options.pageCount(data) : counts.pages
-    if (pages !== undefined) return page >= pages
+    if (pages !== undefined) knownPages = pages
     // Counted in rows, as the server may have a page size of its own.
-    if (counts.rows !== undefined) return received === 0 || rows.value.length >= counts.rows
-    return received < limit
+    else if (counts.rows !== undefined) return received === 0 || rows.value.length >= counts.rows
+    else if (options.endsWithShortPage) return received < limit
+    return page >= knownPages
   }
 
   function merge(known: Row[], received: Row[]) {
@@ -183,6 +188,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   function restart({ empty = false } = {}) {
     round += 1
     loadedPages = 0
+    knownPages = 1
     if (empty) rows.value = []
     return run(1)
   }
