@@ -28,7 +28,7 @@ it('gives points to the member on the screen, after a pay password has been set 
   await nameReceiver(app, promoter.user_id)
   await app.type('请输入积分', '120')
   await app.tap('确认转赠')
-  expect(app.text).toContain('120 将转给 周启航（ID：77）')
+  expect(app.text).toContain('120积分 将转给 周启航（ID：77）')
   await app.tap('确定')
   await app.tap('去设置')
 
@@ -77,7 +77,7 @@ describe('the receiver', () => {
     expect(app.has('确定')).toBe(false)
     await nameReceiver(app, Number(promoter.mobile))
     await app.tap('确认转赠')
-    expect(app.text).toContain('10 将转给 周启航（ID：77）')
+    expect(app.text).toContain('10积分 将转给 周启航（ID：77）')
   })
 
   it('is looked up before the question where a typed id will do', async () => {
@@ -85,7 +85,7 @@ describe('the receiver', () => {
     await app.type('请输入数量', '5')
     await app.type('请输入会员ID/手机号', String(promoter.user_id))
     await app.tap('确认兑换')
-    expect(app.text).toContain('5 将转给 周启航（ID：77）')
+    expect(app.text).toContain('5青禾币 将转给 周启航（ID：77）')
   })
 })
 
@@ -124,6 +124,20 @@ it('says that the outcome is open when no reply comes, and shows what is left he
   expect(app.text).toContain('300.00')
   await app.back()
   expect(app.text).toContain('可用青禾币 300.00')
+})
+
+it('shows no old holding when the refresh after a lost reply is lost too, and keeps what was typed', async () => {
+  const app = await openApp('/plugins/pages/assets/balance/transferMoney?modal_type=quota', { as: 'shopper' })
+  expect(app.text).toContain('当前瓶券额度')
+  await app.type('请输入瓶券额度', '10')
+  app.mall.loseReply(transferApis.bottleCoupon.send)
+  app.mall.lose(transferApis.bottleCoupon.settings)
+  await app.tap('确认转赠')
+  await app.tap('确定')
+  expect(app.text).toContain('没有收到回复')
+  expect(app.text).not.toContain('当前瓶券额度')
+  await app.tap('重新加载')
+  expect(app.text).toMatch(/转赠瓶券额度 10 /)
 })
 
 it('sends without a receiver where the account needs none', async () => {

@@ -27,9 +27,13 @@ export interface Transfer<Settings extends PasswordRule> {
   holding(settings: Partial<Settings>): { label: string; amount: Shown }
   /**
    * Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found;
-   * "typed": an id will do; "nobody": may be left out.
+   * "typed": an id will do; "nobody": may be left out. `unit` follows the amount in the question: "100元".
    */
-  receiver?: { label: string; needs: 'found' | 'typed' | 'nobody' }
+  receiver?: {
+    label: string
+    needs: 'found' | 'typed' | 'nobody'
+    unit(settings: Partial<Settings>): string
+  }
   amount(settings: Partial<Settings>): { label: string; placeholder: string }
   /** What is said of an amount above the holding, which then can't be sent; without it the server decides. */
   tooMuch?(settings: Partial<Settings>): string

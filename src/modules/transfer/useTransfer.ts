@@ -68,6 +68,8 @@ export function useTransfer(transfer: AnyTransfer) {
       return reply.msg
     } catch (failure) {
       if (!(failure instanceof NoReply)) throw failure
+      // What it held before says nothing now, should the refresh be lost as well.
+      settings.data = undefined
       await refresh()
       toast('没有收到回复，请先核对当前数量，以免重复提交')
       return undefined
@@ -82,7 +84,10 @@ export function useTransfer(transfer: AnyTransfer) {
       amount: amount.value,
       ...(receiver && { userId: String(lookup.member?.id ?? lookup.text.trim()) }),
     }
-    const content = receiver ? `${transfer.question}\n${sent.amount} 将转给 ${receiver}` : transfer.question
+    const unit = transfer.receiver?.unit(known.value)
+    const content = receiver
+      ? `${transfer.question}\n${sent.amount}${unit} 将转给 ${receiver}`
+      : transfer.question
     if (!(await askModal({ content }))) return
     const password = await passwordOrNone()
     if (password === undefined) return

@@ -5,7 +5,7 @@ export default defineTransfer({
   title: ({ name = '' }) => `${name}转送`,
   load: digitalApi.account,
   holding: ({ name = '', digital }) => ({ label: `当前${name}`, amount: digital }),
-  receiver: { label: '转送会员', needs: 'typed' },
+  receiver: { label: '转送会员', needs: 'typed', unit: ({ name = '' }) => name },
   amount: ({ name = '' }) => ({ label: `转送${name}`, placeholder: '请输入数量' }),
   terms: ({ forwarding_charge }) => `转送手续费：${forwarding_charge}`,
   button: '确认兑换',

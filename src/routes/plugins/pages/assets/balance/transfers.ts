@@ -81,7 +81,10 @@ export function transferOf(labels: TransferQuery) {
   return defineTransfer({
     title: (settings) => {
       const own = { score: labels.field_setting_transfer, score_balance: labels.score_to_balance }[modal_type]
-      return own || name(settings) + (isGiven ? '转赠' : `${to.verb ?? '转'}${to.name(settings)}`)
+      if (own) return own
+      // In the words of the entry that leads here.
+      if (modal_type === 'get_user') return `${name(settings)}转送`
+      return name(settings) + (isGiven ? '转赠' : `${to.verb ?? '转'}${to.name(settings)}`)
     },
     load: () => api.settings({ ...account, type: kind.type }),
     holding: (settings) => ({
@@ -91,7 +94,11 @@ export function transferOf(labels: TransferQuery) {
       amount: settings.capital,
     }),
     receiver: isGiven
-      ? { label: labels.transfer_member || '转赠会员', needs: to === 'member' ? 'found' : 'nobody' }
+      ? {
+          label: labels.transfer_member || '转赠会员',
+          needs: to === 'member' ? 'found' : 'nobody',
+          unit: (settings) => (modal_type === 'get_user' ? '元' : name(settings)),
+        }
       : undefined,
     amount: (settings) => ({
       label: isGiven
