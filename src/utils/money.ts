@@ -13,6 +13,15 @@ export function dollarsSymbol(kind?: 'store') {
 export const balanceName = () => useRootStore().mallConfig.global_text?.balance_name || '余额'
 export const scoreName = () => useRootStore().mallConfig.global_text?.score_name || '积分'
 
+/** Stands for an amount that isn't there, or hasn't come yet. */
+export const noAmount = '--'
+
+/** Money with its symbol, the same everywhere: "￥459.00". What the server says in words, such as "面议", stays as it is. */
+export function moneyText(amount: Amount | null | undefined, symbol = dollarsSymbol()) {
+  if (amount === undefined || amount === null || amount === '') return noAmount
+  return symbol + (Number.isNaN(Number(amount)) ? amount : keepDecimal(amount))
+}
+
 /** Two decimals, always: 2.5 shows as 2.50. */
 export function keepDecimal(amount: Amount | null) {
   return Number(amount).toFixed(2)

@@ -1,4 +1,3 @@
-import { logInFirst } from '@/utils/contract'
 import type { ApiReply } from '@/utils/contract'
 import { numSystemVal } from '@/utils/money'
 import type { PagedData } from '@/utils/usePagedList'
@@ -21,9 +20,9 @@ interface CentreInfo {
 /** How far a person has come with their application; any other value only leads back. */
 export const ApplyState = { open: 1, waiting: 2, refused: 3 } as const
 
-/** Who hasn't joined is led to the application, with the reason of a refusal; a guest may log in on the page. */
+/** Who hasn't joined is led to the application, with the reason of a refusal. */
 export function applyGate({ code, msg, data }: ApiReply<Partial<CentreInfo> | null>): Gate | undefined {
-  if (code === 0 || code === logInFirst) return undefined
+  if (code === 0) return undefined
   const content = msg || data?.msg || '暂时无法进入'
   if (data?.is_apply === ApplyState.open) return { content, confirmText: '去申请', leads: './apply' }
   if (data?.is_apply === ApplyState.refused) {

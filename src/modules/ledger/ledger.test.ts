@@ -38,11 +38,23 @@ describe('a ledger that waits for its summary', () => {
     expect(app.route).toBe('/plugins/pages/settings/setting')
   })
 
-  it('offers another try when the summary is refused', async () => {
+  it('opens without figures when the summary is refused, and lists what a tab then asks for', async () => {
     const mall = newMall()
     mall.refuseNext(getEqualInfo, '系统繁忙')
     const app = await openApp(subsidies, { as: 'shopper', mall })
-    expect(app.text).toContain('平级补贴')
+    expect(app.text).toMatch(/已结算收入\(元\) 已结算积分 .*暂无数据/)
+    expect(app.text).toContain('系统繁忙')
+    expect(mall.callsOf(getEqualList)).toEqual([])
+    await app.tap('全部')
+    expect(mall.callsOf(getEqualList)).toHaveLength(1)
+    expect(app.text).toContain(mall.of(teamOrders)[0]?.no)
+  })
+
+  it('offers another try when no reply comes', async () => {
+    const mall = newMall()
+    mall.lose(getEqualInfo)
+    const app = await openApp(subsidies, { as: 'shopper', mall })
+    expect(app.text).not.toContain('已结算')
     await app.tap('重新加载')
     expect(app.text).toContain('已结算收入(元)')
     expect(mall.callsOf(getEqualList)).toHaveLength(1)
@@ -132,11 +144,38 @@ it.each([
   [{ leads: '/plugins7/AboutUs/index' }, '', '/plugins7/AboutUs/index'],
 ])('turns away by %j', async (gate, words, route) => {
   const page = defineLedger({ title: '业绩', info: getEqualInfo, infoFirst: true, gate: () => gate })
-  const app = await openApp('/pages/user/index', { pages: { '/test/gate': async () => ({ default: page }) } })
+  const pages = { '/test/gate': async () => ({ default: page }) }
+  const app = await openApp('/pages/user/index', { as: 'shopper', pages })
   await app.open('/test/gate')
   expect(app.text).toContain(words)
   await app.wait(1600)
   expect(app.route).toBe(route)
+})
+
+it('turns no guest away: they may log in', async () => {
+  const gate = () => ({ notice: '暂无权限' })
+  const page = defineLedger({ title: '业绩', info: getEqualInfo, infoFirst: true, gate })
+  const app = await openApp('/test/gate', { pages: { '/test/gate': async () => ({ default: page }) } })
+  expect(app.text).not.toContain('暂无权限')
+  expect(app.text).toContain('去登录')
+})
+
+it('shows what has not come yet as such, and offers another try for what failed', async () => {
+  const mall = newMall()
+  const { detail } = mallApi.assets.balance
+  const answerAll = mall.hold(detail)
+  mall.hold(mallApi.user.rechargeConfig)
+  const app = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper', mall })
+  expect(app.text).toMatch(/当前余额\(元\) 0 提现 累计充值\(元\) 0\.00 .*我的钱包/)
+  answerAll()
+  await app.settle()
+  expect(app.text).toContain('当前余额(元) 1688.00')
+
+  mall.lose(detail)
+  const later = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper', mall })
+  expect(later.text).toMatch(/当前余额\(元\) -- .*消费记录/)
+  await later.tap('网络不给力，请稍后重试，点击重试')
+  expect(later.text).toContain('当前余额(元) 1688.00')
 })
 
 it('finds an order, and starts the list of another tab without the search', async () => {

@@ -14,6 +14,8 @@ export interface Figure {
   opens?: string
   /** The tab that this figure chooses. */
   tab?: number
+  /** What a ledger's head shows until its summary has come, when not "--". */
+  meanwhile?: string
 }
 
 export interface Action {
@@ -138,9 +140,12 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead> {
   title: Told<string, Info, Data>
   /** The summary. Says the server that the add-on is off, the page closes. */
   info?(query: object, options?: CallOptions): Promise<ApiReply<Info>>
-  /** Nothing shows before the summary has come; its refusal leaves nothing to list. */
-  infoFirst?: boolean
-  /** Turns people away whom the summary's reply doesn't admit. */
+  /**
+   * Nothing shows before the summary has come; its refusal leaves nothing to list. "reply": a refusal opens the page
+   * too, with empty figures and without rows until a tab is chosen.
+   */
+  infoFirst?: true | 'reply'
+  /** Turns people away whom the summary's reply doesn't admit; guests are asked to log in instead. */
   gate?(reply: ApiReply<Partial<Info> | null>): Gate | undefined
   head?(info: Partial<Info>, data: Partial<Data>): Head & KnownFields<LedgerHead, Head>
   /** What only this page has between head and list: `(info) => h(FrozenIncome, { info })`. */

@@ -3,7 +3,8 @@ import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { AddonDisabledModal, isAddonOff } from '@/utils/addonGate'
-import { accepted } from '@/utils/failure'
+import { logInFirst } from '@/utils/contract'
+import { accepted, failureText, Refusal } from '@/utils/failure'
 import { useLoad } from '@/utils/useLoad'
 import type { AnyLedger, Gate } from './types'
 
@@ -12,6 +13,8 @@ export function useSummary(ledger: AnyLedger) {
   const page = usePage()
   /** There is nothing to show to this person. */
   const isClosed = ref(false)
+  /** The page is open without its figures; its list waits until it is asked for. */
+  const isRefused = ref(false)
 
   async function turnAway(gate: Gate) {
     if ('notice' in gate) {
@@ -28,16 +31,22 @@ export function useSummary(ledger: AnyLedger) {
     if (!ledger.info) return {}
     const reply = await ledger.info({})
     const isOff = isAddonOff(reply)
-    const gate = isOff ? undefined : ledger.gate?.(reply)
+    // A guest may log in on the page.
+    const isGuest = reply.code === logInFirst
+    const gate = isOff || isGuest ? undefined : ledger.gate?.(reply)
     isClosed.value = isOff || Boolean(gate && ledger.infoFirst)
     if (isOff) void AddonDisabledModal(page.back)
     else if (gate) void turnAway(gate)
-    return isOff || gate ? (reply.data ?? {}) : accepted(reply)
+    if (isOff || gate) return reply.data ?? {}
+    isRefused.value = reply.code !== 0 && !isGuest && ledger.infoFirst === 'reply' && !info.data
+    if (!isRefused.value) return accepted(reply)
+    toast(failureText(new Refusal(reply)))
+    return {}
   })
   // The list goes on without its summary.
   watch(
     () => info.failure,
     (text) => !ledger.infoFirst && info.data === undefined && toast(text),
   )
-  return { info, isClosed }
+  return { info, isClosed, isRefused }
 }

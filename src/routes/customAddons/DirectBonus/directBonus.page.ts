@@ -26,7 +26,7 @@ export default defineLedger({
   list: directBonusApi.getBonusList,
   row: ({ user, ...bonus }) => ({
     person: personOf(user, `手机号：${mobile(user?.mobile) || '--'}`),
-    status: bonus.settlement_status ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
+    status: bonus.settlement_status ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'bad' },
     lines: {
       商品名称: bonus.goods_name || '-',
       订单金额: `${bonus.goods_price || 0}元`,

@@ -5,7 +5,7 @@ import { equalSubsidyApi, SettleFilter } from './api'
 export default defineLedger({
   title: '平级补贴',
   info: equalSubsidyApi.getEqualInfo,
-  infoFirst: true,
+  infoFirst: 'reply',
   head: (info) => ({
     figures: [
       { title: '已结算收入(元)', value: info.total_commission },

@@ -6,7 +6,7 @@ import { numberRewardsApi } from './api'
 export default defineLedger({
   title: '佣金奖励',
   info: numberRewardsApi.getNumberRewards,
-  infoFirst: true,
+  infoFirst: 'reply',
   head: (info) => ({
     figures: [
       { title: '未结算(元)', value: info.frozen_commission },
@@ -27,7 +27,7 @@ export default defineLedger({
       orderUser?.level_text || '--',
       `手机号：${mobile(orderUser?.mobile) || '--'}`,
     ),
-    status: { text: reward.settlement_status_text, tone: reward.settlement_status ? 'good' : 'waiting' },
+    status: { text: reward.settlement_status_text, tone: reward.settlement_status ? 'good' : 'bad' },
     lines: {
       订单编号: reward.order_no ?? '',
       商品金额: `${reward.orderDetail?.goods_price ?? ''}元`,

@@ -4,7 +4,7 @@ import { performanceDividendApi, SettleFilter } from './api'
 export default defineLedger({
   title: '分红中心',
   info: performanceDividendApi.getPerformanceInfo,
-  infoFirst: true,
+  infoFirst: 'reply',
   head: (info) => ({
     figures: [
       { title: '累计分红', value: info.total_award_money },

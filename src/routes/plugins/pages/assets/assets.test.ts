@@ -16,7 +16,7 @@ it.each([
 ])('the %s account shows "%s" and moves by "%s"', async (home_type, shown, button, modal_type) => {
   const app = await openApp(`${currencyPage}?home_type=${home_type}&code=${home_type}`, { as: 'shopper' })
   expect(app.text).toContain(shown)
-  expect(app.has('提现记录 >')).toBe(home_type === 'score')
+  expect(app.has('提现记录 >')).toBe(true)
   await app.tap(button)
   expect(app.query).toMatchObject({ modal_type })
   expect(app.text).not.toContain('暂不支持')

@@ -1,13 +1,14 @@
 import { isInstallAddons } from '@/utils/addons'
+import type { BalanceSummary } from '@/utils/api/records/assets'
 import { balanceName, scoreName } from '@/utils/money'
-import type { Balance } from './balance'
+import type { EquitySetting } from '../api'
 
 const transferPage = (modalType: string) =>
   `/plugins/pages/assets/balance/transferMoney?modal_type=${modalType}`
 
 /** The further pages of the balance that the mall has switched on. */
-export function balanceEntries(info: Partial<Balance>) {
-  const { is_balance_transfer, is_balance_score, is_balance_currency, equity = {} } = info
+export function balanceEntries(info: Partial<BalanceSummary>, equity: EquitySetting) {
+  const { is_balance_transfer, is_balance_score, is_balance_currency } = info
   const equityName = equity.text ?? ''
   return [
     { name: '我的钱包', opens: '/plugins/pages/assets/balance/myWallet' },

@@ -31,7 +31,8 @@ export const isOn = (flag: number | undefined) => flag === 1
 
 function available(name: string | undefined, amount: string | number | undefined): Figure {
   const isKnown = amount !== undefined && !Number.isNaN(Number(amount))
-  return { title: `可用${name ?? ''}`, value: isKnown ? keepDecimal(amount) : '***' }
+  const unknown = '***'
+  return { title: `可用${name ?? ''}`, value: isKnown ? keepDecimal(amount) : unknown, meanwhile: unknown }
 }
 
 function bottleAccount(

@@ -60,13 +60,10 @@ export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: ty
         isAsset && info.mobile
           ? { name: `钱包地址：${info.mobile} 复制`, run: () => copyText(info.mobile ?? '') }
           : undefined,
-        // Only the points have withdrawals of their own.
-        isScore
-          ? {
-              name: info.scoreWithdrawFieldNameConfig?.field_setting_withdraw_record || '提现记录',
-              opens: '/plugins/pages/assets/balance/list?type=9',
-            }
-          : undefined,
+        {
+          name: info.scoreWithdrawFieldNameConfig?.field_setting_withdraw_record || '提现记录',
+          opens: '/plugins/pages/assets/balance/list?type=9',
+        },
       ],
     }),
     tabs: (info) =>

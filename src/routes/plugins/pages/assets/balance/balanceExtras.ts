@@ -1,0 +1,28 @@
+import { computed, watch } from 'vue'
+import { toast } from '@/platform/toast'
+import { isInstallAddons } from '@/utils/addons'
+import { mallApi } from '@/utils/api'
+import type { ApiReply } from '@/utils/contract'
+import { accepted } from '@/utils/failure'
+import { useLoad } from '@/utils/useLoad'
+import { equityApi } from '../api'
+
+/** Only adds entries to the page: it neither waits for this nor fails with it. */
+function useExtra<Data>(call: () => Promise<ApiReply<Data>>) {
+  const extra = useLoad(() => accepted(call()))
+  watch(
+    () => extra.failure,
+    (text) => !extra.needsLogin && toast(text),
+  )
+  return extra
+}
+
+/** What other parts of the mall offer for the balance, as far as their replies have come. */
+export function useBalanceExtras() {
+  const recharge = useExtra(mallApi.user.rechargeConfig)
+  const equity = isInstallAddons('TessrinEquity') ? useExtra(equityApi.switches) : undefined
+  return computed(() => ({
+    isRechargeOpen: Boolean(recharge.data?.config?.is_open_recharge),
+    equity: equity?.data?.setting ?? {},
+  }))
+}
