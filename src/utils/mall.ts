@@ -19,6 +19,10 @@ export function useMall() {
     get default_avatar() {
       return root.mallConfig.default_avatar || static_img_url('other/avatar.png')
     },
+    /** Stands for a store or provider that has no picture. */
+    get default_avatar2() {
+      return root.mallConfig.default_avatar2 || static_img_url('addons/Store/nostoreimg.png')
+    },
     /** The mall hides what its pages say: they show no content and a blank title. */
     get hiddenSpecialInfo() {
       return root.hiddenSpecialInfo
