@@ -24,8 +24,10 @@ answer(frameApi.userInfo, (_, visit) => {
     level,
     level_name,
     is_login: true,
-    balance: priceText(visit.of(wallet).holds(user_id, 'balance')),
-    score: visit.of(wallet).holds(user_id, 'score'),
-    coupon: visit.of(coupons).heldBy(user_id).length,
+    capital: [
+      { code: 'balance', value: priceText(visit.of(wallet).holds(user_id, 'balance')) },
+      { code: 'score', value: visit.of(wallet).holds(user_id, 'score') },
+      { code: 'coupon', value: visit.of(coupons).heldBy(user_id).length },
+    ],
   }
 })

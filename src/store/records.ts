@@ -10,6 +10,7 @@ export interface MallConfig {
   /** The mall's accent colour. */
   theme_color?: string
   default_avatar?: string
+  default_avatar2?: string
   /** Names of the add-ons that the mall has installed. */
   addons?: string[]
   app_share_url?: string
@@ -58,7 +59,8 @@ export interface UserInfo {
   level_name?: string
   /** False when the session is over. */
   is_login?: boolean
-  /** What the caller asked for with `capital`: the balance, points and other assets. */
+  /** What the caller asked for with `capital`: the balance, points and other assets; read with `capitalOf`. */
+  capital?: { code: string; value: number | string }[]
   [asset: string]: unknown
 }
 

@@ -2,6 +2,7 @@ import { computed, ref } from 'vue'
 import type { DiyBlock } from '@/decorate/types'
 import { onPageShow } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
+import { capitalOf } from '@/utils/capital'
 import { getToken, isLogin, setUserInfo } from '@/utils/session'
 import { isInstallAddons } from '@/utils/util'
 import { userCentreApi } from './api'
@@ -26,7 +27,7 @@ export function useMemberCard(block: () => DiyBlock<MemberCardData>) {
   const assets = computed(() =>
     keys.value.flatMap((key) => {
       const asset = knownAssets().find((known) => known.key === key)
-      return asset ? [{ ...asset, amount: String(root.userMsg?.[key] ?? 0) }] : []
+      return asset ? [{ ...asset, amount: String(capitalOf(root.userMsg, key)) }] : []
     }),
   )
 
