@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
+import { profileApi } from './api'
 
 const route = '/plugins/public/pers-home-page/index'
 
@@ -23,6 +24,15 @@ it('without an id it is one’s own: the signature and the posts can be changed'
   await app.tap('删除', 2)
   await app.tap('确定')
   expect(app.text).not.toContain('审核驳回')
+  await app.tap('编辑')
+  await app.type('介绍一下自己吧', '慢慢来')
+  app.mall.refuseNext(profileApi.save, '请稍后再试')
+  await app.tap('确认')
+  expect(app.find('介绍一下自己吧')).toHaveProperty('value', '慢慢来')
+  await app.tap('确认')
+  await app.wait(1000)
+  expect(app.has('介绍一下自己吧')).toBe(false)
+  expect(app.text).toContain('个性签名: 慢慢来')
   await app.tap('编辑资料')
   await app.type('介绍一下自己吧', ' 好好吃饭 ')
   await app.tap('保存')
