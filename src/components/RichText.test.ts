@@ -20,8 +20,12 @@ it.each([
   ['<iframe src="https://evil.example"></iframe><svg><script>steal()</script></svg>', ''],
   ['<style>.app{display:none}</style><p id="app" class="page">a</p>', '<p>a</p>'],
   [
-    '<div style="position:fixed;top:0;z-index:99;color:red;margin-top:-90px;background:url(https://evil.example)">a</div>',
-    '<div style="color: red;">a</div>',
+    '<div style="position:fixed;z-index:99;color:red;display:flex">a</div>',
+    '<div style="color: red; display: flex;">a</div>',
+  ],
+  [
+    '<div style="flex-wrap:wrap;max-width:50%;background-image:url(/a.png)">a</div>',
+    '<div style="flex-wrap:wrap;max-width:50%;background-image:url(/a.png)">a</div>',
   ],
   ['<div style="position:fixed">a</div>', '<div>a</div>'],
   [

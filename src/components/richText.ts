@@ -3,28 +3,24 @@ import DOMPurify from 'dompurify'
 const words = (text: string) => text.trim().split(/\s+/)
 
 const tags = words(`
-  p div span br hr h1 h2 h3 h4 h5 h6 section article center font
-  strong b em i u s del ins sub sup small mark blockquote pre code
+  p div span br hr h1 h2 h3 h4 h5 h6 section article header footer main aside nav address center font
+  strong b em i u s strike del ins sub sup big small mark blockquote q cite pre code kbd wbr ruby rt
   ul ol li dl dt dd table caption colgroup col thead tbody tfoot tr th td
   a img figure figcaption video audio source
 `)
 
-const addresses = ['href', 'src', 'poster']
+const addresses = ['href', 'src', 'poster', 'background']
 const attributes = words(`
-  alt title style width height align valign color size colspan rowspan border start controls loop muted
+  alt title style width height align valign color bgcolor face size colspan rowspan nowrap
+  border cellpadding cellspacing start type reversed controls loop muted
 `)
 
-// What a text needs to look as written. Nothing that could leave its place and cover the page's own buttons.
-const styles =
-  /^(color|background-color|font(-(size|weight|style|family))?|text-(align|indent|decoration(-line)?)|line-height|letter-spacing|vertical-align|width|height|(padding|border|margin)(-.+)?|display|float|list-style-type|border-(radius|collapse))$/
+/** All else stays in the text's own box, which clips what reaches beyond it. */
+const escapes = ['position', 'z-index']
 
-function limitStyle(element: HTMLElement) {
-  const { style } = element
-  for (const name of Array.from(style)) {
-    const value = style.getPropertyValue(name)
-    if (!styles.test(name) || /url\(|expression|-\d/i.test(value)) style.removeProperty(name)
-  }
-  if (!style.length) element.removeAttribute('style')
+function keepInPlace(element: HTMLElement) {
+  for (const name of escapes) element.style.removeProperty(name)
+  if (!element.style.length) element.removeAttribute('style')
 }
 
 /** A film's shape is known before the film is: as its editor wrote it, else upright, as phones record. */
@@ -41,7 +37,7 @@ function shapeFilm(film: HTMLVideoElement) {
 // An instance of its own: its rules bind nobody else.
 const purifier = DOMPurify(window)
 purifier.addHook('afterSanitizeAttributes', (element) => {
-  if (element instanceof HTMLElement && element.hasAttribute('style')) limitStyle(element)
+  if (element instanceof HTMLElement && element.hasAttribute('style')) keepInPlace(element)
   if (element instanceof HTMLImageElement) element.setAttribute('loading', 'lazy')
   if (element instanceof HTMLVideoElement) shapeFilm(element)
 })
