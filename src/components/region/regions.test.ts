@@ -13,6 +13,9 @@ describe('a place by its names', () => {
     ['a district of another city', ['浙江省', '宁波市', '西湖区'], '浙江省 宁波市'],
     ['an unknown province', ['海南省', '海口市', '秀英区'], ''],
     ['no district', ['广东省', '深圳市', ''], '广东省 深圳市'],
+    ['no city', ['江苏省', '', '姑苏区'], '江苏省 苏州市 姑苏区'],
+    ['a municipality without itself', ['北京', '', '朝阳区'], '北京市 北京市 朝阳区'],
+    ['neither city nor district', ['江苏省', '', ''], '江苏省'],
   ])('%s', (_, [province = '', city, district], found) => {
     const path = findPlace(tree, { province, city, district })
     expect(names(path)).toBe(found)

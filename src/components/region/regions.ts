@@ -99,17 +99,22 @@ export function findByName<Node extends { name: string }>(
   )
 }
 
-/** The regions that a place's names mean, level by level; ends at the first name that no region of its level bears. */
-export function findPlace(tree: readonly RegionNode[], { province, city = '', district = '' }: PlaceNames) {
-  const path: RegionNode[] = []
-  let level: readonly RegionNode[] = tree
-  for (const name of [province, city, district]) {
-    const found = findByName(level, name)
-    if (!found) break
-    path.push(found)
-    level = found.children ?? []
-  }
-  return path
+/**
+ * The regions that a place's names mean, level by level; ends at the first name that no region of its level bears.
+ * "江苏省昆山市" names no city: the district is then looked for in all of them.
+ */
+export function findPlace(
+  tree: readonly RegionNode[],
+  { province, city = '', district = '' }: PlaceNames,
+): RegionNode[] {
+  const inProvince = findByName(tree, province)
+  if (!inProvince) return []
+  const cities = inProvince.children ?? []
+  const named = findByName(cities, city)
+  const searched = city ? (named?.children ?? []) : cities.flatMap(({ children = [] }) => children)
+  const inCity = findByName(searched, district)
+  const around = named ?? cities.find(({ children = [] }) => inCity && children.includes(inCity))
+  return [inProvince, around, inCity].filter((node) => node !== undefined)
 }
 
 /** A region is fully named when nothing is left to choose below it. */
