@@ -33,10 +33,13 @@ function branchFields(column: FormColumn, answers: Answers): AnyField[] {
   ]
 }
 
+/** Where a column says what a person is told who leaves it out: `help_text` in decorated pages, `tips` in templates. */
+export type WordsField = 'help_text' | 'tips'
+
 /** The fields that a column is edited with; none for a kind that this app doesn't know. */
-export function fieldsOf(column: FormColumn, answers: Answers): AnyField[] {
+export function fieldsOf(column: FormColumn, answers: Answers, wordsField: WordsField): AnyField[] {
   const { type, title: label, tips, extra_config = {} } = column
-  const words = column.help_text || tips
+  const words = column[wordsField]
   const due = (text: string | undefined, usual: string) => (column.required ? text || usual : undefined)
   const common = { name: nameOf(column), label, placeholder: tips || undefined }
 

@@ -1,6 +1,7 @@
 import { playVideo } from '@/components/video'
 import { openDialog } from '@/platform/dialogs'
-import { navBack, openPage } from '@/platform/pages'
+import { openPage, pageStack, redirectTo } from '@/platform/pages'
+import { homeRoute } from '@/store/root'
 import type { FormJump } from '@/utils/api/records/form'
 import { jumpExternalLink } from '@/utils/externalLinks'
 
@@ -19,9 +20,12 @@ export async function followJump({ type, link = '', urlType = 'images', qrcode =
       await openDialog(FormResult, { picture: qrcode })
       break
     }
-    case JumpType.back:
-      navBack()
+    case JumpType.back: {
+      // Opened anew: the page as it was left knows nothing of the form.
+      const previous = pageStack().open.at(-2)?.address
+      redirectTo(previous?.route ?? homeRoute, previous?.query)
       break
+    }
     case JumpType.page:
       if (link) openPage(link)
       break

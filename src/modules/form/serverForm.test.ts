@@ -1,13 +1,17 @@
 import { describe, expect, it, vi } from 'vitest'
+import { pageStack } from '@/platform/pages'
 import { choosePictures } from '@/platform/pictures'
 import { mallApi } from '@/utils/api'
 import type { FormColumn } from '@/utils/api/records/form'
+import { emitAppEvent } from '@/utils/eventHub'
 import { decoratedPages } from '@mall/decoration'
 import { Mall } from '@mall/index'
 import { forms } from '@mall/forms'
 import { openApp } from '@tests/kit'
+import { formApi } from './api'
 import { answerOf, firstAnswers, importedAnswers } from './columnAnswers'
 import { fieldsOf } from './columnFields'
+import type { WordsField } from './columnFields'
 import type { Answers } from './columns'
 import { firstProblem } from './useForm'
 
@@ -23,8 +27,9 @@ const column = (type: string, more: Partial<FormColumn> = {}): FormColumn => ({
   ...more,
 })
 
-function problemOf(one: FormColumn, answers: Answers = firstAnswers(one)) {
-  return firstProblem(fieldsOf(one, answers), answers)
+function problemOf(one: FormColumn, wordsField: WordsField = 'help_text') {
+  const answers: Answers = firstAnswers(one)
+  return firstProblem(fieldsOf(one, answers, wordsField), answers)
 }
 
 const options = [{ title: '甲' }, { title: '乙' }, { title: '丙' }]
@@ -48,6 +53,12 @@ describe('a column that must be answered', () => {
     ['unknown-kind', {}, undefined],
   ] as const)('%s %j: %s', (type, more, problem) => {
     expect(problemOf(column(type, { required: 1, ...structuredClone<object>(more) }))).toBe(problem)
+  })
+
+  it.each(['text', 'idcard', 'date', 'time-tool'])('%s has words for each kind of form', (type) => {
+    const both = column(type, { required: 1, help_text: '页面的话', tips: '模板的话' })
+    expect([problemOf(both, 'help_text'), problemOf(both, 'tips')]).toEqual(['页面的话', '模板的话'])
+    expect(problemOf({ ...both, help_text: '' })).toMatch(/^请(输入|选择)/)
   })
 
   it.each([
@@ -102,6 +113,7 @@ it('an import without an address leaves address and region as they were', () => 
 describe('the form page', () => {
   const { submitForm } = mallApi.form
   const route = '/plugins/SmartForm/SmartForm?template_id=105'
+  const detail = '/plugins/pages/goods/detail'
 
   async function fill() {
     const app = await openApp(route, { as: 'shopper' })
@@ -184,6 +196,8 @@ describe('the form page', () => {
       params: '{"goods_id":12,"num":1,"attr_id":0}',
       goods_ids: '[12]',
     })
+    await app.back()
+    expect(app.has('已提交')).toBe(true)
 
     template.jump_config = null
     await app.open(`${route}&relation_id=12&level=2`)
@@ -191,6 +205,38 @@ describe('the form page', () => {
     await app.tap('提 交')
     expect(app.route).toBe('/plugins/pages/goods/detail')
     expect(app.query).toEqual({ proId: '12', relation_id: '12', level: '2' })
+    await app.back()
+    expect(app.has('已提交')).toBe(true)
+  })
+
+  it('leads back to the page before it, which is opened anew', async () => {
+    const app = await openApp(`${detail}?proId=12&level=2`, { as: 'shopper' })
+    const template = app.mall.of(forms).template(105)
+    template.columns = []
+    template.jump_config = { type: 2, status: 1 }
+    const before = pageStack().top
+    await app.open(route)
+    await app.tap('勾选即默认同意')
+    await app.tap('提 交')
+    await app.wait(600)
+    expect([app.route, app.query]).toEqual([detail, { proId: '12', level: '2' }])
+    expect(pageStack().top).not.toBe(before)
+
+    await app.open('/pages/index/index')
+    await openApp(route, { as: 'shopper', mall: app.mall })
+    await app.tap('勾选即默认同意')
+    await app.tap('提 交')
+    await app.wait(600)
+    expect(app.route).toBe('/pages/index/index')
+  })
+
+  it('asks for no form when its address names none, until somebody has logged in', async () => {
+    const app = await openApp('/plugins/SmartForm/SmartForm')
+    const asked = () => app.mall.callsOf(formApi.template).map(({ query }) => query.id)
+    expect([app.has('暂无数据'), asked()]).toEqual([true, []])
+    emitAppEvent('loginSuccess')
+    await app.settle()
+    expect([app.has('提 交'), asked()]).toEqual([true, ['105']])
   })
 })
 
