@@ -29,5 +29,5 @@ export const mallConfig = slice((): MallConfig => ({
   app_share_url: 'https://mall.example.com/download',
   domain: { h5_url: 'https://mall.example.com' },
   share: { share_title: '青禾生活馆', share_desc: '好好生活，慢慢挑选', share_pic: '/static/mall/share.svg' },
-  addons_config: { Quillon: { is_enable: 0, host: 'partner.example.com' } },
+  addons_config: { Quillon: { is_enable: 0 } },
 }))

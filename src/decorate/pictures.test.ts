@@ -25,6 +25,19 @@ describe('a tap on a picture block', () => {
   })
 })
 
+it.each([
+  [0, '/pages/cart/index'],
+  [1, '/pages/search/index'],
+])('a tap on a zone of a picture with oneType %i opens %s', async (oneType, route) => {
+  const zone = { topPer: 0, leftPer: 0, widthPer: 1, heightPer: 1, url: { route: '/pages/search/index' } }
+  const picture = { imgUrl: 'a.png', url: { route: '/pages/cart/index' }, hotZone: [zone] }
+  const activeItem = { ...block('img-ad', { oneType, imgAdArr: [picture] }), permission: undefined }
+  const app = await onPage(() => h(decorateImgAd, { activeItem }))
+  document.querySelector<HTMLElement>('.zone')?.click()
+  await app.settle()
+  expect(app.route).toBe(route)
+})
+
 it('a cube reaches from its lowest edge down by the space above its first row', () => {
   const cells = [
     { start: { y: 2 }, style: { top: '100px', left: '0px', width: '10px', height: '200px' } },

@@ -58,6 +58,17 @@ export function navUrl(data: PictureBlockData, link: DiyLink | undefined, kind: 
   if (opened) pageJump(opened)
 }
 
+/** A tap on a block of pictures. Where a picture as a whole is the link, zones that it still has are a part of it. */
+export function followTap(
+  data: PictureBlockData,
+  link: DiyLink | undefined,
+  kind: TapKind,
+  { url }: PictureEntry,
+) {
+  navUrl(data, link, kind)
+  if (kind === 'hotzone') navUrl(data, url, 'img')
+}
+
 export interface CarouselSettings {
   autoplay?: boolean
   /** ms between two slides. */

@@ -82,8 +82,7 @@ it.each([
     'web',
     ['https://partner.example.com/mall?from=app&token=partner-101'],
   ],
-  ['http://partner.example.com/mall?from=app', 'web', []],
-  ['https://elsewhere.example.com/mall', 'web', []],
+  ['http://elsewhere.example.com/mall', 'web', ['http://elsewhere.example.com/mall?token=partner-101']],
   ['https://partner.example.com/mall', 'navigate', []],
 ])('a partner at %s that opens as %s is told who comes: %j', async (address, open_type, opened) => {
   const app = await openBlock('quillon-ad', {
@@ -93,6 +92,36 @@ it.each([
   await app.settle()
   expect(phone.opened).toEqual(opened)
   expect(app.mall.callsOf(blockApi.quillonToken)).toHaveLength(opened.length)
+})
+
+it.each([
+  ['a visitor', undefined],
+  ['a member', 'shopper'],
+] as const)('a partner who refuses %s stays closed without a word', async (_, as) => {
+  const url = { open_type: 'web', link: 'https://partner.example.com/' }
+  const app = await openBlock('quillon-ad', { imgAdArr: [{ imgUrl: 'a.png', url }] }, { as })
+  const before = app.text
+  if (as) app.mall.refuseNext(blockApi.quillonToken, '合作方暂停服务')
+  document.querySelector<HTMLElement>('.picture')?.click()
+  await app.settle()
+  expect([app.text, app.route, phone.opened]).toEqual([before, '/plugins/pages/diy_page/detail', []])
+})
+
+it.each([
+  [0, 0, true],
+  [1, 0, false],
+  [0, 1, false],
+])(
+  'service cards with isJump %i and card_type %i lead to all cards: %s',
+  async (isJump, card_type, leads) => {
+    const app = await openBlock('secondary-card', { secondaryInfo: { isJump, card_type } })
+    expect(app.has('查看更多')).toBe(leads)
+  },
+)
+
+it('a text that nobody has written yet shows how one looks', async () => {
+  const app = await openBlock('graphic-details', { content: '' })
+  expect(app.text).toContain('点此编辑『富文本』内容')
 })
 
 it.each([
