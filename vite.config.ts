@@ -6,6 +6,9 @@ import { demoMall } from './scripts/demoMall.ts'
 import { rpx } from './scripts/rpx.ts'
 import { vantLayer, vantStyles } from './scripts/vantStyles.ts'
 
+/** The first that know style layers, in which all of Vant's styles lie. `scripts/boundaries.ts` refuses what they lack. */
+const oldestBrowsers = ['ios15.4', 'safari15.4', 'chrome99']
+
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 /** Without values of a real mall the app talks to the demo mall, which the same server answers for. */
@@ -17,6 +20,7 @@ function buildValues(mode: string) {
     api_root: given.api_root || '/api/',
     weixinOriginalId: given.weixinOriginalId || '',
     domain: given.domain || '',
+    weixinScript: given.weixinScript || '',
   }
 }
 
@@ -31,7 +35,7 @@ export default defineConfig(({ mode }) => ({
   // Named rather than found by a scan of all pages, which takes long and reloads the page when it finds more.
   optimizeDeps: { include: Object.keys(project.dependencies), noDiscovery: true },
   build: {
-    target: 'es2022',
+    target: oldestBrowsers,
     chunkSizeWarningLimit: 700,
     rolldownOptions: {
       checks: { pluginTimings: false },

@@ -1,7 +1,5 @@
 import type { PageLoader, PageModule } from '@/platform/pages'
 
-declare const __IS_DEMO__: boolean
-
 const files = {
   ...import.meta.glob<PageModule>(['./routes/**/*.page.{vue,ts}', '!./routes/dev/**']),
   // The galleries for developers stay out of a real mall's build.

@@ -12,7 +12,7 @@ export interface Progress {
 }
 
 /** Gives the file to the browser's own downloads. */
-export function saveAsDownload(path: string, name: string) {
+function saveAsDownload(path: string, name: string) {
   const link = document.createElement('a')
   Object.assign(link, { href: path, download: name, target: '_blank', rel: 'noopener' })
   link.click()

@@ -2,7 +2,7 @@ import { Capacitor } from '@capacitor/core'
 import { openBrowser } from './browser'
 import { choose } from './choice'
 import { copyText } from './clipboard'
-import { phoneServices } from './phoneServices'
+import { hasPhoneServices, phoneServices } from './phoneServices'
 import type { Place } from './phoneServices'
 import type { Position } from './position'
 
@@ -18,7 +18,7 @@ export async function choosePlace(around: Position = defaultPosition) {
 
 /** Where an address lies; nothing when the map doesn't know it. */
 export async function findAddress(address: string) {
-  return (await phoneServices.findAddress({ address })).position
+  return hasPhoneServices() ? (await phoneServices.findAddress({ address })).position : undefined
 }
 
 /** Shows a place and leads to it with the phone's map. */

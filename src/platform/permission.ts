@@ -13,6 +13,8 @@ export async function openPermissionSettings() {
 }
 
 async function mayLocate() {
+  // Safari before 16 can't be asked beforehand.
+  if (!Capacitor.isNativePlatform() && !('permissions' in navigator)) return true
   const { Geolocation } = await import('@capacitor/geolocation')
   let { location } = await Geolocation.checkPermissions()
   // A browser asks by itself when the position is taken.

@@ -1,4 +1,4 @@
-import { registerPlugin } from '@capacitor/core'
+import { Capacitor, registerPlugin } from '@capacitor/core'
 
 export interface ShareParameters {
   provider: string
@@ -44,7 +44,8 @@ export interface WeChatAccount {
 
 /**
  * The facilities that need native code of the mall's own: a phone build brings them as one plugin of this name.
- * A browser gets stand-ins that a person can use. A refusal or a way back answers nothing.
+ * In a browser the demo mall plays them; for a real mall it does in its own way what it can. A refusal or a way back
+ * answers nothing.
  */
 export interface PhoneServices {
   share: (parameters: ShareParameters) => Promise<{ shared: boolean }>
@@ -66,5 +67,8 @@ export interface PhoneServices {
 }
 
 export const phoneServices = registerPlugin<PhoneServices>('PhoneServices', {
-  web: () => import('./standIns'),
+  web: () => (__IS_DEMO__ ? import('./standIns') : import('./webServices')),
 })
+
+/** False in the browser of a real mall's customer, who is offered no payment app, map or account of WeChat there. */
+export const hasPhoneServices = () => Capacitor.isNativePlatform() || __IS_DEMO__

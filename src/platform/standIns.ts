@@ -5,7 +5,7 @@ import type { CustomerChat, MiniProgramTarget, PayOutcome, Place, ShareParameter
 import { storedText } from './storage'
 import { toast } from './toast'
 
-/** What a browser offers in place of the phone's own services: a person says what the phone would have answered. */
+/** The demo mall's phone in a browser: a person says what the phone would have answered. */
 
 const shareTargets = { WXSceneSession: '微信好友', WXSceneTimeline: '朋友圈', WXSceneFavorite: '收藏' }
 
@@ -78,14 +78,4 @@ export async function findAddress({ address }: { address: string }) {
     ...knownPlaces.filter(({ district }) => address.includes(district)),
   ]
   return { position }
-}
-
-/** A browser installs nothing: the person gets the package as a download. */
-export async function installPackage({ path }: { path: string }) {
-  const { saveAsDownload } = await import('./files')
-  saveAsDownload(path, '安装包')
-}
-
-export async function restart() {
-  location.reload()
 }

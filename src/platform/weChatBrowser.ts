@@ -1,3 +1,5 @@
+import { Capacitor } from '@capacitor/core'
+import { storedText } from './storage'
 import type { WeChatPrivacy } from './weChatPrivacy'
 
 export interface WeChatConfig {
@@ -15,7 +17,7 @@ interface WeChatBrowser extends Partial<WeChatPrivacy> {
   config: (config: WeChatConfig) => void
   ready: (listener: () => void) => void
   error: (listener: (failure: unknown) => void) => void
-  /** There while the page stands in a mini program. */
+  /** Moves the mini program that shows the page; without effect where none does. */
   miniProgram?: { redirectTo: (target: { url: string }) => void }
 }
 
@@ -30,4 +32,41 @@ const elsewhere: WeChatBrowser = { config: () => {}, ready: (listener) => listen
 
 export function weChatBrowser() {
   return window.wx ?? elsewhere
+}
+
+/** Makes any browser count as WeChat's in the demo mall and in tests. */
+export const playsWeChat = storedText('playsWeChat')
+
+/** A page of the mall's web build in WeChat's own browser; never the phone app. */
+export function isWeChat() {
+  if (Capacitor.isNativePlatform()) return false
+  return /MicroMessenger/i.test(navigator.userAgent) || (__IS_DEMO__ && playsWeChat.get() !== '')
+}
+
+/** One of WeChat's mini programs shows the page. */
+export const isInMiniProgram = () => isWeChat() && /miniProgram/i.test(navigator.userAgent)
+
+let script: Promise<void> | undefined
+
+function load(address: string) {
+  return new Promise<void>((resolve, reject) => {
+    const element = document.createElement('script')
+    element.src = address
+    element.onload = () => resolve()
+    element.onerror = () => reject(new Error(`${address} didn't load`))
+    document.head.append(element)
+  })
+}
+
+/** In WeChat a page talks to it through a script, which comes when the first page needs it. */
+export async function openWeChatBrowser(scriptAddress: string) {
+  if (isWeChat() && !window.wx && scriptAddress) {
+    script ??= load(scriptAddress).catch((error: unknown) => {
+      // The next page tries again.
+      script = undefined
+      throw error
+    })
+    await script
+  }
+  return weChatBrowser()
 }

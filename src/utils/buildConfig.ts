@@ -5,6 +5,8 @@ export interface BuildConfig {
   api_root: string
   weixinOriginalId: string
   domain: string
+  /** WeChat's script for web pages; empty where the mall has no official account. */
+  weixinScript: string
   addonsList: readonly string[]
 }
 

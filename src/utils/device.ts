@@ -1,5 +1,6 @@
 import { getNetworkType, onNetworkChange } from '@/platform/network'
 import { getSystemInfo } from '@/platform/systemInfo'
+import { isWeChat } from '@/platform/weChatBrowser'
 import { getUrlParam } from './links'
 
 const barHeightPx = 44
@@ -15,8 +16,8 @@ export function isIphoneX() {
   return getSystemInfo().safeAreaBottom > 0
 }
 
-/** False in the app: what these two guard belongs to the mall's web pages. */
-export const isWeChat = () => false
+export { isWeChat }
+/** False in the app: what it guards belongs to the mall's web pages. */
 export const isWebview = () => false
 
 /** What WeChat says of a visitor of the mall's web pages; empty in the app. */

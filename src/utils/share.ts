@@ -2,6 +2,7 @@ import { choose } from '@/platform/choice'
 import { copyText } from '@/platform/clipboard'
 import { formatAddress, pageStack, parseAddress } from '@/platform/pages'
 import type { ShareContent } from '@/platform/pages'
+import { hasPhoneServices } from '@/platform/phoneServices'
 import { share } from '@/platform/share'
 import type { ShareParameters } from '@/platform/share'
 import { storedText } from '@/platform/storage'
@@ -99,6 +100,8 @@ export const $share = { initShareUrl }
 /** Offers the ways to share what a button gives, else what the page on top answers. Tells whether it was shared. */
 export async function sharePage(given?: ShareContent) {
   const { title, picture, route } = given ?? pageStack().top?.call('share')[0] ?? initShareUrl()
+  const content = { share_title: title, share_pic: picture, share_url: route }
+  if (!hasPhoneServices()) return new AppShare().init(content)
   const way = await choose(
     [
       { text: '微信好友', value: 'WXSceneSession' as const },
@@ -109,5 +112,5 @@ export async function sharePage(given?: ShareContent) {
   )
   if (way === 'link') return copyText(webAddressOf(route), '链接已复制')
   if (!way) return false
-  return new AppShare().init({ share_title: title, share_pic: picture, share_url: route, scene: way })
+  return new AppShare().init({ ...content, scene: way })
 }

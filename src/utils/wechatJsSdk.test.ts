@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
 import { storedText } from '@/platform/storage'
+import { isWeChat, openWeChatBrowser } from '@/platform/weChatBrowser'
 import { mallApi } from './api'
 import { initUnionPayOpenTag } from './wechatJsSdk'
 
@@ -37,4 +38,20 @@ it.each([
   await app.settle()
   expect(app.text).toContain(words)
   expect(callback).not.toHaveBeenCalled()
+})
+
+it('knows the WeChat browser by its name, and fetches its script again after a failure', async () => {
+  vi.unstubAllGlobals()
+  await openApp('/a')
+  expect(isWeChat()).toBe(false)
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (iPhone) MicroMessenger/8.0.50')
+  expect(isWeChat()).toBe(true)
+  const address = 'https://weixin.example.com/script.js'
+  const answer = async (event: 'error' | 'load') => {
+    const opened = openWeChatBrowser(address)
+    document.querySelector(`script[src="${address}"]:last-child`)?.dispatchEvent(new Event(event))
+    return opened
+  }
+  await expect(answer('error')).rejects.toThrow(address)
+  await expect(answer('load')).resolves.toBeDefined()
 })

@@ -1,11 +1,15 @@
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
-import { weChatBrowser } from '@/platform/weChatBrowser'
+import { openWeChatBrowser } from '@/platform/weChatBrowser'
 import type { WeChatConfig } from '@/platform/weChatBrowser'
 import { mallApi } from './api'
 import type { JssdkConfig } from './api/records/account'
+import { buildConfig } from './buildConfig'
 
 const appIdEntry = storedText('getAppId')
+
+/** The WeChat browser that shows this page; rejects when its script doesn't load. */
+export const openWeChat = () => openWeChatBrowser(buildConfig.weixinScript)
 
 /** The mall signs the page's address; without a signature there is no configuration. */
 async function askForConfig() {
@@ -27,7 +31,13 @@ function signed({ appId, timestamp, nonceStr, signature, jsApiList = [] }: Jssdk
 export async function initJssdk(callback?: (config: JssdkConfig) => void) {
   const config = await askForConfig()
   if (!config) return
-  weChatBrowser().config({ ...signed(config), debug: Boolean(config.debug) })
+  try {
+    const browser = await openWeChat()
+    browser.config({ ...signed(config), debug: Boolean(config.debug) })
+  } catch (error) {
+    // The login, which follows, needs no more than the mall's id.
+    console.info('WeChat not configured', error)
+  }
   callback?.(config)
 }
 
@@ -35,11 +45,16 @@ export async function initJssdk(callback?: (config: JssdkConfig) => void) {
 export async function initUnionPayOpenTag(callback?: (config: JssdkConfig) => void) {
   const config = await askForConfig()
   if (!config) return
-  const browser = weChatBrowser()
-  browser.config({ ...signed(config), openTagList: ['wx-open-launch-weapp'] })
-  browser.ready(() => callback?.(config))
-  browser.error((failure) => {
+  const fail = (failure: unknown) => {
     console.info('云闪付开放标签配置失败', failure)
     toast('开放标签配置失败')
-  })
+  }
+  try {
+    const browser = await openWeChat()
+    browser.config({ ...signed(config), openTagList: ['wx-open-launch-weapp'] })
+    browser.ready(() => callback?.(config))
+    browser.error(fail)
+  } catch (failure) {
+    fail(failure)
+  }
 }

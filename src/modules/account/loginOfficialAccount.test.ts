@@ -1,13 +1,13 @@
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
+import { playsWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
 import { isLogin } from '@/utils/session'
 import { Mall } from '@mall/index'
 import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 
-vi.mock('@/utils/device', async (original) => ({ ...(await original<object>()), isWeChat: () => true }))
-
 it('takes the code that WeChat sent for a session, once, and binds a mobile where there is none', async () => {
+  playsWeChat.set('1')
   // The way to WeChat and back closes the page that waits; its address stays.
   localStorage.setItem('_login_pre_url', '/plugins7/AboutUs/index?a=1')
   const app = await openApp('/pages/public/login?code=abc&state=5', { freshPhone: false })
@@ -28,9 +28,10 @@ it.each([
   ['?code=abc&state=another-mall', '微信没有确认这次登录'],
   ['', '商城还没有开通微信登录'],
 ])('says at%s why there is no login, and offers another try', async (query, reason) => {
+  playsWeChat.set('1')
   const mall = new Mall(() => Date.now())
   mall.refuseNext(mallApi.user.jssdkConfig, '没有公众号', { times: 2 })
-  const app = await openApp(`/pages/public/login${query}`, { mall })
+  const app = await openApp(`/pages/public/login${query}`, { mall, freshPhone: false })
   expect(app.text).toContain(`登录异常 ${reason}`)
   expect(mall.callsOf(mallApi.user.authLogin)).toEqual([])
   await app.tap('重新登录')

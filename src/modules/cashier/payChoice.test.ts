@@ -1,6 +1,15 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
+import { playsWeChat } from '@/platform/weChatBrowser'
 import type { PayTypeItem } from '@/utils/api/records/payment'
-import { cardPicker, choiceFields, chooseRow, isUncombinable, limitHint, limitRefusal } from './payChoice'
+import {
+  cardPicker,
+  choiceFields,
+  chooseRow,
+  isPayableHere,
+  isUncombinable,
+  limitHint,
+  limitRefusal,
+} from './payChoice'
 import type { PayChoice, PayTerms } from './payChoice'
 
 const row = (pay_type: number, fields: Partial<PayTypeItem> = {}): PayTypeItem => ({
@@ -88,4 +97,22 @@ it.each([
   [row(18, { trade_type: 'big_pay' }), 'huifu'],
 ] as const)('pay type $pay_type asks for a card of kind %s', (item, picker) => {
   expect(cardPicker([item])).toBe(picker)
+})
+
+describe('where the app runs', () => {
+  const alipay = row(3, { action: 'alipay' })
+
+  it('leaves out Alipay inside WeChat', () => {
+    expect([alipay, channel].filter(isPayableHere)).toEqual([alipay, channel])
+    playsWeChat.set('1')
+    expect([alipay, channel].filter(isPayableHere)).toEqual([channel])
+  })
+
+  it('offers the customers of a real mall nothing in a browser that needs a payment app', () => {
+    vi.stubGlobal('__IS_DEMO__', false)
+    const card = row(8)
+    const picture = row(100)
+    expect([balance, alipay, channel, card, picture].filter(isPayableHere)).toEqual([balance, card, picture])
+    vi.unstubAllGlobals()
+  })
 })
