@@ -1,8 +1,8 @@
 import { Capacitor } from '@capacitor/core'
 import { phoneServices } from './phoneServices'
 
-/** What a browser, which installs nothing, counts as installed. */
-const browserVersion = { version: '1.0.0', versionCode: 100 }
+/** A browser loads the newest at each start. */
+const browserVersion = { version: '1.0.0', versionCode: Infinity }
 
 /** The installed app's version: its name for people, its code for comparing. */
 export async function installedVersion() {

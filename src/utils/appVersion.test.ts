@@ -3,7 +3,7 @@ import { newestVersion } from '@mall/appVersions'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
-import { installPackage, restartApp } from '@/platform/appPackage'
+import { installedVersion, installPackage, restartApp } from '@/platform/appPackage'
 import type { AppVersionRecord } from './api/appVersion'
 import { versionApi } from './api/appVersion'
 import { appCheckVersion } from './appVersion'
@@ -14,7 +14,10 @@ const settingsRoute = '/plugins/pages/settings/setting'
 const updateRoute = '/plugins/pages/settings/version'
 const megabytes = 1024 ** 2
 
+/** On a phone with version 1.0.0. */
 async function openWith(newest: Partial<AppVersionRecord>) {
+  vi.mocked(installedVersion).mockResolvedValue({ version: '1.0.0', versionCode: 100 })
+  vi.mocked(installPackage).mockResolvedValue()
   const mall = new Mall(() => Date.now())
   Object.assign(mall.of(newestVersion), { version_num: 120, version: '1.2.0', ...newest })
   return openApp(settingsRoute, { as: 'shopper', mall })
@@ -75,7 +78,7 @@ it('holds a forced update until it is installed', async () => {
   serveDownloads()
   await app.tap('立即升级')
   expect(app.text).toContain('正在下载，请稍后 (10.00/10.00M)')
-  expect(phone.saved).toEqual(['安装包'])
+  expect(installPackage).toHaveBeenCalledOnce()
   expect(restartApp).toHaveBeenCalledOnce()
 })
 
@@ -91,13 +94,29 @@ it('lets go of a page whose package the phone refuses', async () => {
   expect(app.route).toBe(settingsRoute)
 })
 
-it('installs what the mall names, whatever the link says that opened the page', async () => {
+it('believes the mall alone, whatever the link says that opened the page', async () => {
   const app = await openWith({ package_type: 0, download_url: 'https://mall.example.com/get' })
-  await app.open(updateRoute, {
-    obj: { version: '9.9', package_type: 0, download_url: 'https://elsewhere.example' },
-  })
+  const fake = {
+    version: '9.9',
+    describe: '请打给我们',
+    edition_force: 1,
+    download_url: 'https://elsewhere.example',
+  }
+  await app.open(updateRoute, { obj: fake })
+  expect([app.has('发现新版本 v1.2.0'), app.has('请打给我们')]).toEqual([true, false])
   await app.tap('立即升级')
-  expect(phone.opened).toEqual(['https://mall.example.com/get'])
+  expect([phone.opened, app.route]).toEqual([['https://mall.example.com/get'], settingsRoute])
+})
+
+it('leaves a browser alone, which always has the newest version', async () => {
+  const app = await openWith({ edition_force: 1 })
+  vi.mocked(installedVersion).mockRestore()
+  await appCheckVersion('app')
+  await app.settle()
+  expect([app.route, app.mall.callsOf(versionApi.newest)]).toEqual([settingsRoute, []])
+  void appCheckVersion('setting')
+  await app.settle()
+  expect(app.has('已是最新版本')).toBe(true)
 })
 
 it('leaves a download page to the browser', async () => {
@@ -110,14 +129,6 @@ it('leaves a download page to the browser', async () => {
   await app.settle()
   await app.tap('立即升级')
   expect([phone.opened, app.route]).toEqual([['https://mall.example.com/get'], settingsRoute])
-})
-
-it('leaves the update page when nobody can read what it is about', async () => {
-  const app = await openWith({})
-  await app.open(updateRoute, { obj: '{broken' })
-  expect(app.text).toContain('版本信息解析失败')
-  await app.wait(10)
-  expect(app.route).toBe(settingsRoute)
 })
 
 it('says nothing at the start when the mall is out of reach', async () => {

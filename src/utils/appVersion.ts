@@ -2,7 +2,7 @@ import { installedVersion, installPackage, restartApp } from '@/platform/appPack
 import { downloadFile } from '@/platform/files'
 import { startLoading } from '@/platform/loading'
 import { askModal } from '@/platform/modal'
-import { openPage, pageStack } from '@/platform/pages'
+import { handOver, openPage, pageStack } from '@/platform/pages'
 import { getSystemInfo } from '@/platform/systemInfo'
 import { toast } from '@/platform/toast'
 import { PackageType, versionApi } from './api/appVersion'
@@ -45,20 +45,24 @@ async function offerUpdate({ download_url, edition_force }: AppVersionRecord) {
   }
 }
 
-export function newestVersion() {
-  return accepted(versionApi.newest({ app_type: getSystemInfo().platform }))
+/** The mall's newest version, when it is newer than the installed one. */
+export async function findUpdate() {
+  const { versionCode } = await installedVersion()
+  if (versionCode === Infinity) return undefined
+  const newest = await accepted(versionApi.newest({ app_type: getSystemInfo().platform }))
+  return Number(newest.version_num) > versionCode ? newest : undefined
 }
 
 /** Looks for a new version of the app, at its start or because somebody asks in the settings. */
 export async function appCheckVersion(origin: 'app' | 'setting' = 'app') {
   try {
-    const [installed, newest] = await Promise.all([installedVersion(), newestVersion()])
-    if (!(Number(newest.version_num) > installed.versionCode)) {
+    const newest = await findUpdate()
+    if (!newest) {
       if (origin === 'setting') await askModal({ content: '已是最新版本', showCancel: false })
     } else if (newest.package_type === PackageType.update && newest.edition_force !== 1) {
       await offerUpdate(newest)
     } else if (pageStack().top?.address.route !== updateRoute) {
-      openPage(updateRoute, { obj: newest })
+      openPage(updateRoute, { obj: handOver(newest) })
     }
   } catch (failure) {
     // Without a network the app starts all the same.
