@@ -3,7 +3,7 @@ import { phoneServices } from '@/platform/phoneServices'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 
-// The customer-service page reads there what it was opened for.
+// What the customer-service page was opened for, where its address doesn't say.
 const kindEntry = storedText('kfType')
 const linkEntry = storedText('kflink')
 const mallLinkEntry = storedText('dshlink')
@@ -14,6 +14,11 @@ export function openCustomerService(link?: string) {
   if (link) linkEntry.set(link)
   const query = { link: link || mallLinkEntry.get() || undefined }
   linkJump(formatAddress({ route: '/plugins/pages/customerService/index', query }))
+}
+
+/** The address that the customer-service page shows: its own `link`, else the one of the last button, else the mall's. */
+export function customerServiceAddress(link: string) {
+  return link || (kindEntry.get() === '2' && linkEntry.get()) || mallLinkEntry.get()
 }
 
 /** Opens the chat of the company that sells the goods. */

@@ -10,6 +10,9 @@ export function webAddress(text: string) {
   }
 }
 
+/** Whether a page of the app can show an address within it: one that came encrypted shows no other kind. */
+export const canFrame = (address: string) => address.startsWith('https:') || location.protocol === 'http:'
+
 /** Opens a web address outside the app. */
 export function openBrowser(text: string) {
   const address = webAddress(text)

@@ -1,0 +1,15 @@
+import { handOver, openPage } from '@/platform/pages'
+
+/** What an outside web page may use of the phone. */
+export type PhoneRight = 'camera' | 'microphone'
+
+/** As it is handed over to the page that shows it. */
+export interface WebPage {
+  url: string
+  rights?: readonly PhoneRight[]
+}
+
+/** Shows an outside page in the app and lets it use the phone: for services of the mall, such as a face check. */
+export function openWebPage(page: WebPage, title?: string) {
+  openPage('/pages/index/webView', { name: handOver(page), title })
+}
