@@ -19,6 +19,8 @@ it.each([
   [page, `verbs.post('/bargain/v1/default/join')`, 'endpoint'],
   [page, `localStorage.getItem('token')`, 'storedText'],
   [page, `<div v-html="goods.content" />`, 'RichText'],
+  [page, 'const newest = rows.toReversed()', 'Chrome 99'],
+  [page, '  min-height: 100dvh;', '--app-height'],
 ])('refuses %s to say %s', (file, line, instead) => {
   expect(faultsOf(file, `\n${line}`)).toEqual([expect.stringMatching(new RegExp(`^${file}:2: .*${instead}`))])
 })

@@ -22,6 +22,8 @@ interface Rule {
   instead: string
 }
 
+const olderPhones = 'phones with iOS 15.4 or Chrome 99 lack it'
+
 const rules: Rule[] = [
   {
     words: /\b(localStorage|sessionStorage)\b/,
@@ -58,6 +60,20 @@ const rules: Rule[] = [
     files: /^(src|mall)\//,
     except: /^$/,
     instead: 'give the value its type where it comes in',
+  },
+  {
+    words:
+      /\bAbortSignal\.(timeout|any)\b|\.to(Reversed|Sorted|Spliced)\(|\bwithResolvers\b|\b(Object|Map)\.groupBy\b|\bArray\.fromAsync\b|\bcanParse\(|\.(union|intersection|difference)\(|\.(values|keys|entries)\(\)\.[a-z]|\(\?<[=!]/,
+    files: /^src\//,
+    except: /\.test\.ts$/,
+    instead: olderPhones,
+  },
+  {
+    words: /\bcolor-mix\(|\d[dsl]v[hw]\b|:has\(|@container\b|@starting-style\b|\blight-dark\(/,
+    files: /^src\/.*\.vue$/,
+    // A rule of its own, without which pictures only stand a little narrower.
+    except: /\/decorateGoodsParse\.vue$/,
+    instead: `${olderPhones}; see --accent-rgb and --app-height in src/styles.css`,
   },
 ]
 

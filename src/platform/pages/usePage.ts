@@ -120,7 +120,7 @@ export function redirectTo(route: string, query?: QueryInput) {
 export function linkJump(url: string) {
   const stack = pageStack()
   const { route } = stack.resolve(url)
-  const above = stack.open.toReversed().findIndex((page) => page.address.route === route)
+  const above = [...stack.open].reverse().findIndex((page) => page.address.route === route)
   if (above < 0 || stack.isTab(route)) stack.push(url)
   else if (above === 0) stack.redirect(url)
   else stack.back(above)
