@@ -83,6 +83,14 @@ describe('the foot of a goods page', () => {
       '代购买 立即下单',
     ],
     [
+      'of an ERP’s goods for others that may lie in the cart',
+      forOthers,
+      { marketingType: 'JsTanErp' },
+      ['ValetOrder'],
+      '首页 客服 购物车',
+      '代购买 立即购买 立即下单',
+    ],
+    [
       'of a course venue',
       {},
       { marketingType: 'Kelmont', order: { meetingplace_id: 7 } },
@@ -94,14 +102,15 @@ describe('the foot of a goods page', () => {
     expect(bar(goods, visit, addons)).toEqual([entries, buttons])
   })
 
-  it.each<[Partial<Goods>, Visit, AddonKey[]]>([
-    [{}, {}, []],
-    [{}, { onlyBuy: true }, []],
-    [{}, { marketingType: 'ProductGift' }, []],
-    [{ goods_subtype: 1 }, {}, ['CloudPrescription']],
-    [forOthers, {}, ['ValetOrder']],
-  ])('never sells what is off sale: %j %j', (goods, visit, addons) => {
-    expect(bar({ ...goods, is_on_sale: 0 }, visit, addons)[1]).toBe('已下架')
+  it.each<[Partial<Goods>, Visit, AddonKey[], string]>([
+    [{}, {}, [], '已下架'],
+    [{}, { onlyBuy: true }, [], '已下架'],
+    [forOthers, {}, ['ValetOrder'], '已下架'],
+    [{ goods_subtype: 1 }, {}, [], '已下架'],
+    [{ goods_subtype: 1 }, {}, ['CloudPrescription'], '问诊开方'],
+    [{}, { marketingType: 'ProductGift' }, [], '立即购买'],
+  ])('off public sale, with %j %j %j, says %s', (goods, visit, addons, buttons) => {
+    expect(bar({ ...goods, is_on_sale: 0 }, visit, addons)[1]).toBe(buttons)
   })
 })
 
@@ -111,7 +120,9 @@ it.each([
   ['Xhs', true, 'Xhs'],
   ['KrJuhe', true, undefined],
   ['KrJuhe', false, 'KrJuhe'],
+  ['GroupBuy', true, 'group_buy'],
+  ['group_buy', true, 'group_buy'],
   ['ProductGift', true, 'ProductGift'],
 ])('goods of kind "%s", in the cart %s, make an order of kind %s', (marketingType, can_add_to_cart, kind) => {
-  expect(orderKindOf({ ...tea, can_add_to_cart }, marketingType)).toBe(kind)
+  expect(orderKindOf({ ...tea, can_add_to_cart }, marketingType, () => false)).toBe(kind)
 })

@@ -2,7 +2,7 @@ import type { CSSProperties } from 'vue'
 import type { AddonKey } from '@/utils/addons'
 import { prescriptionOnly } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import { goodsRulesOf } from '../orderKinds'
+import { goodsRulesOf, kindOfSale } from '../orderKinds'
 import type { GoodsEntry } from '../orderKinds'
 import type { GoodsVisit } from './goodsVisit'
 
@@ -15,6 +15,7 @@ export interface GoodsButton {
   style: CSSProperties
 }
 
+type HasAddon = (addon: AddonKey) => boolean
 type Visit = Pick<GoodsVisit, 'marketingType' | 'order' | 'onlyBuy' | 'isEntrance'>
 type Goods = Pick<
   GoodsRecord,
@@ -62,36 +63,47 @@ function usualButtons(goods: Goods, { marketingType, isEntrance }: Visit) {
   return isEntrance ? [buy] : [addToCart, buy]
 }
 
-/** Buying for another member takes the place of the first button. */
-function withValet(buttons: GoodsButton[], valet?: 'beside') {
-  const [first = buy, ...others] = buttons
-  const forOther: GoodsButton = { ...first, name: '代购买', type: 'valet-buy' }
-  const isAlone = !others.length && valet === 'beside'
-  return [forOther, ...others, ...(isAlone ? [{ ...orderNow, style: { color: 'var(--accent)' } }] : [])]
-}
-
-function barButtons(goods: Goods, visit: Visit, has: (addon: AddonKey) => boolean) {
-  const { buying, valet } = goodsRulesOf(visit.marketingType)
-  if (goods.is_on_sale === 0) return [offSale]
-  if (has('CloudPrescription') && goods.goods_subtype === prescriptionOnly)
-    return [{ ...buy, name: '问诊开方' }]
-  if (visit.onlyBuy || buying === 'only') return [buy]
-  const buttons = usualButtons(goods, visit)
-  const isForOthers =
+function isForOthers(goods: Goods, marketingType: string, has: HasAddon) {
+  return (
     has('ValetOrder') &&
-    valet !== 'never' &&
+    goodsRulesOf(marketingType).valet !== 'never' &&
     goods.is_valet_order === 1 &&
     goods.addons_config?.ValetOrder?.is_show_valet_order_btn === true
-  return isForOthers ? withValet(buttons, valet) : buttons
+  )
+}
+
+/** Buying for another member takes the place of the first button. */
+function withValet([first = buy, ...others]: GoodsButton[], isBeside: boolean) {
+  const forOther: GoodsButton = { ...first, name: '代购买', type: 'valet-buy' }
+  return [forOther, ...others, ...(isBeside ? [{ ...orderNow, style: { color: 'var(--accent)' } }] : [])]
+}
+
+/** Gifts and medicine on prescription can be had although they are off public sale. */
+function barButtons(goods: Goods, visit: Visit, has: HasAddon) {
+  const { buying, valet } = goodsRulesOf(visit.marketingType)
+  if (has('CloudPrescription') && goods.goods_subtype === prescriptionOnly)
+    return [{ ...buy, name: '问诊开方' }]
+  if (buying === 'only') return [buy]
+  if (goods.is_on_sale === 0) return [offSale]
+  if (visit.onlyBuy) return [buy]
+  const buttons = usualButtons(goods, visit)
+  return isForOthers(goods, visit.marketingType, has) ? withValet(buttons, valet === 'beside') : buttons
 }
 
 /** The foot of a goods page: where it leads, and what can be done with the goods. */
-export function bottomBar(goods: Goods | undefined, visit: Visit, has: (addon: AddonKey) => boolean) {
-  return { entries: barEntries(goods, visit), buttons: goods ? barButtons(goods, visit, has) : [] }
+export function bottomBar(goods: Goods | undefined, visit: Visit, has: HasAddon) {
+  const buttons = goods ? barButtons(goods, visit, has) : []
+  return { entries: barEntries(goods, visit), buttons, isOffSale: buttons.includes(offSale) }
 }
 
-/** The kind of order that a purchase makes. Suppliers' goods that may lie in the cart are ordered like the mall's own. */
-export function orderKindOf(goods: Goods, marketingType: string) {
-  const isOrdinary = goodsRulesOf(marketingType).buying === 'single' && goods.can_add_to_cart !== false
-  return marketingType === 'mall' || isOrdinary ? undefined : marketingType || undefined
+/**
+ * The kind of order that a purchase makes, as the submit page knows it. Suppliers' goods that may lie in the cart are
+ * ordered like the mall's own, unless they are bought beside buying for others.
+ */
+export function orderKindOf(goods: Goods, marketingType: string, has: HasAddon) {
+  const { buying, valet } = goodsRulesOf(marketingType)
+  const isBesideValet = valet === 'beside' && isForOthers(goods, marketingType, has)
+  const isOrdinary = buying === 'single' && goods.can_add_to_cart !== false && !isBesideValet
+  if (marketingType === 'mall' || isOrdinary) return undefined
+  return kindOfSale(marketingType)?.key ?? (marketingType || undefined)
 }

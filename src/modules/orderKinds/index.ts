@@ -85,9 +85,9 @@ export function orderKey(key: string, isValetOrder = false): OrderKey {
   return known.find((kind) => kind.key === key && key !== 'ValetBuy')?.key ?? 'mall'
 }
 
-/** The kind that a goods item or an order means by its marketing type or its source. */
+/** The kind that a goods item, an order or a page means, by any of its names. */
 export function kindOfSale(name: string | undefined): OrderKind | undefined {
-  return known.find((kind) => (kind.marketing ?? kind.key) === name)
+  return known.find(({ key, marketing = key }) => [key, marketing].includes(name ?? ''))
 }
 
 export function checkoutOf(key: OrderKey): CheckoutRules {
