@@ -121,33 +121,29 @@ export function orderButtons(
     has('Community') && order.shipping_type === ShippingType.pickup && Boolean(order.pickup_info)
   const showsCode = isPickup && order.pickup_info?.is_enable_write_off === 1
   const ownActions = byStatus[status] ?? []
+  const isLeftToAddon = isPresale && status <= OrderStatus.received && status >= OrderStatus.unpaid
+  const changesAddress = canChangeAddress(order, inList) && 'edit_address'
 
-  const actions: (OrderAction | false)[] =
-    isPresale && status <= OrderStatus.received && status >= OrderStatus.unpaid
-      ? []
-      : [
-          canChangeAddress(order, inList) && 'edit_address',
-          order.is_show_return_btn === 1 && 'confrim_exchange',
-          ...ownActions,
-          isPartlyShipped(order) && 'wuliu',
-          showsCode && ownActions.length > 0 && 'verificationCode',
-          status === OrderStatus.shipped && !showsCode && 'confrim',
-        ]
-  if (inList) {
-    actions.push(
-      status === OrderStatus.closed && 'delete',
-      onCredit && 'creditpay',
-      order.VerifyVoucher?.is_show === 1 && 'inspect',
-    )
-  }
+  const actions: (OrderAction | false)[] = [
+    !inList && changesAddress,
+    order.is_show_return_btn === 1 && 'confrim_exchange',
+    ...ownActions,
+    isPartlyShipped(order) && 'wuliu',
+    inList && status === OrderStatus.closed && 'delete',
+    inList && onCredit && 'creditpay',
+    inList && order.VerifyVoucher?.is_show === 1 && 'inspect',
+    showsCode && ownActions.length > 0 && 'verificationCode',
+    status === OrderStatus.shipped && !showsCode && 'confrim',
+    inList && changesAddress,
+  ]
   const hidden: Partial<Record<OrderAction, boolean>> = {
     cancel: isBoundToPrescription(order),
     wuliu: Boolean(order.is_virtual),
   }
-  const shown = actions.filter((action) => action !== false && !hidden[action]) as Exclude<
-    OrderAction,
-    'invoice'
-  >[]
+  const shown = actions.filter(
+    (action) =>
+      action !== false && !hidden[action] && (!isLeftToAddon || ['creditpay', 'inspect'].includes(action)),
+  ) as Exclude<OrderAction, 'invoice'>[]
   const buttons: OrderButton[] = shown.map((key) => ({
     key,
     name: key === 'pay' && status === OrderStatus.awaitingConsultationFee ? '去问诊' : names[key],

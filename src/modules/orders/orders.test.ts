@@ -52,7 +52,7 @@ describe('the buttons of an order', () => {
 
   it('offers more in the list', () => {
     expect(namesOf(order('closed'), [], true)).toEqual(['删除订单'])
-    expect(namesOf(order('awaitingConsultationFee'), [], true)).toEqual(['修改地址', '取消订单', '去问诊'])
+    expect(namesOf(order('awaitingConsultationFee'), [], true)).toEqual(['取消订单', '去问诊', '修改地址'])
   })
 })
 
