@@ -2,6 +2,7 @@ import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
 import { GoodsType } from '@/utils/api/records/goods'
 import { CouponFromType } from '@/utils/api/records/coupon'
 import { coupons } from './coupons'
+import { serviceAddress } from './customerService'
 import type { Visit } from './engine'
 import { priceText } from './format'
 import { catalogue } from './goods'
@@ -13,6 +14,9 @@ import type { Person } from './people'
 export function memberPrice(cents: number, person: Person | undefined) {
   return Math.round((cents * memberLevels[person?.level ?? 1].pays) / 100)
 }
+
+/** What anybody pays while a goods is in its flash sale, in cents. */
+export const flashPrice = (cents: number) => Math.round(cents * 0.7)
 
 function stockOf({ skus }: Goods) {
   return skus.reduce((sum, { stock }) => sum + stock, 0)
@@ -89,6 +93,7 @@ export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
       .offersTo(guest?.user_id)
       .filter(({ from_type }) => from_type === CouponFromType.platform),
     mch_id: 0,
+    customer_service: { web_service_applets: serviceAddress(visit), web_service_enterprise_id: 'demo' },
     extra2_goods_list: others
       .filter((other) => other !== goods)
       .slice(0, 6)

@@ -9,7 +9,7 @@ import { refuse, slice } from './engine'
 import type { Mall } from './engine'
 import { dayMs } from './format'
 import { catalogue } from './goods'
-import { memberPrice } from './goodsReplies'
+import { flashPrice, memberPrice } from './goodsReplies'
 import { demoPeople } from './people'
 import type { Person } from './people'
 import { centsPerPoint, wallet } from './wallet'
@@ -98,7 +98,7 @@ export class Orders {
         name: goods.name,
         picture: sku.picture,
         attr: sku.label,
-        price: memberPrice(sku.price, person),
+        price: order.marketing_type === 'Seckill' ? flashPrice(sku.price) : memberPrice(sku.price, person),
       }
     })
     if (!lines.length) refuse('请选择商品')

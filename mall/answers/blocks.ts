@@ -6,7 +6,7 @@ import { answer, slice } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../format'
 import { catalogue } from '../goods'
-import { goodsRecord } from '../goodsReplies'
+import { flashPrice, goodsRecord } from '../goodsReplies'
 import { answerLive } from '../liveData'
 import { latestPurchases } from '../purchases'
 import type { Purchase } from '../purchases'
@@ -25,7 +25,7 @@ answerLive('order_broadcast', ({ limit, params }, visit) => {
   ]
 })
 
-const inFlashSale = (cents: number) => priceText(Math.round(cents * 0.7))
+const inFlashSale = (cents: number) => priceText(flashPrice(cents))
 
 /** Every goods has a flash sale of its own number until midnight. */
 answerLive('seckill', ({ activity_id = '[]' }, visit) =>
@@ -49,7 +49,14 @@ answer(mallApi.Seckill.goodsDetail, ({ goods_id }, visit) => {
     goods: {
       ...record,
       price: inFlashSale(goods.price),
-      attr: record.attr.map((sku) => ({ ...sku, price: inFlashSale(Math.round(Number(sku.price) * 100)) })),
+      member_price: undefined,
+      is_specified_level: 0,
+      attr: record.attr.map((sku) => ({
+        ...sku,
+        price: inFlashSale(Math.round(Number(sku.price) * 100)),
+        member_price: undefined,
+      })),
+      can_add_to_cart: false,
     },
     status: SaleState.running,
     remain_time: Math.ceil((dayMs - ((visit.now + dayMs / 3) % dayMs)) / 1000),
