@@ -43,6 +43,7 @@ function seedOffers(): Offer[] {
       type: CouponType.reduction,
       sub_price: '50.00',
       min_price: '399.00',
+      is_superposition_use: 1,
       each: 2,
       ...fromMall,
       ...afterDays(15),
@@ -106,10 +107,11 @@ export class Coupons {
   /** What the chosen copies take off together, in cents. */
   takesOff(userId: number, userCouponIds: readonly number[], cents: number, one = cents) {
     const held = this.usable(userId, cents, one)
-    return userCouponIds.reduce((sum, id) => {
-      const coupon = held.find(({ user_coupon_id }) => user_coupon_id === id) ?? refuse('优惠券不可用')
-      return Math.min(cents, sum + takenOff(coupon, cents, one))
-    }, 0)
+    const chosen = userCouponIds.map(
+      (id) => held.find(({ user_coupon_id }) => user_coupon_id === id) ?? refuse('优惠券不可用'),
+    )
+    if (chosen.length > 1 && !chosen.every(goesWithOthers)) refuse('所选优惠券不能同时使用')
+    return chosen.reduce((sum, coupon) => Math.min(cents, sum + takenOff(coupon, cents, one)), 0)
   }
 
   setUsed(userCouponIds: readonly number[], used: boolean) {
@@ -136,6 +138,9 @@ export class Coupons {
     return copy
   }
 }
+
+const goesWithOthers = ({ type, is_superposition_use }: CouponRecord) =>
+  Number(type) === CouponType.exchange || Boolean(is_superposition_use)
 
 /** What a coupon takes off goods of this price, in cents; nothing below its threshold. */
 function takenOff({ type, sub_price, min_price, discount }: CouponRecord, cents: number, one: number) {

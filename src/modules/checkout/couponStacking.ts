@@ -1,10 +1,7 @@
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import { CouponType } from '@/utils/api/records/coupon'
 
-/** Full reductions that may be used several at a time. */
-export type StackableCoupon = CouponRecord & { is_superposition_use?: number | boolean }
-
-export const isStackable = (coupon: StackableCoupon) =>
+export const isStackable = (coupon: CouponRecord) =>
   Number(coupon.type) === CouponType.reduction && Boolean(coupon.is_superposition_use)
 
 const cents = (amount: number | string | undefined) => Math.round((Number(amount) || 0) * 100)
@@ -14,7 +11,7 @@ const cents = (amount: number | string | undefined) => Math.round((Number(amount
  * amount after their thresholds reaches no further threshold.
  */
 export function isStackFull(
-  coupons: readonly StackableCoupon[],
+  coupons: readonly CouponRecord[],
   chosen: readonly number[],
   total: number | string,
 ) {

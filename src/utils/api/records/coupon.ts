@@ -18,6 +18,8 @@ export interface CouponRecord {
   discount?: Amount
   sub_price?: Amount
   min_price?: Amount
+  /** Set: a reduction of which an order may use several copies. */
+  is_superposition_use?: number | boolean
   /** Of a deduction: 0 takes the whole price off, 1 `sub_price`. */
   exchange_voucher_type?: number
   expire_type?: number
