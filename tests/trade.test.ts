@@ -88,6 +88,7 @@ describe('an order', () => {
     await app.doubleTap('提交订单')
     await app.tap('关闭')
     await app.tap('离开')
+    expect(app.route).toBe('/plugins/pages/order/list')
     await app.doubleTap('去支付')
     await payFromBalance(app)
     expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(1)
@@ -99,7 +100,6 @@ describe('an order', () => {
     await app.tap('提交订单')
     await app.back()
     await app.tap('离开')
-    await app.back()
     expect(app.route).toBe('/plugins/pages/order/list')
     expect(app.query).toEqual({ tabIndex: '1' })
     expect(app.text).toContain('去支付')
@@ -140,16 +140,16 @@ describe('an order', () => {
     expect(app.text).toContain('186 .20')
   })
 
-  it('is shown closed when its time to pay is over, also after another page has covered it', async () => {
+  it('counts down to nothing and stays as it is when its time to pay is over', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.tap('提交订单')
     const [order] = newOrders(app)
     await app.open('/plugins/pages/order/detail', { id: order?.id })
-    expect(app.text).toContain('后订单自动关闭')
-    await app.open('/plugins7/AboutUs/index')
+    expect(app.text).toContain('29:59后订单自动关闭')
     await app.wait(31 * 60_000)
-    await app.back()
-    expect(app.text).toContain('已关闭交易')
+    expect(app.text).toContain('00:00后订单自动关闭')
+    expect(app.has('去支付')).toBe(true)
+    expect(app.mall.callsOf(mallApi.order.detail)).toHaveLength(1)
   })
 
   it('is not created while its price is on the way, and keeps what was typed when the connection fails', async () => {
@@ -179,6 +179,10 @@ describe('an order', () => {
     answerPreview()
     await app.settle()
     expect(app.text).toContain('平江路')
+    expect(app.mall.callsOf(mallApi.order.preview).at(-1)?.query.data).toMatchObject({
+      contact_name: '',
+      contact_phone: '',
+    })
     await app.tap('提交订单')
     expect(newOrders(app)).toMatchObject([{ address: { name: '林建国' }, price: { scoreUsed: 1862 } }])
   })
@@ -198,6 +202,24 @@ describe('an order', () => {
     expect(app.text).toContain('合计： ￥ 0 .00')
     await turnCoupons()
     expect(app.text).toContain('x2')
+  })
+
+  const single = ['新人见面礼', 0] as const
+  const stacked = ['居家好物满减券', 0] as const
+  const secondCopy = ['居家好物满减券', 1] as const
+  it.each([
+    ['a stack in place of a single coupon', 9, '', [single, stacked], '787 .90'],
+    ['a single coupon in place of a stack', 9, '', [stacked, single], '817 .90'],
+    ['as many copies as fit', 9, '', [stacked, secondCopy], '737 .90'],
+    ['no further copy than fits', 5, '', [stacked, secondCopy], '415 .50'],
+    ['one coupon on an add-on’s order', 9, 'group_buy', [stacked, secondCopy], '787 .90'],
+  ])('takes %s', async (_, num, key, coupons, total) => {
+    const app = await openApp(submit({ params: { goods_id: 3, num }, key }), { as: 'shopper' })
+    await app.tap('优惠券')
+    await app.tap('满减券')
+    for (const [name, row] of coupons) await app.tap(name, row)
+    await app.tap('确定')
+    expect(app.text).toContain(`合计： ￥ ${total}`)
   })
 
   it('is priced once more before it is made when its last price did not arrive', async () => {
@@ -224,6 +246,73 @@ describe('an order', () => {
     expect(app.route).toBe('/plugins/pages/order/list')
     expect(newOrders(app)).toHaveLength(1)
     expect(before - balance(app)).toBe(18_620)
+  })
+
+  it('is paid as it was made when its trade came late', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    app.mall.loseReply(mallApi.order.create)
+    await app.tap('提交订单')
+    app.mall.refuseNext(mallApi.order.toPay, '支付系统繁忙')
+    await app.tap('提交订单')
+    expect(app.text).toContain('支付系统繁忙')
+    await app.tap('积分抵扣')
+    expect(app.text).toContain('订单已提交，不能再修改')
+    await app.tap('去支付')
+    await payFromBalance(app)
+    expect(newOrders(app)).toMatchObject([{ price: { scoreUsed: 0 } }])
+    expect(newOrders(app)[0]?.paidAt).toBeGreaterThan(0)
+  })
+
+  it.each([
+    ['the reply was lost', (mall: Mall) => mall.loseReply(mallApi.order.create), '/plugins/pages/order/list'],
+    ['the reply is on its way', (mall: Mall) => mall.hold(mallApi.order.create), '/plugins/pages/order/list'],
+    [
+      'the mall refused',
+      (mall: Mall) => mall.refuseNext(mallApi.order.create, '库存不足'),
+      '/plugins/pages/order/submit',
+    ],
+  ])('is not made again by a reload: when %s', async (_, mishap, route) => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    mishap(app.mall)
+    await app.tap('提交订单')
+    await app.reload()
+    expect(app.route).toBe(route)
+  })
+
+  it('whose reply was lost is not mistaken for an older one', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('提交订单')
+    await app.tap('关闭')
+    await app.tap('离开')
+    async function orderAgain(remark: string) {
+      await app.open(submit())
+      await app.type('买家留言', remark)
+      app.mall.lose(mallApi.order.create)
+      await app.tap('提交订单')
+      await app.tap('提交订单')
+    }
+    await orderAgain('')
+    await orderAgain('请放门口')
+    expect(newOrders(app).map(({ remark }) => remark)).toEqual(['请放门口', '', ''])
+  })
+
+  it('that came without its trade is looked for, unless nothing is to be paid', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    app.mall.refuseNext(mallApi.order.create, '', { code: 0 })
+    await app.tap('提交订单')
+    expect(app.text).toContain('网络不给力')
+    expect(app.route).toBe('/plugins/pages/order/submit')
+  })
+
+  it('of a flash sale costs what its goods page says', async () => {
+    const app = await openApp('/plugins/pages/goods/detail?proId=3&marketing_type=Seckill', { as: 'shopper' })
+    await app.tap('立即下单')
+    await app.tap('100g 罐装')
+    expect(app.text).toMatch(/￥ ?68 ?\.60/)
+    await app.tap('立即购买')
+    expect(app.text).toContain('合计： ￥ 76 .60')
+    await app.tap('提交订单')
+    expect(newOrders(app)).toMatchObject([{ marketingType: 'Seckill', price: { total: 7660 } }])
   })
 
   it('of one kind does not lead the next one to its pages', async () => {

@@ -1,10 +1,22 @@
+import { storedRecord } from '@/platform/storage'
 import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
-import type { CreatedOrder, OrderPreview, OrderRecord } from '@/utils/api/records/order'
+import type { OrderData, OrderPreview, OrderRecord } from '@/utils/api/records/order'
+import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted } from '@/utils/failure'
 import { exactAdd } from '@/utils/util'
 import { addressOf, sortedLines } from './previewRows'
+
+/** An order that exists. */
+export interface MadeOrder {
+  /** One for each merchant. */
+  order_ids: number[]
+  /** Seconds left to pay. */
+  surplus_second?: number
+  /** What the cashier needs to take the money. */
+  trade: () => PayOrder | Promise<PayOrder>
+}
 
 const textOf = (lines: { goods_id: number; attr: number; num: number }[]) =>
   lines
@@ -15,27 +27,47 @@ const textOf = (lines: { goods_id: number; attr: number; num: number }[]) =>
 const orderText = ({ detail }: OrderRecord) =>
   textOf(detail.map(({ goods_id, goods_attr_id: attr, num }) => ({ goods_id, attr, num })))
 
+/** The newest orders whose replies arrived. Times wouldn't tell them apart: phones have clocks and zones of their own. */
+const repliedOrders = storedRecord<number[]>('replied_orders', () => [], { personal: true })
+
+export function rememberReplied(orderIds: number[]) {
+  repliedOrders.set([...orderIds, ...repliedOrders.get()].slice(0, 20))
+}
+
 /**
- * What a create call has made whose reply was lost: the unpaid orders of the same goods, price and receiver, one for
- * each merchant, with a new trade for them. Nothing when the call never arrived.
+ * What a create call has made whose reply was lost: unpaid orders of the same goods, price, receiver and remark, one
+ * for each merchant, that this phone doesn't know yet. Nothing when the call never arrived.
  */
-export async function findLostOrder(preview: OrderPreview): Promise<CreatedOrder | undefined> {
+export async function findLostOrder(
+  preview: OrderPreview,
+  remark: OrderData['remark'],
+): Promise<MadeOrder | undefined> {
   const receiver = addressOf(preview)
+  const replied = repliedOrders.get()
   const { list } = await accepted(
     orderApi.list({ page: 1, limit: 10, order_status: OrderStatus.unpaid }, { showLoading: true }),
   )
-  const candidates = list.filter(({ mobile }) => !mobile || !receiver || mobile === receiver.mobile)
+  const candidates = list.filter(
+    ({ id, mobile }) => !replied.includes(id) && (!mobile || !receiver || mobile === receiver.mobile),
+  )
   const found = preview.group_order_goods.map((group) => {
     const wanted = textOf(
       sortedLines(group).map(({ goods_id, attr_id: attr, num }) => ({ goods_id, attr, num })),
     )
-    return candidates.find((order) => orderText(order) === wanted)
+    const words = typeof remark === 'string' ? remark : remark?.[group.mch_order_info.mch_id]
+    return candidates.find((order) => orderText(order) === wanted && (order.remark ?? '') === (words ?? ''))
   })
   const orders = found.filter((order) => order !== undefined)
   if (!orders.length || orders.length < found.length) return undefined
   const price = orders.reduce((sum, { pay_money }) => exactAdd(sum, pay_money), 0)
   if (price !== Number(preview.pay_money ?? preview.total_pay_money)) return undefined
   const order_ids = orders.map(({ id }) => id)
-  const trade = await accepted(mallApi.order.toPay({ id: order_ids }, { showLoading: true }))
-  return { transaction: { ...trade, order_ids }, surplus_second: orders[0]?.payment_remaining_seconds }
+  return {
+    order_ids,
+    surplus_second: orders[0]?.payment_remaining_seconds,
+    trade: async () => ({
+      ...(await accepted(mallApi.order.toPay({ id: order_ids }, { showLoading: true }))),
+      order_ids,
+    }),
+  }
 }

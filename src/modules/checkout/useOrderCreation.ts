@@ -7,14 +7,15 @@ import { mallApi } from '@/utils/api'
 import { prescriptionOnly } from '@/utils/api/records/goods'
 import type { CreatedOrder, OrderPreview } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
-import { accepted, reportFailure } from '@/utils/failure'
+import { accepted, Refusal, reportFailure } from '@/utils/failure'
 import { scoreName } from '@/utils/money'
 import { getPlatform } from '@/utils/platformCode'
 import { requireLogin } from '@/utils/session'
 import { NoReply } from '@/utils/transport'
 import { useSubmit } from '@/utils/useSubmit'
 import type { CheckoutRules } from '../orderKinds'
-import { findLostOrder } from './lostOrder'
+import { findLostOrder, rememberReplied } from './lostOrder'
+import type { MadeOrder } from './lostOrder'
 import { prescriptionApi } from './orderChecks'
 import { resultRoute } from './resultRoute'
 import type { CheckoutStart } from './submitQuery'
@@ -26,13 +27,17 @@ export type CheckoutGuard = () => string | undefined
 const paidOrders = '/plugins/pages/order/list?tabIndex=2'
 const unpaidOrders = '/plugins/pages/order/list?tabIndex=1'
 
+function isMoneyDue({ is_need_pay, pay_money, total_pay_money }: OrderPreview) {
+  return is_need_pay !== 0 && Number(pay_money ?? total_pay_money) > 0
+}
+
 /** Makes the order once and hands its trade to the cashier, as often as that is opened. */
 export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, price: OrderPrice) {
   const page = usePage()
   const remarks = reactive<Record<number, string>>({})
   const guards = new Set<CheckoutGuard>()
   const needsRealName = ref(false)
-  const created = shallowRef<CreatedOrder>()
+  const created = shallowRef<MadeOrder>()
   const payOrder = shallowRef<PayOrder>()
   const pages = shallowRef({ success: '', fail: unpaidOrders })
   const payShow = ref(false)
@@ -74,56 +79,71 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   function keep(
-    made: CreatedOrder,
+    made: MadeOrder,
     { success = '', fail = unpaidOrders }: { success?: string; fail?: string } = {},
   ) {
     isUncertain = false
+    rememberReplied(made.order_ids)
     created.value = made
     price.isFixed.value = true
     pages.value = { success: start.successPage || success, fail: start.failPage ?? fail }
-    // The goods have left the cart, and a second order of them isn't wanted.
     page.reloadAs(pages.value.fail)
   }
 
+  function tradeOf(made: CreatedOrder): MadeOrder['trade'] | undefined {
+    const { trade } = rules
+    const { transaction } = made
+    if (trade) return () => trade(made)
+    return transaction?.trade_no ? () => ({ ...transaction }) : undefined
+  }
+
+  /** The mall's word on the new order. Without one it may exist all the same. */
   async function send(shown: OrderPreview) {
-    const { type, data } = price.request()
-    const sent = { type, data: { ...data, remark: remark() } }
+    // The goods have left the cart by then, and a second order of them isn't wanted.
+    page.reloadAs(unpaidOrders)
     try {
-      return await rules.create(data)(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
+      const { type, data } = price.request()
+      const sent = { type, data: { ...data, remark: remark() } }
+      const reply = await rules.create(data)(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
+      const made = (await accepted(reply, rules.accepted)) ?? {}
+      const trade = tradeOf(made)
+      if (!trade && reply.code === 0 && isMoneyDue(shown))
+        throw new NoReply('the order came without its trade')
+      return { made, trade, code: reply.code }
     } catch (failure) {
-      isUncertain ||= failure instanceof NoReply
+      isUncertain = !(failure instanceof Refusal)
+      if (!isUncertain) page.reloadAs()
       throw failure
     }
   }
 
   async function create(shown: OrderPreview) {
-    const lost = isUncertain && (await findLostOrder(shown))
+    const lost = isUncertain && (await findLostOrder(shown, remark()))
     if (lost) return keep(lost)
     const question = rules.confirm?.text(shown, scoreName())
     if (rules.confirm && question && !(await askModal({ content: question })))
       return redirectTo(rules.confirm.declined)
 
-    const reply = await send(shown)
+    const { made, trade, code } = await send(shown)
     isUncertain = false
-    const made = (await accepted(reply, rules.accepted)) ?? {}
     const { success, fail } = rules.results?.(made, price.order) ?? {}
-    const hasTrade = Boolean(rules.trade ?? made.transaction?.trade_no)
-    // With a code in place of a trade the mall wants the person's real name first.
-    if (!hasTrade && reply.code !== 0) needsRealName.value = true
-    else if (!hasTrade || shown.is_need_pay === 0) redirectTo(success || paidOrders)
+    if (!trade && code !== 0) {
+      // With a code in place of a trade the mall wants the person's real name first.
+      page.reloadAs()
+      needsRealName.value = true
+    } else if (!trade || shown.is_need_pay === 0) page.redirect(success || paidOrders)
     else {
-      keep(made, { success: success || resultRoute(made.pay_success_page), fail })
-      const orderIds = made.transaction?.order_ids ?? []
-      tagTemplate(price.order.eight_template_id, orderIds)
-      if (!pages.value.success) nameConsultationPage(orderIds).catch(reportFailure)
+      const { surplus_second, pay_success_page, transaction } = made
+      const order_ids = transaction?.order_ids ?? []
+      keep({ order_ids, surplus_second, trade }, { success: success || resultRoute(pay_success_page), fail })
+      tagTemplate(price.order.eight_template_id, order_ids)
+      if (!pages.value.success) nameConsultationPage(order_ids).catch(reportFailure)
     }
   }
 
-  async function openCashier(made: CreatedOrder) {
+  async function openCashier({ trade }: MadeOrder) {
     if (!payOrder.value) {
-      const trade = rules.trade ? await rules.trade(made) : made.transaction
-      if (!trade) return
-      const { trade_no, trade_id, order_ids } = trade
+      const { trade_no, trade_id, order_ids } = await trade()
       payOrder.value = { trade_no, trade_id, order_ids, ...(rules.paySource && { source: rules.paySource }) }
     }
     payShow.value = true
@@ -160,6 +180,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     payOrder,
     payShow,
     successPage: computed(() => pages.value.success),
+    failPage: computed(() => pages.value.fail),
     paid: () => void (isPaid.value = true),
     /** The trade has lapsed: the next press makes the order anew. */
     recreate() {

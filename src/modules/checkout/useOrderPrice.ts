@@ -140,6 +140,9 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     shops: computed(() => shopRows(preview.value)),
     addressChosen(id: number) {
       order.address_id = id
+      // The former receiver's; the next price brings the new one's.
+      order.contact_name = ''
+      order.contact_phone = ''
       triedDefaultAddress = false
       // The others are priced anew when the page shows again.
       if (rules.previews === 'once') void refresh()
