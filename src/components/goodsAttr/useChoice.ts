@@ -8,10 +8,15 @@ interface ChoiceOptions {
   priceField: () => string | undefined
   /** The specification that was chosen before, in words. */
   chosenBefore: () => string | undefined
+  /** It is sold here although it is off public sale. */
+  evenOffSale: () => boolean
 }
 
 /** What somebody chooses of a goods: price, stock, limit and picture follow. Another goods begins anew. */
-export function useChoice(goods: () => GoodsRecord | undefined, { priceField, chosenBefore }: ChoiceOptions) {
+export function useChoice(
+  goods: () => GoodsRecord | undefined,
+  { priceField, chosenBefore, evenOffSale }: ChoiceOptions,
+) {
   const specs = computed(() => {
     const record = goods()
     return record ? readSpecs(record) : { groups: [], skus: [] }
@@ -46,7 +51,7 @@ export function useChoice(goods: () => GoodsRecord | undefined, { priceField, ch
     memberPrice: computed(() => priceOf(specs.value, values.value, 'member_price').price),
     /** Why nothing of it can be bought. */
     refusal: computed(() => {
-      if (goods()?.is_on_sale === 0) return '已下架'
+      if (goods()?.is_on_sale === 0 && !evenOffSale()) return '已下架'
       return stock.value > 0 ? '' : '已售罄'
     }),
   })

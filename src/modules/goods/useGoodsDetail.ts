@@ -139,7 +139,7 @@ export function useGoodsDetail(opened: GoodsVisit) {
     choose,
     press,
     bar: computed(() => bottomBar(goods.data, visit, isInstallAddons)),
-    orderKind: computed(() => goods.data && orderKindOf(goods.data, visit.marketingType)),
+    orderKind: computed(() => goods.data && orderKindOf(goods.data, visit.marketingType, isInstallAddons)),
     submitPage: computed(() => goods.data && submitPageOf(goods.data, visit)),
     countCart,
   })
