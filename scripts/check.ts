@@ -6,7 +6,9 @@ import { resolve } from 'node:path'
 const places = process.argv.slice(2)
 const config = resolve(`.cache/check-${process.pid}.json`)
 mkdirSync('.cache', { recursive: true })
-const include = places.length ? [...places, 'src/utils/install.ts'].map((place) => resolve(place)) : undefined
+const include = places.length
+  ? [...places, 'src/utils/install.ts', 'src/build.d.ts'].map((place) => resolve(place))
+  : undefined
 writeFileSync(config, JSON.stringify({ extends: resolve('tsconfig.json'), ...(include && { include }) }))
 const { status } = spawnSync('npx', ['vue-tsc', '--noEmit', '-p', config], {
   stdio: 'inherit',

@@ -51,11 +51,11 @@ function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHan
   }
 
   async function answer(path: string, request: Connect.IncomingMessage) {
-    const { mall, uploads, drawPicture } = await mallOf(request.headers.cookie)
+    const { mall, uploads, drawPicture, servicePage } = await mallOf(request.headers.cookie)
     const upload = mall.of(uploads).find(path)
     if (upload) return { type: upload.type, body: Buffer.from(await upload.arrayBuffer()) }
-    const medium = playable(path)
-    if (medium) return medium
+    const known = servicePage(path) ?? playable(path)
+    if (known) return known
     if (path.startsWith('/static/'))
       return { type: 'image/svg+xml', body: drawPicture(decodeURIComponent(path)) }
     return { type: 'application/json', body: await mall.handle(await readCall(request)) }

@@ -1,17 +1,23 @@
+import { serviceAddress } from '../customerService'
+import type { Visit } from '../engine'
 import { block, card, link, nav, open } from './block'
 
-const tools: [text: string, icon: string, route: string][] = [
+const toolsFor = (visit: Visit): [text: string, icon: string, route: string][] => [
   ['收货地址', 'address', '/plugins/pages/settings/address'],
   ['我的收藏', 'heart', '/plugins/pages/center/keep'],
   ['领券中心', 'coupon', '/plugins/pages/coupon/index'],
   ['推广中心', 'share', '/plugins/distribution/index'],
-  ['联系客服', 'service', '/plugins/pages/settings/about'],
+  [
+    '联系客服',
+    'service',
+    `/plugins/pages/customerService/index?link=${encodeURIComponent(serviceAddress(visit))}`,
+  ],
   ['会员中心', 'vip', '/plugins/pages/center/vipCenter'],
   ['设置', 'setting', '/plugins/pages/settings/setting'],
   ['全部应用', 'all', '/plugins/pages/diy_page/detail?id=2'],
 ]
 
-export function userCentre() {
+export function userCentre(visit: Visit) {
   return [
     nav({
       name: '我的',
@@ -28,7 +34,7 @@ export function userCentre() {
       'button-group',
       {
         title: '常用服务',
-        iconList: tools.map(([btnText, icon, route]) => ({
+        iconList: toolsFor(visit).map(([btnText, icon, route]) => ({
           btnText,
           imgUrl: `icon/${icon}.svg`,
           link_params: link(route),
