@@ -1,5 +1,5 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
-import { dollarsSymbol } from '@/utils/money'
+import { moneyText } from '@/utils/money'
 import type { Amount } from '@/utils/money'
 
 /**
@@ -54,7 +54,7 @@ export function goodsCard(goods: GoodsRow): GoodsCard {
     // A list price says something only when it is above the price.
     listPrice: Number(original_price) > Number(price) ? original_price : undefined,
     notes: is_show_sales && sales_num > 0 ? [`已售${sales_num}件`] : [],
-    gain: Number(max_income) > 0 ? `最高赚${dollarsSymbol()}${max_income}` : undefined,
+    gain: Number(max_income) > 0 ? `最高赚${moneyText(max_income)}` : undefined,
     isSoldOut: status === 0 || stock === 0,
   }
 }

@@ -3,6 +3,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import * as network from '@/platform/network'
 import * as systemInfo from '@/platform/systemInfo'
 import { useRootStore } from '@/store/root'
+import { moneyText } from './money'
 import {
   appendUrlParams,
   colorRgbaFun,
@@ -46,6 +47,11 @@ describe('money', () => {
     ['exactPriceMultiply', exactPriceMultiply, ['33.33', 3], 99.99],
     ['numSystemVal', numSystemVal, ['12.5'], '12.50'],
     ['numSystemVal', numSystemVal, [undefined], ''],
+    ['moneyText', moneyText, [459], '￥459.00'],
+    ['moneyText', moneyText, ['168.5', '$'], '$168.50'],
+    ['moneyText', moneyText, [0], '￥0.00'],
+    ['moneyText', moneyText, [null], '--'],
+    ['moneyText', moneyText, ['面议'], '￥面议'],
     ['formatLargeNumber', formatLargeNumber, [9999], '9999'],
     ['formatLargeNumber', formatLargeNumber, [19_999], '1.9万'],
     ['formatLargeNumber', formatLargeNumber, [300_000_000], '3亿'],

@@ -4,7 +4,7 @@ import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import type { PosterQuery } from '@/utils/api/records/poster'
 import { accepted } from '@/utils/failure'
-import { dollarsSymbol } from '@/utils/money'
+import { moneyText } from '@/utils/money'
 import { goodsPoster } from '@/utils/poster'
 import type { Poster } from '@/utils/poster'
 import { qrCode } from '@/utils/qrCode'
@@ -30,8 +30,8 @@ export async function showGoodsPoster(query: PosterQuery) {
     const poster = goodsPoster({
       picture: shared.share_img ?? '',
       title: shared.share_title ?? '',
-      price: dollarsSymbol() + price,
-      originalPrice: Number(original_price) > Number(price) ? dollarsSymbol() + original_price : '',
+      price: moneyText(price),
+      originalPrice: Number(original_price) > Number(price) ? moneyText(original_price) : '',
       avatar: shared.avatar_url || mallConfig.default_avatar || '',
       nickname,
       code: await pageCode(qrcode_url),

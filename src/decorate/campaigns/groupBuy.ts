@@ -1,6 +1,6 @@
 import type { GoodsCard } from '@/components/goodsCard'
 import type { Moment } from '@/utils/dates'
-import { dollarsSymbol } from '@/utils/money'
+import { moneyText } from '@/utils/money'
 import type { Amount } from '@/utils/money'
 import { pickedCard } from '../picked'
 import type { PickedGoods } from '../picked'
@@ -34,9 +34,7 @@ export function groupBuyCard(goods: GroupBuyGoods, look: CampaignLook): GoodsCar
     listPrice: price,
     notes: [notes[look]],
     gain:
-      Number(sheng) > 0
-        ? `${look === CampaignLook.grid ? '省' : '节省了'}${dollarsSymbol()}${sheng}`
-        : undefined,
+      Number(sheng) > 0 ? `${look === CampaignLook.grid ? '省' : '节省了'}${moneyText(sheng)}` : undefined,
     caption: look === CampaignLook.grid ? period : undefined,
   }
 }

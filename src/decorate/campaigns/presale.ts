@@ -1,6 +1,6 @@
 import type { GoodsCard } from '@/components/goodsCard'
 import type { Moment } from '@/utils/dates'
-import { dollarsSymbol } from '@/utils/money'
+import { moneyText } from '@/utils/money'
 import type { Amount } from '@/utils/money'
 import { pickedCard } from '../picked'
 import type { PickedGoods } from '../picked'
@@ -44,7 +44,7 @@ export function presaleCard(goods: PresaleGoods, data: PresaleData): GoodsCard {
       ...(lookOf(data) === CampaignLook.strip
         ? [periodText(goods.deposit_start_at, goods.deposit_end_at)]
         : note(Line.buyers, `${goods.virtual_payment_num}人付款`)),
-      ...note(Line.price, `商品售价${dollarsSymbol()}${goods.price}`),
+      ...note(Line.price, `商品售价${moneyText(goods.price)}`),
     ],
     priceLabel: shown(Line.presalePrice) && '商品预售价',
     price: shown(Line.presalePrice) && goods.presale_price,

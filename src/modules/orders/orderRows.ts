@@ -1,6 +1,7 @@
 import { handleTime } from '@/filters'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
-import { dollarsSymbol, safeParseJSON } from '@/utils/util'
+import { dollarsSymbol, moneyText } from '@/utils/money'
+import { safeParseJSON } from '@/utils/util'
 
 export interface InfoRow {
   key: string
@@ -63,10 +64,12 @@ export function amountRows(order: OrderRecord, scoreName: string): InfoRow[] {
     if (amount === undefined) return words
     if (key === 'pay_money') {
       const extra = order.score && order.marketing_type === 'DigitalMall' ? `+${inWords}` : score
-      return [{ key, name, value: `${symbol}${amount}${extra}`, accent: true }]
+      return [{ key, name, value: `${moneyText(amount, symbol)}${extra}`, accent: true }]
     }
     const value =
-      key === 'original_goods_price' && score ? `${symbol}${order.pay_money}${score}` : `${symbol}${amount}`
+      key === 'original_goods_price' && score
+        ? `${moneyText(order.pay_money, symbol)}${score}`
+        : moneyText(amount, symbol)
     return [...words, { key, name, value }]
   })
 }

@@ -2,7 +2,7 @@ import { handleTime } from '@/filters'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { personOf, signed } from '@/modules/ledger/recordParts'
 import type { Tone } from '@/modules/ledger/types'
-import { dollarsSymbol, keepDecimal } from '@/utils/money'
+import { keepDecimal, moneyText } from '@/utils/money'
 import { releaseApi, ReleaseStatus } from '../api'
 
 const tones: Record<number, Tone> = { [ReleaseStatus.releasing]: 'waiting', [ReleaseStatus.released]: 'good' }
@@ -16,7 +16,7 @@ const records = ledgerList({
     status: { text: release.status_msg, tone: tones[release.status] },
     person: order ? undefined : personOf(user),
     note: order ? undefined : `说明：${release.desc}`,
-    goods: order?.detail.map((line) => ({ ...line, price: `${dollarsSymbol()}${line.price}` })),
+    goods: order?.detail.map((line) => ({ ...line, price: moneyText(line.price) })),
     figures: [
       { title: release.frozen_num_name, value: release.frozen_num },
       { title: release.wait_frozen_num_name, value: release.wait_frozen_num },
