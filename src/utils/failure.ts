@@ -35,11 +35,14 @@ export async function orSay<Data>(call: Promise<ApiReply<Data>>, words: string):
   return reply.code === 0 || reply.msg ? reply : { ...reply, msg: words }
 }
 
+/** What a person is told of a success, also when the server adds no words to it. */
+export const successText = ({ msg }: ApiReply) => msg || '操作成功'
+
 /** Like `accepted`, for an action whose success is told in the server's words too. */
 export async function confirmed<Data>(call: Promise<ApiReply<Data>>): Promise<Data> {
   const reply = await call
   const data = await accepted(reply)
-  toast(reply.msg)
+  toast(successText(reply))
   return data
 }
 

@@ -11,7 +11,7 @@ import type { OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import type { ApiReply } from '@/utils/contract'
 import { emitAppEvent, onAppEvent } from '@/utils/eventHub'
-import { accepted } from '@/utils/failure'
+import { accepted, confirmed } from '@/utils/failure'
 import { useSubmit } from '@/utils/useSubmit'
 import { dollarsSymbol } from '@/utils/util'
 import { isAwaitingGoods } from './orderButtons'
@@ -43,9 +43,7 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
   onScopeDispose(onAppEvent('refreshOrderList', () => isTelling || void reload()))
 
   async function settle(call: Promise<ApiReply>) {
-    const reply = await call
-    await accepted(reply)
-    toast(reply.msg)
+    await confirmed(call)
     await changed()
   }
 
@@ -86,8 +84,7 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
       openCashier(transaction, order, order.credit_money ?? '')
     },
     async remind(order) {
-      const reply = await mallApi.order.remindSend({ order_id: order.id }, { showLoading: true })
-      toast(reply.msg)
+      await confirmed(mallApi.order.remindSend({ order_id: order.id }, { showLoading: true }))
     },
     wuliu: ({ id }) => openPage('/plugins/pages/order/logistics', { order_id: id }),
     comment: ({ id }) =>

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { digitalApi } from '@/routes/plugins3/ContributionRelease/api'
 import { transferApis } from '@/routes/plugins/pages/assets/api'
 import { mallApi } from '@/utils/api'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/people'
 import { wallet } from '@mall/wallet'
@@ -140,7 +141,11 @@ it('shows no old holding when the refresh after a lost reply is lost too, and ke
   expect(app.text).toMatch(/转赠瓶券额度 10 /)
 })
 
-it('sends without a receiver where the account needs none', async () => {
+it('sends without a receiver where the account needs none, and says so though the reply has no words', async () => {
+  answer(transferApis.bottleCoupon.send, (_, visit) => {
+    visit.msg = ''
+    return null
+  })
   const app = await openApp('/plugins/pages/assets/balance/transferMoney?modal_type=quota', { as: 'shopper' })
   await app.type('请输入瓶券额度', '10')
   await app.type('请输入会员ID/手机号', '999')
@@ -150,6 +155,7 @@ it('sends without a receiver where the account needs none', async () => {
   await app.tap('确认转赠')
   await app.tap('确定')
   expect(app.mall.callsOf(transferApis.bottleCoupon.send)).toHaveLength(1)
+  expect(app.text).toContain('操作成功')
 })
 
 it.each([

@@ -2,7 +2,7 @@ import { computed, ref } from 'vue'
 import { askModal } from '@/platform/modal'
 import { onPageShow, onPullDown, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { accepted } from '@/utils/failure'
+import { accepted, successText } from '@/utils/failure'
 import { NoReply } from '@/utils/transport'
 import { useLoad } from '@/utils/useLoad'
 import { useSubmit } from '@/utils/useSubmit'
@@ -65,7 +65,7 @@ export function useTransfer(transfer: AnyTransfer) {
     try {
       const reply = await transfer.send(sent)
       await accepted(reply)
-      return reply.msg
+      return successText(reply)
     } catch (failure) {
       if (!(failure instanceof NoReply)) throw failure
       // What it held before says nothing now, should the refresh be lost as well.
