@@ -2,8 +2,10 @@ import { createPinia } from 'pinia'
 import { createApp } from 'vue'
 import './styles.css'
 import App from './App.vue'
+import { keepTapsTogether } from './platform/taps'
 import { startApp } from './start'
 
+keepTapsTogether()
 startApp(createApp(App), createPinia())
 
 // Wheels and lists are pulled with a finger; a mouse does it too.

@@ -13,6 +13,7 @@ import { buildConfig } from '@/utils/buildConfig'
 import { enterPage } from '@/utils/entry'
 import { install } from '@/utils/install'
 import { firstMallConfig } from '@/utils/mallConfig'
+import { followOtherTabs } from '@/utils/otherTabs'
 import { followRefusedSession } from '@/utils/session'
 import { sharePage } from '@/utils/share'
 
@@ -48,6 +49,7 @@ export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = load
   setDialogDefaultOptions({ teleport: '#app' })
   storedText('sign').set(buildConfig.SIGN)
   followRefusedSession()
+  followOtherTabs()
   setEntryHooks(import.meta.glob<{ default: EntryHooks }>('./routes/**/entry.*.ts'))
   const stack = createPageStack({
     loadPage,

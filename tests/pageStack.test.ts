@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { defineComponent, h, onUnmounted, ref } from 'vue'
 import type { VNodeChild } from 'vue'
+import { Popup as VanPopup } from 'vant'
+import krPopup from '@/components/krPopup.vue'
 import { askModal } from '@/platform/modal'
 import {
   goNavigateBack,
@@ -86,6 +88,19 @@ const pages = {
     const ask = async () => void (answer.value = String(await askModal({ content: 'sure?' })))
     return () => [`answer ${answer.value}`, button('ask', ask), button('list', () => openPage('/shop/list'))]
   }),
+  '/popups': page(() => {
+    const lower = ref(false)
+    const upper = ref(false)
+    return () => [
+      button('open', () => (lower.value = upper.value = true)),
+      h(
+        VanPopup,
+        { show: lower.value, 'onUpdate:show': (show: boolean) => (lower.value = show) },
+        () => 'lower',
+      ),
+      h(krPopup, { confirmModalShow: upper.value, onClosePopup: () => (upper.value = false) }, () => 'upper'),
+    ]
+  }),
   '/counted': page(() => {
     alive += 1
     onUnmounted(() => (alive -= 1))
@@ -153,6 +168,33 @@ it('goes back from a question before it goes back from its page, and takes none 
   await app.tap('ask')
   await app.tap('list')
   expect([app.has('sure?'), app.route]).toEqual([false, '/shop/list'])
+})
+
+it('goes back from the popups of a page one by one, then home from a page that stands alone', async () => {
+  const app = await start('/popups')
+  await app.tap('open')
+  const seen = () => ['upper', 'lower'].filter((words) => app.has(words))
+  await app.browserBack()
+  expect([seen(), app.route]).toEqual([['lower'], '/popups'])
+  await app.browserBack()
+  expect([seen(), app.route, location.pathname]).toEqual([[], '/popups', '/popups'])
+  await app.browserBack()
+  expect([app.route, location.pathname, depth()]).toEqual([home, home, 1])
+})
+
+it.each([
+  ['switched to', () => openPage(cart)],
+  ['started anew on', () => relaunch(cart)],
+])('leads the browser home from a page that was %s, past those that this closed', async (_, leave) => {
+  const app = await start()
+  await app.tap('list')
+  await app.tap('detail')
+  leave()
+  await app.settle()
+  expect([app.route, location.pathname]).toEqual([cart, cart])
+  await app.reload()
+  await app.browserBack()
+  expect([app.route, location.pathname, depth()]).toEqual([home, home, 1])
 })
 
 it('switches to a tab page however it is asked for, and keeps the other tabs', async () => {

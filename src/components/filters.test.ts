@@ -92,6 +92,6 @@ it('searches by a chosen type from some characters on, and going back closes onl
   await app.tap('搜索')
   expect(search.mock.calls).toEqual([[{ type: 'user_id', keyword: '138000' }]])
   expect(app.has('没有找到相关内容')).toBe(true)
-  await app.back()
+  await app.browserBack()
   expect([isOpen.value, app.route]).toEqual([false, '/piece'])
 })

@@ -47,8 +47,9 @@ export class Phone {
     return this.screen.innerText()
   }
 
-  /** The arrow of the page's bar. */
+  /** The arrow of the page's bar. Twice in a row it is tapped as slowly as a person does who means two pages. */
   async back() {
+    await this.page.waitForTimeout(400)
     await this.screen.locator('.van-nav-bar__left, .navbar__back').locator('visible=true').click()
   }
 

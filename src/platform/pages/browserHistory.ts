@@ -4,31 +4,36 @@ import { formatAddress } from './address'
 interface EntryState {
   /** The open pages, lowest first, so that a reload can go back through them. */
   pages: Address[]
+  /** The entry's place, counted from 1. */
+  level: number
 }
 
-function pagesOf(state: unknown): Address[] {
-  return (state as EntryState | null)?.pages ?? []
-}
-
-/** How many pages the browser's present entry stands for. */
-const depth = () => Math.max(pagesOf(history.state).length, 1)
+const stateNow = () => history.state as EntryState | null
+/** 0 before the app has written an entry. */
+const levelNow = () => stateNow()?.level ?? 0
 
 /**
- * Keeps the browser's address and history beside the page stack, one entry for each page.
+ * Keeps the browser's address and history beside the page stack, one entry for each page. The first entry is always the
+ * home page: going back from a page that stands alone leads there, and only from there out of the mall.
  * Going back in a browser ends later than the call does, so the steps wait for one another.
  */
 export class BrowserHistory {
   private steps: Promise<void> = Promise.resolve()
   private arrived: (() => void) | undefined
+  /** The place of the pages that were shown last. */
+  private level = 0
 
   private readonly onPop = ({ state }: PopStateEvent) => {
     if (this.arrived) return this.arrived()
-    const pages = pagesOf(state)
-    if (pages.length) this.moved(pages)
+    const { pages = [], level = 0 } = (state as EntryState | null) ?? {}
+    if (pages.length) this.moved(pages, level - this.level)
   }
 
-  /** `moved` hears which pages the browser's own back and forward buttons ask for. */
-  constructor(private readonly moved: (pages: Address[]) => void) {
+  /** `moved` hears which pages the browser's own buttons ask for, and by how many entries they went: back is less than 0. */
+  constructor(
+    private readonly homeRoute: string,
+    private readonly moved: (pages: Address[], by: number) => void,
+  ) {
     window.addEventListener('popstate', this.onPop)
   }
 
@@ -38,17 +43,23 @@ export class BrowserHistory {
 
   /** The pages that were open before a reload. */
   static storedPages() {
-    return pagesOf(history.state)
+    return stateNow()?.pages ?? []
   }
 
   /** Makes the browser show the open pages. */
   show(pages: Address[]) {
     const top = pages.at(-1)
     if (!top) return
+    const home = { route: this.homeRoute, query: {} }
+    const standsOnHome = pages[0]?.route === home.route
+    const level = pages.length + (standsOnHome ? 0 : 1)
+    this.level = level
     this.queue(async () => {
-      if (depth() > pages.length) await this.go(pages.length - depth())
-      const write = depth() < pages.length ? 'pushState' : 'replaceState'
-      history[write]({ pages }, '', formatAddress(top))
+      if (levelNow() > level) await this.go(level - levelNow())
+      if (levelNow() === 0 || (levelNow() === 1 && !standsOnHome))
+        history.replaceState({ pages: [home], level: 1 }, '', home.route)
+      const write = levelNow() < level ? 'pushState' : 'replaceState'
+      history[write]({ pages, level }, '', formatAddress(top))
     })
   }
 

@@ -1,11 +1,12 @@
 import { shallowReactive } from 'vue'
 import type { Component } from 'vue'
-import { closeDialog } from '../dialogs'
+import { closeDialog, openDialogs } from '../dialogs'
 import type { Address, QueryInput } from './address'
 import { formatAddress, resolveAddress } from './address'
 import { BrowserHistory } from './browserHistory'
 import { PageInstance } from './pageInstance'
 import type { AnswerHandlers } from './pageInstance'
+import { wayOutOfPopup } from './popups'
 
 export interface PageModule {
   default: Component
@@ -45,9 +46,11 @@ class PageStack {
   readonly parked = shallowReactive<PageInstance[]>([])
   private readonly components = new Map<string, Component | undefined>()
   private nextKey = 1
-  private readonly history = new BrowserHistory((pages) => this.follow(pages))
+  private readonly history: BrowserHistory
 
-  constructor(readonly options: StackOptions) {}
+  constructor(readonly options: StackOptions) {
+    this.history = new BrowserHistory(options.homeRoute, (pages, by) => this.follow(pages, by))
+  }
 
   get top() {
     return this.open.at(-1)
@@ -132,21 +135,25 @@ class PageStack {
 
   /** Goes back by `count` pages, to the home page from the last one. A page may refuse. */
   back(count = 1) {
-    if (this.top?.call('backPress').some(Boolean)) return
+    if (this.isRefused()) return
     if (this.open.length > 1) this.show(this.open.slice(0, Math.max(1, this.open.length - count)))
     else if (this.top?.address.route !== this.options.homeRoute) this.redirect(this.options.homeRoute)
   }
 
-  /** The browser's own buttons ask for the pages of another entry. */
-  private follow(pages: Address[]) {
-    const change = pages.length - this.open.length
-    // Who goes back means what lies on top.
-    if (change < 0 && closeDialog()) return this.history.returnBy(-change)
-    if (change < 0 && this.top?.hooks.backPress.size) {
-      // The page is asked on its own entry: it may refuse, or open another page instead.
-      this.history.returnBy(-change)
-      this.back(-change)
-      return
+  private isRefused() {
+    return this.top?.call('backPress').some(Boolean)
+  }
+
+  /** The browser's own buttons, and the phone's, ask for the pages of another entry. */
+  private follow(pages: Address[], by: number) {
+    const popup = wayOutOfPopup()
+    if (by < 0 && (openDialogs.length || popup || this.top?.hooks.backPress.size)) {
+      // Each is asked on the page's own entry: it may stay, or open another page instead.
+      this.history.returnBy(-by)
+      // Who goes back means what lies on top.
+      if (closeDialog()) return
+      if (popup) return popup.click()
+      if (this.isRefused()) return
     }
     const held = (address: Address, level: number) =>
       [...this.open.slice(level, level + 1), ...this.parked].find(

@@ -1,0 +1,36 @@
+/** Taps this close together are one double or triple tap. */
+const pauseMs = 350
+const reachPx = 30
+
+const layerOf = ({ target }: PointerEvent) =>
+  target instanceof Element ? target.closest('.van-popup, .van-overlay, .page') : null
+
+/**
+ * What has just appeared under the finger doesn't take the rest of a double or triple tap: it was meant for the page or
+ * popup that has gone, or lies below now.
+ */
+export function keepTapsTogether() {
+  let last = { time: -Infinity, x: 0, y: 0, layer: null as Element | null }
+  let isStray = false
+
+  function begin(event: PointerEvent) {
+    const { timeStamp: time, clientX: x, clientY: y } = event
+    const layer = layerOf(event)
+    const isNext = time - last.time < pauseMs && Math.hypot(x - last.x, y - last.y) < reachPx
+    isStray = isNext && layer !== last.layer
+    last = { time, x, y, layer: isStray ? last.layer : layer }
+  }
+
+  function stop(event: Event) {
+    // What the app itself clicks is no tap.
+    if (!isStray || !event.isTrusted) return
+    event.stopImmediatePropagation()
+    // Touches are heard passively, so that scrolling needn't wait for them; their click comes after them.
+    if (event instanceof MouseEvent) event.preventDefault()
+    if (event.type === 'click') isStray = false
+  }
+
+  window.addEventListener('pointerdown', begin, true)
+  for (const type of ['pointerdown', 'touchstart', 'touchmove', 'touchend', 'mousedown', 'mouseup', 'click'])
+    window.addEventListener(type, stop, { capture: true, passive: type.startsWith('touch') })
+}
