@@ -98,7 +98,7 @@ describe('an order', () => {
   it('waits among the unpaid ones when its shopper goes back', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.tap('提交订单')
-    await app.back()
+    await app.browserBack()
     await app.tap('离开')
     expect(app.route).toBe('/plugins/pages/order/list')
     expect(app.query).toEqual({ tabIndex: '1' })
@@ -296,12 +296,18 @@ describe('an order', () => {
     expect(newOrders(app).map(({ remark }) => remark)).toEqual(['请放门口', '', ''])
   })
 
-  it('that came without its trade is looked for, unless nothing is to be paid', async () => {
-    const app = await openApp(submit(), { as: 'shopper' })
-    app.mall.refuseNext(mallApi.order.create, '', { code: 0 })
+  it.each([
+    ['an unanswered one while money is due', 0, '/plugins/pages/order/submit'],
+    ['a paid one when nothing is due', 50_000, '/plugins/pages/order/list'],
+  ])('that came without its trade counts as %s', async (_, points, route) => {
+    const mall = new Mall(() => Date.now())
+    mall.of(wallet).credit(user_id, 'score', points, '测试')
+    const app = await openApp(submit(), { as: 'shopper', mall })
+    await app.tap('积分抵扣')
+    mall.refuseNext(mallApi.order.create, '', { code: 0 })
     await app.tap('提交订单')
-    expect(app.text).toContain('网络不给力')
-    expect(app.route).toBe('/plugins/pages/order/submit')
+    expect(app.route).toBe(route)
+    expect(app.text.includes('网络不给力')).toBe(points === 0)
   })
 
   it('of a flash sale costs what its goods page says', async () => {

@@ -122,7 +122,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     if (lost) return keep(lost)
     const question = rules.confirm?.text(shown, scoreName())
     if (rules.confirm && question && !(await askModal({ content: question })))
-      return redirectTo(rules.confirm.declined)
+      return page.redirect(rules.confirm.declined)
 
     const { made, trade, code } = await send(shown)
     isUncertain = false
@@ -166,7 +166,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
 
   // An order that exists and isn't paid waits in the order list, not in the cart that was left.
   onBackPress(() => {
-    if (!created.value || isPaid.value || payShow.value) return false
+    if (!created.value || isPaid.value) return false
     page.later(0, () => redirectTo(pages.value.fail))
     return true
   })
