@@ -296,18 +296,15 @@ describe('an order', () => {
     expect(newOrders(app).map(({ remark }) => remark)).toEqual(['请放门口', '', ''])
   })
 
-  it.each([
-    ['an unanswered one while money is due', 0, '/plugins/pages/order/submit'],
-    ['a paid one when nothing is due', 50_000, '/plugins/pages/order/list'],
-  ])('that came without its trade counts as %s', async (_, points, route) => {
-    const mall = new Mall(() => Date.now())
-    mall.of(wallet).credit(user_id, 'score', points, '测试')
-    const app = await openApp(submit(), { as: 'shopper', mall })
-    await app.tap('积分抵扣')
-    mall.refuseNext(mallApi.order.create, '', { code: 0 })
+  it('that came without its trade counts as unanswered while money is due, else as paid', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    app.mall.refuseNext(mallApi.order.create, '', { code: 0, times: 2 })
     await app.tap('提交订单')
-    expect(app.route).toBe(route)
-    expect(app.text.includes('网络不给力')).toBe(points === 0)
+    expect(app.text).toContain('网络不给力')
+    await app.tap('积分抵扣')
+    expect(app.text).toContain('合计： ￥ 0 .00')
+    await app.tap('提交订单')
+    expect(app.query).toEqual({ tabIndex: '2' })
   })
 
   it('of a flash sale costs what its goods page says', async () => {
