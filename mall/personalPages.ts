@@ -19,7 +19,7 @@ const posts: Record<PostKind, Omit<Post, 'id'>[]> = {
     { title: '一锅好饭，从淘米开始', pictures: ['/static/goods/5.svg'], like_num: 96 },
     { title: '周末水果这样摆就好看', pictures: ['/static/goods/17.svg'], like_num: 51 },
   ],
-  note: [{ title: '开一家社区小店，我踩过的坑', pictures: ['/static/banner/desk.svg'], like_num: 120 }],
+  note: [{ title: '开一家社区小店，我踩过的坑', pictures: ['/static/banner/desk-plain.svg'], like_num: 120 }],
   short_video: [],
 }
 

@@ -4,7 +4,11 @@ import { answer, refuse, slice } from '../engine'
 import type { Visit } from '../engine'
 import { demoPeople, people } from '../people'
 import type { Person } from '../people'
+import { sample } from '../samples'
 import { smsCodes } from '../smsCodes'
+
+sample('/plugins/pages/settings/setting')
+sample('/plugins/pages/customerService/index')
 
 const { default: passport, user } = mallApi
 

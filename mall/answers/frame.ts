@@ -3,6 +3,7 @@ import { answer } from '../engine'
 import { mallConfig } from '../config'
 import { coupons } from '../coupons'
 import { priceText } from '../format'
+import { catalogue } from '../goods'
 import { wallet } from '../wallet'
 
 answer(frameApi.config, (_, visit) => {
@@ -28,6 +29,7 @@ answer(frameApi.userInfo, (_, visit) => {
       { code: 'balance', value: priceText(visit.of(wallet).holds(user_id, 'balance')) },
       { code: 'score', value: visit.of(wallet).holds(user_id, 'score') },
       { code: 'coupon', value: visit.of(coupons).heldBy(user_id).length },
+      { code: 'favourite', value: visit.of(catalogue).favouritesOf(user_id).length },
     ],
   }
 })

@@ -41,6 +41,7 @@ answer(goods.detail, ({ goods_id }, visit) => goodsRecord(visit.of(catalogue).fi
 
 answer(goods.collect, ({ goods_id, type }, visit) => {
   visit.of(catalogue).setFavourite(visit.user.user_id, goods_id, Number(type) === 1)
+  visit.msg = Number(type) === 1 ? '收藏成功' : '已取消收藏'
   return null
 })
 
@@ -118,3 +119,4 @@ sample('/plugins/pages/goods/list', { cate_id: 1 })
 sample('/plugins/pages/goods/comment', { goods_id: 9 })
 sample('/plugins/pages/center/keep')
 sample('/pages/cart/index')
+sample('/pages/menu/index')

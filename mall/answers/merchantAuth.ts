@@ -23,7 +23,7 @@ answer(merchantAuthApi.detail, (_, visit) => {
     only_store_info: 0,
     form_items,
     data: data ?? nothing,
-    banner: ['/static/banner/home.svg', '/static/banner/tea.svg'],
+    banner: ['/static/banner/partner-plain.svg'],
   }
 })
 

@@ -5,6 +5,7 @@ import type { userBlocks } from '@/routes/pages/user/blocks'
 import type { DiyLink } from '@/utils/links'
 import { priceText } from '../format'
 import type { Goods } from '../goods'
+import { allSamples } from '../samples'
 
 type Known = Blocks & typeof userBlocks & typeof goodsBlocks
 
@@ -25,6 +26,15 @@ export function nav(data: DiyPageSettings) {
 
 export function link(route: string): DiyLink {
   return { open_type: 'navigate', route }
+}
+
+/**
+ * The first `count` entries whose pages the app has: those at the end stand in for pages that are still to come, which
+ * are known by their samples.
+ */
+export function entries<Entry extends { route: string }>(count: number, wanted: Entry[]) {
+  const routes = new Set(allSamples().map(({ route }) => route))
+  return wanted.filter(({ route }) => routes.has(route.split('?')[0] ?? '')).slice(0, count)
 }
 
 /** A goods as the editor copies it into a page when it is picked. */

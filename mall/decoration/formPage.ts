@@ -21,7 +21,7 @@ export function formPage() {
     nav({ name: '加盟咨询', mainPage: { defColor: '#f5f6f8' } }),
     block(
       'img-ad',
-      { imgAdArr: [{ imgUrl: 'banner/tea.svg' }] },
+      { imgAdArr: [{ imgUrl: 'banner/partner-plain.svg' }] },
       { spaceStyle: { margin: '10px 12px 0' }, searchIpts: { borderRadius: '10px' } },
     ),
     {

@@ -1,6 +1,6 @@
 import type { Visit } from '../engine'
 import { catalogue } from '../goods'
-import { block, card, goodsLink, link, nav, open } from './block'
+import { block, card, entries, goodsLink, link, nav, open } from './block'
 
 const categories: [name: string, picture: string][] = [
   ['茶饮', 'tin-sage'],
@@ -19,6 +19,18 @@ const tabs: [title: string, subTitle: string, categoryId: number][] = [
   ['茶饮', '一杯好茶', 1],
   ['居家', '把家点亮', 3],
   ['护肤', '温和有效', 5],
+]
+
+const category = (id: number) => `/pages/menu/index?classificationArray=${id}`
+const campaigns = [
+  { picture: 'seckill', route: '/plugins3/Seckill/seckillList' },
+  { picture: 'group', route: '/plugins/group_buy/index' },
+  { picture: 'fruit', route: category(6) },
+  { picture: 'outdoor', route: category(9) },
+]
+const offers = [
+  { picture: 'coupon', route: '/plugins/pages/coupon/index' },
+  { picture: 'home', route: category(3) },
 ]
 
 /** The shop's front: what is new, what sells, and a way to everything else. */
@@ -41,9 +53,9 @@ export function homePage(visit: Visit) {
       'carousel-img',
       {
         imgAdArr: [
-          { imgUrl: 'banner/tea.svg', url: link('/pages/menu/index?classificationArray=1') },
-          { imgUrl: 'banner/kitchen.svg', url: link('/pages/menu/index?classificationArray=2') },
-          { imgUrl: 'banner/skin.svg', url: link('/pages/menu/index?classificationArray=5') },
+          { imgUrl: 'banner/tea.svg', url: link(category(1)) },
+          { imgUrl: 'banner/kitchen.svg', url: link(category(2)) },
+          { imgUrl: 'banner/skin.svg', url: link(category(5)) },
         ],
       },
       { spaceStyle: { margin: '6px 12px 0' } },
@@ -55,7 +67,7 @@ export function homePage(visit: Visit) {
           ...categories.map(([btnText, picture], index) => ({
             btnText,
             imgUrl: `icon/${picture}.svg`,
-            link_params: link(`/pages/menu/index?classificationArray=${index + 1}`),
+            link_params: link(category(index + 1)),
           })),
           {
             btnText: '全部应用',
@@ -96,10 +108,10 @@ export function homePage(visit: Visit) {
       {
         typeIndex: 1,
         spaceInfo: [{ value: 8 }],
-        imgAdArr: [
-          { imgUrl: 'banner/seckill-tile.svg', url: link('/plugins3/Seckill/seckillList') },
-          { imgUrl: 'banner/group-tile.svg', url: link('/plugins/group_buy/index') },
-        ],
+        imgAdArr: entries(2, campaigns).map(({ picture, route }) => ({
+          imgUrl: `banner/${picture}-tile.svg`,
+          url: link(route),
+        })),
       },
       { spaceStyle: { margin: '8px 8px 0' }, searchIpts: { borderRadius: '10px' } },
     ),
@@ -110,7 +122,12 @@ export function homePage(visit: Visit) {
     ),
     block(
       'img-ad',
-      { imgAdArr: [{ imgUrl: 'banner/coupon-strip.svg', url: link('/plugins/pages/coupon/index') }] },
+      {
+        imgAdArr: entries(1, offers).map(({ picture, route }) => ({
+          imgUrl: `banner/${picture}-strip.svg`,
+          url: link(route),
+        })),
+      },
       { spaceStyle: { margin: '10px 12px 0' }, searchIpts: { borderRadius: '10px' } },
     ),
     block(

@@ -1,20 +1,28 @@
 import { serviceAddress } from '../customerService'
 import type { Visit } from '../engine'
-import { block, card, link, nav, open } from './block'
+import { block, card, entries, link, nav, open } from './block'
 
-const toolsFor = (visit: Visit): [text: string, icon: string, route: string][] => [
-  ['收货地址', 'address', '/plugins/pages/settings/address'],
-  ['我的收藏', 'heart', '/plugins/pages/center/keep'],
-  ['领券中心', 'coupon', '/plugins/pages/coupon/index'],
-  ['推广中心', 'share', '/plugins/distribution/index'],
-  [
-    '联系客服',
-    'service',
-    `/plugins/pages/customerService/index?link=${encodeURIComponent(serviceAddress(visit))}`,
-  ],
-  ['会员中心', 'vip', '/plugins/pages/center/vipCenter'],
-  ['设置', 'setting', '/plugins/pages/settings/setting'],
-  ['全部应用', 'all', '/plugins/pages/diy_page/detail?id=2'],
+const tools = (visit: Visit) => [
+  { name: '收货地址', icon: 'address', route: '/plugins/pages/settings/address' },
+  { name: '我的收藏', icon: 'heart', route: '/plugins/pages/center/keep' },
+  { name: '领券中心', icon: 'coupon', route: '/plugins/pages/coupon/index' },
+  { name: '推广中心', icon: 'share', route: '/plugins/distribution/index' },
+  {
+    name: '联系客服',
+    icon: 'service',
+    route: `/plugins/pages/customerService/index?link=${encodeURIComponent(serviceAddress(visit))}`,
+  },
+  { name: '会员中心', icon: 'vip', route: '/plugins/pages/center/vipCenter' },
+  { name: '设置', icon: 'setting', route: '/plugins/pages/settings/setting' },
+  { name: '全部应用', icon: 'all', route: '/plugins/pages/diy_page/detail?id=2' },
+  { name: '充值有礼', icon: 'recharge_balance', route: '/plugins/recharge_balance/index' },
+]
+
+const assets = [
+  { key: 'balance', route: '/plugins/pages/assets/balance/index' },
+  { key: 'score', route: '/plugins/pages/assets/currency/index' },
+  { key: 'coupon', route: '/plugins/pages/coupon/index' },
+  { key: 'favourite', route: '/plugins/pages/center/keep' },
 ]
 
 export function userCentre(visit: Visit) {
@@ -23,7 +31,11 @@ export function userCentre(visit: Visit) {
       name: '我的',
       mainPage: { defColor: '#f5f6f8', imgUrl: 'diy/ground/user.svg', paddingBottom: '12px' },
     }),
-    block('member-info', { typeIndex: 1, contentList2: ['balance', 'score', 'coupon'], levelSel: {} }),
+    block('member-info', {
+      typeIndex: 1,
+      contentList2: entries(3, assets).map(({ key }) => key),
+      levelSel: {},
+    }),
     block('order-icon-group', { title: '我的订单' }, card),
     block(
       'img-ad',
@@ -34,8 +46,8 @@ export function userCentre(visit: Visit) {
       'button-group',
       {
         title: '常用服务',
-        iconList: toolsFor(visit).map(([btnText, icon, route]) => ({
-          btnText,
+        iconList: entries(8, tools(visit)).map(({ name, icon, route }) => ({
+          btnText: name,
           imgUrl: `icon/${icon}.svg`,
           link_params: link(route),
         })),

@@ -163,6 +163,26 @@ const banners: Record<string, Banner> = {
       ['pouch', 'lemon'],
     ],
   },
+  workshop: {
+    headline: '到店体验',
+    words: '手冲咖啡 · 花艺 · 新品试吃',
+    ground: [28, 34, 84],
+    goods: [
+      ['teapot', 'cream'],
+      ['plant', 'clay'],
+      ['mug', 'sage'],
+    ],
+  },
+  partner: {
+    headline: '和我们一起开店',
+    words: '留下联系方式，我们尽快回复',
+    ground: [200, 30, 85],
+    goods: [
+      ['lamp', 'cream'],
+      ['basket', 'walnut'],
+      ['vase', 'white'],
+    ],
+  },
   invite: {
     headline: '邀请有礼',
     words: '每邀一位好友，得 10 元红包',
@@ -179,19 +199,23 @@ function stand([shape, tone]: [ShapeName, ToneName], x: number, ground: number, 
   return `<g transform="translate(${x - 200 * scale} ${ground - 310 * scale}) scale(${scale})">${shapes[shape](paint, tones[tone])}</g>`
 }
 
+const wide = {
+  width: 750,
+  height: 340,
+  floor: 292,
+  goods: [
+    [604, 0.72],
+    [470, 0.56],
+    [676, 0.44],
+  ],
+  text: [48, 138, 52],
+} as const
+
 /** Width and height, where the goods stand, and how large the headline is. */
 const layouts = {
-  '': {
-    width: 750,
-    height: 340,
-    floor: 292,
-    goods: [
-      [604, 0.72],
-      [470, 0.56],
-      [676, 0.44],
-    ],
-    text: [48, 138, 52],
-  },
+  /** With a button: for pictures that lead somewhere. */
+  '': wide,
+  plain: wide,
   tile: {
     width: 360,
     height: 360,

@@ -2,6 +2,8 @@ import { describe, expect, it } from 'vitest'
 import { frameApi } from '@/utils/api'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/config'
+import { decoratedPages } from '@mall/decoration'
+import { block, nav } from '@mall/decoration/block'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { businessActivityApi } from '../../customAddons1/BusinessActivity/api'
@@ -10,6 +12,8 @@ import { advertisingFeeApi } from '../../customAddons3/AdvertisingFee/api'
 function mallWith(...addons: string[]) {
   const mall = new Mall(() => Date.now())
   mall.of(mallConfig).addons = addons
+  const shown = { typeIndex: 1, contentList2: ['balance', 'score', 'coupon'], levelSel: {} }
+  mall.of(decoratedPages).user_center = () => [nav({}), block('member-info', shown)]
   return mall
 }
 
