@@ -59,6 +59,8 @@ it('leaves no memory behind when 200 pages are opened and closed', { timeout: 12
     return browser.send('Memory.getDOMCounters')
   }
 
+  // The first visits leave what stays anyway.
+  await countAfter(40)
   const before = await countAfter(20)
   const after = await countAfter(200)
   expect(after.nodes).toBeLessThan(before.nodes + 100)
