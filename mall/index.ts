@@ -3,6 +3,6 @@ import { Mall } from './engine'
 import.meta.glob('./answers/**/*.ts', { eager: true })
 
 export { Mall }
-export { servicePage } from './customerService'
-export { drawPicture } from './pictures'
-export { uploads } from './uploads'
+export { servicePage } from './stock/customerService'
+export { drawPicture } from './stock/pictures'
+export { uploads } from './stock/uploads'

@@ -3,8 +3,8 @@ import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { chromium } from 'playwright-core'
 import type { Browser } from 'playwright-core'
-import { demoPeople } from '../mall/people.ts'
-import type { DemoPerson } from '../mall/people.ts'
+import { demoPeople } from '../mall/stock/people.ts'
+import type { DemoPerson } from '../mall/stock/people.ts'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome']
 

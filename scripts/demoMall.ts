@@ -1,7 +1,7 @@
 import { gzipSync } from 'node:zlib'
 import { createServer } from 'vite'
 import type { Connect, InlineConfig, Plugin, ViteDevServer } from 'vite'
-import type { WireCall } from '../src/utils/transport'
+import type { WireCall } from '../src/utils/server/transport'
 import { playable } from './media/playable.ts'
 
 type MallModule = typeof import('../mall')

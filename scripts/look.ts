@@ -3,7 +3,7 @@
  * npm run look -- /pages/index/index --as shopper --tap 分类 --out home.png
  */
 import { parseArgs } from 'node:util'
-import type { DemoPerson } from '../mall/people.ts'
+import type { DemoPerson } from '../mall/stock/people.ts'
 import { openBrowser, takePhone } from './browser.ts'
 
 const { values, positionals } = parseArgs({

@@ -8,7 +8,9 @@ const server = await createServer({
   server: { port: Number(values.port ?? 5173), ...(values.host && { host: true }) },
 })
 await server.listen()
-const { demoPeople } = (await server.ssrLoadModule('/mall/people.ts')) as typeof import('../mall/people')
+const { demoPeople } = (await server.ssrLoadModule(
+  '/mall/people.ts',
+)) as typeof import('../mall/stock/people')
 
 console.log('\n  The demo mall is open:\n')
 server.printUrls()

@@ -1,6 +1,6 @@
 import { Blob as FetchedBlob } from 'node:buffer'
 import { vi } from 'vitest'
-import type { WireCall } from '@/utils/transport'
+import type { WireCall } from '@/utils/server/transport'
 
 /** In the middle of the demo mall's town, as satellites count. */
 const town = { latitude: 30.2741, longitude: 120.1551 }

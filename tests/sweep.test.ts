@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { appPages } from '@/appPages'
 import { formatAddress } from '@/platform/pages'
 import '@mall/index'
-import { allSamples } from '@mall/samples'
+import { allSamples } from '@mall/engine/samples'
 import { openApp } from './kit'
 
 // Several workers share the pages; `-t bargain` opens only those with that in their address.

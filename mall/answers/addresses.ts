@@ -1,10 +1,10 @@
 import { mallApi } from '@/utils/api'
 import { addressApi } from '@/utils/api/addresses'
-import { addresses } from '../addresses'
+import { addresses } from '../stock/addresses'
 import { answer } from '../engine'
-import { paged } from '../paging'
-import { districtIn } from '../regions'
-import { sample } from '../samples'
+import { paged } from '../engine/paging'
+import { districtIn } from '../stock/regions'
+import { sample } from '../engine/samples'
 
 const { user } = mallApi
 

@@ -4,12 +4,12 @@ import { SaleState } from '@/utils/api/records/goods'
 import type { DrawOrder, WelfareMovement } from '@/utils/api/records/decoration'
 import { answer, slice } from '../engine'
 import type { Visit } from '../engine'
-import { dayMs, priceText, timeText } from '../format'
-import { catalogue } from '../goods'
-import { flashPrice, goodsRecord } from '../goodsReplies'
-import { answerLive } from '../liveData'
-import { latestPurchases } from '../purchases'
-import type { Purchase } from '../purchases'
+import { dayMs, priceText, timeText } from '../engine/format'
+import { catalogue } from '../stock/goods'
+import { flashPrice, goodsRecord } from '../stock/goodsReplies'
+import { answerLive } from '../stock/liveData'
+import { latestPurchases } from '../stock/purchases'
+import type { Purchase } from '../stock/purchases'
 
 answerLive('order_broadcast', ({ limit, params }, visit) => {
   const since = visit.now - (Number(params?.daysNumber) || 30) * dayMs

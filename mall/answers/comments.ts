@@ -1,9 +1,9 @@
 import { commentApi } from '@/modules/goods/commentApi'
 import { answer } from '../engine'
-import { timeText } from '../format'
-import { catalogue } from '../goods'
-import { orders } from '../orders'
-import { sample } from '../samples'
+import { timeText } from '../engine/format'
+import { catalogue } from '../stock/goods'
+import { orders } from '../stock/orders'
+import { sample } from '../engine/samples'
 
 answer(commentApi.publish, ({ order_id, comments }, visit) => {
   const { user } = visit

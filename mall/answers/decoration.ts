@@ -2,11 +2,11 @@ import { mallApi } from '@/utils/api'
 import { userCentreApi } from '@/routes/pages/user/api'
 import { decoratedPages } from '../decoration'
 import { answer } from '../engine'
-import { catalogue } from '../goods'
-import { goodsRow } from '../goodsReplies'
-import { answerLive, liveReply } from '../liveData'
-import { orders } from '../orders'
-import { sample } from '../samples'
+import { catalogue } from '../stock/goods'
+import { goodsRow } from '../stock/goodsReplies'
+import { answerLive, liveReply } from '../stock/liveData'
+import { orders } from '../stock/orders'
+import { sample } from '../engine/samples'
 
 const { index } = mallApi
 

@@ -4,7 +4,7 @@ import { upgradeAgreementApi } from '@/routes/plugins3/upgradeAgreement/api'
 import { userReportsApi } from '@/routes/plugins4/userReports/api'
 import { mallApi } from '@/utils/api'
 import { answer } from '../engine'
-import { sample } from '../samples'
+import { sample } from '../engine/samples'
 
 function text(title: string, ...paragraphs: string[]) {
   return `<h3>${title}</h3>${paragraphs.map((paragraph) => `<p>${paragraph}</p>`).join('')}`

@@ -1,9 +1,9 @@
 import { formApi } from '@/modules/form/api'
 import { mallApi } from '@/utils/api'
-import { addresses } from '../addresses'
+import { addresses } from '../stock/addresses'
 import { answer } from '../engine'
-import { forms } from '../forms'
-import { sample } from '../samples'
+import { forms } from '../stock/forms'
+import { sample } from '../engine/samples'
 
 sample('/plugins/pages/diy_page/detail', { id: 4 }, { title: '加盟咨询' })
 sample('/plugins/SmartForm/SmartForm', { template_id: 105 }, { title: '到店预约' })

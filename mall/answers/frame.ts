@@ -1,10 +1,10 @@
 import { frameApi } from '@/utils/api'
 import { answer } from '../engine'
-import { mallConfig } from '../config'
-import { coupons } from '../coupons'
-import { priceText } from '../format'
-import { catalogue } from '../goods'
-import { wallet } from '../wallet'
+import { mallConfig } from '../stock/config'
+import { coupons } from '../stock/coupons'
+import { priceText } from '../engine/format'
+import { catalogue } from '../stock/goods'
+import { wallet } from '../stock/wallet'
 
 answer(frameApi.config, (_, visit) => {
   const config = visit.of(mallConfig)

@@ -1,7 +1,7 @@
 import { mallApi } from '@/utils/api'
-import { coupons } from '../coupons'
+import { coupons } from '../stock/coupons'
 import { answer } from '../engine'
-import { sample } from '../samples'
+import { sample } from '../engine/samples'
 
 sample('/dev/components', {}, { title: '组件一览' })
 

@@ -1,10 +1,10 @@
 import { profileApi } from '@/routes/plugins/public/pers-home-page/api'
 import { mallApi } from '@/utils/api'
 import { answer, refuse } from '../engine'
-import { paged } from '../paging'
-import { people } from '../people'
-import { personalPages } from '../personalPages'
-import { sample } from '../samples'
+import { paged } from '../engine/paging'
+import { people } from '../stock/people'
+import { personalPages } from '../stock/personalPages'
+import { sample } from '../engine/samples'
 
 sample('/plugins/public/pers-home-page/index', { type: 'grass', userId: 77 })
 

@@ -2,7 +2,7 @@ import { knownPlaces } from '@/platform/standInPlaces'
 import { mallApi } from '@/utils/api'
 import { versionApi } from '@/utils/api/appVersion'
 import { placeApi } from '@/utils/api/places'
-import { newestVersion } from '../appVersions'
+import { newestVersion } from '../stock/appVersions'
 import { answer, refuse } from '../engine'
 
 function nearest(query: { latitude: number | string; longitude: number | string }) {

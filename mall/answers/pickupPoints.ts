@@ -1,9 +1,9 @@
 import { pickupApi } from '@/modules/place/pickupPoints'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
-import { metresBetween, readPoint } from '../distance'
+import { metresBetween, readPoint } from '../engine/distance'
 import { answer } from '../engine'
-import { paged } from '../paging'
-import { sample } from '../samples'
+import { paged } from '../engine/paging'
+import { sample } from '../engine/samples'
 
 /** Each place of the town has a neighbour who keeps the others' parcels. */
 const points = knownPlaces.map(asPlace).map(({ name, ...place }, index) => ({

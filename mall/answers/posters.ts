@@ -1,9 +1,9 @@
 import { mallApi } from '@/utils/api'
 import { answer } from '../engine'
-import { priceText } from '../format'
-import { catalogue } from '../goods'
-import { posters } from '../posters'
-import { uploads } from '../uploads'
+import { priceText } from '../engine/format'
+import { catalogue } from '../stock/goods'
+import { posters } from '../stock/posters'
+import { uploads } from '../stock/uploads'
 
 answer(mallApi.default.posterIndex, (query, visit) => {
   const { user_id, avatar_url, nickname } = visit.user

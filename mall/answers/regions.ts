@@ -2,7 +2,7 @@ import { regionApi } from '@/components/region/api'
 import { mallApi } from '@/utils/api'
 import type { RegionBranch } from '@/utils/api/records/region'
 import { answer } from '../engine'
-import { communitiesOf, regions, townsOf } from '../regions'
+import { communitiesOf, regions, townsOf } from '../stock/regions'
 
 const { areaAgent, user } = mallApi
 

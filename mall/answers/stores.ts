@@ -1,12 +1,12 @@
 import { mallApi } from '@/utils/api'
 import type { StoreRecord, StoreSort } from '@/utils/api/records/store'
-import { metresBetween, readPoint } from '../distance'
+import { metresBetween, readPoint } from '../engine/distance'
 import { answer } from '../engine'
-import { goodsRow } from '../goodsReplies'
-import { answerLive } from '../liveData'
-import { paged } from '../paging'
-import { stores } from '../stores'
-import type { Store } from '../stores'
+import { goodsRow } from '../stock/goodsReplies'
+import { answerLive } from '../stock/liveData'
+import { paged } from '../engine/paging'
+import { stores } from '../stock/stores'
+import type { Store } from '../stock/stores'
 
 const orders: Record<StoreSort, (store: StoreRecord) => number> = {
   '': () => 0,

@@ -3,12 +3,12 @@ import type { TransferSettings } from '@/routes/plugins/pages/assets/api'
 import { mallApi } from '@/utils/api'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
-import { priceText } from '../format'
-import { people } from '../people'
-import { sample } from '../samples'
-import { sideAccounts, sideWallet } from '../sideAccounts'
-import type { SideAccount } from '../sideAccounts'
-import { centsPerPoint } from '../wallet'
+import { priceText } from '../engine/format'
+import { people } from '../stock/people'
+import { sample } from '../engine/samples'
+import { sideAccounts, sideWallet } from '../stock/sideAccounts'
+import type { SideAccount } from '../stock/sideAccounts'
+import { centsPerPoint } from '../stock/wallet'
 
 for (const modal_type of [
   'get_user',

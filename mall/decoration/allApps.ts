@@ -1,5 +1,5 @@
 import { formatAddress } from '@/platform/pages/address'
-import { allSamples } from '../samples'
+import { allSamples } from '../engine/samples'
 import { block, card, link, nav } from './block'
 
 /** The last folder of an entry's route says what it is about, and so which icon fits. */

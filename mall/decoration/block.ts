@@ -2,10 +2,10 @@ import type { ActiveItem, Blocks } from '@/decorate/registry'
 import type { DiyBlock, DiyGoodsLink, DiyPageSettings } from '@/decorate/types'
 import type { goodsBlocks } from '@/modules/goods/blocks'
 import type { userBlocks } from '@/routes/pages/user/blocks'
-import type { DiyLink } from '@/utils/links'
-import { priceText } from '../format'
-import type { Goods } from '../goods'
-import { allSamples } from '../samples'
+import type { DiyLink } from '@/utils/page/links'
+import { priceText } from '../engine/format'
+import type { Goods } from '../stock/goods'
+import { allSamples } from '../engine/samples'
 
 type Known = Blocks & typeof userBlocks & typeof goodsBlocks
 

@@ -1,4 +1,4 @@
-import { serviceAddress } from '../customerService'
+import { serviceAddress } from '../stock/customerService'
 import type { Visit } from '../engine'
 import { block, card, entries, link, nav, open } from './block'
 

@@ -4,7 +4,7 @@ import { onPage } from '@tests/onPage'
 import comGlobal from './comGlobal.vue'
 import krLinearBox from './krLinearBox.vue'
 import verifiedCard from './verifiedCard.vue'
-import { emitAppEvent } from '@/utils/eventHub'
+import { emitAppEvent } from '@/utils/page/eventHub'
 
 it('sends a person to the real-name check and goes on when they are back', async () => {
   const card = ref<{ open: () => void }>()

@@ -1,5 +1,5 @@
-import { isInstallAddons } from '@/utils/addons'
-import type { AddonKey } from '@/utils/addons'
+import { isInstallAddons } from '@/utils/mall/addons'
+import type { AddonKey } from '@/utils/mall/addons'
 
 interface OrderList {
   name: string

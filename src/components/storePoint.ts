@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/money'
+import type { Amount } from '@/utils/values/money'
 
 /** Where the servers of different stores write where they are. */
 export interface StoreOrder {

@@ -1,4 +1,4 @@
-import { accepted } from '@/utils/failure'
+import { accepted } from '@/utils/server/failure'
 import { liveData } from './liveData'
 import type { DiyBlock, Length } from './types'
 

@@ -1,5 +1,5 @@
 import type { GoodsCard } from '@/components/goodsCard'
-import type { Amount } from '@/utils/money'
+import type { Amount } from '@/utils/values/money'
 
 /** How a course is had. */
 export const SellType = { paid: 1, forMembers: 2, free: 3, byRelay: 4 } as const

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'vue'
-import type { DiyLink } from '@/utils/util'
+import type { DiyLink } from '@/utils/page/links'
 
 /** A cell of the picture cube; its lengths are px on a page 375 px wide. */
 export interface CubeCell {

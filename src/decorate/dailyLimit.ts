@@ -1,5 +1,5 @@
 import { storedRecord } from '@/platform/storage'
-import { handleTime } from '@/utils/dates'
+import { handleTime } from '@/utils/values/dates'
 
 interface DayCount {
   date: string

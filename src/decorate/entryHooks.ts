@@ -1,7 +1,7 @@
 import { inject } from 'vue'
 import { pageKey } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
-import { failureText } from '@/utils/failure'
+import { failureText } from '@/utils/server/failure'
 import { usePagePopups } from './pagePopups'
 import type { PagePopups } from './pagePopups'
 

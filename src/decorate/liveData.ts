@@ -1,6 +1,6 @@
 import { mallApi } from '@/utils/api'
 import type { LiveQuery, LiveReplies } from '@/utils/api/records/decoration'
-import type { ApiReply } from '@/utils/contract'
+import type { ApiReply } from '@/utils/server/contract'
 
 /** Asks for the present data of what a block was set up with: prices, stock, campaigns. */
 export async function liveData<Kind extends keyof LiveReplies>(query: LiveQuery<Kind>) {

@@ -1,7 +1,7 @@
 import { inject, provide, watch } from 'vue'
 import type { InjectionKey } from 'vue'
 import { pageKey } from '@/platform/pages'
-import { failureText } from '@/utils/failure'
+import { failureText } from '@/utils/server/failure'
 
 /**
  * Finds out whether there is something to tell, and settles when that has been shown and closed. After a call it waits

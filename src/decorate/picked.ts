@@ -1,6 +1,6 @@
 import type { GoodsCard } from '@/components/goodsCard'
-import type { Amount } from '@/utils/money'
-import { $form } from '@/utils/form'
+import type { Amount } from '@/utils/values/money'
+import { $form } from '@/utils/values/form'
 import type { Length } from './types'
 
 /** The title row of a block: shown when the mall has switched it on. */

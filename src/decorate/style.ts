@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'vue'
-import { buildConfig } from '@/utils/buildConfig'
-import { collapseSlashes } from '@/utils/contract'
+import { buildConfig } from '@/utils/server/buildConfig'
+import { collapseSlashes } from '@/utils/server/contract'
 import type { BlockStyle, Ground, Length } from './types'
 
 /** A bare number is px, as the editor's 375 px wide page counts. */

@@ -1,4 +1,4 @@
-import type { DiyLink } from '@/utils/util'
+import type { DiyLink } from '@/utils/page/links'
 
 export interface ThemeTab {
   title?: string

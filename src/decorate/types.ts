@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'vue'
-import type { DiyLink } from '@/utils/util'
+import type { DiyLink } from '@/utils/page/links'
 import type { GoodsType } from '@/utils/api/records/goods'
-import type { Amount } from '@/utils/money'
+import type { Amount } from '@/utils/values/money'
 
 /** Lengths come ready-made ("12px"); a bare number is px. */
 export type Length = string | number

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { toast } from '@/platform/toast'
-import { useLoad } from '@/utils/useLoad'
+import { useLoad } from '@/utils/server/useLoad'
 
 /**
  * What a block asks the server for: anew when the mall has changed the block. A failure is told, as the block has

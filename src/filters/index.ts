@@ -1,7 +1,7 @@
-import { formatWatchTime, handleTime } from '@/utils/dates'
-import { $form } from '@/utils/form'
-import { formatLargeNumber, keepDecimal } from '@/utils/money'
-import type { Amount } from '@/utils/money'
+import { formatWatchTime, handleTime } from '@/utils/values/dates'
+import { $form } from '@/utils/values/form'
+import { formatLargeNumber, keepDecimal } from '@/utils/values/money'
+import type { Amount } from '@/utils/values/money'
 
 export { handleTime }
 

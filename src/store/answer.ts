@@ -1,5 +1,5 @@
-import type { ApiReply } from '@/utils/contract'
-import { accepted, Refusal } from '@/utils/failure'
+import type { ApiReply } from '@/utils/server/contract'
+import { accepted, Refusal } from '@/utils/server/failure'
 import { useRootStore } from './root'
 
 /** What a store's action answers: it never rejects, and callers test `code`. */

@@ -1,7 +1,7 @@
 import { createPinia, setActivePinia } from 'pinia'
 import { beforeEach, expect, it } from 'vitest'
 import { storedText } from '@/platform/storage'
-import { useTransport } from '@/utils/transport'
+import { useTransport } from '@/utils/server/transport'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { useAreaStore } from './modules/area'

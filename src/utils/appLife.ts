@@ -13,7 +13,7 @@ export function noteDevice() {
 }
 
 async function followVisibility() {
-  const { startRealTimeLocation, stopRealTimeLocation } = await import('./realTimeLocation')
+  const { startRealTimeLocation, stopRealTimeLocation } = await import('./place/realTimeLocation')
   if (document.hidden) stopRealTimeLocation()
   else startRealTimeLocation('onShow')
 }
@@ -23,8 +23,8 @@ const pauseMs = 2000
 
 async function afterFirstPage() {
   const [{ startRealTimeLocation }, { appCheckVersion }] = await Promise.all([
-    import('./realTimeLocation'),
-    import('./appVersion'),
+    import('./place/realTimeLocation'),
+    import('./mall/appVersion'),
   ])
   startRealTimeLocation()
   await appCheckVersion('app')

@@ -1,12 +1,12 @@
 import type { App } from 'vue'
 import { navBack } from '@/platform/pages'
 import { getSystemInfo } from '@/platform/systemInfo'
-import { isInstallAddons } from './addons'
-import { handleTime } from './dates'
-import { $form } from './form'
-import { getUrlInfo, pageJump } from './links'
-import { useMall } from './mall'
-import { dollarsSymbol, keepDecimal, numSystemVal } from './money'
+import { isInstallAddons } from './mall/addons'
+import { handleTime } from './values/dates'
+import { $form } from './values/form'
+import { getUrlInfo, pageJump } from './page/links'
+import { useMall } from './mall/mall'
+import { dollarsSymbol, keepDecimal, numSystemVal } from './values/money'
 
 const functions = {
   navBack,

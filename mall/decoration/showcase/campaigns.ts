@@ -1,7 +1,7 @@
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../format'
-import { catalogue } from '../../goods'
-import type { Goods } from '../../goods'
+import { dayMs, priceText, timeText } from '../../engine/format'
+import { catalogue } from '../../stock/goods'
+import type { Goods } from '../../stock/goods'
 import { block, card, goodsLink, link, open } from '../block'
 
 /** Blocks of sales campaigns. */

@@ -1,6 +1,6 @@
 import type { Visit } from '../../engine'
-import { catalogue } from '../../goods'
-import { stores } from '../../stores'
+import { catalogue } from '../../stock/goods'
+import { stores } from '../../stock/stores'
 import { block, card, goodsLink, link, open } from '../block'
 
 /** Blocks of stores, services and the person's own affairs. */

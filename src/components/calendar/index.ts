@@ -1,5 +1,5 @@
 import { openDialog } from '@/platform/dialogs'
-import { handleTime } from '@/utils/dates'
+import { handleTime } from '@/utils/values/dates'
 
 /** Dates such as "2027-01-05"; both texts are empty when there is no limit. */
 export interface DateRange {

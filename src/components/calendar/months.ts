@@ -1,4 +1,4 @@
-import { handleTime } from '@/utils/dates'
+import { handleTime } from '@/utils/values/dates'
 
 /** The month that lies `by` months after "2027-01". */
 export function shiftMonth(month: string, by: number) {

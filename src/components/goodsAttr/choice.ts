@@ -1,6 +1,6 @@
 import type { AttrGroup, GoodsRecord, SkuRecord } from '@/utils/api/records/goods'
-import type { Amount } from '@/utils/money'
-import { safeParseJSON } from '@/utils/util'
+import type { Amount } from '@/utils/values/money'
+import { safeParseJSON } from '@/utils/values/data'
 
 /** A goods' specifications: what it is chosen by, and what there is to buy. */
 export interface Specs {

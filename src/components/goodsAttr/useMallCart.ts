@@ -1,8 +1,8 @@
 import { askModal } from '@/platform/modal'
 import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
-import { accepted } from '@/utils/failure'
-import { NoReply } from '@/utils/transport'
+import { accepted } from '@/utils/server/failure'
+import { NoReply } from '@/utils/server/transport'
 
 interface NewLine {
   goods_id: number

@@ -3,11 +3,11 @@ import { startLoading } from '@/platform/loading'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import type { PosterQuery } from '@/utils/api/records/poster'
-import { accepted } from '@/utils/failure'
-import { moneyText } from '@/utils/money'
-import { goodsPoster } from '@/utils/poster'
-import type { Poster } from '@/utils/poster'
-import { qrCode } from '@/utils/qrCode'
+import { accepted } from '@/utils/server/failure'
+import { moneyText } from '@/utils/values/money'
+import { goodsPoster } from '@/utils/sharing/poster'
+import type { Poster } from '@/utils/sharing/poster'
+import { qrCode } from '@/utils/sharing/qrCode'
 
 /** Shows a poster, which the person may save. */
 export async function showPoster(poster: Poster) {

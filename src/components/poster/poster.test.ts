@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
-import { breakLines, drawPoster, goodsPoster } from '@/utils/poster'
+import { breakLines, drawPoster, goodsPoster } from '@/utils/sharing/poster'
 import { showGoodsPoster, showPoster } from '.'
 
 it('draws the poster of some goods and saves it', async () => {

@@ -1,5 +1,5 @@
 import { openDialog } from '@/platform/dialogs'
-import { isLogin, loginModel } from '@/utils/session'
+import { isLogin, loginModel } from '@/utils/session/session'
 import ReferralCodeDialog from './ReferralCodeDialog.vue'
 
 /** Asks who recommended the mall; true once the code is bound. */

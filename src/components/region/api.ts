@@ -1,6 +1,6 @@
-import { coreApi } from '@/utils/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import type { CommunityRecord } from '@/utils/api/records/region'
-import { get } from '@/utils/contract'
+import { get } from '@/utils/server/contract'
 
 interface CommunityQuery {
   province_id: number

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { regions } from '@mall/regions'
+import { regions } from '@mall/stock/regions'
 import { findByName, findPlace, isComplete, pathTo, treeOfBranches, treeOfRecords } from './regions'
 
 const tree = treeOfRecords([...regions])

@@ -1,8 +1,8 @@
 import { shallowRef } from 'vue'
 import { chooseOnWheels } from '@/components/wheels'
 import { startLoading } from '@/platform/loading'
-import { reportFailure } from '@/utils/failure'
-import { newestOnly } from '@/utils/useLoad'
+import { reportFailure } from '@/utils/server/failure'
+import { newestOnly } from '@/utils/server/useLoad'
 import type { RegionNode } from './regions'
 
 /**

@@ -1,5 +1,5 @@
-import { coreApi } from '@/utils/addonApi'
-import { get, post } from '@/utils/contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
 
 /** What blocks ask and tell the add-ons that they belong to. */
 export const blockApi = coreApi('', {

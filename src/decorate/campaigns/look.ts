@@ -1,6 +1,5 @@
-import { handleTime } from '@/filters'
-import { readDate } from '@/utils/dates'
-import type { Moment } from '@/utils/dates'
+import { handleTime, readDate } from '@/utils/values/dates'
+import type { Moment } from '@/utils/values/dates'
 import type { PickedData } from '../picked'
 
 /** Rows, rows with a line that says how the sale goes, or two in a row. */

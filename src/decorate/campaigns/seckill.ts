@@ -1,7 +1,7 @@
 import type { GoodsCard } from '@/components/goodsCard'
 import { formatAddress } from '@/platform/pages'
-import type { Amount } from '@/utils/money'
-import { safeParseJSON } from '@/utils/util'
+import type { Amount } from '@/utils/values/money'
+import { safeParseJSON } from '@/utils/values/data'
 import { fieldsOf, firstGiven, pickedCard } from '../picked'
 import type { PickedData, PickedGoods } from '../picked'
 

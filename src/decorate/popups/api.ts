@@ -1,5 +1,5 @@
-import { coreApi } from '@/utils/addonApi'
-import { get } from '@/utils/contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
 
 export interface WonBargain {
   /** The bargain order. */

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/money'
+import type { Amount } from '@/utils/values/money'
 import type { PickedData } from '../picked'
 
 /** A card with which a service can be used several times. */

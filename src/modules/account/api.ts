@@ -1,5 +1,5 @@
-import { coreApi } from '@/utils/addonApi'
-import { get, post } from '@/utils/contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
 
 /** An agreement that the mall has beside the two that every mall has. */
 export interface ServiceAgreement {

@@ -1,7 +1,7 @@
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
-import { getScene } from '@/utils/entry'
-import { $form } from '@/utils/form'
+import { getScene } from '@/utils/session/entry'
+import { $form } from '@/utils/values/form'
 import type { CodeField, Rule } from './codeForm'
 
 const posterEntry = storedText('invite_mobile')

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { playsWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
-import { isLogin } from '@/utils/session'
+import { isLogin } from '@/utils/session/session'
 import { Mall } from '@mall/index'
 import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'

@@ -1,8 +1,15 @@
 import { ref } from 'vue'
 import type { LoginReply } from '@/utils/api/records/account'
-import { getToken, isLogin, keepOpenid, reloadMember, startSession, useEntrance } from '@/utils/session'
-import { Refusal } from '@/utils/failure'
-import { LoginSkip } from '@/utils/afterLogin'
+import {
+  getToken,
+  isLogin,
+  keepOpenid,
+  reloadMember,
+  startSession,
+  useEntrance,
+} from '@/utils/session/session'
+import { Refusal } from '@/utils/server/failure'
+import { LoginSkip } from '@/utils/session/afterLogin'
 
 /**
  * What follows a login, whichever way it was made: the session, a mobile still to be bound, the way on.

@@ -2,9 +2,9 @@ import { startLoading } from '@/platform/loading'
 import { onBackPress, relaunch } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
-import { confirmed } from '@/utils/failure'
-import { signOut } from '@/utils/session'
-import { useSubmit } from '@/utils/useSubmit'
+import { confirmed } from '@/utils/server/failure'
+import { signOut } from '@/utils/session/session'
+import { useSubmit } from '@/utils/server/useSubmit'
 
 /** Logs the person out once the mall has; until it answers they can't leave the page, or another would close under them. */
 export function useSignOut() {

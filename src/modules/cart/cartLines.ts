@@ -1,5 +1,6 @@
 import type { CartGroup, CartItem } from '@/utils/api/records/cart'
-import { exactAdd, exactPriceMultiply, exactToFixed } from '@/utils/util'
+import { exactAdd, exactPriceMultiply } from '@/utils/values/exact'
+import { exactToFixed } from '@/utils/values/money'
 
 export type LineKey = string
 

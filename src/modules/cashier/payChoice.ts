@@ -1,6 +1,7 @@
 import { hasPhoneServices } from '@/platform/phoneServices'
-import { availableForType, isInternalType, normalizeNumber } from '@/utils/pay'
-import { exactSubtract, isWeChat } from '@/utils/util'
+import { availableForType, isInternalType, normalizeNumber } from '@/utils/phone/pay'
+import { exactSubtract } from '@/utils/values/exact'
+import { isWeChat } from '@/utils/phone/device'
 import { PayType } from '@/utils/api/records/payment'
 import type { PayTypeItem, PayTypesReply } from '@/utils/api/records/payment'
 

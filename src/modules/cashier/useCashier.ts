@@ -2,18 +2,24 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { formatAddress, handOver, openPage, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
-import { accepted } from '@/utils/failure'
-import { isInstallAddons } from '@/utils/addons'
-import { dollarsSymbol } from '@/utils/util'
-import { isInternalType, isPaid, normalizeNumber, paymentApi, phoneParameters, setPay } from '@/utils/pay'
-import type { PayResult } from '@/utils/pay'
-import { useLoad } from '@/utils/useLoad'
-import { useSubmit } from '@/utils/useSubmit'
+import { accepted } from '@/utils/server/failure'
+import { isInstallAddons } from '@/utils/mall/addons'
+import { dollarsSymbol, scoreName } from '@/utils/values/money'
+import {
+  isInternalType,
+  isPaid,
+  normalizeNumber,
+  paymentApi,
+  phoneParameters,
+  setPay,
+} from '@/utils/phone/pay'
+import type { PayResult } from '@/utils/phone/pay'
+import { useLoad } from '@/utils/server/useLoad'
+import { useSubmit } from '@/utils/server/useSubmit'
 import { PayType } from '@/utils/api/records/payment'
 import type { PaymentReply, PaymentRequest, PayOrder, PayTypeItem } from '@/utils/api/records/payment'
 import { previewPictures } from '@/platform/pictures'
-import type { Endpoint } from '@/utils/contract'
-import { scoreName } from '@/utils/money'
+import type { Endpoint } from '@/utils/server/contract'
 import { cashierApi } from './cashierApi'
 import {
   cannotCombine,

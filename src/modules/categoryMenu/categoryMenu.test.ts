@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
-import { mallConfig } from '@mall/config'
+import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
 import { linkedCategory, pathTo } from './categories'
 

@@ -1,6 +1,6 @@
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
-import type { ApiReply } from '@/utils/contract'
+import type { ApiReply } from '@/utils/server/contract'
 
 /** Whose goods the menu shows: the mall's, or those of one store. */
 export interface MenuSource {

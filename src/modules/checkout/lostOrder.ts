@@ -4,8 +4,8 @@ import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderData, OrderPreview, OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
-import { accepted } from '@/utils/failure'
-import { exactAdd } from '@/utils/util'
+import { accepted } from '@/utils/server/failure'
+import { exactAdd } from '@/utils/values/exact'
 import { addressOf, sortedLines } from './previewRows'
 
 /** An order that exists. */

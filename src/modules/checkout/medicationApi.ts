@@ -1,6 +1,6 @@
-import { coreApi } from '@/utils/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import type { MedicationPerson } from '@/utils/api/records/order'
-import { get } from '@/utils/contract'
+import { get } from '@/utils/server/contract'
 
 export const medicationApi = coreApi('v1/user/medication-recipient', {
   /** The first one is the person's default. */

@@ -1,5 +1,5 @@
-import { coreApi } from '@/utils/addonApi'
-import { get, post } from '@/utils/contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
 
 export const operationCentreApi = coreApi('operation-center/v1/default', {
   /** `is_limit` 1: the shopper has to choose an operation centre before ordering. */

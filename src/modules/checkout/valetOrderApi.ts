@@ -1,5 +1,5 @@
-import { coreApi } from '@/utils/addonApi'
-import { get } from '@/utils/contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
 
 export const valetOrderApi = coreApi('valet-order/v1/default', {
   /** `sms_code` 1: the member confirms the order by a code. */

@@ -1,7 +1,7 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { filled } from '@/modules/ledger/recordParts'
 import type { CommissionRow, DistributionInfo } from '@/utils/api/records/promotion'
-import { keepDecimal } from '@/utils/money'
+import { keepDecimal } from '@/utils/values/money'
 
 /** The accounts of a programme; the first two choose a list where the centre names its tab. */
 export function accountTiles(

@@ -1,6 +1,6 @@
-import { coreApi } from '@/utils/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import type { FormColumn, FormJump } from '@/utils/api/records/form'
-import { get } from '@/utils/contract'
+import { get } from '@/utils/server/contract'
 
 interface FormAgreement {
   id: number

@@ -3,7 +3,7 @@ import { openDialog } from '@/platform/dialogs'
 import { openPage, pageStack, redirectTo } from '@/platform/pages'
 import { homeRoute } from '@/store/root'
 import type { FormJump } from '@/utils/api/records/form'
-import { jumpExternalLink } from '@/utils/externalLinks'
+import { jumpExternalLink } from '@/utils/page/externalLinks'
 
 /** What follows a form that was sent. */
 export const JumpType = { link: 0, picture: 1, back: 2, page: 3, order: 5 } as const

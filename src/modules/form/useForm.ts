@@ -2,8 +2,8 @@ import { reactive, toValue } from 'vue'
 import type { MaybeRefOrGetter } from 'vue'
 import { usePendingPictures } from '@/components/pictures/pendingPictures'
 import { toast } from '@/platform/toast'
-import { $form } from '@/utils/form'
-import { useSubmit } from '@/utils/useSubmit'
+import { $form } from '@/utils/values/form'
+import { useSubmit } from '@/utils/server/useSubmit'
 import type { AnyField, FieldFor } from './fieldTypes'
 
 function problemWith({ required, check }: AnyField, value: unknown) {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import type { AddonKey } from '@/utils/addons'
+import type { AddonKey } from '@/utils/mall/addons'
 import { bottomBar, orderKindOf } from './bottomBar'
 
 type Goods = NonNullable<Parameters<typeof bottomBar>[0]>

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'vue'
-import type { AddonKey } from '@/utils/addons'
+import type { AddonKey } from '@/utils/mall/addons'
 import { prescriptionOnly } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { goodsRulesOf, kindOfSale } from '../orderKinds'

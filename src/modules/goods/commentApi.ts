@@ -1,5 +1,5 @@
-import { coreApi } from '@/utils/addonApi'
-import { post } from '@/utils/contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { post } from '@/utils/server/contract'
 
 export interface NewComment {
   order_detail_id: number

@@ -1,8 +1,8 @@
 import { formatAddress } from '@/platform/pages'
-import { isInstallAddons } from '@/utils/addons'
+import { isInstallAddons } from '@/utils/mall/addons'
 import type { OrderData } from '@/utils/api/records/order'
-import { submitRoute } from '@/utils/submitAddress'
-import { safeParseJSON } from '@/utils/util'
+import { submitRoute } from '@/utils/mall/submitAddress'
+import { safeParseJSON } from '@/utils/values/data'
 
 /** The goods page's query; everything arrives as text. */
 export const goodsQuery = {

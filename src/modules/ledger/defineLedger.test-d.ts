@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { defineEndpoints, get } from '@/utils/contract'
-import type { Sender } from '@/utils/contract'
+import { defineEndpoints, get } from '@/utils/server/contract'
+import type { Sender } from '@/utils/server/contract'
 import { defineLedger, ledgerList } from './defineLedger'
 
 // Read by the type check alone: each of these mistakes has to stop a definition from compiling.

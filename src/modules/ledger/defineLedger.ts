@@ -1,5 +1,5 @@
 import { defineComponent, h } from 'vue'
-import type { PagedData } from '@/utils/usePagedList'
+import type { PagedData } from '@/utils/server/usePagedList'
 import LedgerPage from './LedgerPage.vue'
 import type { AnyLedger, AnyLedgerList, Drawn, Ledger, LedgerHead, LedgerList } from './types'
 

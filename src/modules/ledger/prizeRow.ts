@@ -1,4 +1,4 @@
-import { handleTime } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
 import { personOf, signed, wordedStatus } from './recordParts'
 import type { Member } from './recordParts'
 import type { RecordContent, Shown } from './types'

@@ -1,7 +1,7 @@
-import { handleTime } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
 import { useRootStore } from '@/store/root'
 import type { AssetLogRow } from '@/utils/api/records/assets'
-import { balanceName, dollarsSymbol, keepDecimal } from '@/utils/money'
+import { balanceName, dollarsSymbol, keepDecimal } from '@/utils/values/money'
 import type { LineValue, Person, RecordContent, RecordLines, Shown, Tone } from './types'
 
 export interface Member {

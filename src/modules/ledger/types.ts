@@ -1,6 +1,6 @@
 import type { VNode } from 'vue'
-import type { ApiReply, CallOptions } from '@/utils/contract'
-import type { PagedData, PageRequest } from '@/utils/usePagedList'
+import type { ApiReply, CallOptions } from '@/utils/server/contract'
+import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 
 export type Shown = string | number | null | undefined
 

@@ -1,6 +1,6 @@
 import { openDialog } from '@/platform/dialogs'
 import { storedText } from '@/platform/storage'
-import { handleTime } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
 import NoticeDialog from './NoticeDialog.vue'
 
 interface Notice {

@@ -2,10 +2,10 @@ import { formatAddress } from '@/platform/pages'
 import type { QueryInput } from '@/platform/pages'
 import { previewNumbers } from '@/utils/api/records/order'
 import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
-import { post } from '@/utils/contract'
-import { coreApi } from '@/utils/addonApi'
+import { post } from '@/utils/server/contract'
+import { coreApi } from '@/utils/server/addonApi'
 import { mallApi } from '@/utils/api'
-import { resultRoute } from '../checkout/resultRoute'
+import { resultRoute } from './resultRoute'
 import type { CheckoutRules, CreateCall } from './types'
 
 /** The order calls of an add-on, which lie below its path under the same names. */

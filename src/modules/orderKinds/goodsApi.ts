@@ -1,9 +1,9 @@
-import { coreApi } from '@/utils/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import type { CartGroup } from '@/utils/api/records/cart'
 import { cartNumbers } from '@/utils/api/records/cart'
 import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsDetailQuery, GoodsRecord } from '@/utils/api/records/goods'
-import { get } from '@/utils/contract'
+import { get } from '@/utils/server/contract'
 
 /** Goods and carts of add-ons that are shown on the mall's own goods page. */
 export const addonGoodsApi = coreApi('', {

@@ -1,4 +1,4 @@
-import type { ApiReply, Endpoint } from '@/utils/contract'
+import type { ApiReply, Endpoint } from '@/utils/server/contract'
 import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsDetailQuery, GoodsRecord } from '@/utils/api/records/goods'
 import type {

@@ -1,8 +1,8 @@
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
-import type { AddonKey } from '@/utils/addons'
-import type { ApiReply } from '@/utils/contract'
-import { safeParseJSON } from '@/utils/util'
+import type { AddonKey } from '@/utils/mall/addons'
+import type { ApiReply } from '@/utils/server/contract'
+import { safeParseJSON } from '@/utils/values/data'
 
 /** What can be done with an order; other pages know the actions by these names. */
 export type OrderAction =

@@ -1,5 +1,5 @@
 import { formatAddress } from '@/platform/pages'
-import { isInstallAddons } from '@/utils/addons'
+import { isInstallAddons } from '@/utils/mall/addons'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
 import { kindOfSale } from '../orderKinds'

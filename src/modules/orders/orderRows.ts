@@ -1,7 +1,7 @@
-import { handleTime } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
-import { dollarsSymbol, moneyText } from '@/utils/money'
-import { safeParseJSON } from '@/utils/util'
+import { dollarsSymbol, moneyText } from '@/utils/values/money'
+import { safeParseJSON } from '@/utils/values/data'
 
 export interface InfoRow {
   key: string

@@ -1,6 +1,6 @@
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'
-import type { ApiReply } from '@/utils/contract'
+import type { ApiReply } from '@/utils/server/contract'
 import type { OrderAction, OrderButton, OrderDesk } from './orderButtons'
 
 export type OrderPage = Partial<PageList<OrderRecord>> &

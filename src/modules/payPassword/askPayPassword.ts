@@ -2,7 +2,7 @@ import { openPage } from '@/platform/pages'
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import { useRootStore } from '@/store/root'
-import { refreshMallConfig } from '@/utils/mallConfig'
+import { refreshMallConfig } from '@/utils/mall/mallConfig'
 import PayPasswordDialog from './PayPasswordDialog.vue'
 
 interface AskOptions {

@@ -1,7 +1,7 @@
-import { addonApi } from '@/utils/addonApi'
+import { addonApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get } from '@/utils/contract'
-import type { PickupPoint } from '@/utils/pickupPoint'
+import { get } from '@/utils/server/contract'
+import type { PickupPoint } from '@/utils/mall/pickupPoint'
 
 interface PickupQuery extends PageQuery {
   longitude?: number

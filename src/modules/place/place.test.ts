@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { useRootStore } from '@/store/root'
-import { chosenPickupPoint } from '@/utils/pickupPoint'
+import { chosenPickupPoint } from '@/utils/mall/pickupPoint'
 
 const home = '/plugins/pages/settings/about'
 const locationPage = '/plugins/pages/settings/location'

@@ -1,9 +1,9 @@
 import { ref, shallowRef } from 'vue'
 import { onPageShow } from '@/platform/pages'
 import { NoPosition } from '@/platform/position'
-import { failureText } from '@/utils/failure'
-import { LocationUtil } from '@/utils/location'
-import type { LocationResult } from '@/utils/location'
+import { failureText } from '@/utils/server/failure'
+import { LocationUtil } from '@/utils/place/location'
+import type { LocationResult } from '@/utils/place/location'
 
 /** Where the phone is, by name; taken once the page shows and again when asked. */
 export function useHere() {

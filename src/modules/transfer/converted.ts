@@ -1,4 +1,4 @@
-import { exactDivide, exactMultiply } from '@/utils/exact'
+import { exactDivide, exactMultiply } from '@/utils/values/exact'
 
 /**
  * What an amount gives in another account, where `from` of this one give `to` of the other: whole cents, the rest is

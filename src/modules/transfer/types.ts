@@ -1,4 +1,4 @@
-import type { ApiReply } from '@/utils/contract'
+import type { ApiReply } from '@/utils/server/contract'
 import type { Shown } from '../ledger/types'
 
 /** What every account that can be moved says of the pay password. */

@@ -2,8 +2,8 @@ import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
 import type { FoundMember } from '@/utils/api/records/account'
-import { reportFailure } from '@/utils/failure'
-import { newestOnly } from '@/utils/useLoad'
+import { reportFailure } from '@/utils/server/failure'
+import { newestOnly } from '@/utils/server/useLoad'
 
 const typingPauseMs = 400
 const mobileLength = 11

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
-import { coreApi } from '@/utils/addonApi'
-import { get } from '@/utils/contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
 import { answerOf } from '../answer'
 import { whenSignedOut } from '../signedOut'
 

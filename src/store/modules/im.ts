@@ -1,8 +1,8 @@
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { storedRecord, storedText } from '@/platform/storage'
-import { coreApi } from '@/utils/addonApi'
-import { get, post } from '@/utils/contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
 import { answerOf } from '../answer'
 import { whenSignedOut } from '../signedOut'
 

@@ -1,7 +1,7 @@
 import { defineStore } from 'pinia'
 import { computed, ref, shallowRef } from 'vue'
-import { kelmontStaff } from '@/utils/backOffices'
-import { get } from '@/utils/contract'
+import { kelmontStaff } from '@/utils/session/backOffices'
+import { get } from '@/utils/server/contract'
 import { answerOf } from '../answer'
 import { whenSignedOut } from '../signedOut'
 

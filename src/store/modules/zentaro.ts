@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
-import { zentaroStaff } from '@/utils/backOffices'
+import { zentaroStaff } from '@/utils/session/backOffices'
 import { whenSignedOut } from '../signedOut'
 
 /** Somebody for whom the person makes appointments: themselves, a child, a parent. */

@@ -1,5 +1,5 @@
 import type { UserInfo } from '@/store/records'
-import { get, post } from '../contract'
+import { get, post } from '@/utils/server/contract'
 import type { RechargeSettings } from './recharge'
 import { payTypeNumbers } from './records/payment'
 import type { PayTypesReply } from './records/payment'

@@ -1,4 +1,4 @@
-import { get, post } from '../contract'
+import { get, post } from '@/utils/server/contract'
 import { cartNumbers } from './records/cart'
 import type { CartGroup } from './records/cart'
 import type { CouponReceipt, ReceivedCoupon } from './records/coupon'

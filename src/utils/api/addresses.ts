@@ -1,5 +1,5 @@
-import { coreApi } from '../addonApi'
-import { post } from '../contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { post } from '@/utils/server/contract'
 import type { AddressRecord, RecognizedAddress } from './records/account'
 
 /** Changes of the address book; its list and single addresses have entries in the endpoint table. */

@@ -1,5 +1,5 @@
-import { coreApi } from '../addonApi'
-import { get } from '../contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
 
 /** An update package is installed in place, before the app restarts; the other is an installer or a download page. */
 export const PackageType = { installer: 0, update: 1 } as const

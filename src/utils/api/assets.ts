@@ -1,4 +1,4 @@
-import { get, post } from '../contract'
+import { get, post } from '@/utils/server/contract'
 import { accountSwitches, balanceSwitches } from './records/assets'
 import type {
   AccountLog,

@@ -1,4 +1,4 @@
-import { get, post } from '../contract'
+import { get, post } from '@/utils/server/contract'
 import { rowNumbers } from './records/goods'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from './records/goods'
 import type { DiyPage, DrawProgress, WelfareFund, WelfareQuery } from './records/decoration'

@@ -1,5 +1,5 @@
-import { coreApi } from '../addonApi'
-import { get, post } from '../contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
 import { rowNumbers } from './records/goods'
 import type { FavouriteGoods, GoodsCategory, GoodsRow } from './records/goods'
 import type { PageList, PageQuery } from './records/page'

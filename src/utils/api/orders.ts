@@ -1,5 +1,5 @@
-import { coreApi } from '../addonApi'
-import { get } from '../contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
 import { orderNumbers } from './records/order'
 import type { OrderRecord, OrderTexts } from './records/order'
 import type { PageList, PageQuery } from './records/page'

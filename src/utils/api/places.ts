@@ -1,5 +1,5 @@
-import { coreApi } from '../addonApi'
-import { post } from '../contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { post } from '@/utils/server/contract'
 
 interface MapPoint {
   lat: number

@@ -1,5 +1,5 @@
-import { coreApi } from '../addonApi'
-import { get, post } from '../contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
 import type { AssetLogRow } from './records/assets'
 import type { PageList, PageQuery } from './records/page'
 

@@ -1,4 +1,5 @@
-import { handleTime, mobile } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
+import { mobile } from '@/filters'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself, personOf } from '@/modules/ledger/recordParts'
 import { directBonusApi } from './api'

@@ -1,7 +1,7 @@
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { openDialog } from '@/platform/dialogs'
 import { openPage } from '@/platform/pages'
-import { accepted } from '@/utils/failure'
+import { accepted } from '@/utils/server/failure'
 import { upgradeGiftApi } from './api'
 
 async function offerGift() {

@@ -1,5 +1,5 @@
-import { addonApi } from '@/utils/addonApi'
-import { post } from '@/utils/contract'
+import { addonApi } from '@/utils/server/addonApi'
+import { post } from '@/utils/server/contract'
 
 export const businessActivityApi = addonApi('business-activity/v1', {
   signIn: post<{ id: string }, null>('sign-in/sign-in', { showLoading: true }),

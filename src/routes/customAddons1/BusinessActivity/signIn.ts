@@ -1,6 +1,6 @@
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
-import { logInFirst } from '@/utils/contract'
+import { logInFirst } from '@/utils/server/contract'
 import { businessActivityApi } from './api'
 
 /** The activity whose poster brought the person, and "1" once its sign-in is settled. */

@@ -1,7 +1,7 @@
 import type { PasswordRule } from '@/modules/transfer/types'
-import { addonApi } from '@/utils/addonApi'
+import { addonApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get, post } from '@/utils/contract'
+import { get, post } from '@/utils/server/contract'
 
 /** What the contribution value is turned into. */
 export const ContributionTarget = { redPacket: 1, plovi: 2 } as const

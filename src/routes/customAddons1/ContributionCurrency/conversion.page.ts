@@ -1,7 +1,7 @@
 import { converted } from '@/modules/transfer/converted'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
-import { keepDecimal } from '@/utils/money'
-import { withQuery } from '@/utils/withQuery'
+import { keepDecimal } from '@/utils/values/money'
+import { withQuery } from '@/utils/page/withQuery'
 import { contributionCurrencyApi, ContributionTarget } from './api'
 
 export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>

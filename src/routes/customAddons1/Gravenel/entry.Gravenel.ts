@@ -1,9 +1,9 @@
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
-import { addonApi } from '@/utils/addonApi'
-import { get, logInFirst } from '@/utils/contract'
-import { keepInviter } from '@/utils/inviter'
+import { addonApi } from '@/utils/server/addonApi'
+import { get, logInFirst } from '@/utils/server/contract'
+import { keepInviter } from '@/utils/session/inviter'
 
 export const inviterApi = addonApi('gravenel/v1', {
   bind: get<{ pid: string }, null>('default/proffer-user'),

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallConfig } from '@mall/config'
+import { mallConfig } from '@mall/stock/config'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'

@@ -1,6 +1,6 @@
-import { addonApi } from '@/utils/addonApi'
+import { addonApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get } from '@/utils/contract'
+import { get } from '@/utils/server/contract'
 
 /** What the list is narrowed to; a record's own `is_settlement` counts differently. */
 export const SettleFilter = { all: 0, unsettled: 1, settled: 2 } as const

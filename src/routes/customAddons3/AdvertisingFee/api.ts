@@ -1,5 +1,5 @@
-import { addonApi } from '@/utils/addonApi'
-import { get } from '@/utils/contract'
+import { addonApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
 
 export interface FeeReminder {
   /** Times a day. */

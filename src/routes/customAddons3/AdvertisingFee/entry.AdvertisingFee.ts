@@ -2,8 +2,8 @@ import { dailyLimit } from '@/decorate/dailyLimit'
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
-import { accepted, reportFailure } from '@/utils/failure'
-import { getToken } from '@/utils/session'
+import { accepted, reportFailure } from '@/utils/server/failure'
+import { getToken } from '@/utils/session/session'
 import { advertisingFeeApi } from './api'
 
 /** Reminds the person of the advertising fee, as often a day as the mall wants. */

@@ -1,4 +1,4 @@
-import { handleTime } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Figure } from '@/modules/ledger/types'
 import { performanceBonusPoolApi } from './api'

@@ -1,4 +1,4 @@
-import { handleTime } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/ledger/recordParts'
 import { rewardRecommendationApi, SettlementStatus } from './api'

@@ -1,6 +1,6 @@
-import { addonApi } from '@/utils/addonApi'
+import { addonApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get } from '@/utils/contract'
+import { get } from '@/utils/server/contract'
 
 interface Cycle {
   dividend_amount: string

@@ -1,5 +1,5 @@
 import { mallApi } from '@/utils/api'
-import { waitForNetwork } from '@/utils/device'
+import { waitForNetwork } from '@/utils/phone/device'
 import { mayBeShortLink } from './shortLinks'
 
 async function ask() {

@@ -1,7 +1,7 @@
 import { useRootStore } from '@/store/root'
 import { placeApi } from '@/utils/api/places'
-import { accepted } from '@/utils/failure'
-import { LocationUtil } from '@/utils/location'
+import { accepted } from '@/utils/server/failure'
+import { LocationUtil } from '@/utils/place/location'
 
 /** Takes the place nearest to the phone as the app's location, for a home page that shows what is near. */
 export async function findNearestPlace() {

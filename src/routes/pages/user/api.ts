@@ -1,5 +1,5 @@
-import { coreApi } from '@/utils/addonApi'
-import { get } from '@/utils/contract'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
 
 /** How many orders wait in each state, by order status; `refund` counts the after-sales cases. */
 export type OrderCounts = Record<string, number | string>

@@ -1,4 +1,4 @@
-import { balanceName, scoreName } from '@/utils/money'
+import { balanceName, scoreName } from '@/utils/values/money'
 
 interface Asset {
   key: string

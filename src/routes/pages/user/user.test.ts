@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { frameApi } from '@/utils/api'
 import { Mall } from '@mall/index'
-import { mallConfig } from '@mall/config'
+import { mallConfig } from '@mall/stock/config'
 import { decoratedPages } from '@mall/decoration'
 import { block, nav } from '@mall/decoration/block'
 import { answer } from '@mall/engine'

@@ -1,9 +1,9 @@
-import { coreApi } from '@/utils/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { CommissionList, CommissionRow } from '@/utils/api/records/promotion'
-import { get } from '@/utils/contract'
+import { get } from '@/utils/server/contract'
 
 export interface CircleCommissionRow extends CommissionRow {
   /** Empty when nothing has to be bought again. */

@@ -1,10 +1,10 @@
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
-import { addonApi } from '@/utils/addonApi'
-import { post } from '@/utils/contract'
-import { accepted, reportFailure } from '@/utils/failure'
-import { isLogin, loginModel } from '@/utils/session'
+import { addonApi } from '@/utils/server/addonApi'
+import { post } from '@/utils/server/contract'
+import { accepted, reportFailure } from '@/utils/server/failure'
+import { isLogin, loginModel } from '@/utils/session/session'
 
 const entryApi = addonApi('members-card/v1', {
   claimGiven: post<{ card_give_id: string; code: string }, null>('default/receive-card', {

@@ -1,5 +1,5 @@
-import { addonApi } from '@/utils/addonApi'
-import { get } from '@/utils/contract'
+import { addonApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
 
 export const storePlaceApi = addonApi('store/v1/store', {
   /** The store that belongs to a place; none has an empty id. */

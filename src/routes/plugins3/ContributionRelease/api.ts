@@ -1,10 +1,10 @@
 import { passwordNumbers } from '@/modules/transfer/types'
 import type { PasswordRule } from '@/modules/transfer/types'
-import { addonApi, coreApi } from '@/utils/addonApi'
+import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get, post } from '@/utils/contract'
+import { get, post } from '@/utils/server/contract'
 
 export interface DigitalCoinAccount extends PasswordRule {
   name: string

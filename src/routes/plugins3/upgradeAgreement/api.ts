@@ -1,5 +1,5 @@
-import { addonApi } from '@/utils/addonApi'
-import { get, post } from '@/utils/contract'
+import { addonApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
 
 export const upgradeAgreementApi = addonApi('upgrade-agreement/v1/default', {
   agreement: get<{}, { content: string }>('index'),

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/money'
+import type { Amount } from '@/utils/values/money'
 
 export const CouponType = { discount: 1, reduction: 2, deduction: 3, exchange: 4 } as const
 /** Who stands behind a coupon. */

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/money'
+import type { Amount } from '@/utils/values/money'
 import type { GoodsRow } from './goods'
 import type { PageList } from './page'
 

@@ -1,4 +1,4 @@
-import type { Amount } from '@/utils/money'
+import type { Amount } from '@/utils/values/money'
 import type { PageQuery } from './page'
 
 /** A physical store as lists show it. */

@@ -1,8 +1,8 @@
-import { coreApi } from '@/utils/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import { accountSwitches } from '@/utils/api/records/assets'
 import type { AccountLog, CurrencyAccountInfo, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get, post } from '@/utils/contract'
+import { get, post } from '@/utils/server/contract'
 import type { PasswordRule } from '@/modules/transfer/types'
 
 const withdrawals = get<PageQuery, PageList<WithdrawalLogRow>>('withdraw-list', { numbers: ['status'] })

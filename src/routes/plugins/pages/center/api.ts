@@ -1,6 +1,6 @@
-import { coreApi } from '@/utils/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get } from '@/utils/contract'
+import { get } from '@/utils/server/contract'
 
 export interface FavouriteStore {
   id: number

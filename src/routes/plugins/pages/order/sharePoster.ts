@@ -1,7 +1,9 @@
-import { handleTime, mobile } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
+import { mobile } from '@/filters'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
-import type { Poster } from '@/utils/poster'
-import { exactMultiply, exactToFixed } from '@/utils/util'
+import type { Poster } from '@/utils/sharing/poster'
+import { exactMultiply } from '@/utils/values/exact'
+import { exactToFixed } from '@/utils/values/money'
 
 const longestName = 15
 

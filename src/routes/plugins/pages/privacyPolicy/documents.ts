@@ -1,9 +1,9 @@
-import { coreApi } from '@/utils/addonApi'
-import { isInstallAddons } from '@/utils/addons'
+import { coreApi } from '@/utils/server/addonApi'
+import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
-import { get, post } from '@/utils/contract'
-import { accepted } from '@/utils/failure'
-import { request } from '@/utils/request'
+import { get, post } from '@/utils/server/contract'
+import { accepted } from '@/utils/server/failure'
+import { request } from '@/utils/server/request'
 
 interface Agreement {
   content: string

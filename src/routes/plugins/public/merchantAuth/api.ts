@@ -1,5 +1,5 @@
-import { addonApi } from '@/utils/addonApi'
-import { get, post } from '@/utils/contract'
+import { addonApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
 
 /** A text that the mall wants to know of each store. */
 export interface StoreField {

@@ -1,6 +1,6 @@
-import { coreApi } from '@/utils/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { get, post } from '@/utils/contract'
+import { get, post } from '@/utils/server/contract'
 
 /** What people publish: notes, marketing material, articles, short videos. */
 export type PostKind = 'grass' | 'material' | 'note' | 'short_video'

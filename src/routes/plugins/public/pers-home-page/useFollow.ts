@@ -1,8 +1,8 @@
 import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
-import { accepted } from '@/utils/failure'
-import { requireLogin } from '@/utils/session'
-import { useSubmit } from '@/utils/useSubmit'
+import { accepted } from '@/utils/server/failure'
+import { requireLogin } from '@/utils/session/session'
+import { useSubmit } from '@/utils/server/useSubmit'
 import type { Person } from './api'
 
 /** Follows somebody, or no longer; `changed` hears when the mall has taken it. */

@@ -1,8 +1,8 @@
-import { handleTime } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { personOf, signed } from '@/modules/ledger/recordParts'
 import type { Tone } from '@/modules/ledger/types'
-import { keepDecimal, moneyText } from '@/utils/money'
+import { keepDecimal, moneyText } from '@/utils/values/money'
 import { releaseApi, ReleaseStatus } from '../api'
 
 const tones: Record<number, Tone> = { [ReleaseStatus.releasing]: 'waiting', [ReleaseStatus.released]: 'good' }

@@ -1,8 +1,8 @@
-import { handleTime } from '@/filters'
+import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/ledger/recordParts'
 import { formatAddress } from '@/platform/pages'
-import { keepDecimal } from '@/utils/money'
+import { keepDecimal } from '@/utils/values/money'
 import { digitalApi } from '../api'
 import type { CoinAccount } from '../api'
 

@@ -1,6 +1,6 @@
-import { isInstallAddons } from '@/utils/addons'
+import { isInstallAddons } from '@/utils/mall/addons'
 import type { BalanceSummary } from '@/utils/api/records/assets'
-import { balanceName, scoreName } from '@/utils/money'
+import { balanceName, scoreName } from '@/utils/values/money'
 import type { EquitySetting } from '../api'
 
 const transferPage = (modalType: string) =>

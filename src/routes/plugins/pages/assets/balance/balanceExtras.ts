@@ -1,10 +1,10 @@
 import { computed, watch } from 'vue'
 import { toast } from '@/platform/toast'
-import { isInstallAddons } from '@/utils/addons'
+import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
-import type { ApiReply } from '@/utils/contract'
-import { accepted } from '@/utils/failure'
-import { useLoad } from '@/utils/useLoad'
+import type { ApiReply } from '@/utils/server/contract'
+import { accepted } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
 import { equityApi } from '../api'
 
 /** Only adds entries to the page: it neither waits for this nor fails with it. */

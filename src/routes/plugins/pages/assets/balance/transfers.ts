@@ -1,4 +1,4 @@
-import { balanceName, scoreName } from '@/utils/money'
+import { balanceName, scoreName } from '@/utils/values/money'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { converted } from '@/modules/transfer/converted'
 import { transferApis } from '../api'

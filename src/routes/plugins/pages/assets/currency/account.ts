@@ -2,8 +2,8 @@ import type { Figure } from '@/modules/ledger/types'
 import { mallApi } from '@/utils/api'
 import type { AccountLog, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
-import type { ApiReply } from '@/utils/contract'
-import { keepDecimal, scoreName } from '@/utils/money'
+import type { ApiReply } from '@/utils/server/contract'
+import { keepDecimal, scoreName } from '@/utils/values/money'
 import { assetApi, bottleCouponApi } from '../api'
 
 type Info = Partial<CurrencyAccountInfo>

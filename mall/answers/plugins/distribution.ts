@@ -1,0 +1,89 @@
+import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
+import { mallApi } from '@/utils/api'
+import { CommissionList } from '@/utils/api/records/promotion'
+import type { DistributionInfo } from '@/utils/api/records/promotion'
+import { answer, refuse } from '../../engine'
+import type { Visit } from '../../engine'
+import { dayMs, priceText } from '../../engine/format'
+import { catalogue } from '../../stock/goods'
+import { goodsRow } from '../../stock/goodsReplies'
+import { paged } from '../../engine/paging'
+import { memberLevels } from '../../stock/people'
+import { sample } from '../../engine/samples'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import type { TeamOrder } from '../../stock/teamOrders'
+
+for (const [route, title] of [
+  ['/plugins/distribution/index', '分销中心'],
+  ['/plugins1/premiumDistribution/index', '尊享分销'],
+  ['/plugins1/CircleDistribution/index', '圈层分销'],
+] as const) {
+  sample(route, {}, { title, as: 'promoter' })
+}
+// Who hasn't joined is led to the application.
+sample('/plugins/distribution/index')
+
+const commission = ({ cents }: TeamOrder) => perCent(cents, memberLevels[3].earns)
+
+function standing(visit: Visit): DistributionInfo {
+  const { nickname, avatar_url, level, level_name } = visit.user
+  if (!memberLevels[level].earns) refuse('您还不是分销商，申请通过后即可赚取佣金', 1, { is_apply: 1 })
+  const orders = teamOrdersOf(visit)
+  const earned = (counts: (order: TeamOrder) => boolean) =>
+    priceText(sumOf(orders.filter(counts), commission))
+  return {
+    nickname,
+    avatar_url,
+    level_name,
+    is_show_share_level: 1,
+    frozen_price: earned(({ isSettled }) => !isSettled),
+    total_price: earned(({ isSettled }) => isSettled),
+    yesterday_price: earned(({ at }) => at > visit.now - dayMs),
+    total_income: earned(() => true),
+    protocol: '<p>分销商应如实介绍商品，佣金在售后期结束后结算。</p>',
+  }
+}
+
+function commissions(type: CommissionList | string, visit: Visit) {
+  if (!memberLevels[visit.user.level].earns) return []
+  const isSettled = Number(type) === CommissionList.settled
+  return teamOrdersOf(visit)
+    .filter((order) => order.isSettled === isSettled)
+    .map((order, index) => ({
+      goods_name: order.goods.map(({ goods_name }) => goods_name).join('、'),
+      goods_price: priceText(order.cents),
+      change_num: priceText(commission(order)),
+      order_no: order.no,
+      source_text: '直推佣金',
+      // Now and then a commission comes in parts.
+      ...(index % 4 === 1 && {
+        is_regular_bonus: 1,
+        regular_bonus_freeze_commission: priceText(perCent(commission(order), 60)),
+        regular_bonus_unfreeze_commission: priceText(commission(order) - perCent(commission(order), 60)),
+      }),
+    }))
+}
+
+const { distribution, CircleDistribution } = mallApi.promotion
+
+answer(distribution.info, (_, visit) => standing(visit))
+answer(CircleDistribution.info, (_, visit) => standing(visit))
+answer(distribution.logList, ({ list_type, ...page }, visit) => paged(commissions(list_type, visit), page))
+answer(circleDistributionApi.logs, ({ list_type, ...page }, visit) =>
+  paged(
+    commissions(list_type, visit).map((row, index) => ({
+      ...row,
+      repurchase_msg: index === 0 ? '本月再购满99元即可继续获得收益' : '',
+    })),
+    page,
+  ),
+)
+answer(circleDistributionApi.repurchaseGoods, (page, visit) =>
+  paged(
+    visit
+      .of(catalogue)
+      .search({ sort: 'price' })
+      .map((goods) => goodsRow(goods, visit)),
+    page,
+  ),
+)

@@ -1,0 +1,211 @@
+import type { AnyEndpoint, DataOf, QueryOf } from '@/utils/server/contract'
+import type { WireCall } from '@/utils/server/transport'
+import { people } from '../stock/people'
+import type { Person } from '../stock/people'
+
+/** The mall says no to a call: `refuse('库存不足')`. */
+export class Refused extends Error {
+  constructor(
+    msg: string,
+    readonly code: number,
+    readonly data: unknown,
+  ) {
+    super(msg)
+  }
+}
+
+export function refuse(msg: string, code = 1, data: unknown = null): never {
+  throw new Refused(msg, code, data)
+}
+
+/** A refused session comes in a shape of its own. */
+function refusal(code: number, msg: string, data: unknown = null) {
+  return JSON.stringify({ code, msg, data, ...(code === -1000 && { status: 401, message: msg }) })
+}
+
+/** A part of the mall's state, made from its seed when it is first asked for: `const carts = slice(() => new Map())`. */
+export interface Slice<State> {
+  readonly seed: (mall: Mall) => State
+}
+
+export function slice<State>(seed: (mall: Mall) => State): Slice<State> {
+  return { seed }
+}
+
+/** One caller's view of the mall while it answers one call. */
+export class Visit {
+  /** The words of a successful reply, which many pages show. */
+  msg = '操作成功'
+
+  constructor(
+    readonly mall: Mall,
+    private readonly call: Pick<WireCall, 'headers' | 'upload'>,
+  ) {}
+
+  of<State>(part: Slice<State>) {
+    return this.mall.of(part)
+  }
+
+  header(name: string) {
+    return this.call.headers[name] ?? ''
+  }
+
+  /** The uploaded file of an upload call. */
+  get upload() {
+    return this.call.upload
+  }
+
+  get now() {
+    return this.mall.now()
+  }
+
+  /** Who calls, when somebody is logged in. */
+  get guest(): Person | undefined {
+    return this.of(people).byToken(this.header('x-access-token'))
+  }
+
+  /** Who calls; a call without a valid session is refused. */
+  get user(): Person {
+    return this.guest ?? refuse('请先登录', -1000)
+  }
+}
+
+type Handler = (query: never, visit: Visit) => unknown
+
+const handlers = new Map<string, Handler>()
+
+function keyOf(method: string, url: string) {
+  return `${method.toUpperCase()} ${new URL(url, 'http://mall').pathname}`
+}
+
+/** Answers an endpoint of the app. A reply of another shape than the endpoint's type doesn't compile. */
+export function answer<Of extends AnyEndpoint>(
+  endpoint: Of,
+  handler: (query: QueryOf<Of>, visit: Visit) => DataOf<Of> | Promise<DataOf<Of>>,
+) {
+  handlers.set(keyOf(endpoint.method, endpoint.url), handler as Handler)
+}
+
+/** Tests change answers for themselves: gives the function that brings the present ones back. */
+export function keepAnswers() {
+  const kept = [...handlers]
+  return () => kept.forEach(([key, handler]) => handlers.set(key, handler))
+}
+
+function decodeFields(text: string) {
+  return Object.fromEntries(new URLSearchParams(text))
+}
+
+function readQuery(call: WireCall): Record<string, unknown> {
+  const inUrl = decodeFields(new URL(call.url, 'http://mall').search)
+  if (call.upload) return { ...inUrl, ...call.upload.fields }
+  if (!call.body) return inUrl
+  const isForm = (call.headers['content-type'] ?? '').includes('urlencoded')
+  return { ...inUrl, ...(isForm ? decodeFields(call.body) : JSON.parse(call.body)) }
+}
+
+export interface SeenCall {
+  method: string
+  path: string
+  query: Record<string, unknown>
+  headers: Record<string, string>
+}
+
+/** What befalls the next calls of an endpoint. */
+interface Mishap {
+  endpoint: AnyEndpoint
+  times: number
+  /** Given what the mall would do and answer. */
+  how: (work: () => Promise<string>) => Promise<string | void>
+}
+
+const defaultStart = new Date('2027-01-01T10:00:00+08:00').getTime()
+
+/** A small mall with state. Each test gets its own; `npm start` keeps one for as long as it runs. */
+export class Mall {
+  readonly calls: SeenCall[] = []
+  private readonly state = new Map<Slice<unknown>, unknown>()
+  private readonly mishaps: Mishap[] = []
+  private ids = 1000
+
+  constructor(readonly now: () => number = () => defaultStart) {}
+
+  of<State>(part: Slice<State>): State {
+    if (!this.state.has(part)) this.state.set(part, part.seed(this))
+    return this.state.get(part) as State
+  }
+
+  nextId() {
+    return ++this.ids
+  }
+
+  /** The next calls of an endpoint get no reply, as in a tunnel. */
+  lose(endpoint: AnyEndpoint, times = 1) {
+    this.mishaps.push({ endpoint, times, how: () => Promise.reject(new Error('connection lost')) })
+  }
+
+  /** The mall does what the next call asks, but its reply gets lost on the way. */
+  loseReply(endpoint: AnyEndpoint) {
+    this.mishaps.push({
+      endpoint,
+      times: 1,
+      how: async (work) => {
+        await work()
+        throw new Error('connection lost')
+      },
+    })
+  }
+
+  /** The next calls of an endpoint are refused. */
+  refuseNext(endpoint: AnyEndpoint, msg: string, { code = 1, times = 1 } = {}) {
+    this.mishaps.push({ endpoint, times, how: async () => refusal(code, msg) })
+  }
+
+  /** The next call of an endpoint is answered only when the returned function is called. */
+  hold(endpoint: AnyEndpoint) {
+    let release = () => {}
+    const held = new Promise<void>((resolve) => (release = resolve))
+    this.mishaps.push({ endpoint, times: 1, how: () => held })
+    return release
+  }
+
+  /** The calls that an endpoint has had, with what they sent. */
+  callsOf(endpoint: AnyEndpoint) {
+    const key = keyOf(endpoint.method, endpoint.url)
+    return this.calls.filter((call) => `${call.method} ${call.path}` === key)
+  }
+
+  async handle(call: WireCall): Promise<string> {
+    const key = keyOf(call.method, call.url)
+    const [method = '', path = ''] = key.split(' ')
+    const query = readQuery(call)
+    this.calls.push({ method, path, query, headers: call.headers })
+    const work = () => this.reply(key, query, call)
+    return (await this.meetMishap(key, work)) ?? work()
+  }
+
+  private async reply(key: string, query: Record<string, unknown>, call: WireCall): Promise<string> {
+    const handler = handlers.get(key)
+    if (!handler) {
+      console.error(`the demo mall has no answer for ${key}`)
+      return JSON.stringify({ code: 404, msg: `演示商城暂不支持：${key.split(' ')[1]}`, data: null })
+    }
+    try {
+      const visit = new Visit(this, call)
+      const data = await handler(query as never, visit)
+      return JSON.stringify({ code: 0, msg: visit.msg, data: data ?? null })
+    } catch (error) {
+      if (!(error instanceof Refused)) throw error
+      return refusal(error.code, error.message, error.data)
+    }
+  }
+
+  private async meetMishap(key: string, work: () => Promise<string>) {
+    const mishap = this.mishaps.find(
+      ({ endpoint, times }) => times > 0 && keyOf(endpoint.method, endpoint.url) === key,
+    )
+    if (!mishap) return undefined
+    mishap.times -= 1
+    return (await mishap.how(work)) ?? undefined
+  }
+}

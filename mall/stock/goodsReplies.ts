@@ -1,0 +1,102 @@
+import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
+import { GoodsType } from '@/utils/api/records/goods'
+import { CouponFromType } from '@/utils/api/records/coupon'
+import { coupons } from './coupons'
+import { serviceAddress } from './customerService'
+import type { Visit } from '../engine'
+import { priceText } from '../engine/format'
+import { catalogue } from './goods'
+import type { Goods } from './goods'
+import { memberLevels } from './people'
+import type { Person } from './people'
+
+/** What a member of this level pays, in cents. */
+export function memberPrice(cents: number, person: Person | undefined) {
+  return Math.round((cents * memberLevels[person?.level ?? 1].pays) / 100)
+}
+
+/** What anybody pays while a goods is in its flash sale, in cents. */
+export const flashPrice = (cents: number) => Math.round(cents * 0.7)
+
+function stockOf({ skus }: Goods) {
+  return skus.reduce((sum, { stock }) => sum + stock, 0)
+}
+
+/** What rows and the full record say alike. */
+function commonFields(goods: Goods, visit: Visit) {
+  const { guest } = visit
+  const { id, name, subtitle, gallery, price, listPrice, sold, limit = 0, groups } = goods
+  const forMember = memberPrice(price, guest)
+  return {
+    id,
+    goods_name: name,
+    subtitle,
+    cover_pic: gallery[0],
+    price: priceText(price),
+    ...(listPrice > 0 && { original_price: priceText(listPrice) }),
+    ...(forMember < price && { member_price: priceText(forMember) }),
+    sales_num: sold,
+    stock: stockOf(goods),
+    goods_type: GoodsType.normal,
+    is_attr: groups.length ? 1 : 0,
+    is_collect: guest && visit.of(catalogue).favouritesOf(guest.user_id).includes(goods) ? 1 : 0,
+    every_num: limit,
+  }
+}
+
+/** A goods as the caller sees it in lists. */
+export function goodsRow(goods: Goods, visit: Visit): GoodsRow {
+  const earned = Math.round((goods.price * memberLevels[visit.guest?.level ?? 1].earns) / 100)
+  return {
+    ...commonFields(goods, visit),
+    status: goods.state === 'off sale' ? 0 : 1,
+    is_show_sales: true,
+    ...(earned > 0 && { max_income: priceText(earned) }),
+  }
+}
+
+function detailHtml({ story, gallery, subtitle }: Goods) {
+  const [cover, ...views] = gallery
+  const paragraphs = story.map((text, at) => `<p>${text}</p><p><img src="${views[at] ?? cover}" alt=""></p>`)
+  return `<h3>${subtitle}</h3>${paragraphs.join('')}<p>七天无理由退换 · 破损包赔 · 48 小时内发货</p>`
+}
+
+/** A goods as its own page needs it. */
+export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
+  const { guest } = visit
+  const others = visit.of(catalogue).search({ categoryId: Math.floor(goods.categoryId / 10_000) })
+  return {
+    ...commonFields(goods, visit),
+    bannar_pic: JSON.stringify(goods.gallery.map((pic_url) => ({ pic_url }))),
+    is_specified_level: 1,
+    specified_level_price: {
+      levels_member_price: Object.values(memberLevels)
+        .filter(({ pays }) => pays < 100)
+        .map(({ name, pays }) => ({ name, member_price: priceText(Math.round((goods.price * pays) / 100)) })),
+    },
+    detail: detailHtml(goods),
+    attr_groups: JSON.stringify(goods.groups),
+    attr: goods.skus.map(({ id, signId, price, stock, picture }) => ({
+      id,
+      sign_id: signId,
+      price: priceText(price),
+      member_price: priceText(memberPrice(price, guest)),
+      stock,
+      pic_url: picture,
+    })),
+    level: guest?.level ?? 0,
+    is_on_sale: goods.state === 'off sale' ? 0 : 1,
+    can_add_to_cart: true,
+    is_bind_popups: goods.byInvitation && guest && !guest.inviterId ? 1 : 0,
+    coupon_list: visit
+      .of(coupons)
+      .offersTo(guest?.user_id)
+      .filter(({ from_type }) => from_type === CouponFromType.platform),
+    mch_id: 0,
+    customer_service: { web_service_applets: serviceAddress(visit), web_service_enterprise_id: 'demo' },
+    extra2_goods_list: others
+      .filter((other) => other !== goods)
+      .slice(0, 6)
+      .map((other) => goodsRow(other, visit)),
+  }
+}

@@ -1,0 +1,312 @@
+import { OrderStatus } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/order'
+import type { AddressRecord } from '@/utils/api/records/account'
+import { addresses } from './addresses'
+import { carts } from './cart'
+import type { CartLine } from './cart'
+import { coupons } from './coupons'
+import { refuse, slice } from '../engine'
+import type { Mall } from '../engine'
+import { dayMs } from '../engine/format'
+import { catalogue } from './goods'
+import { flashPrice, memberPrice } from './goodsReplies'
+import { demoPeople } from './people'
+import type { Person } from './people'
+import { centsPerPoint, wallet } from './wallet'
+
+const freeShippingFrom = 9900
+const shippingCents = 800
+
+export interface PricedLine extends CartLine {
+  name: string
+  picture: string
+  attr: string
+  /** In cents, for one. */
+  price: number
+}
+
+export interface Price {
+  lines: PricedLine[]
+  goods: number
+  shipping: number
+  couponOff: number
+  scoreUsed: number
+  scoreOff: number
+  total: number
+}
+
+export interface Order {
+  id: number
+  no: string
+  userId: number
+  price: Price
+  address?: AddressRecord
+  remark: string
+  marketingType: string
+  marketingId: number
+  userCouponIds: number[]
+  createdAt: number
+  paidAt: number
+  receivedAt: number
+  commentedAt?: number
+  cancelledAt: number
+}
+
+export interface Trade {
+  id: number
+  no: string
+  orderIds: number[]
+  paidAt: number
+  /** What the mall's own account is to pay; the rest comes through a channel. */
+  fromBalance: number
+}
+
+const minuteMs = 60_000
+const payWithinMs = 30 * minuteMs
+const shipsAfterMs = 2 * minuteMs
+
+/** Orders from their price to the parcel, and the trades that pay them. */
+export class Orders {
+  readonly all: Order[] = []
+  private readonly trades: Trade[] = []
+
+  constructor(private readonly mall: Mall) {}
+
+  private linesOf(person: Person, order: OrderData, type: string): CartLine[] {
+    if (type !== 'cart') {
+      const goodsId = Number(order.goods_id)
+      const sku = this.mall.of(catalogue).sku(goodsId, order.attr_id)
+      return [{ goodsId, attrId: sku.id, count: Number(order.num) || 1 }]
+    }
+    const wanted = (order.attr_ids ?? []).map(Number)
+    return this.mall
+      .of(carts)
+      .of(person.user_id)
+      .filter(({ attrId }) => wanted.includes(attrId))
+  }
+
+  /** What an order costs with what has been chosen for it; refuses what can't be bought. */
+  price(person: Person, order: OrderData, type: string): Price {
+    const shop = this.mall.of(catalogue)
+    const lines = this.linesOf(person, order, type).map((line) => {
+      const goods = shop.find(line.goodsId)
+      const sku = shop.sku(line.goodsId, line.attrId)
+      if (goods.state === 'off sale') refuse(`${goods.name}已下架`)
+      if (line.count > sku.stock) refuse(`${goods.name}库存不足`)
+      return {
+        ...line,
+        name: goods.name,
+        picture: sku.picture,
+        attr: sku.label,
+        price: order.marketing_type === 'Seckill' ? flashPrice(sku.price) : memberPrice(sku.price, person),
+      }
+    })
+    if (!lines.length) refuse('请选择商品')
+    const goods = lines.reduce((sum, { price, count }) => sum + price * count, 0)
+    const couponOff = this.mall
+      .of(coupons)
+      .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), goods, lines[0]?.price)
+    const shipping = goods >= freeShippingFrom ? 0 : shippingCents
+    const left = goods - couponOff
+    const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
+    return {
+      lines,
+      goods,
+      shipping,
+      couponOff,
+      scoreUsed,
+      scoreOff: scoreUsed * centsPerPoint,
+      total: left - scoreUsed * centsPerPoint + shipping,
+    }
+  }
+
+  /** Points that could pay for a part of this many cents. */
+  usableScore(person: Person, cents: number) {
+    return Math.min(this.mall.of(wallet).holds(person.user_id, 'score'), Math.floor(cents / centsPerPoint))
+  }
+
+  create(person: Person, data: OrderData, type: string) {
+    const price = this.price(person, data, type)
+    const address = this.mall.of(addresses).find(person.user_id, Number(data.address_id))
+    this.mall.of(catalogue).take(price.lines)
+    if (type === 'cart')
+      this.mall.of(carts).remove(
+        person.user_id,
+        price.lines.map(({ attrId }) => attrId),
+      )
+    if (price.scoreUsed)
+      this.mall.of(wallet).debit(person.user_id, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
+    const userCouponIds = (data.user_coupon_ids ?? []).map(Number)
+    this.mall.of(coupons).setUsed(userCouponIds, true)
+    const order = this.add({
+      userId: person.user_id,
+      price,
+      address,
+      remark: typeof data.remark === 'string' ? data.remark : Object.values(data.remark ?? {}).join('；'),
+      marketingType: data.marketing_type ?? '',
+      marketingId: Number(data.active_id ?? data.marketing_id) || 0,
+      userCouponIds,
+      createdAt: this.mall.now(),
+    })
+    return { order, trade: this.openTrade([order.id]) }
+  }
+
+  private add(fields: Omit<Order, 'id' | 'no' | 'paidAt' | 'receivedAt' | 'cancelledAt'> & Partial<Order>) {
+    const id = this.mall.nextId()
+    const order: Order = {
+      id,
+      no: `QH${String(fields.createdAt).slice(0, 10)}${id}`,
+      paidAt: 0,
+      receivedAt: 0,
+      cancelledAt: 0,
+      ...fields,
+    }
+    this.all.unshift(order)
+    return order
+  }
+
+  openTrade(orderIds: number[]) {
+    for (const id of orderIds)
+      if (this.statusOf(this.find(id)) !== OrderStatus.unpaid) refuse('订单已支付或已关闭')
+    const id = this.mall.nextId()
+    const trade: Trade = { id, no: `T${this.mall.now()}${id}`, orderIds, paidAt: 0, fromBalance: 0 }
+    this.trades.push(trade)
+    return trade
+  }
+
+  find(id: number | string) {
+    return this.all.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+  }
+
+  /** An order of this person: nobody else's is there for them. */
+  own(userId: number, id: number | string) {
+    const order = this.find(id)
+    return order.userId === userId ? order : refuse('订单不存在')
+  }
+
+  ofUser(userId: number) {
+    return this.all.filter((order) => order.userId === userId)
+  }
+
+  /** Parcels leave and orders lapse by the clock. */
+  statusOf(order: Order): number {
+    const now = this.mall.now()
+    if (order.cancelledAt) return OrderStatus.closed
+    if (!order.paidAt) return now > order.createdAt + payWithinMs ? this.lapse(order) : OrderStatus.unpaid
+    if (order.receivedAt) return order.commentedAt ? OrderStatus.completed : OrderStatus.received
+    return now > order.paidAt + shipsAfterMs ? OrderStatus.shipped : OrderStatus.paid
+  }
+
+  private lapse(order: Order) {
+    this.cancel(order)
+    return OrderStatus.closed
+  }
+
+  secondsToPay({ createdAt }: Order) {
+    return Math.max(0, Math.floor((createdAt + payWithinMs - this.mall.now()) / 1000))
+  }
+
+  shippedAt({ paidAt }: Order) {
+    return paidAt && this.mall.now() > paidAt + shipsAfterMs ? paidAt + shipsAfterMs : 0
+  }
+
+  cancel(order: Order) {
+    if (order.paidAt) refuse('订单已支付，不能取消')
+    if (order.cancelledAt) return
+    order.cancelledAt = this.mall.now()
+    this.mall.of(catalogue).putBack(order.price.lines)
+    this.mall.of(coupons).setUsed(order.userCouponIds, false)
+    this.mall.of(wallet).credit(order.userId, 'score', order.price.scoreUsed, '积分退回', { kind: 'refund' })
+  }
+
+  /** A closed order leaves its shopper's list. */
+  remove(order: Order) {
+    if (this.statusOf(order) !== OrderStatus.closed) refuse('只能删除已关闭的订单')
+    this.all.splice(this.all.indexOf(order), 1)
+  }
+
+  receive(order: Order) {
+    if (this.statusOf(order) !== OrderStatus.shipped) refuse('订单还没有发货')
+    order.receivedAt = this.mall.now()
+  }
+
+  /** Its buyer has said what the goods are like: nothing is left to do. */
+  comment(order: Order) {
+    if (this.statusOf(order) !== OrderStatus.received) refuse('该订单暂不能评价')
+    order.commentedAt = this.mall.now()
+  }
+
+  trade(no: string) {
+    return this.trades.find((trade) => trade.no === no) ?? refuse('支付单不存在')
+  }
+
+  tradeById(id: number | string) {
+    return this.trades.find((trade) => trade.id === Number(id)) ?? refuse('支付单不存在')
+  }
+
+  totalOf(trade: Trade) {
+    return trade.orderIds.reduce((sum, id) => sum + this.find(id).price.total, 0)
+  }
+
+  /** The money is there: nothing is taken twice. */
+  settle(trade: Trade) {
+    const orders = trade.orderIds.map((id) => this.find(id))
+    if (orders.some((order) => this.statusOf(order) !== OrderStatus.unpaid)) refuse('订单已支付或已关闭')
+    const [first] = orders
+    if (trade.fromBalance && first) {
+      this.mall.of(wallet).debit(first.userId, 'balance', trade.fromBalance, '购物消费', { kind: 'order' })
+    }
+    trade.paidAt = this.mall.now()
+    for (const order of orders) order.paidAt = trade.paidAt
+  }
+
+  /** Some orders of the past, one in each state. */
+  seed() {
+    const shop = this.mall.of(catalogue)
+    const past = [
+      { days: 0.01, goods: [5], paid: true },
+      { days: 2, goods: [12, 20], paid: true },
+      { days: 9, goods: [3], paid: true, received: true },
+      { days: 21, goods: [31, 8], paid: true, received: true },
+      { days: 33, goods: [17], cancelled: true },
+    ]
+    for (const { days, goods, paid, received, cancelled } of past.reverse()) {
+      const createdAt = this.mall.now() - days * dayMs
+      const lines = goods.map((goodsId) => {
+        const found = shop.find(goodsId)
+        const sku = shop.sku(goodsId)
+        return {
+          goodsId,
+          attrId: sku.id,
+          count: 1,
+          name: found.name,
+          picture: sku.picture,
+          attr: sku.label,
+          price: sku.price,
+        }
+      })
+      const sum = lines.reduce((total, { price }) => total + price, 0)
+      const userId = demoPeople.shopper.user_id
+      const [address] = this.mall.of(addresses).of(userId)
+      this.add({
+        userId,
+        price: { lines, goods: sum, shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0, total: sum },
+        address,
+        remark: '',
+        marketingType: '',
+        marketingId: 0,
+        userCouponIds: [],
+        createdAt,
+        ...(paid && { paidAt: createdAt + minuteMs }),
+        ...(received && { receivedAt: createdAt + 3 * dayMs }),
+        ...(cancelled && { cancelledAt: createdAt + minuteMs }),
+      })
+    }
+  }
+}
+
+export const orders = slice((mall) => {
+  const book = new Orders(mall)
+  book.seed()
+  return book
+})

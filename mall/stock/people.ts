@@ -1,0 +1,96 @@
+import { slice } from '../engine'
+
+/** What people own stands in the wallet. */
+export interface Person {
+  user_id: number
+  nickname: string
+  avatar_url: string
+  mobile: string
+  /** As text, as it is typed. */
+  password: string
+  /** Empty until the person has set one. */
+  payPassword: string
+  level: MemberLevel
+  level_name: string
+  inviterId: number
+}
+
+/** Member levels by number; what members pay and promoters earn, in per cent of the price. */
+export const memberLevels = {
+  1: { name: '普通会员', pays: 100, earns: 0 },
+  2: { name: '黄金会员', pays: 95, earns: 0 },
+  3: { name: '钻石会员', pays: 90, earns: 8 },
+} as const
+export type MemberLevel = keyof typeof memberLevels
+
+/** The people that `npm start` offers; the login page's demo hint and the tests use them. */
+export const demoPeople = {
+  shopper: { user_id: 101, mobile: '13800000001', password: 'demo1234' },
+  newcomer: { user_id: 102, mobile: '13800000002', password: 'demo1234' },
+  promoter: { user_id: 77, mobile: '13800000003', password: 'demo1234' },
+} as const
+
+export type DemoPerson = keyof typeof demoPeople
+
+function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname' | 'mobile'>): Person {
+  return {
+    avatar_url: `/static/avatar/${fields.user_id}.svg`,
+    password: 'demo1234',
+    payPassword: '',
+    level: 1,
+    level_name: memberLevels[fields.level ?? 1].name,
+    inviterId: 0,
+    ...fields,
+  }
+}
+
+export class People {
+  private readonly tokens = new Map<string, number>()
+  readonly all: Person[] = [
+    seedPerson({
+      ...demoPeople.shopper,
+      nickname: '林小满',
+      payPassword: '123456',
+      level: 2,
+    }),
+    seedPerson({ ...demoPeople.newcomer, nickname: '新朋友' }),
+    seedPerson({
+      ...demoPeople.promoter,
+      nickname: '周启航',
+      payPassword: '123456',
+      level: 3,
+    }),
+  ]
+
+  byId(id: number) {
+    return this.all.find((person) => person.user_id === id)
+  }
+
+  byMobile(mobile: string) {
+    return this.all.find((person) => person.mobile === mobile)
+  }
+
+  byToken(token: string) {
+    const id = this.tokens.get(token) ?? Number(/^demo-(\d+)/.exec(token)?.[1])
+    return this.byId(id)
+  }
+
+  add(person: Parameters<typeof seedPerson>[0]) {
+    const added = seedPerson(person)
+    this.all.push(added)
+    return added
+  }
+
+  remove(person: Person) {
+    this.all.splice(this.all.indexOf(person), 1)
+  }
+
+  /** A token that survives a restart of the demo mall, so that a developer stays logged in. */
+  logIn(person: Person) {
+    const token = `demo-${person.user_id}`
+    this.tokens.set(token, person.user_id)
+    return token
+  }
+}
+
+export const people = slice(() => new People())

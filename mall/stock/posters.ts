@@ -1,0 +1,24 @@
+import type { PosterQuery, SceneReply } from '@/utils/api/records/poster'
+import { refuse, slice } from '../engine'
+import type { Mall } from '../engine'
+
+/** Posters and codes that people have made, by the scene that stands in their picture. */
+export class Posters {
+  private readonly scenes = new Map<string, SceneReply>()
+
+  constructor(private readonly mall: Mall) {}
+
+  make({ source = 3, goods_id, active_id, activity_id, extra }: PosterQuery, sharerId: number) {
+    const scene = String(this.mall.nextId())
+    const { marketing_type = 'mall' } = typeof extra === 'string' ? JSON.parse(extra) : (extra ?? {})
+    const content = JSON.stringify({ pid: sharerId, share_user_id: sharerId, marketing_type, activity_id })
+    this.scenes.set(scene, { content, source, item_id: goods_id ?? active_id })
+    return scene
+  }
+
+  read(scene: string) {
+    return this.scenes.get(scene) ?? refuse('海报已失效')
+  }
+}
+
+export const posters = slice((mall) => new Posters(mall))

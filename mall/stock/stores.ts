@@ -1,0 +1,42 @@
+import { asPlace, knownPlaces } from '@/platform/standInPlaces'
+import { slice } from '../engine'
+import { catalogue } from './goods'
+import type { Goods } from './goods'
+
+export interface Store {
+  id: number
+  name: string
+  /** 1: 茶馆; 2: 生活馆; 3: 护理馆. */
+  categoryId: number
+  address: string
+  latitude: number
+  longitude: number
+  praise: number
+  sold: number
+  goods: Goods[]
+}
+
+const kinds = [
+  { name: '茶馆', shelves: [1] },
+  { name: '生活馆', shelves: [2, 3] },
+  { name: '护理馆', shelves: [5] },
+] as const
+
+/** The mall's physical stores, each with a part of what the mall sells. */
+export const stores = slice((mall) =>
+  knownPlaces.map(asPlace).map(({ name, address, latitude, longitude }, index): Store => {
+    const kind = kinds[index % kinds.length] ?? kinds[0]
+    const goods = kind.shelves.flatMap((categoryId) => mall.of(catalogue).search({ categoryId }))
+    return {
+      id: index + 1,
+      name: `青禾${kind.name}·${name}店`,
+      categoryId: kinds.indexOf(kind) + 1,
+      address,
+      latitude,
+      longitude,
+      praise: 5 - (index % 4) / 10,
+      sold: 2380 - index * 173,
+      goods,
+    }
+  }),
+)

@@ -1,0 +1,109 @@
+import { slice } from '../engine'
+import type { Visit } from '../engine'
+import { dayMs } from '../engine/format'
+import { catalogue } from './goods'
+import { memberLevels } from './people'
+import type { MemberLevel } from './people'
+import { SeededRandom } from '../engine/random'
+
+export interface TeamOrder {
+  no: string
+  buyer: { id: number; nickname: string; avatar_url: string; mobile: string; level_name: string }
+  goods: { goods_name: string; pic_url: string; num: number; cents: number }[]
+  /** What the goods cost, in cents. */
+  cents: number
+  /** When it was paid, in milliseconds. */
+  at: number
+  /** Old enough that nothing comes back: rewards for it are paid out. */
+  isSettled: boolean
+}
+
+type Friend = [id: number, nickname: string]
+const friends: [Friend, ...Friend[]] = [
+  [201, '南风知意'],
+  [202, '一颗栗子'],
+  [203, '阿树'],
+  [204, '橘子汽水'],
+  [205, '早睡早起'],
+  [206, '山野来信'],
+  [207, '晚晴'],
+]
+
+const returnDays = 14
+
+/** What the people whom a member has invited have bought in the last months, newest first: programmes pay for it. */
+export const teamOrders = slice((mall) => {
+  const shelf = mall.of(catalogue).search({})
+  const random = new SeededRandom(7)
+  return Array.from({ length: 47 }, (_, index): TeamOrder => {
+    const [id, nickname] = random.pick(friends)
+    const from = random.between(0, shelf.length - 2)
+    const bought = shelf.slice(from, from + (random.between(0, 3) ? 1 : 2))
+    const num = random.between(1, 2)
+    const at = mall.now() - index * 1.8 * dayMs - random.between(1, 20) * 3_600_000
+    const level = random.pick<MemberLevel>([1, 1, 2, 3])
+    return {
+      no: `PB2026${String(980_000 - index * 1373).padStart(8, '0')}`,
+      buyer: {
+        id,
+        nickname,
+        avatar_url: `/static/avatar/${id}.svg`,
+        mobile: String(13_900_000_000 + id * 30_011),
+        level_name: memberLevels[level].name,
+      },
+      goods: bought.map(({ name, gallery, price }) => ({
+        goods_name: name,
+        pic_url: gallery[0],
+        num,
+        cents: price,
+      })),
+      cents: bought.reduce((sum, { price }) => sum + price * num, 0),
+      at,
+      isSettled: mall.now() - at > returnDays * dayMs,
+    }
+  })
+})
+
+/** The part of an amount that a programme pays, in whole cents. */
+export function perCent(cents: number, rate: number) {
+  return Math.round((cents * rate) / 100)
+}
+
+export function sumOf<Row>(rows: readonly Row[], amount: (row: Row) => number) {
+  return rows.reduce((sum, row) => sum + amount(row), 0)
+}
+
+export interface TeamWeek {
+  no: number
+  startsAt: number
+  endsAt: number
+  /** What the team has bought in it, in cents. */
+  cents: number
+  isOver: boolean
+}
+
+const weekMs = 7 * dayMs
+
+/** The same purchases by week, newest first: programmes that pay by cycles settle them. */
+const teamWeeks = slice((mall) => {
+  const orders = mall.of(teamOrders)
+  return Array.from({ length: 12 }, (_, back): TeamWeek => {
+    // The running week is half over.
+    const endsAt = mall.now() + weekMs / 2 - back * weekMs
+    const startsAt = endsAt - weekMs
+    const bought = orders.filter(({ at }) => at >= startsAt && at < endsAt)
+    return { no: 52 - back, startsAt, endsAt, cents: sumOf(bought, ({ cents }) => cents), isOver: back > 0 }
+  })
+})
+
+/** Newcomers have invited nobody yet. */
+const hasTeam = ({ user }: Visit) => user.level > 1
+
+/** What the friends of who calls have bought. */
+export const teamOrdersOf = (visit: Visit) => (hasTeam(visit) ? visit.of(teamOrders) : [])
+
+/** The weeks of who calls; without a team there is only the running one. */
+export function teamWeeksOf(visit: Visit) {
+  const weeks = visit.of(teamWeeks)
+  return hasTeam(visit) ? weeks : weeks.slice(0, 1).map((week) => ({ ...week, cents: 0 }))
+}

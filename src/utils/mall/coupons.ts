@@ -1,0 +1,56 @@
+import { mallApi } from '@/utils/api'
+import { CouponExpireType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
+import type { CouponRecord } from '@/utils/api/records/coupon'
+import { handleTime } from '@/utils/values/dates'
+import { accepted, orSay } from '@/utils/server/failure'
+
+interface ReceiveOptions {
+  /** Of a coupon that doesn't say. */
+  from_type?: number
+  /** Taken through the stores' back end instead of the mall's. */
+  byStore?: boolean
+}
+
+/** Takes a coupon for the person who is logged in and answers the copy that they own now. */
+export function receiveCoupon(
+  coupon: Pick<CouponRecord, 'id' | 'from_type'>,
+  receive_type: number,
+  { from_type = CouponFromType.platform, byStore = false }: ReceiveOptions = {},
+) {
+  const receive = byStore ? mallApi.Store.receiveCoupon : mallApi.coupon.receive
+  const call = receive(
+    { coupon_id: coupon.id, receive_type, from_type: coupon.from_type ?? from_type, type: 1 },
+    { showLoading: true },
+  )
+  return accepted(orSay(call, '领取失败，请稍后重试'))
+}
+
+/** What a coupon is worth, as its card writes it: 8.5 折, 20 元. */
+export function couponWorth({ type, discount, sub_price, exchange_voucher_type }: CouponRecord) {
+  if (Number(type) === CouponType.discount) return { value: String(Number(discount ?? 10)), unit: '折' }
+  if (Number(type) === CouponType.exchange) return { value: '兑换', unit: '' }
+  if (Number(type) === CouponType.deduction && exchange_voucher_type === 0) return { value: '全额', unit: '' }
+  return { value: String(Number(sub_price ?? 0)), unit: '元' }
+}
+
+export function couponCondition({ type, min_price }: CouponRecord) {
+  if (Number(type) === CouponType.exchange) return '兑换指定商品'
+  return Number(min_price) > 0 && Number(type) !== CouponType.deduction
+    ? `满${Number(min_price)}元可用`
+    : '无门槛'
+}
+
+export function couponPeriod({
+  expire_type,
+  expire_day,
+  effect_days,
+  start_time,
+  end_time,
+  end_at,
+}: CouponRecord) {
+  const end = handleTime(end_time, 'YYYY.MM.DD') || end_at
+  const start = handleTime(start_time, 'YYYY.MM.DD')
+  if (end) return start ? `${start} - ${end}` : `有效期至 ${end}`
+  if (expire_type === CouponExpireType.later) return `领取${effect_days}天后生效，有效${expire_day}天`
+  return expire_day ? `领取后${expire_day}天内有效` : '长期有效'
+}

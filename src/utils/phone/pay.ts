@@ -1,0 +1,114 @@
+import { openMiniProgram } from '@/platform/miniProgram'
+import { payByPhone } from '@/platform/payment'
+import type { PayOutcome } from '@/platform/payment'
+import { coreApi } from '@/utils/server/addonApi'
+import { PayType } from '@/utils/api/records/payment'
+import type { PaymentReply } from '@/utils/api/records/payment'
+import { post } from '@/utils/server/contract'
+import { getUrlInfo } from '@/utils/page/links'
+import type { DiyLink } from '@/utils/page/links'
+
+export interface PayResult {
+  success: boolean
+  /** "unknown": the payment app didn't report, or the mall has no money yet. */
+  outcome: PayOutcome
+}
+
+export const paymentApi = coreApi('v1/payment', {
+  /** Code 0 when the trade has been paid. */
+  verify: post<{ trade_id: number | string }, null>('pay-verify'),
+})
+
+const pauseMs = 1000
+
+/** Asks the mall whether it has the money of a trade. */
+export async function isPaid(tradeId: number | string, tries = 1): Promise<boolean> {
+  const reply = await paymentApi.verify({ trade_id: tradeId }).catch(() => undefined)
+  if (reply?.code === 0) return true
+  if (tries <= 1) return false
+  await new Promise((resolve) => setTimeout(resolve, pauseMs))
+  return isPaid(tradeId, tries - 1)
+}
+
+function isFilled(value: unknown): boolean {
+  if (typeof value === 'object' && value) return Object.values(value).some(isFilled)
+  return value !== undefined && value !== null && value !== ''
+}
+
+/** What the phone's payment is started with: the reply's `pay_info`, else the whole reply. Nothing when it is empty. */
+export function phoneParameters(reply: PaymentReply | null): unknown {
+  const own = typeof reply === 'object' ? reply?.pay_info : undefined
+  return [own, reply].find(isFilled)
+}
+
+/**
+ * Starts the phone's payment with the mall's parameters and tells the outcome once. With the trade's id the mall is
+ * asked before anything counts as paid; without it the caller has to ask.
+ */
+export async function setPay(
+  data: unknown,
+  payType: number | string | readonly number[],
+  callback: (result: PayResult) => void,
+  tradeId?: number | string,
+) {
+  let outcome = await payByPhone(data, [payType].flat().join(','))
+  if (tradeId) {
+    // The bank answers after the payment app does.
+    const paid = await isPaid(tradeId, outcome === 'cancelled' ? 1 : 4)
+    if (paid) outcome = 'paid'
+    else if (outcome === 'paid') outcome = 'unknown'
+  }
+  callback({ success: outcome === 'paid', outcome })
+}
+
+/** Opens the mini program that a decoration link names. */
+export function launchMiniProgram(link: DiyLink) {
+  const { params } = link
+  const { appid, value } = getUrlInfo(typeof params === 'object' && params ? params : link)
+  return openMiniProgram({ appId: appid, path: value })
+}
+
+export function normalizeNumber(amount: number | string | null | undefined) {
+  return Number(amount) || 0
+}
+
+/** The chosen pay types as a list, whether one code, a pair or nothing is chosen. */
+export function getSelectedTypes(chosen: number | string | readonly (number | string)[] | null | undefined) {
+  return [chosen ?? []]
+    .flat()
+    .filter((code) => code !== '')
+    .map(Number)
+}
+
+const walletFields = {
+  [PayType.balance]: 'wallet',
+  [PayType.score]: 'wallet_score',
+  [PayType.digitalCurrency]: 'digital',
+  [PayType.consumerCard]: 'consumer_card',
+} as const
+
+type WalletField = (typeof walletFields)[keyof typeof walletFields]
+
+function walletField(code: number): WalletField | undefined {
+  return code in walletFields ? walletFields[code as keyof typeof walletFields] : undefined
+}
+
+/** Paid from one of the mall's own accounts, not through an outside channel. */
+export function isInternalType(code: number | string) {
+  return walletField(Number(code)) !== undefined
+}
+
+/** What this account can pay. */
+export function availableForType(
+  code: number | string,
+  amounts: Partial<Record<WalletField, number | string>>,
+) {
+  const field = walletField(Number(code))
+  return field ? normalizeNumber(amounts[field]) : 0
+}
+
+/** The account that a selection key such as "5-default" stands for. */
+export function getInternalFromBalanceTrad(key: string) {
+  const code = Number(key.split('-')[0])
+  return isInternalType(code) ? code : undefined
+}

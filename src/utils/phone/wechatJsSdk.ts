@@ -1,0 +1,60 @@
+import { storedText } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+import { openWeChatBrowser } from '@/platform/weChatBrowser'
+import type { WeChatConfig } from '@/platform/weChatBrowser'
+import { mallApi } from '@/utils/api'
+import type { JssdkConfig } from '@/utils/api/records/account'
+import { buildConfig } from '@/utils/server/buildConfig'
+
+const appIdEntry = storedText('getAppId')
+
+/** The WeChat browser that shows this page; rejects when its script doesn't load. */
+export const openWeChat = () => openWeChatBrowser(buildConfig.weixinScript)
+
+/** The mall signs the page's address; without a signature there is no configuration. */
+async function askForConfig() {
+  const [url = ''] = location.href.split('#')
+  const { code, msg, data } = await mallApi.user.jssdkConfig({ url })
+  if (code !== 0) {
+    toast(msg)
+    return undefined
+  }
+  appIdEntry.set(data.config.appId)
+  return data.config
+}
+
+function signed({ appId, timestamp, nonceStr, signature, jsApiList = [] }: JssdkConfig): WeChatConfig {
+  return { debug: false, appId, timestamp, nonceStr, signature, jsApiList }
+}
+
+/** Prepares the WeChat browser for the mall's own pages in it. */
+export async function initJssdk(callback?: (config: JssdkConfig) => void) {
+  const config = await askForConfig()
+  if (!config) return
+  try {
+    const browser = await openWeChat()
+    browser.config({ ...signed(config), debug: Boolean(config.debug) })
+  } catch (error) {
+    // The login, which follows, needs no more than the mall's id.
+    console.info('WeChat not configured', error)
+  }
+  callback?.(config)
+}
+
+/** Prepares the tag with which a page in the WeChat browser opens a mini program. */
+export async function initUnionPayOpenTag(callback?: (config: JssdkConfig) => void) {
+  const config = await askForConfig()
+  if (!config) return
+  const fail = (failure: unknown) => {
+    console.info('云闪付开放标签配置失败', failure)
+    toast('开放标签配置失败')
+  }
+  try {
+    const browser = await openWeChat()
+    browser.config({ ...signed(config), openTagList: ['wx-open-launch-weapp'] })
+    browser.ready(() => callback?.(config))
+    browser.error(fail)
+  } catch (failure) {
+    fail(failure)
+  }
+}

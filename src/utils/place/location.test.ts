@@ -1,0 +1,111 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { mallConfig } from '@mall/stock/config'
+import { Mall } from '@mall/index'
+import { openApp } from '@tests/kit'
+import { phone } from '@tests/phone'
+import { storedText } from '@/platform/storage'
+import { useRootStore } from '@/store/root'
+import { placeApi } from '@/utils/api/places'
+import { onAppEvent } from '@/utils/page/eventHub'
+import { LocationUtil, pickPlace } from './location'
+import { startRealTimeLocation, stopRealTimeLocation } from './realTimeLocation'
+
+const minute = 60_000
+
+/** An app whose first page has been there for a while. */
+async function openFollowing({ follows = 1, addons = [] as string[] } = {}) {
+  const mall = new Mall(() => Date.now())
+  Object.assign(mall.of(mallConfig), { basic: { is_real_time_location: follows }, addons })
+  const app = await openApp('/nowhere', { mall })
+  await app.wait(3000)
+  return { app, asked: () => mall.callsOf(placeApi.reverseGeocoder).length }
+}
+
+afterEach(stopRealTimeLocation)
+
+it('follows the position every five minutes, whatever comes to the front meanwhile', async () => {
+  const { app, asked } = await openFollowing()
+  expect(asked()).toBe(1)
+  expect(useRootStore().location).toMatchObject({ address: '体育场路229号', city: '杭州市', district: '' })
+  startRealTimeLocation('onShow')
+  await app.wait(4 * minute)
+  expect(asked()).toBe(1)
+  await app.wait(minute)
+  expect(asked()).toBe(2)
+})
+
+it('takes the position again when the app was away for more than five minutes', async () => {
+  const { app, asked } = await openFollowing()
+  const comesToFront = async (front: boolean) => {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(!front)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await app.settle()
+  }
+  await comesToFront(false)
+  await app.wait(4 * minute)
+  await comesToFront(true)
+  expect(asked()).toBe(1)
+  await app.wait(minute)
+  await comesToFront(true)
+  expect(asked()).toBe(2)
+})
+
+it('rests after a failure until it is started anew', async () => {
+  const { app, asked } = await openFollowing()
+  phone.position = undefined
+  await app.wait(5 * minute)
+  phone.position = { latitude: 30.2, longitude: 120.2 }
+  await app.wait(11 * minute)
+  startRealTimeLocation('onShow')
+  await app.settle()
+  expect(asked()).toBe(1)
+  startRealTimeLocation()
+  await app.settle()
+  expect(asked()).toBe(2)
+})
+
+it('follows nothing for a mall that does not want it', async () => {
+  const { app, asked } = await openFollowing({ follows: 0 })
+  expect(startRealTimeLocation()).toBe(false)
+  await app.wait(6 * minute)
+  expect(asked()).toBe(0)
+})
+
+it('tells the add-on that follows it where the phone is', async () => {
+  const heard: unknown[] = []
+  const stop = onAppEvent('storeSteward', (position) => heard.push(position))
+  await openFollowing({ addons: ['StoreSteward'] })
+  stop()
+  expect(heard).toEqual([{ longitude: expect.closeTo(120.1598, 3), latitude: expect.closeTo(30.2718, 3) }])
+})
+
+it('keeps a place that was picked on the map, and leaves the stores around another place as they were', async () => {
+  const { app } = await openFollowing()
+  const storePlace = { lat: '31.2', lng: '121.4', Store_address: '人民广场' }
+  Object.assign(localStorage, storePlace)
+  const picked = pickPlace()
+  await app.settle()
+  await app.tap('市民中心')
+  expect(await picked).toMatchObject({ district: '上城区', street: '解放东路18号', poiName: '市民中心' })
+  await app.wait(6 * minute)
+  expect(useRootStore().location).toMatchObject({ address: '市民中心', lat: 30.2461 })
+  expect(localStorage).toMatchObject(storePlace)
+  expect(JSON.parse(storedText('comLocation').get())).toMatchObject({
+    lat: 30.2461,
+    city: '杭州市',
+  })
+})
+
+it('names the region of a position, with its ids', async () => {
+  await openFollowing({ follows: 0 })
+  expect(await LocationUtil.getLocation({ fetchPCD: true, fullInfo: true })).toMatchObject({
+    province: '浙江省',
+    provinceId: 10_000,
+    cityId: 10_100,
+    district: '拱墅区',
+    districtId: 10_103,
+    regionAddress: '浙江省杭州市拱墅区',
+  })
+  phone.position = undefined
+  await expect(LocationUtil.getLocation()).rejects.toThrow('没有定位权限')
+})

@@ -1,0 +1,152 @@
+import { startLoading } from '@/platform/loading'
+import { choosePlace, showPlace } from '@/platform/map'
+import type { Place } from '@/platform/map'
+import { premissionCheck } from '@/platform/permission'
+import { getPosition } from '@/platform/position'
+import type { Position } from '@/platform/position'
+import type { LocationInfo } from '@/store/records'
+import { useRootStore } from '@/store/root'
+import { mallApi } from '@/utils/api'
+import { placeApi } from '@/utils/api/places'
+import { accepted, reportFailure } from '@/utils/server/failure'
+import { getAddrInfo } from './places'
+
+export interface LocationResult extends LocationInfo {
+  /** The name of the picked place. */
+  poiName: string
+  street: string
+  fullAddress: string
+  provinceId?: number
+  cityId?: number
+  districtId?: number
+  town?: string
+  town_id?: number
+  /** Province, city and district as one text. */
+  regionAddress?: string
+}
+
+export interface LocationOptions {
+  /** Locks the page while the position is taken. */
+  isLock?: boolean
+  /** Also names province, city and district. */
+  fetchPCD?: boolean
+  /** With `fetchPCD`: also their ids, and the town. */
+  fullInfo?: boolean
+}
+
+const nowhere = {
+  address: '',
+  poiName: '',
+  province: '',
+  city: '',
+  district: '',
+  street: '',
+  fullAddress: '',
+}
+
+async function whatIsAt({ longitude, latitude }: Position) {
+  const reply = await accepted(
+    placeApi.reverseGeocoder({ longitude: `${longitude}`, latitude: `${latitude}` }),
+  )
+  const {
+    province = '',
+    city = '',
+    district = '',
+    street = '',
+    street_number,
+    town,
+  } = reply.address_component ?? {}
+  const fullAddress = reply.address ?? province + city + district + (street_number || street)
+  return { province, city, district, street, town, address: street_number || street, fullAddress }
+}
+
+async function withRegionIds<Found extends LocationInfo & { town?: string }>(found: Found) {
+  const regions = Object.values(await accepted(mallApi.user.addressInfo()))
+  const idOf = (name: string, parent = -1) =>
+    regions.find((region) => region.name === name && region.parent_id === parent)?.id
+  const provinceId = idOf(found.province, 0)
+  const cityId = idOf(found.city, provinceId)
+  const districtId = idOf(found.district, cityId)
+  const towns = districtId ? (await accepted(mallApi.user.townList({ district_id: districtId }))).list : []
+  const town_id = towns.find(({ name }) => name === found.town)?.id
+  const regionAddress = found.province + found.city + found.district
+  return { ...found, provinceId, cityId, districtId, town_id, regionAddress }
+}
+
+async function whileLocked<Result>(isLock: boolean | undefined, work: () => Promise<Result>) {
+  const unlock = isLock ? startLoading() : undefined
+  try {
+    return await work()
+  } finally {
+    unlock?.()
+  }
+}
+
+/** Where the phone is. Rejects with a `message` for the person. */
+function getLocation({ isLock, fetchPCD, fullInfo }: LocationOptions = {}): Promise<LocationResult> {
+  return whileLocked(isLock, async () => {
+    const position = await getPosition()
+    if (!fetchPCD) return { ...nowhere, ...position }
+    const found = { ...nowhere, ...position, ...(await whatIsAt(position)) }
+    return fullInfo ? withRegionIds(found) : found
+  })
+}
+
+/** The place's region comes with its address; the map's own server is asked only where it doesn't. */
+async function describe({ name, address, latitude, longitude }: Place) {
+  const point = { latitude, longitude }
+  const parts = getAddrInfo({ address, name })
+  if (!parts) return { ...point, ...(await whatIsAt(point)), address: name || address, poiName: name }
+  const { REGION_PROVINCE: province, REGION_CITY: city, REGION_COUNTRY: district } = parts
+  const street = address.slice(address.lastIndexOf(district) + district.length)
+  return {
+    ...point,
+    province,
+    city,
+    district,
+    street,
+    address: name || address,
+    poiName: name,
+    fullAddress: address,
+  }
+}
+
+class NoPlaceChosen extends Error {}
+
+/** Lets the person pick a place on the map. Rejects when they pick none. */
+async function chooseLocation({ isLock, fetchPCD, fullInfo }: LocationOptions = {}): Promise<LocationResult> {
+  const place = await choosePlace(lastPosition())
+  if (!place) throw new NoPlaceChosen('没有选择位置')
+  return whileLocked(isLock, async () => {
+    const found = await describe(place)
+    return fetchPCD && fullInfo ? withRegionIds(found) : found
+  })
+}
+
+export const LocationUtil = { getLocation, chooseLocation, openLocation: showPlace }
+
+/** Where the person was last, to open the map there. */
+function lastPosition(): Position | undefined {
+  const { location } = useRootStore()
+  return location ? { latitude: location.latitude, longitude: location.longitude } : undefined
+}
+
+/** Makes a place the app's location until another is chosen; the phone's own position no longer replaces it. */
+export function keepChosenPlace(place: LocationInfo) {
+  const root = useRootStore()
+  root.setLocationInfo(place)
+  root.setIschooseLocation(true)
+}
+
+/** Lets the person choose the app's location on the map; nothing when they didn't, or the phone may not be located. */
+export async function pickPlace(): Promise<LocationResult | undefined> {
+  if ((await premissionCheck('ACCESS_FINE_LOCATION')) !== 1) return undefined
+  try {
+    const place = await chooseLocation()
+    keepChosenPlace(place)
+    return place
+  } catch (error) {
+    if (!(error instanceof NoPlaceChosen)) reportFailure(error)
+    return undefined
+  }
+}

@@ -1,0 +1,123 @@
+import { createPinia, setActivePinia } from 'pinia'
+import { beforeEach, expect, it, vi } from 'vitest'
+import { loadingText } from '@/platform/loading'
+import { storedText } from '@/platform/storage'
+import { useRootStore } from '@/store/root'
+import { addonApi } from './addonApi'
+import { get } from './contract'
+import { onAppEvent } from '@/utils/page/eventHub'
+import { request, uploadFile, verbs } from './request'
+import { NoReply, useTransport } from './transport'
+import type { WireCall } from './transport'
+
+let sent: WireCall[]
+let reply: unknown
+let status: number
+
+beforeEach(() => {
+  setActivePinia(createPinia())
+  sent = []
+  reply = { code: 0, msg: '', data: null }
+  status = 200
+  useTransport(async (call) => {
+    sent.push(call)
+    return { status, text: typeof reply === 'string' ? reply : JSON.stringify(reply) }
+  })
+})
+
+it.each([
+  ['GET /api/v1/mall/config', () => verbs.get('v1/mall/config')],
+  ['GET /api/v1/mall/config?a=1', () => verbs.get('/v1//mall/config', { a: 1 })],
+  [
+    'GET /api/v1/a?b=1&c=%E4%B8%AD%26%E6%96%87&e=%5B1%5D',
+    () => request({ url: '/api//v1/a?b=1', data: { c: '中&文', d: undefined, e: [1] } }),
+  ],
+  [
+    'POST https://mall.example/v1/a {"a":1}',
+    () => request({ url: 'https://mall.example//v1/a', method: 'post', data: { a: 1 } }),
+  ],
+  ['DELETE /api/v1/a {}', () => verbs.delete('v1/a')],
+  [
+    'POST /api/v1/a form=%7B%22b%22%3A1%7D',
+    () =>
+      verbs.post(
+        'v1/a',
+        { form: { b: 1 } },
+        { header: { contentType: 'application/x-www-form-urlencoded' } },
+      ),
+  ],
+])('sends %s', async (wire, call) => {
+  await call()
+  expect(sent.map(({ method, url, body }) => [method, url, body].filter(Boolean).join(' '))).toEqual([wire])
+})
+
+it('tells the mall who calls', async () => {
+  const addon = addonApi('coupon/v1', { list: get('list') })
+  await addon.list()
+  expect(sent[0]?.headers).toMatchObject({
+    'x-mall-sign': '5',
+    'x-access-token': '',
+    'x-parent-id': '-1',
+    'x-app-platform': 'h5',
+    'x-access-kelmont-token': '',
+  })
+  storedText('sign').set('demo')
+  storedText('parentId').set('77')
+  storedText('kelmontToken').set('staff')
+  useRootStore().setToken('shopper')
+  await addon.list({}, { header: { 'x-more': '1' } })
+  expect(Object.values(sent[1]?.headers ?? {})).toEqual(['demo', 'shopper', '77', 'h5', 'staff', '1'])
+})
+
+it('hands every reply on, with the numbers of the contract as numbers', async () => {
+  reply = { code: '-4', msg: '插件暂未开启', data: { list: [{ id: '7', no: '007' }] } }
+  expect(await request({ url: '/api/a', numbers: ['id'] })).toEqual({
+    code: -4,
+    msg: '插件暂未开启',
+    data: { list: [{ id: 7, no: '007' }] },
+  })
+})
+
+it.each([
+  ['HTTP', 500, {}],
+  ['the body', 200, { status: 500 }],
+])('takes no failure that %s tells of for a success', async (_, http, body) => {
+  status = http
+  reply = { code: 0, msg: '支付成功', data: null, ...body }
+  expect(await verbs.post('pay')).toEqual({ code: -1, msg: '操作失败，请稍后重试', data: null })
+})
+
+it('says that the session is refused, unless another has begun since', async () => {
+  const refused = vi.fn()
+  const stop = onAppEvent('sessionRefused', refused)
+  reply = { code: -1000, status: 401, message: '请先登录' }
+  expect(await verbs.get('a')).toMatchObject({ code: -1000, msg: '请先登录' })
+  expect(refused).toHaveBeenCalledTimes(1)
+  const late = verbs.get('a')
+  useRootStore().setToken('new')
+  await late
+  expect(refused).toHaveBeenCalledTimes(1)
+  stop()
+})
+
+it('rejects without a reply that can be read, and takes the indicator away', async () => {
+  reply = '<html>502 Bad Gateway</html>'
+  const call = verbs.get('a', {}, { showLoading: true })
+  expect(loadingText.value).toBe('加载中…')
+  await expect(call).rejects.toBeInstanceOf(NoReply)
+  expect(loadingText.value).toBeUndefined()
+})
+
+it('uploads a picked file as a form, and fails with words to show', async () => {
+  reply = { code: 0, msg: '', data: { url: '/static/a.png', id: 1 } }
+  const upload = {
+    url: '/api/upload',
+    filePath: 'data:text/plain,hello',
+    formData: { upload_type: 'images' },
+  }
+  expect((await uploadFile(upload)).data.url).toBe('/static/a.png')
+  expect(sent[0]?.upload).toMatchObject({ field: 'file', fields: { upload_type: 'images' } })
+  expect(await sent[0]?.upload?.file.text()).toBe('hello')
+  reply = ''
+  await expect(uploadFile(upload)).rejects.toMatchObject({ msg: '上传失败，请稍后重试' })
+})

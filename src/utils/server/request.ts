@@ -1,0 +1,131 @@
+import { startLoading } from '@/platform/loading'
+import { formatQuery } from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { useRootStore } from '@/store/root'
+import { apiUrl, collapseSlashes, logInFirst } from './contract'
+import type { ApiReply, CallOptions, EndpointOptions, Method, Sender } from './contract'
+import { emitAppEvent } from '@/utils/page/eventHub'
+import { refusalText } from './failure'
+import { readInviter } from '@/utils/session/inviter'
+import { getPlatform } from '@/utils/mall/platformCode'
+import { exchange } from './transport'
+
+export interface RequestOptions extends EndpointOptions {
+  url: string
+  /** In either case; GET when absent. */
+  method?: string
+  data?: unknown
+}
+
+export interface UploadOptions {
+  url: string
+  /** A picked picture or video as the phone names it: a `blob:`, `data:` or file address. */
+  filePath: string
+  name?: string
+  formData?: Record<string, string>
+}
+
+const formContent = 'application/x-www-form-urlencoded'
+const signEntry = storedText('sign')
+
+function standardHeaders(): Record<string, string> {
+  return {
+    'x-mall-sign': signEntry.get() || '5',
+    'x-access-token': useRootStore().token,
+    'x-parent-id': readInviter() || '-1',
+    'x-app-platform': getPlatform(),
+  }
+}
+
+function withQuery(url: string, query: string) {
+  return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
+}
+
+function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null
+}
+
+/** Turns the named fields, at any depth, from numeric text into numbers. */
+function readNumbers(data: unknown, names: readonly string[]) {
+  if (!isRecord(data)) return
+  for (const [name, value] of Object.entries(data)) {
+    if (typeof value !== 'string') readNumbers(value, names)
+    else if (names.includes(name) && value.trim() !== '' && !Number.isNaN(Number(value)))
+      data[name] = Number(value)
+  }
+}
+
+/** HTTP's statuses for a call that failed. */
+const isError = (status: unknown) => Number(status) >= 400
+
+/** `token` is the one that the call carried: a late refusal of an earlier session doesn't end the present one. */
+function readReply(
+  reply: Awaited<ReturnType<typeof exchange>>,
+  token: string | undefined,
+  numbers: readonly string[] = [],
+): ApiReply {
+  const { code, msg, message, data, status } = isRecord(reply.body) ? reply.body : {}
+  readNumbers(data, numbers)
+  const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
+  const isRefused = read.code === logInFirst && Number(status) === 401
+  if (isRefused && token === useRootStore().token) emitAppEvent('sessionRefused')
+  // A server that breaks down may still send the code and the words of success.
+  const isBroken = read.code === 0 && (isError(reply.status) || isError(status))
+  return isBroken ? { code: -1, msg: refusalText, data } : read
+}
+
+async function whileLoading<Result>(shown: boolean | undefined, work: () => Promise<Result>) {
+  const stop = shown ? startLoading() : undefined
+  try {
+    return await work()
+  } finally {
+    stop?.()
+  }
+}
+
+/** Resolves with the server's reply whatever its `code`; rejects with `NoReply` only. */
+export function request<Data = unknown>(options: RequestOptions): Promise<ApiReply<Data>> {
+  const { url, data, showLoading, header = {}, numbers } = options
+  const method = (options.method ?? 'GET').toUpperCase()
+  const { contentType, ...ownHeaders } = header
+  const isForm = contentType === formContent
+  const hasBody = method !== 'GET'
+  return whileLoading(showLoading, async () => {
+    const standard = standardHeaders()
+    const reply = await exchange({
+      method,
+      url: hasBody ? collapseSlashes(url) : withQuery(collapseSlashes(url), formatQuery(data ?? {})),
+      headers: {
+        ...standard,
+        ...(hasBody && { 'content-type': isForm ? formContent : 'application/json' }),
+        ...ownHeaders,
+      },
+      body: hasBody ? (isForm ? formatQuery(data ?? {}) : JSON.stringify(data ?? {})) : undefined,
+    })
+    return readReply(reply, standard['x-access-token'], numbers) as ApiReply<Data>
+  })
+}
+
+function verb(method: Method) {
+  return <Data = unknown>(path: string, data?: unknown, options: CallOptions = {}) =>
+    request<Data>({ ...options, method, url: apiUrl(path), data })
+}
+
+export const verbs = { get: verb('GET'), post: verb('POST'), put: verb('PUT'), delete: verb('DELETE') }
+
+/** Sends the calls of a group of endpoints. */
+export const sendToMall: Sender = ({ url, method, data, options }) =>
+  request({ ...options, url, method, data })
+
+/** Rejects with `{msg}`, which the caller shows. */
+export async function uploadFile({ url, filePath, name = 'file', formData = {} }: UploadOptions) {
+  try {
+    const file = await (await fetch(filePath)).blob()
+    const upload = { field: name, file, fields: formData }
+    const headers = standardHeaders()
+    const reply = await exchange({ method: 'POST', url: collapseSlashes(url), headers, upload })
+    return readReply(reply, headers['x-access-token']) as ApiReply<{ url: string; id: number }>
+  } catch (cause) {
+    throw Object.assign(new Error('upload failed', { cause }), { msg: '上传失败，请稍后重试' })
+  }
+}

@@ -1,0 +1,175 @@
+import { describe, expect, it } from 'vitest'
+import { createApp, defineComponent } from 'vue'
+import { answer } from '@mall/engine'
+import { paged } from '@mall/engine/paging'
+import ListPage from '@tests/fixtures/ListPage.vue'
+import { openApp } from '@tests/kit'
+import { coreApi } from './addonApi'
+import { get } from './contract'
+import type { ApiReply } from './contract'
+import { usePagedList } from './usePagedList'
+import type { PagedData, PagedList, PagedListOptions, PageRequest } from './usePagedList'
+import { useVdList } from './vdList'
+
+const { list } = coreApi('test/v1/goods', {
+  list: get<
+    { page: number; limit: number; sort: string },
+    ReturnType<typeof paged<{ id: number; name: string }>>
+  >('list'),
+})
+answer(list, ({ sort, ...page }) =>
+  paged(
+    [1, 2, 3, 4, 5].map((id) => ({ id, name: `${sort}${id}` })),
+    page,
+  ),
+)
+
+const open = () => openApp('/test/list', { pages: { '/test/list': async () => ({ default: ListPage }) } })
+
+describe('a page with a list', () => {
+  it('goes on after a failed page by a tap, and ends at the last', async () => {
+    const app = await open()
+    expect(app.text).toContain('销量1 销量2')
+    app.mall.lose(list)
+    await app.reachBottom()
+    expect(app.text).toMatch(/销量2 .*点击重试/)
+    expect(app.text).not.toContain('销量3')
+    await app.tap('点击重试')
+    expect(app.text).toContain('销量3 销量4')
+    await app.reachBottom()
+    await app.reachBottom()
+    expect(app.text).toMatch(/销量5 .*没有更多了/)
+    expect(app.mall.callsOf(list).map(({ query }) => query.page)).toEqual(['1', '2', '2', '3'])
+  })
+
+  it('never shows a late reply of the filter before', async () => {
+    const app = await open()
+    const release = app.mall.hold(list)
+    await app.reachBottom()
+    await app.tap('按价格')
+    expect(app.text).toContain('价格1 价格2')
+    release()
+    await app.settle()
+    expect(app.text).not.toContain('销量')
+    await app.reachBottom()
+    expect(app.text).toContain('价格1 价格2 价格3 价格4')
+  })
+
+  it('starts afresh when it is pulled down', async () => {
+    const app = await open()
+    await app.reachBottom()
+    await app.pullDown()
+    expect(app.text).toContain('销量1 销量2 加载更多')
+  })
+
+  it('tries again by itself when one comes back to nothing but a failure', async () => {
+    const app = await openApp('/pages/index/index', {
+      pages: { '/test/list': async () => ({ default: ListPage }) },
+    })
+    app.mall.refuseNext(list, '请先登录')
+    await app.open('/test/list')
+    expect(app.text).toContain('请先登录')
+    await app.open('/test/other')
+    await app.back()
+    expect(app.text).toContain('销量1 销量2')
+  })
+})
+
+it.each<
+  [string, Record<string, unknown>, Partial<PagedListOptions<number, Record<string, unknown>>>, string]
+>([
+  ['page_count', { list: [1, 2], page_count: '2' }, {}, 'loadmore'],
+  ['page_count', { list: [1, 2], page_count: 1 }, {}, 'nomore'],
+  ['a nested page_count', { list: { list: [1, 2], page_count: 2 } }, {}, 'loadmore'],
+  ['a nested page_count', { detail_list: { list: [1, 2], page_count: 2 } }, {}, 'loadmore'],
+  ['row_count', { list: [1, 2], row_count: 3 }, {}, 'loadmore'],
+  ['row_count', { detail_list: [1, 2], row_count: '2' }, {}, 'nomore'],
+  ['no count', { list: [1, 2], page_count: null }, {}, 'nomore'],
+  ['a full page', { list: [1, 2] }, { endsWithShortPage: true }, 'loadmore'],
+  ['a short page', { list: [1, 2] }, { endsWithShortPage: true, limit: 3 }, 'nomore'],
+  ['the page itself', { goods: [1, 2] }, { rows: () => [1, 2], pageCount: () => 5 }, 'loadmore'],
+  ['its kind', { list: [1, 2] }, { unpaged: true }, 'nomore'],
+])('%s tells whether more rows follow: %j', async (_, data, options, status) => {
+  const lists: PagedList<number>[] = []
+  const load = async () => ({ code: 0, msg: '', data })
+  const setup = () => {
+    lists.push(usePagedList({ load, limit: 2, start: 'manual', ...options }))
+    return () => null
+  }
+  createApp({ setup }).mount(document.createElement('div'))
+  await lists[0]?.restart()
+  expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2], status])
+})
+
+it('goes by the count it was told before when a reply leaves it out', async () => {
+  const lists: PagedList<number>[] = []
+  const load = async ({ page }: PageRequest) => ({
+    code: 0,
+    msg: '',
+    data: { list: [page], ...(page === 1 && { page_count: 3 }) },
+  })
+  const setup = () => {
+    lists.push(usePagedList({ load, start: 'manual' }))
+    return () => null
+  }
+  createApp({ setup }).mount(document.createElement('div'))
+  await lists[0]?.restart()
+  await lists[0]?.more()
+  expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2], 'loadmore'])
+  await lists[0]?.more()
+  expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2, 3], 'nomore'])
+})
+
+it('skips no row after some were taken out', async () => {
+  let server = [1, 2, 3, 4, 5, 6, 7]
+  const lists: PagedList<number>[] = []
+  const load = async ({ page, limit }: PageRequest) => ({
+    code: 0,
+    msg: '',
+    data: paged(server, { page, limit }),
+  })
+  const setup = () => {
+    lists.push(usePagedList({ load, limit: 2, start: 'manual' }))
+    return () => null
+  }
+  createApp({ setup }).mount(document.createElement('div'))
+  const [list] = lists
+  const takeOut = (...gone: number[]) => {
+    server = server.filter((row) => !gone.includes(row))
+    list?.setRows(list.rows.filter((row) => !gone.includes(row)))
+  }
+  await list?.restart()
+  await list?.more()
+  takeOut(2)
+  await list?.more()
+  expect(list?.rows).toEqual([1, 3, 4, 5])
+  takeOut(1, 3, 4)
+  await list?.more()
+  expect(list?.rows).toEqual([5, 6])
+  await list?.more()
+  expect([list?.rows, list?.status]).toEqual([[5, 6, 7], 'nomore'])
+})
+
+it('hands the replies of an address on to a page that keeps the rows itself', async () => {
+  const shown: string[] = []
+  const page = defineComponent(() => {
+    const vd = useVdList<{ name: string }>({ limit: 2 })
+    const collect = ({ data }: ApiReply<PagedData<{ name: string }>>) => {
+      const names = Array.isArray(data.list) ? data.list.map(({ name }) => name) : []
+      shown.splice(vd.vd_total_status ? shown.length : 0, Infinity, ...names)
+    }
+    void vd.vdGetList(list.url, false, collect, { sort: '销量' })
+    return () => `${vd.vd_page}/${vd.vd_page_count} ${vd.vd_loadStatus}`
+  })
+  const app = await openApp('/test/list', { pages: { '/test/list': async () => ({ default: page }) } })
+  app.mall.refuseNext(list, '稍后再来')
+  await app.reachBottom()
+  expect([app.text, shown.join()]).toEqual([expect.stringContaining('1/3 loadmore'), '销量1,销量2'])
+  await app.pullDown()
+  await app.reachBottom()
+  await app.reachBottom()
+  expect([app.text, shown.join()]).toEqual([
+    expect.stringContaining('3/3 nomore'),
+    '销量1,销量2,销量3,销量4,销量5',
+  ])
+})

@@ -1,0 +1,38 @@
+import { inject, readonly, ref } from 'vue'
+import { onPageShow, pageKey } from '@/platform/pages'
+import { isLoginMissing, reportFailure } from './failure'
+import { loginModel } from '@/utils/session/session'
+
+/**
+ * Runs `work` once at a time: from the tap until the page has moved on, further taps do nothing.
+ * A refusal of the server is shown and leaves the page as it was; who isn't logged in is led to the login.
+ */
+export function useSubmit<Arguments extends unknown[]>(work: (...values: Arguments) => Promise<unknown>) {
+  const busy = ref(false)
+  let running = false
+  const page = inject(pageKey, undefined)
+
+  /** The way back may have been arranged: a second tap in that second must not send again. */
+  function release() {
+    if (!running && page?.isWaiting) setTimeout(release, 100)
+    else busy.value = running
+  }
+
+  async function submit(...values: Arguments) {
+    if (busy.value) return
+    busy.value = running = true
+    try {
+      await work(...values)
+    } catch (failure) {
+      reportFailure(failure)
+      if (isLoginMissing(failure)) loginModel()
+    } finally {
+      running = false
+      release()
+    }
+  }
+  onPageShow(() => {
+    busy.value = running
+  })
+  return { submit, busy: readonly(busy) }
+}

@@ -1,0 +1,83 @@
+import { expect, it, vi } from 'vitest'
+import { defineComponent, h } from 'vue'
+import { useRootStore } from '@/store/root'
+import { answer, refuse } from '@mall/engine'
+import { openApp } from '@tests/kit'
+import { storeAdmin, tovimarStaff } from './backOffices'
+import { get } from '@/utils/server/contract'
+import { accepted } from '@/utils/server/failure'
+import { signOut } from './session'
+import { useLoad } from '@/utils/server/useLoad'
+import { useSubmit } from '@/utils/server/useSubmit'
+
+const home = '/plugins2/Store/admin/store'
+const login = '/plugins2/Store/admin/login'
+const admin = { id: 3, store_name: '文三路店', shop_mobile: '13900000003', logo_img: '' }
+const { info } = storeAdmin.api('store/v1/store', { info: get<{}, typeof admin>('store-info') })
+answer(info, (_, visit) =>
+  visit.header('x-access-store-token') === 'valid' ? admin : refuse('请先登录商家', 406),
+)
+
+const HomePage = defineComponent(() => {
+  const store = useLoad(() => accepted(info()))
+  return () => store.data?.store_name ?? store.failure
+})
+const LoginPage = defineComponent(() => {
+  const { submit } = useSubmit(() => storeAdmin.enter('valid'))
+  return () => h('button', { onClick: submit }, '登录')
+})
+const pages = { [home]: async () => ({ default: HomePage }), [login]: async () => ({ default: LoginPage }) }
+
+it('asks the staff to log in where it is needed, and goes on with the page that waits', async () => {
+  const app = await openApp('/pages/index/index', { as: 'shopper', pages })
+  await app.open(home)
+  expect(app.route).toBe(login)
+  await app.tap('登录')
+  expect([app.route, app.text]).toEqual([home, expect.stringContaining('文三路店')])
+  expect(storeAdmin.staff()?.shop_mobile).toBe('13900000003')
+  await app.back()
+  expect(app.route).toBe('/pages/index/index')
+})
+
+it('opens the office from a login that nobody asked for', async () => {
+  const app = await openApp('/pages/index/index', { pages })
+  await app.open(login)
+  await app.tap('登录')
+  expect(app.route).toBe(home)
+  await app.back()
+  expect(app.route).toBe('/pages/index/index')
+})
+
+it('keeps nothing of staff who sign out before their record is there', async () => {
+  const app = await openApp('/pages/index/index', { pages })
+  storeAdmin.setToken('valid')
+  const release = app.mall.hold(info)
+  const told = vi.fn()
+  const loaded = storeAdmin.setInfo(told)
+  storeAdmin.signOut()
+  release()
+  await loaded
+  expect([storeAdmin.staff(), told.mock.calls]).toEqual([null, []])
+})
+
+it('keeps the sessions of shopper and staff apart', async () => {
+  const app = await openApp('/pages/index/index', { as: 'shopper', pages })
+  storeAdmin.setToken('valid')
+  tovimarStaff.setToken('doctor')
+  await info()
+  expect(app.mall.callsOf(info)[0]?.headers).toMatchObject({
+    'x-access-token': 'demo-101',
+    'x-access-store-token': 'valid',
+  })
+  storeAdmin.signOut()
+  expect(useRootStore().token).toBe('demo-101')
+  signOut()
+  expect([storeAdmin.isSignedIn(), tovimarStaff.isSignedIn()]).toEqual([false, true])
+})
+
+it('forgets for which store the staff worked when they sign out', () => {
+  tovimarStaff.setToken('doctor')
+  localStorage.setItem('tovimarStoreId', '5')
+  tovimarStaff.signOut()
+  expect(localStorage.getItem('tovimarStoreId')).toBeNull()
+})

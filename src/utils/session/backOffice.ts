@@ -1,0 +1,102 @@
+import { navBack, openPage, pageStack, redirectTo } from '@/platform/pages'
+import type { StoredEntry } from '@/platform/storage'
+import { defineEndpoints, get } from '@/utils/server/contract'
+import type { ApiReply, Sender } from '@/utils/server/contract'
+import { accepted, reportFailure } from '@/utils/server/failure'
+import { request } from '@/utils/server/request'
+import type { RequestOptions } from '@/utils/server/request'
+
+interface BackOfficeOptions<Staff> {
+  /** Where the staff's token is kept, and the header that carries it. */
+  token: StoredEntry<string>
+  header: string
+  /** Where the record of who is signed in is kept, and the path that gives it. */
+  staff: StoredEntry<Staff | null>
+  staffPath: string
+  loginRoute: string
+  homeRoute: string
+  /** What the staff have chosen to work for: each call names it, and it goes with their session. */
+  workplace?: { header: string; entry: StoredEntry<string> }
+}
+
+/** The server wants a login of the staff first. */
+const loginNeeded = 406
+
+/**
+ * A back office inside the app: its staff sign in apart from the shopper, and neither sign-out touches the other.
+ * A call without a valid session opens the staff's login; the page that made it waits below.
+ */
+export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
+  const { token, header, staff, staffPath, loginRoute, homeRoute, workplace } = options
+  let waiting: ReturnType<typeof pageStack>['top']
+
+  function askForLogin() {
+    const { top } = pageStack()
+    if (top?.address.route === loginRoute) return
+    waiting = top
+    openPage(loginRoute)
+  }
+
+  async function officeRequest<Data = unknown>(
+    call: RequestOptions,
+    method = call.method,
+  ): Promise<ApiReply<Data>> {
+    const sent = token.get()
+    const reply = await request<Data>({
+      ...call,
+      method,
+      header: {
+        [header]: sent,
+        ...(workplace && { [workplace.header]: workplace.entry.get() }),
+        ...call.header,
+      },
+    })
+    // A late refusal of an earlier session says nothing about the present one.
+    if (reply.code === loginNeeded && sent === token.get()) askForLogin()
+    return reply
+  }
+
+  const send: Sender = ({ url, method, data, options: own }) => officeRequest({ ...own, url, method, data })
+  const own = defineEndpoints('', { staff: get<{}, Staff>(staffPath) }, send)
+
+  async function loadStaff() {
+    const asked = token.get()
+    const record = await accepted(own.staff())
+    // Who has signed out meanwhile leaves nothing behind.
+    if (asked !== token.get()) return undefined
+    staff.set(record)
+    return record
+  }
+
+  return {
+    /** As `request`, in the staff's name. */
+    request: officeRequest,
+    /** The office's typed calls below a path, such as `dravik/v2/order`. */
+    api: <Group extends object>(prefix: string, group: Group) => defineEndpoints(prefix, group, send),
+    isSignedIn: () => token.get() !== '',
+    setToken: (value: string) => token.set(value),
+    /** Who is signed in, as last loaded. */
+    staff: () => staff.get(),
+    /** Loads and keeps the record of who signed in, then hands it on; a failure is shown. */
+    async setInfo(callback?: (record: Staff) => void) {
+      const record = await loadStaff().catch(reportFailure)
+      if (record) callback?.(record)
+    },
+    /** Begins the session with the login's token and leaves the login: for the page that waits, else for the office's home. */
+    async enter(value: string) {
+      token.set(value)
+      await loadStaff()
+      const { open, top } = pageStack()
+      if (top?.address.route !== loginRoute) return
+      const isAwaited = waiting !== undefined && open.at(-2) === waiting
+      waiting = undefined
+      if (isAwaited) navBack()
+      else redirectTo(homeRoute)
+    },
+    signOut() {
+      token.remove()
+      staff.remove()
+      workplace?.entry.remove()
+    },
+  }
+}

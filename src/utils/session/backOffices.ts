@@ -1,0 +1,91 @@
+import { storedRecord, storedText } from '@/platform/storage'
+import { addonTokenEntry } from '@/utils/server/addonApi'
+import { mallApi } from '@/utils/api'
+import { createBackOffice } from './backOffice'
+
+/** A store as its admin's session knows it. */
+export interface StoreAdmin {
+  id: number
+  store_name: string
+  /** The admin's login account. */
+  shop_mobile: string
+  logo_img: string
+}
+
+/** The staff of one physical store. */
+export const storeAdmin = createBackOffice<StoreAdmin>({
+  token: storedText('storeToken'),
+  header: 'x-access-store-token',
+  staff: storedRecord<StoreAdmin | null>('storeAdminInfo', () => null),
+  staffPath: mallApi.Store.storeInfo.path,
+  loginRoute: '/plugins2/Store/admin/login',
+  homeRoute: '/plugins2/Store/admin/store',
+})
+
+/** The merchant of an O2O store. */
+export const dravikMerchant = createBackOffice<StoreAdmin>({
+  token: storedText('dravikStoreToken'),
+  header: 'x-access-dravik-store-token',
+  staff: storedRecord<StoreAdmin | null>('storeInfo', () => null),
+  staffPath: 'dravik/v2/store/index',
+  loginRoute: '/customDesigns/DravikStore/merchant/login',
+  homeRoute: '/customDesigns/DravikStore/merchant/index',
+})
+
+/** The clinic's doctors, nurses, pharmacists and technicians. */
+export const tovimarStaff = createBackOffice<{ shop_mobile: string }>({
+  token: storedText('tovimarToken'),
+  header: 'x-access-tovimar-store-token',
+  staff: storedRecord<{ shop_mobile: string } | null>('tovimarInfo', () => null),
+  staffPath: 'tovimar/v2/store/index',
+  loginRoute: '/customDesigns/Tovimar/doctorSide/login',
+  homeRoute: '/customDesigns/Tovimar/doctorSide/index',
+  // Staff of several stores work for the one that they chose last.
+  workplace: { header: 'x-store-id', entry: storedText('tovimarStoreId') },
+})
+
+export interface ZentaroStaffInfo {
+  id: number
+  /** The person's name; `username` is the login account. */
+  account: string
+  username: string
+  role: string
+  /** 1: the store's administrator. */
+  role_id: number
+  avatar: string
+}
+
+/** The staff of an outpatient clinic. */
+export const zentaroStaff = createBackOffice<ZentaroStaffInfo>({
+  token: storedText('zentaroToken'),
+  header: 'x-access-zentaro-store-token',
+  staff: storedRecord<ZentaroStaffInfo | null>('zentaroInfo', () => null),
+  staffPath: 'zentaro/v2/store/index',
+  loginRoute: '/customDesigns/Zentaro/Store/login',
+  homeRoute: '/customDesigns/Zentaro/Store/index',
+})
+
+export interface KelmontStaff {
+  avatar_url?: string
+  user_name: string
+  mobile: string
+  /** The role's code; `group_text` is its label. */
+  group: number
+  group_text?: string
+  branch_office_name?: string
+  total_performance?: number | string
+  total_commission?: number | string
+  withdrawable_money?: number | string
+  no_settlement?: number | string
+  commission_withdrawal?: number | string
+}
+
+/** The course-sales staff. Their login logs them in as a shopper first, and both sessions end together. */
+export const kelmontStaff = createBackOffice<KelmontStaff>({
+  token: addonTokenEntry,
+  header: 'x-access-kelmont-token',
+  staff: storedRecord<KelmontStaff | null>('kelmontInfo', () => null, { personal: true }),
+  staffPath: 'kelmont/v2/user/info',
+  loginRoute: '/customDesigns/Kelmont/pages/login/login',
+  homeRoute: '/customDesigns/Kelmont/pages/index/index',
+})

@@ -1,0 +1,115 @@
+import { hasInjectionContext, inject } from 'vue'
+import { pageKey, pageStack } from '@/platform/pages'
+import type { Address } from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { isInstallAddons } from '@/utils/mall/addons'
+import { mallApi } from '@/utils/api'
+import type { SceneReply } from '@/utils/api/records/poster'
+import { safeParseJSON } from '@/utils/values/data'
+import { accepted } from '@/utils/server/failure'
+import { keepInviter } from './inviter'
+
+/** What a scanned poster or code stands for. A number that it doesn't hold is 0. */
+export interface SceneRecord {
+  item_id: number
+  /** The inviter. */
+  pid: number
+  share_user_id: number
+  marketing_type: string
+  source: number
+  activity_id: number
+  id: number
+  coupon_id: number
+  coupon_share_log_id: number
+  store_id: number
+  is_bind_popups: number
+}
+
+const sharerEntry = storedText('share_user_id')
+const inviterMobileEntry = storedText('invite_mobile')
+const sourceEntry = storedText('source')
+const activityEntries = { id: storedText('business_activity_id'), sign: storedText('business_activity_sign') }
+const miniMallEntry = storedText('miniMall_goods_id')
+
+function readScene({ content, source, item_id }: SceneReply): SceneRecord {
+  const record: Record<string, unknown> = { source, item_id, ...safeParseJSON(content, {}) }
+  const number = (name: string) => Number(record[name]) || 0
+  return {
+    item_id: number('item_id'),
+    pid: number('pid'),
+    share_user_id: number('share_user_id'),
+    marketing_type: String(record.marketing_type ?? ''),
+    source: number('source'),
+    activity_id: number('activity_id'),
+    id: number('id'),
+    coupon_id: number('coupon_id'),
+    coupon_share_log_id: number('coupon_share_log_id'),
+    store_id: number('store_id'),
+    is_bind_popups: number('is_bind_popups'),
+  }
+}
+
+function keepSharer(id: unknown) {
+  if (Number(id) > 0) sharerEntry.set(String(id))
+}
+
+/** Keeps what pages and calls want to know of the poster later. */
+function keepScene({ pid, share_user_id, source, item_id }: SceneRecord, inviteMobile: string) {
+  keepInviter(pid || share_user_id)
+  keepSharer(share_user_id)
+  inviterMobileEntry.set(inviteMobile)
+  if (isInstallAddons('ShareRedpack')) sourceEntry.set(String(source))
+  if (isInstallAddons('BusinessActivity')) {
+    activityEntries.id.set(String(item_id))
+    activityEntries.sign.set('0')
+  }
+  if (isInstallAddons('MiniMall')) miniMallEntry.set(String(item_id))
+}
+
+const scenes = new WeakMap<Address, Promise<SceneRecord | 'no'>>()
+
+async function askForScene(address: Address, scene: string) {
+  try {
+    const reply = await accepted(mallApi.poster.posterCodeDetail({ scene }, { showLoading: true }))
+    const record = readScene(reply)
+    keepScene(
+      record,
+      String(safeParseJSON<{ invite_mobile?: string }>(reply.content, {}).invite_mobile ?? ''),
+    )
+    return record
+  } catch (error) {
+    console.info('the scene leads nowhere', error)
+    // A page that is loaded again may find it.
+    scenes.delete(address)
+    return 'no'
+  }
+}
+
+function sceneOf(address: Address | undefined) {
+  const scene = address?.query.scene
+  if (!address || !scene) return Promise.resolve('no' as const)
+  const asked = scenes.get(address) ?? askForScene(address, scene)
+  scenes.set(address, asked)
+  return asked
+}
+
+/** The address of the page that a component stands on, else of the page on top. */
+export function visitedAddress() {
+  const page = hasInjectionContext() ? inject(pageKey, undefined) : undefined
+  return (page ?? pageStack().top)?.address
+}
+
+/** What the poster or code that opened this page stands for; "no" when none did, or it isn't known. */
+export function getScene(): Promise<SceneRecord | 'no'> {
+  return sceneOf(visitedAddress())
+}
+
+/** Runs for each page that is opened: keeps who invited the person, whether a link, a share or a poster names them. */
+export function enterPage(address: Address) {
+  const { pid, share_user_id, gravenelId } = address.query
+  const partner = isInstallAddons('Gravenel') ? gravenelId : undefined
+  if (!keepInviter(partner) && !keepInviter(pid)) keepInviter(share_user_id)
+  keepSharer(share_user_id)
+  // Some add-ons read codes of their own under this name: their pages ask with `getScene` where they don't.
+  if (/^\/(pages|plugins)\//.test(address.route)) void sceneOf(address)
+}

@@ -1,0 +1,173 @@
+import { inject } from 'vue'
+import {
+  backBy,
+  formatAddress,
+  navBack,
+  openPage,
+  pageKey,
+  pageStack,
+  redirectTo,
+  relaunch,
+} from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+import { useRootStore } from '@/store/root'
+import type { UserInfo } from '@/store/records'
+import { frameApi } from '@/utils/api'
+import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
+import { $storage } from '@/utils/phone/expiringStorage'
+import { accepted, reportFailure } from '@/utils/server/failure'
+import { refreshMallConfig } from '@/utils/mall/mallConfig'
+
+export type LoginState = 'no-login' | 'no-mobile' | 'login'
+
+const loginRoute = '/pages/public/login'
+const returnEntry = storedText('_login_pre_url')
+const openidEntry = storedText('openid', { personal: true })
+
+/** What the page below the login wants done once somebody is logged in. */
+let afterLogin: (() => void) | undefined
+/** The open page of the login, or of what must follow it. */
+let entrance: ReturnType<typeof pageStack>['top']
+/** Whose session ended while their pages were open. */
+let lastPerson: number | undefined
+
+export function getToken() {
+  return useRootStore().token
+}
+
+export function isLogin(): LoginState {
+  const { token, userInfo } = useRootStore()
+  if (!token) return 'no-login'
+  return userInfo?.mobile ? 'login' : 'no-mobile'
+}
+
+/** Opens the login over the present page, which waits as it is; `successCallback` runs once, after this login. */
+export function loginModel({ successCallback }: { type?: 'login'; successCallback?: () => void } = {}) {
+  const top = pageStack().top
+  if (top?.address.route === loginRoute) return
+  if (top) returnEntry.set(formatAddress(top.address))
+  afterLogin = successCallback
+  openPage(loginRoute)
+}
+
+/** True when the person is logged in with a mobile; else the login opens. */
+export function requireLogin() {
+  if (isLogin() === 'login') return true
+  loginModel()
+  return false
+}
+
+function forgetWaiting() {
+  lastPerson = afterLogin = undefined
+  returnEntry.remove()
+}
+
+/** Called by the login page and by what must follow it: the page that `leaveLogin` leaves. */
+export function useEntrance() {
+  entrance = inject(pageKey)
+}
+
+/** The page to open after the login: none while the waiting page lies below and only has to be shown again. */
+export function pageAfterLogin() {
+  return pageStack().open.length > 1 ? '' : returnEntry.get()
+}
+
+/** Goes on from the login to `target`, or back to the page that waits below, which is shown as it was. */
+export function passEntrance(target = '') {
+  const { userInfo, indexPageUrl } = useRootStore()
+  // What the last person had open is nobody else's business.
+  if (lastPerson !== undefined && lastPerson !== userInfo?.user_id) {
+    forgetWaiting()
+    return relaunch(target || indexPageUrl)
+  }
+  const { open } = pageStack()
+  const place = open.findIndex((page) => page === entrance)
+  // Whoever has gone back meanwhile stays where they are.
+  if (place < 0) return
+  if (place < open.length - 1) backBy(open.length - 1 - place)
+  if (target) redirectTo(target)
+  else navBack()
+}
+
+/** As `passEntrance`, once nothing more is asked: what waited for the login is done. */
+export function leaveLogin(target = '') {
+  passEntrance(target)
+  const next = afterLogin
+  forgetWaiting()
+  next?.()
+}
+
+/** Loads the person's record; `params` name the assets that the caller wants with it. */
+export async function loadUser(params: Record<string, unknown> = {}): Promise<UserInfo> {
+  const token = getToken()
+  const user = await accepted(frameApi.userInfo(params))
+  // A reply that arrives after a change of person says nothing about the new one.
+  if (!token || token !== getToken()) return user
+  if (user.is_login === false) endSession()
+  else useRootStore().setUserInfo(user)
+  return user
+}
+
+/** Loads the person's record and hands it to `callback`; a failure is shown. */
+export async function setUserInfo(callback?: (user: UserInfo) => void, params: Record<string, unknown> = {}) {
+  const user = await loadUser(params).catch(reportFailure)
+  if (user) callback?.(user)
+}
+
+/** The pages below show what is this person's, also when what follows the login is left halfway. */
+function announceUser() {
+  if (getToken()) emitAppEvent('loginSuccess')
+}
+
+/** Loads the record of a member who has completed it. */
+export async function reloadMember() {
+  await loadUser()
+  announceUser()
+}
+
+/** Begins the session of whoever logged in; without their record there is none. */
+export async function startSession(token: string) {
+  if (getToken()) endSession()
+  useRootStore().setToken(token)
+  try {
+    await loadUser()
+  } catch (failure) {
+    useRootStore().setToken('')
+    throw failure
+  }
+  announceUser()
+  // It also says what this person has set up, such as a pay password.
+  refreshMallConfig().catch((error: unknown) => console.info('mall configuration not refreshed', error))
+}
+
+const openidDays = 10
+
+export function keepOpenid(openid: string) {
+  openidEntry.set(openid)
+  $storage.setStorage({ data: openid, key: openidEntry.key }, { d: openidDays })
+}
+
+/** Clears the phone of the person, whatever the server says, and tells the chat. */
+export function signOut() {
+  lastPerson = undefined
+  useRootStore().signOut()
+  emitAppEvent('IM_LOGOUT')
+}
+
+/** The session is over while the person's pages are still open. */
+function endSession() {
+  const person = useRootStore().userInfo?.user_id
+  signOut()
+  lastPerson = person
+}
+
+/** The server ended the session: say so once and offer the login. */
+export function followRefusedSession() {
+  return onAppEvent('sessionRefused', () => {
+    if (!getToken()) return
+    endSession()
+    toast('登录已过期，请重新登录')
+    loginModel()
+  })
+}

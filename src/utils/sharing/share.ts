@@ -1,0 +1,116 @@
+import { choose } from '@/platform/choice'
+import { copyText } from '@/platform/clipboard'
+import { formatAddress, pageStack, parseAddress } from '@/platform/pages'
+import type { ShareContent } from '@/platform/pages'
+import { hasPhoneServices } from '@/platform/phoneServices'
+import { share } from '@/platform/share'
+import type { ShareParameters } from '@/platform/share'
+import { storedText } from '@/platform/storage'
+import { useRootStore } from '@/store/root'
+import { buildConfig } from '@/utils/server/buildConfig'
+import { matchUrl } from '@/utils/page/links'
+
+export interface ShareData {
+  share_title?: string
+  share_desc?: string
+  share_pic?: string
+  /** The page, with its query, that the shared link opens. */
+  share_url?: string
+}
+
+export interface AppShareData extends ShareData {
+  channel?: string
+  /** 0 web page, 1 text, 2 picture, 3 music, 4 video, 5 mini program. */
+  type?: number
+  scene?: ShareParameters['scene']
+  /** The text of kind 1. */
+  summary?: string
+  /** What kinds 3 and 4 play. */
+  mediaUrl?: string
+}
+
+const signEntry = storedText('sign')
+
+/** How somebody came to a page says nothing about who shares it. */
+const ofTheVisit = ['pid', 'share_user_id', 'scene', 'sign', 'share_type', 'mtaShareFlag']
+
+function presentPage() {
+  const { route = '', query = {} } = pageStack().top?.address ?? {}
+  const own = Object.entries(query).filter(([name]) => !ofTheVisit.includes(name))
+  return formatAddress({ route, query: Object.fromEntries(own) })
+}
+
+/** The shared page's path: it names the mall, and who shares it as inviter, unless the page names one. */
+export function splicUrl(shareUrl: string) {
+  const { route, query } = parseAddress(matchUrl(shareUrl.split('#/').at(-1) ?? ''))
+  const pid = useRootStore().userInfo?.user_id ?? -1
+  return formatAddress({
+    route,
+    query: { pid, ...query, sign: signEntry.get(), share_type: 1, mtaShareFlag: 1 },
+  })
+}
+
+function webAddressOf(shareUrl: string) {
+  return `${useRootStore().mallConfig.domain?.h5_url ?? ''}/#${splicUrl(shareUrl)}`
+}
+
+/** Shares to a chat app with the phone's own call. */
+export class AppShare {
+  private readonly mallShare: ShareData = useRootStore().mallConfig.share ?? {}
+
+  init(data: AppShareData = this.mallShare) {
+    return share(this.handleParams(data))
+  }
+
+  handleParams(data: AppShareData): ShareParameters {
+    const { channel: provider = 'weixin', type = 0, share_url = '' } = data
+    return {
+      provider,
+      type,
+      title: data.share_title,
+      ...(provider === 'weixin' && { scene: data.scene ?? 'WXSceneSession' }),
+      ...(type === 1 && { summary: data.summary }),
+      ...(type === 0 && { href: webAddressOf(share_url) }),
+      ...([0, 2, 5].includes(type) && { imageUrl: data.share_pic }),
+      ...([3, 4].includes(type) && { mediaUrl: data.mediaUrl }),
+      ...(type === 5 && {
+        miniProgram: {
+          id: buildConfig.weixinOriginalId,
+          path: splicUrl(share_url),
+          type: 0,
+          webUrl: webAddressOf(share_url),
+        },
+      }),
+    }
+  }
+}
+
+/** What a page answers when it is shared. What it leaves out is the mall's own; without an address it is the present page. */
+function initShareUrl(data: ShareData = {}, path?: string): ShareContent {
+  const { mallConfig } = useRootStore()
+  return {
+    title: data.share_title || mallConfig.share?.share_title || mallConfig.mall_name || '',
+    picture: data.share_pic || mallConfig.share?.share_pic,
+    route: path || data.share_url || presentPage(),
+  }
+}
+
+export const $share = { initShareUrl }
+
+/** Offers the ways to share what a button gives, else what the page on top answers. Tells whether it was shared. */
+export async function sharePage(given?: ShareContent) {
+  const { title, picture, route } = given ?? pageStack().top?.call('share')[0] ?? initShareUrl()
+  const content = { share_title: title, share_pic: picture, share_url: route }
+  if (!hasPhoneServices()) return new AppShare().init(content)
+  const way = await choose(
+    [
+      { text: '微信好友', value: 'WXSceneSession' as const },
+      { text: '朋友圈', value: 'WXSceneTimeline' as const },
+      { text: '复制链接', value: 'link' as const },
+    ],
+    { title: '分享' },
+  )
+  if (way === 'link') return copyText(webAddressOf(route), '链接已复制')
+  if (!way) return false
+  return new AppShare().init({ ...content, scene: way })
+}
