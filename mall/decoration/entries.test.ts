@@ -5,8 +5,8 @@ import { openApp } from '@tests/kit'
 
 it.each(['home_page', 'user_center'])('leads from the %s to pages that the app has', async (template) => {
   await openApp('/pages/index/index')
-  const { data } = await mallApi.index.diyIndex({ template })
-  const routes = [...JSON.stringify(data).matchAll(/\/(?:pages|plugins\d*|customAddons\d*)\/[\w/-]+/g)].map(
+  const page = await mallApi.index.diyIndex({ template })
+  const routes = [...JSON.stringify(page).matchAll(/\/(?:pages|plugins\d*|customAddons\d*)\/[\w/-]+/g)].map(
     ([route]) => route,
   )
   expect(routes.length).toBeGreaterThan(8)

@@ -1,4 +1,3 @@
-import { accepted } from '@/utils/server/failure'
 import { liveData } from './liveData'
 import type { DiyBlock, Length } from './types'
 
@@ -36,14 +35,12 @@ export function sinceText(seconds: number) {
 
 export async function latestOrders({ data }: DiyBlock<BroadcastData>) {
   const { dataNumber = 5, daysNumber, dataType } = data
-  const reply = await accepted(
-    liveData({
-      site: 0,
-      component: 'order-broadcast',
-      identify: 'order_broadcast',
-      limit: dataNumber,
-      params: { daysNumber, is_virtual: Number(dataType) === 2 ? 1 : 0 },
-    }),
-  )
+  const reply = await liveData({
+    site: 0,
+    component: 'order-broadcast',
+    identify: 'order_broadcast',
+    limit: dataNumber,
+    params: { daysNumber, is_virtual: Number(dataType) === 2 ? 1 : 0 },
+  })
   return reply?.[0] ?? []
 }

@@ -69,11 +69,7 @@ export function useLiveGoods(
 
   async function ask(picked: readonly DiyGoodsLink[]) {
     if (!isLive || !picked.length) {
-      return {
-        code: 0,
-        msg: '',
-        data: Object.fromEntries(picked.map((link) => [link.params.id, pickedGoods(link)])),
-      }
+      return Object.fromEntries(picked.map((link) => [link.params.id, pickedGoods(link)]))
     }
     return liveData({
       site: block().site,

@@ -1,5 +1,4 @@
-import type { ApiReply } from '@/utils/server/contract'
-import { accepted, Refusal } from '@/utils/server/failure'
+import { Refusal } from '@/utils/server/failure'
 import { useRootStore } from './root'
 
 /** What a store's action answers: it never rejects, and callers test `code`. */
@@ -10,13 +9,13 @@ export type Answer<Data> = { code: 0; data: Data } | { code: number; msg: string
  */
 export async function answerOf<Data>(
   task: string,
-  call: Promise<ApiReply<Data>>,
+  call: Promise<Data>,
   keep: (data: Data) => void = () => {},
 ): Promise<Answer<Data>> {
   const root = useRootStore()
   const asked = root.token
   try {
-    const data = await accepted(call)
+    const data = await call
     if (asked === root.token) keep(data)
     return { code: 0, data }
   } catch (failure) {

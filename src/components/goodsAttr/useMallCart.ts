@@ -1,7 +1,6 @@
 import { askModal } from '@/platform/modal'
 import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
-import { accepted } from '@/utils/server/failure'
 import { NoReply } from '@/utils/server/transport'
 
 interface NewLine {
@@ -17,7 +16,7 @@ export function useMallCart() {
 
   async function isWanted({ attr_id, num }: NewLine) {
     if (unanswered?.attr_id !== attr_id) return true
-    const lines = (await accepted(mallApi.cart.list())).flatMap(({ list }) => list)
+    const lines = (await mallApi.cart.list()).flatMap(({ list }) => list)
     const held = lines.find((line) => line.attr_id === attr_id)?.num ?? 0
     if (held < unanswered.num) return true
     const content = `购物车里已有${held}件，还要再加${num}件吗？`
@@ -27,7 +26,7 @@ export function useMallCart() {
   return async (line: NewLine) => {
     if (await isWanted(line)) {
       try {
-        await accepted(cartApi.add(line, { showLoading: true }))
+        await cartApi.add(line, { showLoading: true })
       } catch (failure) {
         if (failure instanceof NoReply) unanswered = line
         throw failure

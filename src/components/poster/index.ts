@@ -3,7 +3,6 @@ import { startLoading } from '@/platform/loading'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import type { PosterQuery } from '@/utils/api/records/poster'
-import { accepted } from '@/utils/server/failure'
 import { moneyText } from '@/utils/values/money'
 import { goodsPoster } from '@/utils/sharing/poster'
 import type { Poster } from '@/utils/sharing/poster'
@@ -25,7 +24,7 @@ export async function showGoodsPoster(query: PosterQuery) {
   const stop = startLoading('海报生成中…')
   const { mallConfig } = useRootStore()
   try {
-    const shared = await accepted(mallApi.default.posterIndex({ source: 3, ...query }))
+    const shared = await mallApi.default.posterIndex({ source: 3, ...query })
     const { price = '', original_price, qrcode_url, nickname = '' } = shared
     const poster = goodsPoster({
       picture: shared.share_img ?? '',

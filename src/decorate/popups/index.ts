@@ -1,6 +1,5 @@
 import { openDialog } from '@/platform/dialogs'
 import { openPage } from '@/platform/pages'
-import { accepted } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { pageJump } from '@/utils/page/links'
@@ -29,7 +28,7 @@ async function showAdvert({ advertisingMap, linkItem }: { advertisingMap?: strin
 /** Bargains that have succeeded and wait to be bought. */
 async function showWonBargains({ value, count }: { value?: boolean; count?: number }, untilSeen: UntilSeen) {
   if (value !== true || !getToken()) return
-  const bargains = await accepted(popupApi.wonBargains({ show_times: count }, { showLoading: true }))
+  const bargains = await popupApi.wonBargains({ show_times: count }, { showLoading: true })
   if (!bargains?.length) return
   await untilSeen()
   const chosen = await openDialog<WonBargain>(diyBargainPopup, { bargains })
@@ -43,9 +42,7 @@ async function showInvitationBonus(
   untilSeen: UntilSeen,
 ) {
   if (value !== true || !getToken() || !isInstallAddons('InvitationBonus')) return
-  const { is_popup_quota, is_popup_redpack } = await accepted(
-    popupApi.invitationBonus({}, { showLoading: true }),
-  )
+  const { is_popup_quota, is_popup_redpack } = await popupApi.invitationBonus({}, { showLoading: true })
   if (is_popup_quota !== 1 && is_popup_redpack !== 1) return
   await untilSeen()
   const isClaimed = await openDialog<boolean>(diyInvitationPopup, look)

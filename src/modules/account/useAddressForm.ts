@@ -43,7 +43,7 @@ export function useAddressForm() {
       town_id: number(form.town_id),
       community_id: number(form.community_id),
     }
-    const { id } = await confirmed(addressApi.save(saved, { showLoading: true }))
+    const { id } = await confirmed(addressApi.save.reply(saved, { showLoading: true }))
     return { ...saved, id }
   }
 

@@ -11,7 +11,7 @@ export function useSignOut() {
   const { submit, busy } = useSubmit(async () => {
     const unlock = startLoading(undefined, { locks: true })
     try {
-      await confirmed(mallApi.default.logout())
+      await confirmed(mallApi.default.logout.reply())
     } finally {
       unlock()
     }

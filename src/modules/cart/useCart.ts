@@ -2,8 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { askModal } from '@/platform/modal'
 import { onPageShow, onPullDown } from '@/platform/pages'
 import type { CartGroup, CartItem } from '@/utils/api/records/cart'
-import type { ApiReply } from '@/utils/server/contract'
-import { accepted, reportFailure } from '@/utils/server/failure'
+import { reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -12,14 +11,14 @@ import type { LineKey } from './cartLines'
 
 /** The calls of one cart: the mall's, a merchant's, a store's. */
 export interface CartApi {
-  list: () => Promise<ApiReply<CartGroup[]>>
-  setCount: (line: CartItem) => Promise<ApiReply>
-  remove: (lines: readonly CartItem[]) => Promise<ApiReply>
+  list: () => Promise<CartGroup[]>
+  setCount: (line: CartItem) => Promise<unknown>
+  remove: (lines: readonly CartItem[]) => Promise<unknown>
 }
 
 /** A cart with what is chosen in it. It is asked for on each showing; choices stay, and so does what the server holds. */
 export function useCart(api: CartApi) {
-  const cart = useLoad(async () => (getToken() ? accepted(api.list()) : []), { immediate: false })
+  const cart = useLoad(async () => (getToken() ? api.list() : []), { immediate: false })
   onPageShow(() => void cart.load())
   onPullDown(cart.load)
 
@@ -39,7 +38,7 @@ export function useCart(api: CartApi) {
     let held = line.num
     try {
       for (let num = wanted.get(key); num !== undefined && num !== held; num = wanted.get(key)) {
-        await accepted(api.setCount({ ...line, num }))
+        await api.setCount({ ...line, num })
         held = num
       }
       return true
@@ -81,7 +80,7 @@ export function useCart(api: CartApi) {
 
   const { submit: remove } = useSubmit(async (some: readonly CartItem[], question: string) => {
     if (!(await askModal({ content: question }))) return
-    await accepted(api.remove(some))
+    await api.remove(some)
     await cart.load()
   })
 

@@ -100,11 +100,9 @@ export function useCashier(options: CashierOptions) {
     () => {
       const source = options.source()
       const payMoney = options.payMoney?.()
-      return accepted(
-        source === scoreGameSource && Number(payMoney)
-          ? cashierApi.scoreGamePayTypes({ source, pay_money: payMoney ?? 0 })
-          : cashierApi.payTypes({ source, trade_no: options.order()?.trade_no || undefined }),
-      )
+      return source === scoreGameSource && Number(payMoney)
+        ? cashierApi.scoreGamePayTypes({ source, pay_money: payMoney ?? 0 })
+        : cashierApi.payTypes({ source, trade_no: options.order()?.trade_no || undefined })
     },
     { immediate: !options.list?.()?.length },
   )
@@ -180,7 +178,7 @@ export function useCashier(options: CashierOptions) {
     if (former.trade_id && (await isPaid(former.trade_id))) return undefined
     const ids = [order?.order_ids ?? []].flat()
     if (!ids.length) return {}
-    const reply = await cashierApi.trade({ id: ids }, { showLoading: true })
+    const reply = await cashierApi.trade.reply({ id: ids }, { showLoading: true })
     return reply.code === 0 ? { trade_no: reply.data.trade_no, trade_id: reply.data.trade_id } : {}
   }
 
@@ -224,11 +222,9 @@ export function useCashier(options: CashierOptions) {
         toast('该支付方式暂未开通')
         return true
       }
-      const applied = await accepted(
-        cashierApi.applyForCard(
-          { trade_no: request.trade_no, card_id: card.value?.item.id ?? 0 },
-          { showLoading: true },
-        ),
+      const applied = await cashierApi.applyForCard(
+        { trade_no: request.trade_no, card_id: card.value?.item.id ?? 0 },
+        { showLoading: true },
       )
       const success_page = options.successPage() || defaultSuccessPage
       quickPayPage('/plugins/JoinPay/send-code', applied, { pay_type: payType, success_page })
@@ -253,7 +249,7 @@ export function useCashier(options: CashierOptions) {
     attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
     if (await payElsewhere(request)) return
     const call = options.payCall?.() ?? cashierApi.pay
-    const reply = await call(request, { showLoading: true })
+    const reply = await call.reply(request, { showLoading: true })
     if (reply.code !== 0) refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     const parameters = phoneParameters(await accepted(reply))
     if ([request.pay_type].flat().every(isInternalType)) return finish()
@@ -289,7 +285,7 @@ export function useCashier(options: CashierOptions) {
   /** "已完成支付": believed when the server has it. A lost reply says neither, and can be asked for again. */
   const { submit: checkPaid, busy: checking } = useSubmit(async () => {
     const { trade_id } = attempted.value ?? {}
-    if (trade_id && (await paymentApi.verify({ trade_id })).code === 0) return finish()
+    if (trade_id && (await paymentApi.verify.reply({ trade_id })).code === 0) return finish()
     const target = successPage()
     if (!tellsResult(target)) return toast('暂未收到这笔付款，请稍后再查询')
     isConfirming.value = false
@@ -306,8 +302,9 @@ export function useCashier(options: CashierOptions) {
   const { submit: editPayWay } = useSubmit(async () => {
     const order = options.order()
     if (!order) return
-    const trade = await accepted(
-      cashierApi.trade({ id: [order.order_ids ?? []].flat(), re_pay: 1 }, { showLoading: true }),
+    const trade = await cashierApi.trade(
+      { id: [order.order_ids ?? []].flat(), re_pay: 1 },
+      { showLoading: true },
     )
     Object.assign(order, { trade_no: trade.trade_no, trade_id: trade.trade_id, isShowEdit: false })
     await load.load()

@@ -1,11 +1,10 @@
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
-import type { ApiReply } from '@/utils/server/contract'
 
 /** Whose goods the menu shows: the mall's, or those of one store. */
 export interface MenuSource {
-  tree: () => Promise<ApiReply<GoodsCategory[]>>
-  goods: (query: CategoryGoodsQuery) => Promise<ApiReply<PageList<GoodsRow>>>
+  tree: () => Promise<GoodsCategory[]>
+  goods: (query: CategoryGoodsQuery) => Promise<PageList<GoodsRow>>
   open: (goods: GoodsRow) => void
 }
 

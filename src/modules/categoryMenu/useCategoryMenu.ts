@@ -3,7 +3,6 @@ import { useRootStore } from '@/store/root'
 import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
 import { onAppEvent } from '@/utils/page/eventHub'
-import { accepted } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { usePagedList } from '@/utils/server/usePagedList'
 import { pathTo } from './categories'
@@ -37,7 +36,7 @@ export function useCategoryMenu(
   }
 
   const categories = useLoad(async () => {
-    const tree = await accepted(source.tree())
+    const tree = await source.tree()
     if (!isLater) return tree
     const linked = pathTo(tree, start)
     if (start && !linked) console.info(`there is no category ${start}`)

@@ -4,7 +4,6 @@ import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderData, OrderPreview, OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
-import { accepted } from '@/utils/server/failure'
 import { exactAdd } from '@/utils/values/exact'
 import { addressOf, sortedLines } from './previewRows'
 
@@ -44,8 +43,9 @@ export async function findLostOrder(
 ): Promise<MadeOrder | undefined> {
   const receiver = addressOf(preview)
   const replied = repliedOrders.get()
-  const { list } = await accepted(
-    orderApi.list({ page: 1, limit: 10, order_status: OrderStatus.unpaid }, { showLoading: true }),
+  const { list } = await orderApi.list(
+    { page: 1, limit: 10, order_status: OrderStatus.unpaid },
+    { showLoading: true },
   )
   const candidates = list.filter(
     ({ id, mobile }) => !replied.includes(id) && (!mobile || !receiver || mobile === receiver.mobile),
@@ -66,7 +66,7 @@ export async function findLostOrder(
     order_ids,
     surplus_second: orders[0]?.payment_remaining_seconds,
     trade: async () => ({
-      ...(await accepted(mallApi.order.toPay({ id: order_ids }, { showLoading: true }))),
+      ...(await mallApi.order.toPay({ id: order_ids }, { showLoading: true })),
       order_ids,
     }),
   }

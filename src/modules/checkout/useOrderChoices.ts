@@ -3,7 +3,6 @@ import { openPage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { CouponType } from '@/utils/api/records/coupon'
 import type { OrderData } from '@/utils/api/records/order'
-import { accepted } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { CheckoutStart } from './submitQuery'
 import type { OrderPrice } from './useOrderPrice'
@@ -15,7 +14,7 @@ export function useOrderChoices(
 ) {
   async function hasAddresses() {
     const book = await mallApi.user.address().catch(() => undefined)
-    return book?.code === 0 && book.data.list.length > 0
+    return Boolean(book?.list.length)
   }
   const { submit: goAddress } = useSubmit(async () => {
     const take = ({ id }: { id: number }) => addressChosen(id)
@@ -39,12 +38,12 @@ export function useOrderChoices(
     if (wanted === held) return
     const line = { goods_id: start.goodsIds[0] ?? 0, attr_id: order.attr_ids?.[0] ?? 0 }
     if (!order.marketing_type) {
-      await accepted(mallApi.cart.updateCart({ ...line, num: wanted }, { showLoading: true }))
+      await mallApi.cart.updateCart({ ...line, num: wanted }, { showLoading: true })
       order.num = wanted
     } else if (wanted > held) {
       // A store's cart can only be added to.
       const store_id = [order.store_id ?? 0].flat()[0] ?? 0
-      await accepted(mallApi.Store.addCart({ ...line, store_id, num: wanted - held }, { showLoading: true }))
+      await mallApi.Store.addCart({ ...line, store_id, num: wanted - held }, { showLoading: true })
     }
   }
 

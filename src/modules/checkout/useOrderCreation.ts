@@ -62,7 +62,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   async function nameConsultationPage([orderId]: number[]) {
     const isOnPrescription = price.firstGoods.value?.goods_details[0]?.goods_subtype === prescriptionOnly
     if (!isOnPrescription || !orderId || !isInstallAddons('CloudPrescription')) return
-    const { url } = await accepted(prescriptionApi.link({ order_id: orderId, device_type: getPlatform() }))
+    const { url } = await prescriptionApi.link({ order_id: orderId, device_type: getPlatform() })
     const success = formatAddress({
       route: '/customAddons2/DunmerePharmacy/Telemedicine/index',
       query: { url },
@@ -73,7 +73,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   /** Tells the template's owner; nothing waits for it. */
   function tagTemplate(template: number | undefined, orderIds: number[]) {
     if (!rules.tagsTemplates || !template || template <= 0) return
-    mallApi.EightOutTwo.order_source({ order_id: orderIds })
+    mallApi.EightOutTwo.order_source
+      .reply({ order_id: orderIds })
       .then((reply) => reply.code !== 0 && toast(reply.msg))
       .catch(reportFailure)
   }
@@ -104,7 +105,9 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     try {
       const { type, data } = price.request()
       const sent = { type, data: { ...data, remark: remark() } }
-      const reply = await rules.create(data)(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
+      const reply = await rules
+        .create(data)
+        .reply(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
       const made = (await accepted(reply, rules.accepted)) ?? {}
       const trade = tradeOf(made)
       if (!trade && reply.code === 0 && isMoneyDue(shown))

@@ -5,7 +5,7 @@ import { useRootStore } from '@/store/root'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import type { OrderPreview, SubmitRequest } from '@/utils/api/records/order'
-import { accepted, failureText, Refusal, reportFailure } from '@/utils/server/failure'
+import { failureText, Refusal, reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 import type { CheckoutRules } from '../orderKinds'
 import { addressOf, deliveryTypes, shopRows } from './previewRows'
@@ -47,7 +47,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   }
 
   async function defaultAddress() {
-    const { code, data } = await mallApi.user.address()
+    const { code, data } = await mallApi.user.address.reply()
     const list = code === 0 ? data.list : []
     return list.find((entry) => entry.is_default === 1) ?? list[0]
   }
@@ -75,7 +75,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   }
 
   async function price(mine: number): Promise<void> {
-    const shown = await accepted(rules.preview(request(), { showLoading: !preview.value }))
+    const shown = await rules.preview(request(), { showLoading: !preview.value })
     if (mine !== round) return
     const hasChanged = await fillDefaults(shown)
     if (mine !== round) return

@@ -10,7 +10,7 @@ import { mallApi } from '@/utils/api'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { getScene } from '@/utils/session/entry'
 import { onAppEvent } from '@/utils/page/eventHub'
-import { accepted, Refusal } from '@/utils/server/failure'
+import { Refusal } from '@/utils/server/failure'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
 import { getToken } from '@/utils/session/session'
 import { useLoad } from '@/utils/server/useLoad'
@@ -83,13 +83,11 @@ export function useGoodsDetail(opened: GoodsVisit) {
       if (!visit.goodsId) throw new Refusal({ code: 1, msg: '商品不存在', data: null })
       const known = { pid: visit.pid, activity_id: String(visit.order.activity_id ?? visit.activityId) }
       const { asksFor } = rules.value
-      return await accepted(
-        ask({
-          goods_id: visit.goodsId,
-          addonsFields: assetFields(),
-          ...(asksFor && { [asksFor]: known[asksFor] }),
-        }),
-      )
+      return await ask({
+        goods_id: visit.goodsId,
+        addonsFields: assetFields(),
+        ...(asksFor && { [asksFor]: known[asksFor] }),
+      })
     } catch (failure) {
       if (failure instanceof Refusal) {
         toast(failure.message)
@@ -104,7 +102,7 @@ export function useGoodsDetail(opened: GoodsVisit) {
     if (!getToken()) return
     const list = rules.value.cart?.(visit.order).list ?? mallApi.cart.list
     try {
-      const lines = (await accepted(list())).flatMap((group) => group.list)
+      const lines = (await list()).flatMap((group) => group.list)
       cartCount.value = lines.filter(({ is_on_sale }) => is_on_sale === 1).length
     } catch (failure) {
       console.info('the cart was not counted', failure)

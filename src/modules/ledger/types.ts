@@ -102,7 +102,7 @@ type ListQuery<Query> = Omit<NonNullable<Query>, keyof PageRequest>
 
 /** One list: its call, what it sends, and how a row of its reply is shown. */
 export interface LedgerList<Query, Data, Row = Drawn, Info = object> {
-  list(query: Query, options?: CallOptions): Promise<ApiReply<Data>>
+  list(query: Query, options?: CallOptions): Promise<Data>
   /** Sent with every page of the list. */
   query?: Partial<ListQuery<Query>>
   /**
@@ -139,7 +139,7 @@ export type Gate =
 export interface LedgerFrame<Query, Data, Info, Head = LedgerHead> {
   title: Told<string, Info, Data>
   /** The summary. Says the server that the add-on is off, the page closes. */
-  info?(query: object, options?: CallOptions): Promise<ApiReply<Info>>
+  info?(query: object, options?: CallOptions): Promise<Info>
   /**
    * Nothing shows before the summary has come; its refusal leaves nothing to list. "reply": a refusal opens the page
    * too, with empty figures and without rows until a tab is chosen.

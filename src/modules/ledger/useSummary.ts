@@ -3,8 +3,7 @@ import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { AddonDisabledModal, isAddonOff } from '@/utils/mall/addonGate'
-import { logInFirst } from '@/utils/server/contract'
-import { accepted, failureText, Refusal } from '@/utils/server/failure'
+import { accepted, answered, failureText, Refusal, logInFirst } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import type { AnyLedger, Gate } from './types'
 
@@ -29,7 +28,7 @@ export function useSummary(ledger: AnyLedger) {
 
   const info = useLoad(async () => {
     if (!ledger.info) return {}
-    const reply = await ledger.info({})
+    const reply = await answered(ledger.info({}))
     const isOff = isAddonOff(reply)
     // A guest may log in on the page.
     const isGuest = reply.code === logInFirst

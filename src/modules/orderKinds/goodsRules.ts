@@ -8,10 +8,8 @@ import type { GoodsRules } from './types'
 const supplied: GoodsRules = { buying: 'single' }
 
 async function flashSaleGoods(query: GoodsDetailQuery) {
-  const reply = await mallApi.Seckill.goodsDetail(query)
-  if (reply.code !== 0) return { ...reply, data: reply.data?.goods }
-  const { goods, status: activity_status, remain_time } = reply.data
-  return { ...reply, data: { ...goods, activity_status, remain_time } }
+  const { goods, status: activity_status, remain_time } = await mallApi.Seckill.goodsDetail(query)
+  return { ...goods, activity_status, remain_time }
 }
 
 export const goodsRules = {

@@ -1,4 +1,4 @@
-import type { ApiReply, Endpoint } from '@/utils/server/contract'
+import type { Endpoint } from '@/utils/server/contract'
 import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsDetailQuery, GoodsRecord } from '@/utils/api/records/goods'
 import type {
@@ -44,7 +44,7 @@ export interface CheckoutRules {
 
 /** How goods of one kind are shown and sold on the goods page. What is left out is as with the mall's own. */
 export interface GoodsRules {
-  detail?: (query: GoodsDetailQuery) => Promise<ApiReply<GoodsRecord>>
+  detail?: (query: GoodsDetailQuery) => Promise<GoodsRecord>
   /** What the detail call is told besides the goods. */
   asksFor?: 'pid' | 'activity_id'
   /** True: price and stock change while the sale runs, so they are asked for each time the page shows. */
@@ -52,7 +52,7 @@ export interface GoodsRules {
   /** The kind stays what it is, whoever supplies the goods. */
   keepsKind?: boolean
   /** The cart whose lines are counted, and its page; the order says whose it is. */
-  cart?: (order: OrderData) => { list: () => Promise<ApiReply<CartGroup[]>>; page?: string }
+  cart?: (order: OrderData) => { list: () => Promise<CartGroup[]>; page?: string }
   /** What stands left in the page's foot. */
   entries?: readonly GoodsEntry[]
   /** "single": bought one by one where the server keeps them out of the cart; "only": never with the cart. */

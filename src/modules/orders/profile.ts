@@ -1,6 +1,5 @@
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'
-import type { ApiReply } from '@/utils/server/contract'
 import type { OrderAction, OrderButton, OrderDesk } from './orderButtons'
 
 export type OrderPage = Partial<PageList<OrderRecord>> &
@@ -23,12 +22,7 @@ export interface OrderProfile {
     /** Bought on credit: what is left to pay stands beside each order. */
     onCredit?: boolean
   }[]
-  list(query: {
-    page: number
-    limit: number
-    order_status: number
-    keyword?: string
-  }): Promise<ApiReply<OrderPage>>
+  list(query: { page: number; limit: number; order_status: number; keyword?: string }): Promise<OrderPage>
   buttons?(order: OrderRecord, page: OrderPage): OrderButton[]
   /** The order's own page; an empty text for none. */
   link?(order: OrderRecord): string

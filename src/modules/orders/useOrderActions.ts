@@ -11,7 +11,7 @@ import type { OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import type { ApiReply } from '@/utils/server/contract'
 import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
-import { accepted, confirmed } from '@/utils/server/failure'
+import { confirmed } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { dollarsSymbol } from '@/utils/values/money'
 import { isAwaitingGoods } from './orderButtons'
@@ -49,7 +49,7 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
 
   async function setStatus({ id }: OrderRecord, order_status: number, question: string) {
     if (await askModal({ content: question })) {
-      await settle(mallApi.order.updateOrder({ id, order_status }, { showLoading: true }))
+      await settle(mallApi.order.updateOrder.reply({ id, order_status }, { showLoading: true }))
     }
   }
 
@@ -65,7 +65,7 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
       attr_id: goods_attr_id,
       num,
     }))
-    await accepted(cartApi.batchAdd({ goods_list }, { showLoading: true }))
+    await cartApi.batchAdd({ goods_list }, { showLoading: true })
     toast('已加入购物车')
     openPage('/pages/cart/index')
   }
@@ -74,17 +74,18 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
     cancel: (order) => setStatus(order, OrderStatus.closed, '您确定要取消该订单吗？'),
     confrim: (order) => setStatus(order, OrderStatus.received, '确认收到货了吗？'),
     async pay(order) {
-      const trade = await accepted(mallApi.order.toPay({ id: [order.id] }, { showLoading: true }))
+      const trade = await mallApi.order.toPay({ id: [order.id] }, { showLoading: true })
       openCashier(trade, order, order.pay_money)
     },
     async creditpay(order) {
-      const { transaction } = await accepted(
-        mallApi.Store.repayment({ order_id: order.id, type: 'order' }, { showLoading: true }),
+      const { transaction } = await mallApi.Store.repayment(
+        { order_id: order.id, type: 'order' },
+        { showLoading: true },
       )
       openCashier(transaction, order, order.credit_money ?? '')
     },
     async remind(order) {
-      await confirmed(mallApi.order.remindSend({ order_id: order.id }, { showLoading: true }))
+      await confirmed(mallApi.order.remindSend.reply({ order_id: order.id }, { showLoading: true }))
     },
     wuliu: ({ id }) => openPage('/plugins/pages/order/logistics', { order_id: id }),
     comment: ({ id }) =>
@@ -99,10 +100,11 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
       return askModal({ content: '当前商品未配货，暂时无法查看核销码', showCancel: false })
     },
     inspect: ({ id }) => openDialog(storeOrderInspectDialog, { orderId: id }),
-    confrim_exchange: ({ id }) => settle(orderApi.giveUpExchange({ order_id: id }, { showLoading: true })),
+    confrim_exchange: ({ id }) =>
+      settle(orderApi.giveUpExchange.reply({ order_id: id }, { showLoading: true })),
     async delete({ id }) {
       if (await askModal({ content: '您确定要删除该订单吗？' })) {
-        await settle(orderApi.remove({ id }, { showLoading: true }))
+        await settle(orderApi.remove.reply({ id }, { showLoading: true }))
       }
     },
     invoice({ id, is_bill }) {

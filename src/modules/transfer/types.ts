@@ -10,7 +10,7 @@ export interface PasswordRule {
 }
 
 /** For the contracts of such accounts: these come as number or text. */
-export const passwordNumbers = ['pay_password_status', 'is_setting_pay_password']
+export const passwordNumbers = ['pay_password_status', 'is_setting_pay_password'] as const
 
 export interface SentTransfer {
   amount: string
@@ -23,7 +23,7 @@ export interface SentTransfer {
 export interface Transfer<Settings extends PasswordRule> {
   title: string | ((settings: Partial<Settings>) => string)
   /** Asked on each showing: a password may have been set meanwhile. */
-  load(): Promise<ApiReply<Settings>>
+  load(): Promise<Settings>
   holding(settings: Partial<Settings>): { label: string; amount: Shown }
   /**
    * Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found;
@@ -48,6 +48,7 @@ export interface Transfer<Settings extends PasswordRule> {
   password?: 'never'
   /** True: what was typed stays after a success, for a series of transfers. */
   keepsInput?: boolean
+  /** Answers the whole reply, whose words are shown. */
   send(transfer: SentTransfer): Promise<ApiReply<unknown>>
 }
 

@@ -19,7 +19,7 @@ export function useMemberLookup() {
   let pause: ReturnType<typeof setTimeout> | undefined
 
   const search = newestOnly((typed: string) =>
-    mallApi.user.searchUser({ user_id: typed, type: typed.length === mobileLength ? 1 : 0 }),
+    mallApi.user.searchUser.reply({ user_id: typed, type: typed.length === mobileLength ? 1 : 0 }),
   )
 
   async function find() {

@@ -13,7 +13,7 @@ import { useMemberLookup } from './useMemberLookup'
 /** The state of a transfer from what is typed to the server's answer. */
 export function useTransfer(transfer: AnyTransfer) {
   const page = usePage()
-  const settings = useLoad(() => accepted(transfer.load()), { immediate: false })
+  const settings = useLoad(() => transfer.load(), { immediate: false })
   onPageShow(settings.load)
   onPullDown(settings.load)
 

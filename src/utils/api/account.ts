@@ -28,7 +28,7 @@ const addressNumbers = [
   'district_id',
   'town_id',
   'community_id',
-]
+] as const
 
 export interface SmsCodeQuery {
   mobile: string | number

@@ -92,7 +92,7 @@ export const addonsEndpoints = {
       info: get<{}, DistributionInfo>('v1/promotion/distribution/info', { numbers: distributionNumbers }),
       logList: get<PageQuery & { list_type: CommissionList }, PageList<CommissionRow>>(
         'v1/promotion/distribution/log-list',
-        { numbers: distributionNumbers },
+        { numbers: ['is_regular_bonus'] },
       ),
     },
   },

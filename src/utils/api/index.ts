@@ -33,7 +33,7 @@ const configNumbers = [
   'is_write_name',
   'pay_password_status',
   'preferred_login_type',
-]
+] as const
 
 /** What the frame itself asks the mall. */
 export const frameApi = defineEndpoints(

@@ -32,7 +32,7 @@ interface PositionQuery {
   latitude: number | string
 }
 
-const numbers = ['lat', 'lng']
+const numbers = ['lat', 'lng'] as const
 
 export const placeApi = coreApi('v1/mall', {
   reverseGeocoder: post<PositionQuery, GeocoderReply>('reverse-geocoder', { numbers }),

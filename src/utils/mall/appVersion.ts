@@ -8,7 +8,7 @@ import { toast } from '@/platform/toast'
 import { PackageType, versionApi } from '@/utils/api/appVersion'
 import type { AppVersionRecord } from '@/utils/api/appVersion'
 import { waitForNetwork } from '@/utils/phone/device'
-import { accepted, Refusal, reportFailure } from '@/utils/server/failure'
+import { Refusal, reportFailure } from '@/utils/server/failure'
 
 const updateRoute = '/plugins/pages/settings/version'
 
@@ -49,7 +49,7 @@ async function offerUpdate({ download_url, edition_force }: AppVersionRecord) {
 export async function findUpdate() {
   const { versionCode } = await installedVersion()
   if (versionCode === Infinity) return undefined
-  const newest = await accepted(versionApi.newest({ app_type: getSystemInfo().platform }))
+  const newest = await versionApi.newest({ app_type: getSystemInfo().platform })
   return Number(newest.version_num) > versionCode ? newest : undefined
 }
 

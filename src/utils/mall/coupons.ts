@@ -18,7 +18,7 @@ export function receiveCoupon(
   { from_type = CouponFromType.platform, byStore = false }: ReceiveOptions = {},
 ) {
   const receive = byStore ? mallApi.Store.receiveCoupon : mallApi.coupon.receive
-  const call = receive(
+  const call = receive.reply(
     { coupon_id: coupon.id, receive_type, from_type: coupon.from_type ?? from_type, type: 1 },
     { showLoading: true },
   )

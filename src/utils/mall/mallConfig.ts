@@ -1,7 +1,6 @@
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { frameApi } from '@/utils/api'
-import { accepted } from '@/utils/server/failure'
 
 // For whoever shows the logo without reading the whole configuration.
 const logoEntries = [storedText('wxConfigIcon'), storedText('logo')]
@@ -16,7 +15,7 @@ let asker = ''
 
 async function load() {
   const root = useRootStore()
-  root.setMallConfig(await accepted(frameApi.config()))
+  root.setMallConfig(await frameApi.config())
   for (const entry of logoEntries) entry.set(root.mallConfig.basic?.logo ?? '')
 }
 

@@ -23,7 +23,7 @@ const pauseMs = 1000
 
 /** Asks the mall whether it has the money of a trade. */
 export async function isPaid(tradeId: number | string, tries = 1): Promise<boolean> {
-  const reply = await paymentApi.verify({ trade_id: tradeId }).catch(() => undefined)
+  const reply = await paymentApi.verify.reply({ trade_id: tradeId }).catch(() => undefined)
   if (reply?.code === 0) return true
   if (tries <= 1) return false
   await new Promise((resolve) => setTimeout(resolve, pauseMs))

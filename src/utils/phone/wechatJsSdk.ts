@@ -14,7 +14,7 @@ export const openWeChat = () => openWeChatBrowser(buildConfig.weixinScript)
 /** The mall signs the page's address; without a signature there is no configuration. */
 async function askForConfig() {
   const [url = ''] = location.href.split('#')
-  const { code, msg, data } = await mallApi.user.jssdkConfig({ url })
+  const { code, msg, data } = await mallApi.user.jssdkConfig.reply({ url })
   if (code !== 0) {
     toast(msg)
     return undefined

@@ -8,7 +8,7 @@ import type { LocationInfo } from '@/store/records'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { placeApi } from '@/utils/api/places'
-import { accepted, reportFailure } from '@/utils/server/failure'
+import { reportFailure } from '@/utils/server/failure'
 import { getAddrInfo } from './places'
 
 export interface LocationResult extends LocationInfo {
@@ -45,9 +45,7 @@ const nowhere = {
 }
 
 async function whatIsAt({ longitude, latitude }: Position) {
-  const reply = await accepted(
-    placeApi.reverseGeocoder({ longitude: `${longitude}`, latitude: `${latitude}` }),
-  )
+  const reply = await placeApi.reverseGeocoder({ longitude: `${longitude}`, latitude: `${latitude}` })
   const {
     province = '',
     city = '',
@@ -61,13 +59,13 @@ async function whatIsAt({ longitude, latitude }: Position) {
 }
 
 async function withRegionIds<Found extends LocationInfo & { town?: string }>(found: Found) {
-  const regions = Object.values(await accepted(mallApi.user.addressInfo()))
+  const regions = Object.values(await mallApi.user.addressInfo())
   const idOf = (name: string, parent = -1) =>
     regions.find((region) => region.name === name && region.parent_id === parent)?.id
   const provinceId = idOf(found.province, 0)
   const cityId = idOf(found.city, provinceId)
   const districtId = idOf(found.district, cityId)
-  const towns = districtId ? (await accepted(mallApi.user.townList({ district_id: districtId }))).list : []
+  const towns = districtId ? (await mallApi.user.townList({ district_id: districtId })).list : []
   const town_id = towns.find(({ name }) => name === found.town)?.id
   const regionAddress = found.province + found.city + found.district
   return { ...found, provinceId, cityId, districtId, town_id, regionAddress }

@@ -8,7 +8,7 @@ import { emitAppEvent } from '@/utils/page/eventHub'
 /** Asks the mall what lies at a position and keeps it as the app's location, unless the person has chosen one. */
 export async function getGeocoder(longitude?: number, latitude?: number): Promise<GeocoderReply> {
   const query = { longitude: String(longitude ?? ''), latitude: String(latitude ?? '') }
-  const reply = await placeApi.reverseGeocoder(query)
+  const reply = await placeApi.reverseGeocoder.reply(query)
   const { address_component: place, location } = reply.data ?? {}
   const root = useRootStore()
   const isChosen = root.ischooseLocation && root.location

@@ -1,9 +1,7 @@
 import { buildConfig } from './buildConfig'
+import { accepted } from './failure'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
-
-/** The code of a reply when the server wants to know who asks. */
-export const logInFirst = -1000
 
 export interface ApiReply<Data = unknown> {
   code: number
@@ -17,10 +15,24 @@ export interface CallOptions {
   header?: Record<string, string>
 }
 
-export interface EndpointOptions extends CallOptions {
+export interface EndpointOptions<Field extends string = string> extends CallOptions {
   /** Reply fields, at any depth, that the server sends as number or as numeric text: they arrive as numbers. */
-  numbers?: readonly string[]
+  numbers?: readonly Field[]
 }
+
+/** Records may hold records of their own kind: a category its subcategories. */
+type Deeper = [never, 0, 1, 2, 3, 4, 5]
+
+/** The names of a reply's fields, at any depth. */
+type FieldOf<Data, Depth extends number = 6> = unknown extends Data
+  ? string
+  : [Depth] extends [never]
+    ? never
+    : Data extends readonly (infer Item)[]
+      ? FieldOf<Item, Depth>
+      : Data extends object
+        ? { [Name in keyof Data & string]: Name | FieldOf<Data[Name], Deeper[Depth]> }[keyof Data & string]
+        : never
 
 /** What an endpoint is, before it belongs to a group: its types are those of the query and of the reply's `data`. */
 export interface EndpointSpec<Query, Data> {
@@ -37,7 +49,10 @@ type CallArguments<Query> = {} extends Query
   : [query: Query, options?: CallOptions]
 
 export interface Endpoint<Query, Data> extends EndpointSpec<Query, Data> {
-  (...call: CallArguments<Query>): Promise<ApiReply<Data>>
+  /** The reply's data. A refusal is thrown, and shown by `useSubmit`, `useLoad` and the lists. */
+  (...call: CallArguments<Query>): Promise<Data>
+  /** The whole reply, also a refusal: for pages to which a code or the server's words mean something. */
+  reply(...call: CallArguments<Query>): Promise<ApiReply<Data>>
   readonly url: string
 }
 
@@ -61,14 +76,14 @@ export type Sender = (call: {
 
 export function get<Query = {}, Data = unknown>(
   path: string,
-  options: EndpointOptions = {},
+  options: EndpointOptions<FieldOf<Data>> = {},
 ): EndpointSpec<Query, Data> {
   return { method: 'GET', path, options }
 }
 
 export function post<Query = {}, Data = unknown>(
   path: string,
-  options: EndpointOptions = {},
+  options: EndpointOptions<FieldOf<Data>> = {},
 ): EndpointSpec<Query, Data> {
   return { method: 'POST', path, options }
 }
@@ -97,14 +112,15 @@ export function defineEndpoints<Group extends object>(
     if (!isSpec(entry)) return [name, defineEndpoints(prefix, entry as object, send)]
     const path = prefix ? `${prefix}/${entry.path}` : entry.path
     const url = apiUrl(path)
-    const call = (query: unknown, options: CallOptions = {}) =>
+    const reply = (query: unknown, options: CallOptions = {}) =>
       send({
         url,
         method: entry.method,
         data: query,
         options: { ...entry.options, ...options, header: { ...entry.options.header, ...options.header } },
       })
-    return [name, Object.assign(call, { method: entry.method, path, options: entry.options, url })]
+    const call = (query: unknown, options?: CallOptions) => accepted(reply(query, options))
+    return [name, Object.assign(call, { reply, method: entry.method, path, options: entry.options, url })]
   })
   return Object.fromEntries(entries) as Endpoints<Group>
 }

@@ -1,7 +1,9 @@
 import { toast } from '@/platform/toast'
-import { logInFirst } from './contract'
 import type { ApiReply } from './contract'
 import { NoReply } from './transport'
+
+/** The code of a reply when the server wants to know who asks. */
+export const logInFirst = -1000
 
 /** The server said no; `reply` holds its code and words. */
 export class Refusal extends Error {
@@ -27,6 +29,16 @@ export async function accepted<Data>(
   const reply = await call
   if (!codes.includes(reply.code)) throw new Refusal(reply)
   return reply.data
+}
+
+/** A call's outcome as a reply, also where it was refused. */
+export async function answered<Data>(call: Promise<Data>): Promise<ApiReply<Data>> {
+  try {
+    return { code: 0, msg: '', data: await call }
+  } catch (failure) {
+    if (failure instanceof Refusal) return failure.reply as ApiReply<Data>
+    throw failure
+  }
 }
 
 /** Lends words to a server that refuses without any: `accepted(orSay(call, '保存失败'))`. */

@@ -7,7 +7,6 @@ import { takeLoggedErrors } from '@tests/setup'
 import { openApp } from '@tests/kit'
 import { coreApi } from './addonApi'
 import { get, post } from './contract'
-import { accepted } from './failure'
 import { useLoad } from './useLoad'
 import { useSubmit } from './useSubmit'
 
@@ -18,9 +17,9 @@ answer(api.pay, () => null)
 
 const OrderPage = defineComponent(() => {
   const { backLater, later } = usePage()
-  const order = useLoad(() => accepted(api.detail()))
+  const order = useLoad(() => api.detail())
   const { submit, busy } = useSubmit(async (isLast: boolean) => {
-    await accepted(api.pay())
+    await api.pay()
     if (isLast) backLater()
     else later(300, () => {})
   })

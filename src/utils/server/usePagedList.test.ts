@@ -91,7 +91,7 @@ it.each<
   ['its kind', { list: [1, 2] }, { unpaged: true }, 'nomore'],
 ])('%s tells whether more rows follow: %j', async (_, data, options, status) => {
   const lists: PagedList<number>[] = []
-  const load = async () => ({ code: 0, msg: '', data })
+  const load = async () => data
   const setup = () => {
     lists.push(usePagedList({ load, limit: 2, start: 'manual', ...options }))
     return () => null
@@ -104,9 +104,8 @@ it.each<
 it('goes by the count it was told before when a reply leaves it out', async () => {
   const lists: PagedList<number>[] = []
   const load = async ({ page }: PageRequest) => ({
-    code: 0,
-    msg: '',
-    data: { list: [page], ...(page === 1 && { page_count: 3 }) },
+    list: [page],
+    ...(page === 1 && { page_count: 3 }),
   })
   const setup = () => {
     lists.push(usePagedList({ load, start: 'manual' }))
@@ -123,11 +122,7 @@ it('goes by the count it was told before when a reply leaves it out', async () =
 it('skips no row after some were taken out', async () => {
   let server = [1, 2, 3, 4, 5, 6, 7]
   const lists: PagedList<number>[] = []
-  const load = async ({ page, limit }: PageRequest) => ({
-    code: 0,
-    msg: '',
-    data: paged(server, { page, limit }),
-  })
+  const load = async ({ page, limit }: PageRequest) => paged(server, { page, limit })
   const setup = () => {
     lists.push(usePagedList({ load, limit: 2, start: 'manual' }))
     return () => null

@@ -2,8 +2,7 @@ import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import type { WatchSource } from 'vue'
 import { onPageShow, onPullDown, onReachBottom } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import type { ApiReply } from './contract'
-import { accepted, failureText, isLoginMissing } from './failure'
+import { failureText, isLoginMissing } from './failure'
 
 export interface PageRequest {
   page: number
@@ -23,7 +22,7 @@ export interface PagedData<Row> {
 
 export interface PagedListOptions<Row, Data> {
   /** Asks for one page; a list whose server fixes the number of rows ignores `limit`. */
-  load: (request: PageRequest) => Promise<ApiReply<Data>>
+  load: (request: PageRequest) => Promise<Data>
   /** Where the rows are, when not in `list` or `detail_list`, or in the `list` of either. */
   rows?: (data: Data) => Row[]
   /** How many pages there are, when neither `page_count` nor `row_count` tells. Without any count the list ends there. */
@@ -43,8 +42,6 @@ export interface PagedListOptions<Row, Data> {
   unpaged?: boolean
   /** True: a failure isn't toasted, only the list's footer tells. */
   silent?: boolean
-  /** Reply codes that the page acts on itself; they end the load without a message. */
-  onCode?: (reply: ApiReply<Data>) => boolean
   /** Reads what else the reply of a page carries: totals, labels. */
   onData?: (data: Data, page: number) => void
 }
@@ -145,13 +142,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   async function loadPage(page: number, mine: number) {
     status.value = 'loading'
     try {
-      const reply = await options.load({ page, limit })
+      const data = await options.load({ page, limit })
       if (mine !== round) return
-      if (reply.code !== 0 && options.onCode?.(reply)) {
-        status.value = 'nomore'
-        return
-      }
-      const data = await accepted(reply)
       const received = readRows(data)
       options.onData?.(data, page)
       if (page === 1) pageSize = received.length || limit

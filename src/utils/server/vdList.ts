@@ -1,5 +1,6 @@
 import { computed, reactive, ref } from 'vue'
 import type { ApiReply } from './contract'
+import { accepted } from './failure'
 import { request } from './request'
 import { usePagedList } from './usePagedList'
 import type { PagedData } from './usePagedList'
@@ -14,8 +15,7 @@ export function useVdList<Row>({ limit = 10 } = {}) {
   const vd_page_count = ref(1)
   type Handler = (reply: ApiReply<Data>) => void
   let onReply: Handler = () => {}
-  let load: (page: object) => Promise<ApiReply<Data>> = () =>
-    Promise.reject(new Error('vdGetList comes first'))
+  let load: (page: object) => Promise<Data> = () => Promise.reject(new Error('vdGetList comes first'))
 
   const list = usePagedList<Row, Data>({
     limit,
@@ -36,7 +36,7 @@ export function useVdList<Row>({ limit = 10 } = {}) {
     method = 'GET',
   ) {
     onReply = handler
-    load = (page) => request({ url, method, showLoading, data: { ...page, ...params } })
+    load = (page) => accepted(request<Data>({ url, method, showLoading, data: { ...page, ...params } }))
     return list.restart()
   }
 

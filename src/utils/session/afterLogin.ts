@@ -1,7 +1,7 @@
 import { coreApi } from '@/utils/server/addonApi'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { get } from '@/utils/server/contract'
-import { accepted, reportFailure } from '@/utils/server/failure'
+import { reportFailure } from '@/utils/server/failure'
 import { isLogin, leaveLogin, passEntrance } from './session'
 
 /** What add-ons ask of somebody who has just logged in. */
@@ -16,12 +16,12 @@ export const loginGates = coreApi('', {
 
 async function mustRegister() {
   if (isLogin() === 'no-mobile') return true
-  const { is_enable, is_required } = await accepted(loginGates.registerInfo())
+  const { is_enable, is_required } = await loginGates.registerInfo()
   return is_enable === 1 && is_required === 1
 }
 
 async function isSentToMembersGoods() {
-  const { is_enable_login, is_dcuser } = await accepted(loginGates.doubleCopy())
+  const { is_enable_login, is_dcuser } = await loginGates.doubleCopy()
   return is_enable_login === 1 && is_dcuser === 0
 }
 

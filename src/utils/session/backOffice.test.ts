@@ -5,7 +5,6 @@ import { answer, refuse } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { storeAdmin, tovimarStaff } from './backOffices'
 import { get } from '@/utils/server/contract'
-import { accepted } from '@/utils/server/failure'
 import { signOut } from './session'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -19,7 +18,7 @@ answer(info, (_, visit) =>
 )
 
 const HomePage = defineComponent(() => {
-  const store = useLoad(() => accepted(info()))
+  const store = useLoad(() => info())
   return () => store.data?.store_name ?? store.failure
 })
 const LoginPage = defineComponent(() => {

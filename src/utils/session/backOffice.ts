@@ -2,7 +2,7 @@ import { navBack, openPage, pageStack, redirectTo } from '@/platform/pages'
 import type { StoredEntry } from '@/platform/storage'
 import { defineEndpoints, get } from '@/utils/server/contract'
 import type { ApiReply, Sender } from '@/utils/server/contract'
-import { accepted, reportFailure } from '@/utils/server/failure'
+import { reportFailure } from '@/utils/server/failure'
 import { request } from '@/utils/server/request'
 import type { RequestOptions } from '@/utils/server/request'
 
@@ -61,7 +61,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
 
   async function loadStaff() {
     const asked = token.get()
-    const record = await accepted(own.staff())
+    const record = await own.staff()
     // Who has signed out meanwhile leaves nothing behind.
     if (asked !== token.get()) return undefined
     staff.set(record)

@@ -6,7 +6,6 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import type { SceneReply } from '@/utils/api/records/poster'
 import { safeParseJSON } from '@/utils/values/data'
-import { accepted } from '@/utils/server/failure'
 import { keepInviter } from './inviter'
 
 /** What a scanned poster or code stands for. A number that it doesn't hold is 0. */
@@ -70,7 +69,7 @@ const scenes = new WeakMap<Address, Promise<SceneRecord | 'no'>>()
 
 async function askForScene(address: Address, scene: string) {
   try {
-    const reply = await accepted(mallApi.poster.posterCodeDetail({ scene }, { showLoading: true }))
+    const reply = await mallApi.poster.posterCodeDetail({ scene }, { showLoading: true })
     const record = readScene(reply)
     keepScene(
       record,

@@ -16,7 +16,7 @@ import type { UserInfo } from '@/store/records'
 import { frameApi } from '@/utils/api'
 import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
 import { $storage } from '@/utils/phone/expiringStorage'
-import { accepted, reportFailure } from '@/utils/server/failure'
+import { reportFailure } from '@/utils/server/failure'
 import { refreshMallConfig } from '@/utils/mall/mallConfig'
 
 export type LoginState = 'no-login' | 'no-mobile' | 'login'
@@ -101,7 +101,7 @@ export function leaveLogin(target = '') {
 /** Loads the person's record; `params` name the assets that the caller wants with it. */
 export async function loadUser(params: Record<string, unknown> = {}): Promise<UserInfo> {
   const token = getToken()
-  const user = await accepted(frameApi.userInfo(params))
+  const user = await frameApi.userInfo(params)
   // A reply that arrives after a change of person says nothing about the new one.
   if (!token || token !== getToken()) return user
   if (user.is_login === false) endSession()

@@ -1,11 +1,10 @@
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { openDialog } from '@/platform/dialogs'
 import { openPage } from '@/platform/pages'
-import { accepted } from '@/utils/server/failure'
 import { upgradeGiftApi } from './api'
 
 async function offerGift() {
-  const { gift_info: gift } = await accepted(upgradeGiftApi.unclaimed())
+  const { gift_info: gift } = await upgradeGiftApi.unclaimed()
   if (!gift?.is_have) return
   const { default: GiftPopup } = await import('./GiftPopup.vue')
   const isClaimed = await openDialog<boolean>(GiftPopup, { gift })

@@ -1,6 +1,6 @@
+import { logInFirst } from '@/utils/server/failure'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
-import { logInFirst } from '@/utils/server/contract'
 import { businessActivityApi } from './api'
 
 /** The activity whose poster brought the person, and "1" once its sign-in is settled. */
@@ -17,7 +17,7 @@ export async function signInToActivity() {
   if (running || !Number(id) || Number(settledEntry.get())) return
   running = true
   try {
-    const reply = await businessActivityApi.signIn({ id })
+    const reply = await businessActivityApi.signIn.reply({ id })
     if (reply.code === code.later) return
     if (reply.code === code.done) activityEntry.remove()
     settledEntry.set(reply.code === logInFirst ? '0' : '1')

@@ -24,6 +24,6 @@ export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>
     button: '确认兑换',
     question: '您确认兑换吗？',
     password: 'never',
-    send: ({ amount }) => contributionCurrencyApi.convert({ type, num: amount }, { showLoading: true }),
+    send: ({ amount }) => contributionCurrencyApi.convert.reply({ type, num: amount }, { showLoading: true }),
   }),
 )

@@ -1,8 +1,9 @@
+import { logInFirst } from '@/utils/server/failure'
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { addonApi } from '@/utils/server/addonApi'
-import { get, logInFirst } from '@/utils/server/contract'
+import { get } from '@/utils/server/contract'
 import { keepInviter } from '@/utils/session/inviter'
 
 export const inviterApi = addonApi('gravenel/v1', {
@@ -19,7 +20,7 @@ async function bindInviter(invitedBy = '') {
   }
   const pid = inviterEntry.get()
   if (!Number(pid)) return
-  const { code, msg } = await inviterApi.bind({ pid })
+  const { code, msg } = await inviterApi.bind.reply({ pid })
   if (code !== logInFirst) inviterEntry.remove()
   toast(msg)
 }

@@ -2,18 +2,14 @@ import { dailyLimit } from '@/decorate/dailyLimit'
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
-import { accepted, reportFailure } from '@/utils/server/failure'
+import { reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { advertisingFeeApi } from './api'
 
 /** Reminds the person of the advertising fee, as often a day as the mall wants. */
 async function remindOfFee() {
   if (!getToken()) return
-  const {
-    reminder_times = 0,
-    is_reminder,
-    reminder_text = '',
-  } = await accepted(advertisingFeeApi.userCentre())
+  const { reminder_times = 0, is_reminder, reminder_text = '' } = await advertisingFeeApi.userCentre()
   const limit = dailyLimit('adFeeModalCache', reminder_times)
   if (is_reminder !== true || !limit.allows()) return
   limit.use()

@@ -1,14 +1,14 @@
 import { useRootStore } from '@/store/root'
 import { placeApi } from '@/utils/api/places'
-import { accepted } from '@/utils/server/failure'
 import { LocationUtil } from '@/utils/place/location'
 
 /** Takes the place nearest to the phone as the app's location, for a home page that shows what is near. */
 export async function findNearestPlace() {
   try {
     const { longitude, latitude } = await LocationUtil.getLocation()
-    const { title, location, ad_info } = await accepted(
-      placeApi.nearest({ longitude, latitude }, { showLoading: true }),
+    const { title, location, ad_info } = await placeApi.nearest(
+      { longitude, latitude },
+      { showLoading: true },
     )
     useRootStore().setLocationInfo({
       latitude: location.lat,

@@ -42,8 +42,8 @@ export function useMemberCard(block: () => DiyBlock<MemberCardData>) {
 
   async function askForWithdrawals() {
     if (isLogin() !== 'login') return
-    const { code, data } = await userCentreApi.withdrawReminder({ withdraw_source: 2 })
-    if (code === 0) isWechatWithdraw.value = data.is_wechat_withdraw
+    const { is_wechat_withdraw } = await userCentreApi.withdrawReminder({ withdraw_source: 2 })
+    isWechatWithdraw.value = is_wechat_withdraw
   }
   askForWithdrawals().catch((error: unknown) => console.info('no withdrawal reminder', error))
 

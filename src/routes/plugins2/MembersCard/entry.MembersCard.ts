@@ -3,7 +3,7 @@ import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
 import { addonApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
-import { accepted, reportFailure } from '@/utils/server/failure'
+import { reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 
 const entryApi = addonApi('members-card/v1', {
@@ -23,7 +23,7 @@ async function offerCard({ card_give_id, code }: Record<string, string>) {
   if (!isWanted) return
   const claim = async () => {
     try {
-      await accepted(entryApi.claimGiven({ card_give_id, code }))
+      await entryApi.claimGiven({ card_give_id, code })
       openPage('/plugins2/MembersCard/daughter_card_list/daughter_card_list')
     } catch (failure) {
       reportFailure(failure)

@@ -49,7 +49,7 @@ export const balanceSwitches = [
   'is_balance_score',
   'is_balance_currency',
   'is_hidden_lock_capital',
-]
+] as const
 
 /** Labels that the mall may word anew; an empty one keeps the app's own. */
 export type AccountLabels = Partial<
@@ -122,7 +122,7 @@ export const accountSwitches = [
   'is_trans_quota',
   'is_trans_coupon',
   'is_hidden_lock_capital',
-]
+] as const
 
 export interface AccountLog {
   list: AssetLogRow[]

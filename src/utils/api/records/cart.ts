@@ -29,4 +29,4 @@ export interface CartGroup {
   list: CartItem[]
 }
 
-export const cartNumbers = ['num', 'is_on_sale', 'attr_id', 'goods_id']
+export const cartNumbers = ['num', 'is_on_sale', 'attr_id', 'goods_id'] as const

@@ -232,7 +232,7 @@ export const rowNumbers = [
   'is_collect',
   'num',
   'every_num',
-]
+] as const
 
 export const goodsNumbers = [
   ...rowNumbers,
@@ -246,4 +246,4 @@ export const goodsNumbers = [
   'is_valet_order',
   'activity_status',
   'remain_time',
-]
+] as const

@@ -34,4 +34,4 @@ export interface CommissionRow {
 export const CommissionList = { unsettled: 1, settled: 2 } as const
 export type CommissionList = (typeof CommissionList)[keyof typeof CommissionList]
 
-export const distributionNumbers = ['is_apply', 'is_show_share_level', 'is_regular_bonus']
+export const distributionNumbers = ['is_apply', 'is_show_share_level'] as const

@@ -23,7 +23,7 @@ interface MallDocument {
 }
 
 const loud = { showLoading: true }
-const policies = () => accepted(mallApi.default.privacyPolicy({}, loud))
+const policies = () => mallApi.default.privacyPolicy({}, loud)
 
 /** The mall's texts by the `type` that pages open them with. */
 export const documents = {
@@ -31,13 +31,13 @@ export const documents = {
   user_agree: { title: '用户协议', text: async () => (await policies()).user_agree },
   service_agree: {
     title: '服务协议',
-    text: async (id) => (await accepted(documentApi.serviceAgreement({ id }))).content,
+    text: async (id) => (await documentApi.serviceAgreement({ id })).content,
   },
   form_agree: {
     title: '表单协议',
-    text: async (id) => (await accepted(documentApi.formAgreement({ id }))).content,
+    text: async (id) => (await documentApi.formAgreement({ id })).content,
   },
-  goHelp: { title: '', text: () => accepted(documentApi.signingHelp({}, loud)) },
+  goHelp: { title: '', text: () => documentApi.signingHelp({}, loud) },
   solmarek: {
     title: '',
     text: async (id) => {
@@ -49,7 +49,7 @@ export const documents = {
   },
   activity_detail: {
     title: '打卡活动详情',
-    text: async () => (await accepted(documentApi.activity())).explain,
+    text: async () => (await documentApi.activity()).explain,
   },
 } satisfies Record<string, MallDocument>
 

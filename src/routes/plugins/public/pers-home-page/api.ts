@@ -34,16 +34,18 @@ export interface Post {
   remark?: string
 }
 
-const numbers = ['id', 'user_id', 'is_follow', 'follow_num', 'fans_num', 'status', 'like_num']
-
 export const profileApi = coreApi('v1/user/home-page', {
   /** Without an id one's own. */
-  detail: get<{ user_id?: number }, Profile>('detail', { numbers }),
+  detail: get<{ user_id?: number }, Profile>('detail', {
+    numbers: ['user_id', 'is_follow', 'follow_num', 'fans_num'],
+  }),
   save: post<{ signature?: string; background?: string }, null>('save', { showLoading: true }),
   people: get<PageQuery & { user_id: number; type: 'follow' | 'fans' }, PageList<Person>>('people', {
-    numbers,
+    numbers: ['user_id', 'is_follow'],
   }),
-  posts: get<PageQuery & { user_id: number; type: PostKind }, PageList<Post>>('posts', { numbers }),
+  posts: get<PageQuery & { user_id: number; type: PostKind }, PageList<Post>>('posts', {
+    numbers: ['id', 'status', 'like_num'],
+  }),
   removePost: post<{ type: PostKind; id: number }, null>('remove-post', { showLoading: true }),
   report: post<{ user_id: number; reason: string }, null>('report', { showLoading: true }),
 })

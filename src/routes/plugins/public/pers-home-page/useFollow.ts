@@ -1,6 +1,5 @@
 import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
-import { accepted } from '@/utils/server/failure'
 import { requireLogin } from '@/utils/session/session'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { Person } from './api'
@@ -9,7 +8,7 @@ import type { Person } from './api'
 export function useFollow(changed: (person: Person, follows: boolean) => void) {
   return useSubmit(async (person: Person) => {
     if (!requireLogin()) return
-    await accepted(mallApi.public.follow({ follow_id: person.user_id }))
+    await mallApi.public.follow({ follow_id: person.user_id })
     const follows = !person.is_follow
     toast(follows ? '已关注' : '已取消关注')
     changed(person, follows)

@@ -20,6 +20,9 @@ export default withQuery({ from: '', to: '' }, (accounts) =>
     question: '您确认转换吗？',
     keepsInput: true,
     send: ({ amount, password }) =>
-      digitalApi.convert({ ...accounts, num: amount, transaction_password: password }, { showLoading: true }),
+      digitalApi.convert.reply(
+        { ...accounts, num: amount, transaction_password: password },
+        { showLoading: true },
+      ),
   }),
 )

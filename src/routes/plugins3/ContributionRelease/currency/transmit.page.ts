@@ -12,7 +12,7 @@ export default defineTransfer({
   question: '您确认转送吗？',
   keepsInput: true,
   send: ({ amount, userId, password }) =>
-    digitalApi.transfer(
+    digitalApi.transfer.reply(
       { num: amount, user_id: userId, transaction_password: password },
       { showLoading: true },
     ),

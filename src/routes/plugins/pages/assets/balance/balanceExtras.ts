@@ -2,14 +2,12 @@ import { computed, watch } from 'vue'
 import { toast } from '@/platform/toast'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
-import type { ApiReply } from '@/utils/server/contract'
-import { accepted } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { equityApi } from '../api'
 
 /** Only adds entries to the page: it neither waits for this nor fails with it. */
-function useExtra<Data>(call: () => Promise<ApiReply<Data>>) {
-  const extra = useLoad(() => accepted(call()))
+function useExtra<Data>(call: () => Promise<Data>) {
+  const extra = useLoad(call)
   watch(
     () => extra.failure,
     (text) => !extra.needsLogin && toast(text),

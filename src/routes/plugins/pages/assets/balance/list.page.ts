@@ -7,7 +7,6 @@ import type { RecordContent, Tone } from '@/modules/ledger/types'
 import { mallApi } from '@/utils/api'
 import type { AccountLabels, AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import type { ApiReply } from '@/utils/server/contract'
 import { dollarsSymbol } from '@/utils/values/money'
 import { withQuery } from '@/utils/page/withQuery'
 import { incomeManagerApi, scoreApi } from '../api'
@@ -38,7 +37,7 @@ function withdrawal(row: WithdrawalLogRow, labels: AccountLabels = {}): RecordCo
 
 interface Kind {
   title: string
-  list: (page: PageQuery) => Promise<ApiReply<PageList<Row>>>
+  list: (page: PageQuery) => Promise<PageList<Row>>
 }
 
 const ofBalance = (type: number) => (page: PageQuery) => mallApi.assets.balance.balanceList({ ...page, type })

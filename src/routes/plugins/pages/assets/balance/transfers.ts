@@ -119,7 +119,7 @@ export function transferOf(labels: TransferQuery) {
     // Only the balance and the points are guarded by the pay password.
     password: kind.type ? undefined : 'never',
     send: ({ amount, userId, password }) =>
-      api.send(
+      api.send.reply(
         { ...account, score: amount, user_id: userId, transaction_password: password },
         { showLoading: true },
       ),

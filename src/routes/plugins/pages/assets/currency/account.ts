@@ -2,7 +2,6 @@ import type { Figure } from '@/modules/ledger/types'
 import { mallApi } from '@/utils/api'
 import type { AccountLog, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
-import type { ApiReply } from '@/utils/server/contract'
 import { keepDecimal, scoreName } from '@/utils/values/money'
 import { assetApi, bottleCouponApi } from '../api'
 
@@ -11,13 +10,13 @@ type Info = Partial<CurrencyAccountInfo>
 interface LogTab {
   /** An account with one log only has no tabs. */
   name?: (info: Info, log: Partial<AccountLog>) => string
-  load: (page: PageQuery) => Promise<ApiReply<AccountLog>>
+  load: (page: PageQuery) => Promise<AccountLog>
 }
 
 /** One kind of account: where its data comes from, and what of it is shown. */
 interface Account {
   name: (info: Info) => string
-  load: () => Promise<ApiReply<CurrencyAccountInfo>>
+  load: () => Promise<CurrencyAccountInfo>
   logs: LogTab[]
   figures: (info: Info) => Figure[]
   /** Which buttons the mall has switched on. */

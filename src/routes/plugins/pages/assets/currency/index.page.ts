@@ -47,9 +47,9 @@ export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: ty
   return defineLedger<PageQuery, AccountLog, CurrencyAccountInfo>({
     title: account.name,
     async info() {
-      const reply = await account.load()
-      if (reply.code === 0) tellNotice(reply.data)
-      return reply
+      const info = await account.load()
+      tellNotice(info)
+      return info
     },
     head: (info) => ({
       person: { ...oneself(), ...(isAsset && { id: undefined }) },

@@ -25,7 +25,7 @@ export function useRechargeResult() {
     const trade_no = rememberedTrade.get()
     tries += 1
     try {
-      const { code, data } = await mallApi.assets.balance.getIsPay({ trade_no })
+      const { code, data } = await mallApi.assets.balance.getIsPay.reply({ trade_no })
       if (timer === undefined || code !== 0 || data.is_pay !== 1) return
       rememberedTrade.remove()
       redirectTo('/plugins/recharge_balance/success')
