@@ -1,6 +1,7 @@
-import { Mall } from './engine'
+import { answerLater, Mall } from './engine'
 
-import.meta.glob('./answers/**/*.ts', { eager: true })
+import.meta.glob('./answers/*.ts', { eager: true })
+answerLater(import.meta.glob('./answers/*/**/*.ts'))
 
 export { Mall }
 export { servicePage } from './stock/customerService'

@@ -24,8 +24,8 @@ const contentPatienceMs = 100
 /** The home page comes with the app itself; the table of all others, which is long, when one of them is opened. */
 async function loadAppPage(route: string) {
   if (route === homeRoute) return import('./routes/pages/index/index.page.vue')
-  const { appPages } = await import('./appPages')
-  return appPages[route]?.()
+  const pages = await import('./appPages')
+  return pages.loadAppPage(route)
 }
 
 /** The code of what people mostly open next comes while they look at the first page. */

@@ -10,10 +10,10 @@ import { sample } from '../engine/samples'
 
 const { index } = mallApi
 
-answer(index.diyIndex, ({ template, id = 1 }, visit) => {
+answer(index.diyIndex, async ({ template, id = 1 }, visit) => {
   const pages = visit.of(decoratedPages)
   const page = pages[`${template}/${id}`] ?? pages[template]
-  return { id: Number(id), content: JSON.stringify(page?.(visit) ?? []) }
+  return { id: Number(id), content: JSON.stringify((await page?.(visit)) ?? []) }
 })
 
 answerLive('goods', ({ id = '[]' }, visit) => {

@@ -1,4 +1,5 @@
 import { formatAddress } from '@/platform/pages/address'
+import { loadAnswers } from '../engine'
 import { allSamples } from '../engine/samples'
 import { block, card, link, nav } from './block'
 
@@ -9,7 +10,8 @@ function iconOf(route: string) {
 }
 
 /** Every add-on's entry page, so that a person can walk everywhere. */
-export function allApps() {
+export async function allApps() {
+  await loadAnswers()
   const entries = allSamples().flatMap(({ title, route, query }) =>
     title
       ? [{ btnText: title, imgUrl: iconOf(route), link_params: link(formatAddress({ route, query })) }]

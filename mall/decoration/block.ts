@@ -5,7 +5,6 @@ import type { userBlocks } from '@/routes/pages/user/blocks'
 import type { DiyLink } from '@/utils/page/links'
 import { priceText } from '../engine/format'
 import type { Goods } from '../stock/goods'
-import { allSamples } from '../engine/samples'
 
 type Known = Blocks & typeof userBlocks & typeof goodsBlocks
 
@@ -28,12 +27,11 @@ export function link(route: string): DiyLink {
   return { open_type: 'navigate', route }
 }
 
-/**
- * The first `count` entries whose pages the app has: those at the end stand in for pages that are still to come, which
- * are known by their samples.
- */
+const pageFiles = Object.keys(import.meta.glob('/src/routes/**/*.page.{vue,ts}'))
+const routes = new Set(pageFiles.map((file) => file.replace(/^\/src\/routes|\.page\.\w+$/g, '')))
+
+/** The first `count` entries whose pages the app has: those at the end stand in for pages that are still to come. */
 export function entries<Entry extends { route: string }>(count: number, wanted: Entry[]) {
-  const routes = new Set(allSamples().map(({ route }) => route))
   return wanted.filter(({ route }) => routes.has(route.split('?')[0] ?? '')).slice(0, count)
 }
 

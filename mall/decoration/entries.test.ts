@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { appPages } from '@/appPages'
+import { allRoutes } from '@/appPages'
 import { mallApi } from '@/utils/api'
 import { openApp } from '@tests/kit'
 
@@ -9,6 +9,7 @@ it.each(['home_page', 'user_center'])('leads from the %s to pages that the app h
   const routes = [...JSON.stringify(page).matchAll(/\/(?:pages|plugins\d*|customAddons\d*)\/[\w/-]+/g)].map(
     ([route]) => route,
   )
+  const known = await allRoutes()
   expect(routes.length).toBeGreaterThan(8)
-  expect(routes.filter((route) => !appPages[route])).toEqual([])
+  expect(routes.filter((route) => !known.includes(route))).toEqual([])
 })

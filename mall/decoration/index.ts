@@ -8,7 +8,7 @@ import { showcase } from './showcase'
 import { userCentre } from './userCentre'
 
 /** The mall's decorated pages by template, or by template and number; what the page editor would save replaces one. */
-export const decoratedPages = slice((): Record<string, (visit: Visit) => unknown[]> => ({
+export const decoratedPages = slice((): Record<string, (visit: Visit) => unknown[] | Promise<unknown[]>> => ({
   home_page: homePage,
   user_center: userCentre,
   goods_detail: goodsDetail,

@@ -74,6 +74,40 @@ type Handler = (query: never, visit: Visit) => unknown
 
 const handlers = new Map<string, Handler>()
 
+// --- answers that load when they are needed ---
+let laterAnswers: Record<string, () => Promise<unknown>> = {}
+let isLoading = false
+/** What a test answers itself; nothing outside of tests. */
+let testAnswers: Map<string, Handler> | undefined
+
+/** The add-ons' answers by file, `./answers/customAddons2/EqualSubsidy.ts`, whose name stands in their calls' paths. */
+export function answerLater(files: typeof laterAnswers) {
+  laterAnswers = files
+}
+
+const pathNameOf = (file: string) =>
+  (/(\w+)\.ts$/.exec(file)?.[1] ?? '').replace(/\B[A-Z]/g, (letter) => `-${letter}`).toLowerCase()
+
+/** Loads the answers of the add-on that a call's path names; those of all add-ons when there is no path. */
+export async function loadAnswers(path?: string) {
+  const files = Object.entries(laterAnswers).filter(
+    ([file]) => !path || path.split('/').includes(pathNameOf(file)),
+  )
+  isLoading = true
+  try {
+    await Promise.all(files.map(([, load]) => load()))
+  } finally {
+    isLoading = false
+  }
+}
+
+async function findHandler(key: string) {
+  const known = () => testAnswers?.get(key) ?? handlers.get(key)
+  if (!known()) await loadAnswers(key.split(' ')[1])
+  if (!known()) await loadAnswers()
+  return known()
+}
+
 function keyOf(method: string, url: string) {
   return `${method.toUpperCase()} ${new URL(url, 'http://mall').pathname}`
 }
@@ -83,13 +117,14 @@ export function answer<Of extends AnyEndpoint>(
   endpoint: Of,
   handler: (query: QueryOf<Of>, visit: Visit) => DataOf<Of> | Promise<DataOf<Of>>,
 ) {
-  handlers.set(keyOf(endpoint.method, endpoint.url), handler as Handler)
+  const answers = isLoading ? handlers : (testAnswers ?? handlers)
+  answers.set(keyOf(endpoint.method, endpoint.url), handler as Handler)
 }
 
-/** Tests change answers for themselves: gives the function that brings the present ones back. */
+/** Until the returned function is called, new answers are a test's own: they come before the mall's, and go with it. */
 export function keepAnswers() {
-  const kept = [...handlers]
-  return () => kept.forEach(([key, handler]) => handlers.set(key, handler))
+  testAnswers = new Map()
+  return () => (testAnswers = undefined)
 }
 
 function decodeFields(text: string) {
@@ -185,7 +220,7 @@ export class Mall {
   }
 
   private async reply(key: string, query: Record<string, unknown>, call: WireCall): Promise<string> {
-    const handler = handlers.get(key)
+    const handler = await findHandler(key)
     if (!handler) {
       console.error(`the demo mall has no answer for ${key}`)
       return JSON.stringify({ code: 404, msg: `演示商城暂不支持：${key.split(' ')[1]}`, data: null })
