@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto'
-import type { Browser, Page } from 'playwright-core'
+import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, expect, inject } from 'vitest'
 import type { DemoPerson } from '@mall/stock/people'
 import { openBrowser, takePhone } from '../../scripts/browser'
@@ -35,8 +35,14 @@ export class Phone {
     return named.locator('visible=true').nth(index)
   }
 
+  /** As slowly as a person does: faster, two taps at one place would be one double tap. */
+  private async touch(target: Locator) {
+    await this.page.waitForTimeout(400)
+    await target.click()
+  }
+
   async tap(words: string, index = 0) {
-    await this.find(words, index).click()
+    await this.touch(this.find(words, index))
   }
 
   async type(field: string, text: string, index = 0) {
@@ -47,10 +53,9 @@ export class Phone {
     return this.screen.innerText()
   }
 
-  /** The arrow of the page's bar. Twice in a row it is tapped as slowly as a person does who means two pages. */
+  /** The arrow of the page's bar. */
   async back() {
-    await this.page.waitForTimeout(400)
-    await this.screen.locator('.van-nav-bar__left, .navbar__back').locator('visible=true').click()
+    await this.touch(this.screen.locator('.van-nav-bar__left, .navbar__back').locator('visible=true'))
   }
 
   /** Waits until these words are seen. */

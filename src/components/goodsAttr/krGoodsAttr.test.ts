@@ -2,10 +2,13 @@ import { expect, it } from 'vitest'
 import { h } from 'vue'
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
 import { mallApi } from '@/utils/api'
+import { cartApi } from '@/utils/api/cart'
+import { carts } from '@mall/cart'
 import { Visit } from '@mall/engine'
 import { catalogue } from '@mall/stock/goods'
 import { goodsRecord, goodsRow } from '@mall/stock/goodsReplies'
 import { Mall } from '@mall/index'
+import { demoPeople } from '@mall/people'
 import { onPage } from '@tests/onPage'
 import krGoodsAttr from './krGoodsAttr.vue'
 
@@ -100,6 +103,31 @@ it('asks a store’s cart to take a row of its list, and stays open when that re
     store_id: 4,
   })
   expect(told).not.toContain('close')
+})
+
+it.each([
+  ['再加', 2],
+  ['不加了', 1],
+])('asks whether goods whose reply was lost are wanted once more: %s', async (answer, held) => {
+  const { app, told } = await openPopup({})
+  app.mall.loseReply(cartApi.add)
+  await app.tap('50g 罐装')
+  await app.tap('加入购物车')
+  await app.tap('加入购物车')
+  expect(app.text).toContain('购物车里已有1件，还要再加1件吗？')
+  await app.tap(answer)
+  const lines = app.mall.of(carts).of(demoPeople.shopper.user_id)
+  expect(lines.find(({ attrId }) => attrId === 101)?.count).toBe(held)
+  expect(told.at(-1)).toBe('close')
+})
+
+it('sends goods again that have never reached the cart', async () => {
+  const { app } = await openPopup({})
+  app.mall.lose(cartApi.add)
+  await app.tap('50g 罐装')
+  await app.tap('加入购物车')
+  await app.tap('加入购物车')
+  expect(app.text).toContain('已加入购物车')
 })
 
 it('offers no more than there is', async () => {

@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, onTestFinished, vi } from 'vitest'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
@@ -65,6 +65,38 @@ describe('the category menu', () => {
     const calls = goodsCalls(app.mall).length
     await app.tap('茶叶')
     expect(goodsCalls(app.mall)).toHaveLength(calls)
+  })
+
+  it('goes on to the neighbouring category where its goods are pulled beyond their end or top', async () => {
+    // The end of the list is always in sight.
+    class Sight {
+      constructor(private readonly tell: (seen: { intersectionRatio: number }[]) => void) {}
+      observe = () => this.tell([{ intersectionRatio: 1 }])
+      unobserve() {}
+      disconnect() {}
+    }
+    vi.stubGlobal('IntersectionObserver', Sight)
+    onTestFinished(() => void vi.unstubAllGlobals())
+    const mall = new Mall(() => Date.now())
+    mall.of(mallConfig).cat_style = 1
+    const app = await openApp('/pages/menu/index?classificationArray=101', { mall })
+    const shown = () => goodsCalls(mall).at(-1)?.cate_id
+    async function pullUp(by: number) {
+      const list = app.find('没有更多了')
+      const touch = (type: string, fingers: object) =>
+        list.dispatchEvent(Object.assign(new Event(type, { bubbles: true }), fingers))
+      touch('touchstart', { touches: [{ clientY: 500 }] })
+      touch('touchend', { changedTouches: [{ clientY: 500 - by }] })
+      await app.settle()
+    }
+    await pullUp(20)
+    expect(shown()).toBe('101')
+    await pullUp(100)
+    expect(shown()).toBe('102')
+    await app.pullDown()
+    expect(shown()).toBe('101')
+    await app.pullDown()
+    expect(shown()).toBe('101')
   })
 
   it('marks favourites, and keeps the mark when the mall refuses', async () => {

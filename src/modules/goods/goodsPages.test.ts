@@ -4,6 +4,8 @@ import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
 import { goodsApi } from '@/utils/api/goods'
 import { SaleState } from '@/utils/api/records/goods'
+import type { GoodsRecord } from '@/utils/api/records/goods'
+import { mallConfig } from '@mall/config'
 import { answer } from '@mall/engine'
 import { catalogue } from '@mall/stock/goods'
 import { goodsRecord } from '@mall/stock/goodsReplies'
@@ -59,6 +61,50 @@ it('sells nothing that is off sale', async () => {
   expect(app.has('立即购买')).toBe(false)
   await app.tap('已下架')
   expect(app.has('数量')).toBe(false)
+})
+
+/** What the mall says of every goods, beside what it is. */
+function everyGoods(fields: Partial<GoodsRecord>) {
+  answer(mallApi.goods.detail, ({ goods_id }, visit) => ({
+    ...goodsRecord(visit.of(catalogue).find(goods_id), visit),
+    ...fields,
+  }))
+}
+
+it('hands out a gift that is off public sale', async () => {
+  everyGoods({ is_on_sale: 0 })
+  const app = await openApp('/plugins/pages/goods/detail?proId=3&marketing_type=ProductGift', {
+    as: 'shopper',
+  })
+  await app.tap('立即购买')
+  await app.tap('100g 罐装')
+  await app.tap('立即购买')
+  expect(app.route).toBe(submitPage)
+})
+
+it('orders an ERP’s goods at the ERP where they are also bought for others', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).addons?.push('ValetOrder')
+  everyGoods({
+    goods_source: 'JsTanErp',
+    is_valet_order: 1,
+    addons_config: { ValetOrder: { is_show_valet_order_btn: true } },
+  })
+  const app = await openApp(shirt, { as: 'shopper', mall })
+  await app.tap('立即下单')
+  await app.tap('雾蓝')
+  await app.tap('M')
+  await app.tap('立即购买')
+  await app.tap('提交订单')
+  expect(mall.callsOf(mallApi.jsTanErp.create)).toHaveLength(1)
+  expect(mall.callsOf(mallApi.order.create)).toHaveLength(0)
+})
+
+it('leads to the merchant whose goods they are', async () => {
+  everyGoods({ mch_id: 7 })
+  const app = await openApp(shirt)
+  await app.tap('进店逛逛')
+  expect([app.route, app.query]).toEqual(['/plugins/Mch/store/index', { mch_id: '7' }])
 })
 
 it('asks for the code of an inviter where the goods want one, once', async () => {
