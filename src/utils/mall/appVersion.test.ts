@@ -85,12 +85,12 @@ it('holds a forced update until it is installed', async () => {
 it('lets go of a page whose package the phone refuses', async () => {
   const app = await openWith({ edition_force: 1, download_url: 'https://mall.example.com/app.wgt' })
   vi.mocked(installPackage).mockRejectedValue(new Error('签名不一致'))
-  await appCheckVersion()
-  await app.settle()
+  // The check at the app's own start.
+  await app.wait(2000)
   serveDownloads()
   await app.tap('立即升级')
   expect(app.text).toContain('签名不一致')
-  await app.wait(2000)
+  await app.wait(2100)
   expect(app.route).toBe(settingsRoute)
 })
 
