@@ -1,7 +1,6 @@
 import { answerLater, Mall } from './engine'
 
-import.meta.glob('./answers/*.ts', { eager: true })
-answerLater(import.meta.glob('./answers/*/**/*.ts'))
+answerLater(import.meta.glob('./answers/**/*.ts'))
 
 export { Mall }
 export { servicePage } from './stock/customerService'

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, vi } from 'vitest'
+import { afterAll, afterEach, beforeEach, expect, vi } from 'vitest'
 import { keepAnswers } from '@mall/engine'
 import { endTest } from './endings'
 import { resetPhone } from './phone'
@@ -21,7 +21,9 @@ export function takeLoggedErrors() {
   return problems.splice(0)
 }
 
-let restoreAnswers = () => {}
+// What a file of tests answers for all of them, and what a test answers for itself.
+afterAll(keepAnswers())
+let restoreAnswers: () => unknown = () => {}
 
 beforeEach(() => {
   restoreAnswers = keepAnswers()

@@ -77,10 +77,13 @@ const handlers = new Map<string, Handler>()
 // --- answers that load when they are needed ---
 let laterAnswers: Record<string, () => Promise<unknown>> = {}
 let isLoading = false
-/** What a test answers itself; nothing outside of tests. */
+/** What tests answer themselves; nothing outside of tests. */
 let testAnswers: Map<string, Handler> | undefined
 
-/** The add-ons' answers by file, `./answers/customAddons2/EqualSubsidy.ts`, whose name stands in their calls' paths. */
+/**
+ * The answers by file: the mall's own, `./answers/trade.ts`, and those of add-ons, whose name stands in their calls'
+ * paths: `./answers/customAddons2/EqualSubsidy.ts`.
+ */
 export function answerLater(files: typeof laterAnswers) {
   laterAnswers = files
 }
@@ -88,10 +91,12 @@ export function answerLater(files: typeof laterAnswers) {
 const pathNameOf = (file: string) =>
   (/(\w+)\.ts$/.exec(file)?.[1] ?? '').replace(/\B[A-Z]/g, (letter) => `-${letter}`).toLowerCase()
 
-/** Loads the answers of the add-on that a call's path names; those of all add-ons when there is no path. */
+const isAddons = (file: string) => file.split('/').length > 3
+
+/** Loads the mall's own answers and those of the add-on that a call's path names; those of all add-ons without a path. */
 export async function loadAnswers(path?: string) {
   const files = Object.entries(laterAnswers).filter(
-    ([file]) => !path || path.split('/').includes(pathNameOf(file)),
+    ([file]) => !path || !isAddons(file) || path.split('/').includes(pathNameOf(file)),
   )
   isLoading = true
   try {
@@ -123,8 +128,9 @@ export function answer<Of extends AnyEndpoint>(
 
 /** Until the returned function is called, new answers are a test's own: they come before the mall's, and go with it. */
 export function keepAnswers() {
-  testAnswers = new Map()
-  return () => (testAnswers = undefined)
+  const before = testAnswers
+  testAnswers = new Map(before)
+  return () => (testAnswers = before)
 }
 
 function decodeFields(text: string) {
