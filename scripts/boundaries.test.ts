@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { faultsOf } from './boundaries'
+import { circlesOf, faultsOf } from './boundaries'
 
 const page = 'src/routes/plugins/bargain/index.page.vue'
 
@@ -23,4 +23,18 @@ it.each([
   [page, '  min-height: 100dvh;', '--app-height'],
 ])('refuses %s to say %s', (file, line, instead) => {
   expect(faultsOf(file, `\n${line}`)).toEqual([expect.stringMatching(new RegExp(`^${file}:2: .*${instead}`))])
+})
+
+it('refuses modules that need each other, also through a third', () => {
+  const files = {
+    'src/modules/cart/a.ts': `import { b } from '../orders/b'`,
+    'src/modules/orders/b.ts': `import { c } from '@/modules/goods/c'`,
+    'src/modules/goods/c.ts': `import type { A } from '../cart/a'`,
+    'src/modules/form/d.ts': `import { b } from '../orders/b'`,
+  }
+  expect(circlesOf(files).map((fault) => fault.split(':')[0])).toEqual([
+    'src/modules/cart',
+    'src/modules/orders',
+    'src/modules/goods',
+  ])
 })

@@ -125,13 +125,39 @@ export function faultsOf(file: string, text: string) {
   })
 }
 
+const moduleOf = (file: string) => /^src\/modules\/(\w+)\//.exec(file)?.[1]
+
+/** Modules that need each other can't be understood, or changed, one at a time. */
+export function circlesOf(files: Record<string, string>) {
+  const uses = new Map<string, Set<string>>()
+  for (const [file, text] of Object.entries(files)) {
+    const user = moduleOf(file)
+    if (!user || file.endsWith('.test.ts')) continue
+    for (const [, written = ''] of text.matchAll(new RegExp(importPattern, 'g'))) {
+      const used = moduleOf(imported(file, written) ?? '')
+      if (used && used !== user) uses.set(user, (uses.get(user) ?? new Set()).add(used))
+    }
+  }
+  const leadsBack = (from: string, to: string, seen = new Set<string>()): boolean =>
+    [...(uses.get(from) ?? [])].some(
+      (next) => next === to || (!seen.has(next) && leadsBack(next, to, seen.add(next))),
+    )
+  return [...uses.keys()]
+    .filter((name) => leadsBack(name, name))
+    .map((name) => `src/modules/${name}: needs a module that needs it: move what they share below both`)
+}
+
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const files = ['src', 'mall']
     .flatMap((folder) =>
       readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
     )
     .filter((file) => /\.(ts|vue)$/.test(file))
-  const faults = files.flatMap((file) => faultsOf(file, readFileSync(file, 'utf8')))
+  const texts = Object.fromEntries(files.map((file) => [file, readFileSync(file, 'utf8')]))
+  const faults = [
+    ...Object.entries(texts).flatMap(([file, text]) => faultsOf(file, text)),
+    ...circlesOf(texts),
+  ]
   console.log(faults.join('\n') || `${files.length} files keep to the rules`)
   process.exitCode = faults.length ? 1 : 0
 }
