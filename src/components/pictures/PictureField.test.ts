@@ -55,17 +55,25 @@ it('keeps the order of choosing, whichever upload ends first, and retries a fail
   expect(value.value).toEqual(['/a', '/b', '/c'])
 })
 
-it('holds one picture for a text, makes a big one smaller, and refuses what stays too big', async () => {
+it('holds one picture for a text, makes a big one smaller until it fits, and refuses what never does', async () => {
   vi.mocked(uploadPicture).mockImplementation(async (path) => `/${path}`)
   vi.mocked(choosePictures).mockResolvedValue([picked('big', 900)])
-  vi.mocked(compressPicture)
-    .mockResolvedValueOnce(picked('still-big', 600))
-    .mockResolvedValueOnce(picked('small', 400))
   const { app, value } = await showField('', { maxBytes: 500, tooBigText: '上传图片不能超出500kb' })
+
+  vi.mocked(compressPicture).mockImplementation(async (path) => picked(`${path}-`, 501))
   await app.tap('选择图片')
+  expect(compressPicture).toHaveBeenCalledTimes(8)
   expect(app.text).toContain('上传图片不能超出500kb')
-  expect(value.value).toBe('')
+
+  vi.mocked(compressPicture).mockResolvedValue(undefined)
   await app.tap('选择图片')
-  expect(value.value).toBe('/small')
+  expect(app.text).toContain('图片压缩失败，请重新选择')
+  expect(value.value).toBe('')
+
+  vi.mocked(compressPicture).mockImplementation(async (path) =>
+    picked(`${path}-`, path === 'big' ? 600 : 500),
+  )
+  await app.tap('选择图片')
+  expect(value.value).toBe('/big--')
   expect(app.has('选择图片')).toBe(false)
 })
