@@ -25,32 +25,39 @@ export function receiveCoupon(
   return accepted(orSay(call, '领取失败，请稍后重试'))
 }
 
-/** What a coupon is worth, as its card writes it: 8.5 折, 20 元. */
-export function couponWorth({ type, discount, sub_price, exchange_voucher_type }: CouponRecord) {
+/** How a coupon's card writes it; each of the mall's lists has words of its own. */
+export interface CouponWording {
+  /** A large value between a small sign and a small unit: ￥ 20, 8.5 折. */
+  worth(coupon: CouponRecord): { sign?: string; value: string; unit?: string }
+  /** From what amount on it counts. */
+  condition(coupon: CouponRecord): string
+  period(coupon: CouponRecord): string
+}
+
+function couponWorth({ type, discount, sub_price, exchange_voucher_type }: CouponRecord) {
   if (Number(type) === CouponType.discount) return { value: String(Number(discount ?? 10)), unit: '折' }
   if (Number(type) === CouponType.exchange) return { value: '兑换', unit: '' }
   if (Number(type) === CouponType.deduction && exchange_voucher_type === 0) return { value: '全额', unit: '' }
   return { value: String(Number(sub_price ?? 0)), unit: '元' }
 }
 
-export function couponCondition({ type, min_price }: CouponRecord) {
+function couponCondition({ type, min_price }: CouponRecord) {
   if (Number(type) === CouponType.exchange) return '兑换指定商品'
   return Number(min_price) > 0 && Number(type) !== CouponType.deduction
     ? `满${Number(min_price)}元可用`
     : '无门槛'
 }
 
-export function couponPeriod({
-  expire_type,
-  expire_day,
-  effect_days,
-  start_time,
-  end_time,
-  end_at,
-}: CouponRecord) {
+function couponPeriod({ expire_type, expire_day, effect_days, start_time, end_time, end_at }: CouponRecord) {
   const end = handleTime(end_time, 'YYYY.MM.DD') || end_at
   const start = handleTime(start_time, 'YYYY.MM.DD')
   if (end) return start ? `${start} - ${end}` : `有效期至 ${end}`
   if (expire_type === CouponExpireType.later) return `领取${effect_days}天后生效，有效${expire_day}天`
   return expire_day ? `领取后${expire_day}天内有效` : '长期有效'
+}
+
+export const plainWording: CouponWording = {
+  worth: couponWorth,
+  condition: couponCondition,
+  period: couponPeriod,
 }

@@ -3,6 +3,21 @@ import type { Amount } from '@/utils/values/money'
 export const CouponType = { discount: 1, reduction: 2, deduction: 3, exchange: 4 } as const
 /** Who stands behind a coupon. */
 export const CouponFromType = { platform: 1, store: 2 } as const
+/** On what a coupon counts. The last two: the mall's goods and those of the shops that it names. */
+export const CouponAppointType = {
+  categories: 1,
+  goods: 2,
+  all: 3,
+  stores: 4,
+  merchants: 5,
+  storeGoods: 6,
+  withMerchants: 7,
+  withStores: 8,
+} as const
+/** The filter of a person's own coupons. */
+export const CouponUsedStatus = { all: 0, used: 1, unused: 2, expired: 3, given: 4 } as const
+/** A copy that its owner has put up for somebody: still to be taken, or taken. */
+export const CouponGivingStatus = { offered: 1, taken: 2 } as const
 /** From when a coupon counts: from its receipt, in a fixed period, or some days after its receipt. */
 export const CouponExpireType = { afterReceipt: 1, period: 2, later: 3 } as const
 
@@ -30,10 +45,66 @@ export interface CouponRecord {
   end_time?: number | string
   end_at?: string
   from_type?: number
+  /** `CouponAppointType`. */
+  appoint_type?: number
+  /** Set: it counts on these goods or categories only. */
+  goods_ids?: unknown
+  cate_ids?: unknown
+  store_id?: number | string
+  rule?: string
+  /** 1: owned copies may be given away. */
+  is_giving?: number
+  /** How often a copy may change hands; 0 without end. */
+  give_time?: number
+  share_title?: string
+  /** 2: shared with `share_img`. */
+  share_img_type?: number
+  share_img?: string
+  /** 3 or 4: no longer valid. */
+  coupon_status?: number
   /** How many more the person may take. */
   remainder_count?: number
   /** 1: nothing is left to take. */
   is_receive?: number
+}
+
+/** A copy that somebody owns. */
+export interface UserCouponRecord {
+  id: number
+  coupon_id: number
+  coupon: CouponRecord
+  from_type?: number
+  /** In seconds. */
+  start_time: number | string
+  end_time: number | string
+  store_id?: number | string
+  mch_id?: number | string
+  is_use?: number
+  /** `CouponGivingStatus`. */
+  giving_status?: number
+  /** 3 or 4: no longer valid. */
+  coupon_status?: number
+  is_show_use_btn?: number | boolean
+  /** How often it has changed hands; in a store's list when it did. */
+  give_time?: number
+  use_time?: number
+  /** Who has it now. */
+  give_name?: string
+  give_mobile?: string
+}
+
+/** A copy that was put up for somebody else through a link. */
+export interface CouponShareLog {
+  log_id: number
+  giving_status: number
+  /** Who took it. */
+  receive_user_id?: number | string
+  /** The copy that they own since. */
+  get_user_coupon_id?: number
+  coupon_id: number
+  coupon: CouponRecord
+  store_id?: number | string
+  from_type?: number
 }
 
 /** A store where a coupon counts. */

@@ -1,0 +1,52 @@
+import { formatAddress } from '@/platform/pages'
+import type { ScopeGoodsRow } from './api'
+
+/** What a coupon's own page is opened with. */
+export interface CouponPageQuery {
+  coupon_id: number | string
+  from_type: number | string
+  store_id?: number | string
+  /** The owned copy; without one the page only shows where the coupon counts. */
+  user_coupon_id?: number | string
+  appoint_type?: number | string
+}
+
+/** The coupon with everything that it counts for. Here `coupon_id` is the coupon itself. */
+export function couponPage({
+  coupon_id,
+  from_type,
+  store_id = '',
+  user_coupon_id,
+  appoint_type,
+}: CouponPageQuery) {
+  return formatAddress({
+    route: '/plugins4/newCoupon/couponDetails',
+    query: { from_type, coupon_id, store_id, user_coupon_id, appoint_type },
+  })
+}
+
+export const storeHome = (store_id: number | string) =>
+  formatAddress({ route: '/plugins2/Store/store/index', query: { store_id } })
+
+export const merchantHome = (mch_id: number | string) =>
+  formatAddress({ route: '/plugins/Mch/store/index', query: { mch_id } })
+
+/** The page of a goods that a coupon counts for. Here `coupon_id` is the copy that somebody owns. */
+export function goodsPage(
+  { id, store_id, goods_type }: Pick<ScopeGoodsRow, 'id' | 'store_id' | 'goods_type'>,
+  ownedId?: number | string,
+) {
+  const goods = { goods_id: id, coupon_id: ownedId }
+  if (goods_type === 3) {
+    const query = store_id ? { pageType: 1, store_id, ...goods } : goods
+    return formatAddress({ route: '/plugins2/reserveService/goodsDetail', query })
+  }
+  if (!store_id) {
+    return formatAddress({
+      route: '/plugins/pages/goods/detail',
+      query: { proId: id, coupon_id: ownedId },
+    })
+  }
+  if (!id) return storeHome(store_id)
+  return formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, ...goods } })
+}
