@@ -12,3 +12,20 @@ export async function openMiniProgram(target: MiniProgramTarget) {
   toast('小程序暂时无法打开')
   return {}
 }
+
+async function attempt(step: () => Promise<void>) {
+  try {
+    await step()
+    return true
+  } catch (error) {
+    console.info('there is nothing to go back to', error)
+    return false
+  }
+}
+
+/** These leave the app where it runs as a mini program; anywhere else they answer false. */
+export const returnToMiniProgram = (extraData: object) =>
+  attempt(() => phoneServices.returnToMiniProgram({ extraData }))
+export const leaveMiniProgram = (extraData?: object) =>
+  attempt(() => phoneServices.leaveMiniProgram({ extraData }))
+export const returnToApp = (parameter: string) => attempt(() => phoneServices.returnToApp({ parameter }))

@@ -51,12 +51,22 @@ export interface PhoneServices {
   share: (parameters: ShareParameters) => Promise<{ shared: boolean }>
   /** Answers when the person comes back, with what the mini program handed over. */
   openMiniProgram: (target: MiniProgramTarget) => Promise<{ extraData?: Record<string, unknown> }>
+  /** Closes the app's mini program and goes back to the one that opened it, which gets the data. */
+  returnToMiniProgram: (answer: { extraData: object }) => Promise<void>
+  /** Closes the app's mini program. */
+  leaveMiniProgram: (answer: { extraData?: object }) => Promise<void>
+  /** Opens the phone app from which the mini program was opened, and hands it a text. */
+  returnToApp: (answer: { parameter: string }) => Promise<void>
   /** Opens a company's customer service in WeChat. */
   openCustomerChat: (target: CustomerChat) => Promise<void>
   /** Asks in WeChat whether the mall may know the person's account there. */
   weChatAccount: () => Promise<{ account?: WeChatAccount }>
   /** `parameters` are the mall server's for the payment app that belongs to the pay type. */
   pay: (request: { payType: string; parameters: unknown }) => Promise<{ outcome: PayOutcome }>
+  /** Compares the person's face on a screen of its own; answers when that leads to the return address, or is left. */
+  startH5FaceVerify: (check: { h5faceurl: string; h5thirdurl: string }) => Promise<void>
+  /** Closes that screen. */
+  destroyH5Activity: () => Promise<void>
   /** A map around the given point, on which a place is chosen. */
   choosePlace: (around: { latitude: number; longitude: number }) => Promise<{ place?: Place }>
   /** Where an address lies on that map. */

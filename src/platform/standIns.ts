@@ -1,6 +1,7 @@
 import { openBrowser } from './browser'
 import { choose } from './choice'
 import { openDialog } from './dialogs'
+import { askModal } from './modal'
 import type { CustomerChat, MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phoneServices'
 import { storedText } from './storage'
 import { toast } from './toast'
@@ -27,6 +28,27 @@ export async function openMiniProgram({ path = '' }: MiniProgramTarget) {
     { title: '小程序', description: path, cancelText: '返回商城' },
   )
   return { extraData }
+}
+
+/** Whoever plays the phone stays here and reads what the opener would have got. */
+const leaveFor = (opener: string, answer?: unknown) =>
+  askModal({
+    title: `回到${opener}`,
+    content: answer ? JSON.stringify(answer) : '小程序已关闭',
+    confirmText: '知道了',
+    showCancel: false,
+  })
+
+export async function returnToMiniProgram({ extraData }: { extraData: object }) {
+  await leaveFor('来源小程序', extraData)
+}
+
+export async function leaveMiniProgram({ extraData }: { extraData?: object }) {
+  await leaveFor('微信', extraData)
+}
+
+export async function returnToApp({ parameter }: { parameter: string }) {
+  await leaveFor('来源应用', parameter)
 }
 
 /** The chat's address is a web page too. */
@@ -65,6 +87,13 @@ export async function pay({ parameters }: { parameters: unknown }) {
   if (outcome === 'paid') await reportPayment(parameters)
   return { outcome: outcome ?? ('cancelled' as const) }
 }
+
+/** Without a screen of its own the check is a web page like any other. */
+export async function startH5FaceVerify({ h5faceurl }: { h5faceurl: string }) {
+  openBrowser(h5faceurl)
+}
+
+export async function destroyH5Activity() {}
 
 export async function choosePlace() {
   const { default: PlaceChooser } = await import('./PlaceChooser.vue')
