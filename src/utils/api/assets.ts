@@ -5,6 +5,8 @@ import type {
   AssetLogRow,
   BalanceSummary,
   CurrencyAccountInfo,
+  TaxSigning,
+  TaxSignList,
   WithdrawalLogRow,
 } from './records/assets'
 import type { PageList, PageQuery } from './records/page'
@@ -51,14 +53,14 @@ export const assetsEndpoints = {
     toSign: get('join-pay/v1/default/to-sign'),
   },
   AvoidTax: {
-    authList: get('avoid-tax/v1/default/auth-list'),
-    createAccount: post('avoid-tax/v1/default/create-account'),
-    setDefault: get('avoid-tax/v1/default/set-default'),
+    authList: get<{}, TaxSignList>('avoid-tax/v1/default/auth-list', { numbers: ['default'] }),
+    createAccount: post<TaxSigning, { h5_url?: string }>('avoid-tax/v1/default/create-account'),
+    setDefault: get<{ id: number }, null>('avoid-tax/v1/default/set-default'),
   },
   BankTax: {
-    authList: get('bank-tax/v1/default/auth-list'),
-    createAccount: post('bank-tax/v1/default/create-account'),
-    setDefault: get('bank-tax/v1/default/set-default'),
+    authList: get<{}, TaxSignList>('bank-tax/v1/default/auth-list', { numbers: ['default'] }),
+    createAccount: post<TaxSigning, { h5_url?: string }>('bank-tax/v1/default/create-account'),
+    setDefault: get<{ id: number }, null>('bank-tax/v1/default/set-default'),
   },
   WeChatChannel: {
     payment_parameter: get('we-chat-channel/v1/default/payment-parameter'),

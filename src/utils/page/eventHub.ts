@@ -1,3 +1,5 @@
+import { onScopeDispose } from 'vue'
+
 /** The app-wide events by which pages that don't know each other meet; a page's own answer to its opener is `page.answer`. */
 export interface AppEvents {
   /** Somebody has logged in or completed their record, which is there. */
@@ -12,6 +14,8 @@ export interface AppEvents {
   changeAddress: { order_id: number }
   /** An order isn't what it was: lists of orders are out of date. */
   refreshOrderList: void
+  /** The person comes back from the accounts that they have signed: another may be the default now. */
+  returnData: void
   /** The phone has a new position; what it doesn't know is empty. */
   storeSteward: { longitude: number | ''; latitude: number | '' }
 }
@@ -27,6 +31,11 @@ export function onAppEvent<Name extends keyof AppEvents>(name: Name, listener: L
   return () => {
     ofName.delete(listener)
   }
+}
+
+/** Listens as long as the page or component lives: `useAppEvent('loginSuccess', goods.restart)` loads again for who has logged in. */
+export function useAppEvent<Name extends keyof AppEvents>(name: Name, listener: Listener<AppEvents[Name]>) {
+  onScopeDispose(onAppEvent(name, listener))
 }
 
 export function emitAppEvent<Name extends keyof AppEvents>(

@@ -131,3 +131,33 @@ export interface AccountLog {
   from_type_map?: Record<string, string>
   capital_type_map?: Record<string, string>
 }
+
+/** An account at the outside platform by which people are paid out. */
+export interface TaxSignRecord {
+  id: number
+  name: string
+  mobile: string
+  id_card: string
+  bank_card: string
+  /** Above 0 for the one that withdrawals go to. */
+  default: number
+}
+
+export interface TaxSignList {
+  list: TaxSignRecord[]
+  /** What the mall has to say of signing. */
+  show_data?: { pic_url?: string; text?: string }
+}
+
+/** Who signs, with the addresses of the uploaded pictures. */
+export interface TaxSigning {
+  name: string
+  mobile: string
+  bank_card: string
+  id_card: string
+  id_card_front_path: string
+  id_card_back_path: string
+  face_auth_path: string
+  /** Where the platform leads back to. */
+  redirect_url: string
+}

@@ -1,0 +1,17 @@
+import { defineSignedAccounts } from '@/modules/signedAccounts/defineSignedAccounts'
+import { mallApi } from '@/utils/api'
+
+export default defineSignedAccounts({
+  list: () => mallApi.BankTax.authList(),
+  unpaged: true,
+  account: ({ name, mobile, bank_card, default: isDefault }) => ({
+    name,
+    mobile,
+    ending: bank_card.slice(-3),
+    isDefault: isDefault > 0,
+  }),
+  // Refused or not: the list that follows shows what holds.
+  makeDefault: (account) => mallApi.BankTax.setDefault.reply(account, { showLoading: true }),
+  newAccountPage: '/customAddons2/Wrenfold/contract-editor?type=bankTax',
+  notes: ({ show_data }) => ({ html: show_data?.text, picture: show_data?.pic_url }),
+})
