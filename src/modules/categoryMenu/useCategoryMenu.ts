@@ -1,8 +1,8 @@
-import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import { useRootStore } from '@/store/root'
 import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
-import { onAppEvent } from '@/utils/page/eventHub'
+import { useAppEvent } from '@/utils/page/eventHub'
 import { useLoad } from '@/utils/server/useLoad'
 import { usePagedList } from '@/utils/server/usePagedList'
 import { pathTo } from './categories'
@@ -74,7 +74,7 @@ export function useCategoryMenu(
   })
 
   // Prices are the person's own.
-  onScopeDispose(onAppEvent('loginSuccess', () => void goods.restart()))
+  useAppEvent('loginSuccess', () => void goods.restart())
 
   return reactive({ look, path, levels, categories, goods, choose })
 }

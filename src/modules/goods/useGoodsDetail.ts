@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, reactive, ref } from 'vue'
+import { computed, reactive, ref } from 'vue'
 import type { AttrType } from '@/components/goodsAttr/krGoodsAttr.vue'
 import { mayBuy } from '@/components/referralCode'
 import { formatAddress, onPageShow, usePage } from '@/platform/pages'
@@ -9,7 +9,7 @@ import type { AddonKey } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { getScene } from '@/utils/session/entry'
-import { onAppEvent } from '@/utils/page/eventHub'
+import { useAppEvent } from '@/utils/page/eventHub'
 import { Refusal } from '@/utils/server/failure'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
 import { getToken } from '@/utils/session/session'
@@ -116,7 +116,7 @@ export function useGoodsDetail(opened: GoodsVisit) {
     isFirstShow = false
   })
   // Members have prices of their own.
-  onScopeDispose(onAppEvent('loginSuccess', () => void goods.load()))
+  useAppEvent('loginSuccess', () => void goods.load())
 
   const popup = reactive({ isOpen: false, type: '' as AttrType | '', chosen: '' })
   /** Opens the popup for one of the foot's buttons or, without one, to look around. */
