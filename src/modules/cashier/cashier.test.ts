@@ -16,7 +16,7 @@ const trade = { trade_no: 'T1', trade_id: 55 }
 /** A page that has a trade to pay and notes what the cashier tells it. */
 async function openCashier(
   payParams: PayOrder = trade,
-  fields: { successPage?: string; failPage?: string; source?: number } = {},
+  fields: { successPage?: string; failPage?: string; leavePage?: string; source?: number } = {},
 ) {
   const told: string[] = []
   const show = ref(true)
@@ -125,7 +125,18 @@ describe('"已完成支付" for a trade that the mall has no money for', () => {
     expect(told).toEqual([])
   })
 
-  it('stays in the cashier where the success page can’t tell it', async () => {
+  it('opens the page that its host has for failures', async () => {
+    answerPayment(() => null, false)
+    const { app } = await openCashier(trade, { failPage: '/plugins/pages/order/list?tabIndex=1' })
+    await app.tap('微信支付')
+    await app.tap('确认支付 ￥30.00')
+    await app.tap('已完成支付')
+    expect(app.route).toBe('/plugins/pages/order/list')
+    await app.back()
+    expect(app.has('确认支付 ￥30.00')).toBe(true)
+  })
+
+  it('stays in the cashier where no page can tell it', async () => {
     const { app } = await claimPaid()
     await app.tap('已完成支付')
     expect(app.text).toContain('暂未收到这笔付款')
@@ -139,7 +150,7 @@ it('tells a trade that is left unpaid, and leads where its page has named', asyn
   await staying.app.tap('关闭')
   expect(staying.told).toEqual(['colse', 'closePop'])
   expect(staying.app.route).toBe('/test/host')
-  const { app } = await openCashier(trade, { failPage: '/plugins/pages/order/list?tabIndex=1' })
+  const { app } = await openCashier(trade, { leavePage: '/plugins/pages/order/list?tabIndex=1' })
   await app.tap('关闭')
   expect(app.route).toBe('/plugins/pages/order/list')
 })

@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { playsWeChat } from '@/platform/weChatBrowser'
 import type { PayTypeItem } from '@/utils/api/records/payment'
 import {
-  cardPicker,
+  cardItem,
   choiceFields,
   chooseRow,
   isPayableHere,
@@ -91,12 +91,12 @@ describe('the rule for mixed payments: a channel pays 100', () => {
 })
 
 it.each([
-  [row(8), 'bank'],
-  [row(16, { trade_type: 'fast_pay' }), 'bank'],
-  [row(16), undefined],
-  [row(18, { trade_type: 'big_pay' }), 'huifu'],
-] as const)('pay type $pay_type asks for a card of kind %s', (item, picker) => {
-  expect(cardPicker([item])).toBe(picker)
+  [row(8), true],
+  [row(16, { trade_type: 'fast_pay' }), true],
+  [row(16), false],
+  [row(18, { trade_type: 'big_pay' }), true],
+] as const)('pay type $pay_type asks for a card: %s', (item, asks) => {
+  expect(cardItem([balance, item])).toBe(asks ? item : undefined)
 })
 
 describe('where the app runs', () => {

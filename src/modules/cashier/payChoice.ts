@@ -110,20 +110,22 @@ export function limitHint(terms: PayTerms) {
 
 export const quickPay = 'fast_pay'
 
-/** Which card picker the chosen type needs. */
-export function cardPicker(choice: PayChoice): 'bank' | 'huifu' | undefined {
-  for (const { pay_type, trade_type } of choice) {
-    if (pay_type === PayType.joinPayCard) return 'bank'
-    if (pay_type === PayType.unionPayCard && trade_type === quickPay) return 'bank'
-    if (pay_type === PayType.huifuCard && [quickPay, 'big_pay'].includes(trade_type)) return 'huifu'
-  }
-  return undefined
+/** Paid from a card to the provider's account, by the person's own bank. */
+export const largeAmount = 'big_pay'
+
+/** The chosen type that needs a bank card. */
+export function cardItem(choice: PayChoice) {
+  return choice.find(({ pay_type, trade_type }) => {
+    if (pay_type === PayType.unionPayCard) return trade_type === quickPay
+    if (pay_type === PayType.huifuCard) return [quickPay, largeAmount].includes(trade_type)
+    return pay_type === PayType.joinPayCard
+  })
 }
 
 /** What the place where the app runs can't do stays out: Alipay inside WeChat, in a browser all that needs a payment app. */
 export function isPayableHere(item: PayTypeItem) {
   if (item.action === 'alipay' && isWeChat()) return false
-  const needsApp = !isWallet(item) && !cardPicker([item]) && item.pay_type !== PayType.offlineQrCode
+  const needsApp = !isWallet(item) && !cardItem([item]) && item.pay_type !== PayType.offlineQrCode
   return hasPhoneServices() || !needsApp
 }
 

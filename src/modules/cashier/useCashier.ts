@@ -23,7 +23,7 @@ import type { Endpoint } from '@/utils/server/contract'
 import { cashierApi } from './cashierApi'
 import {
   cannotCombine,
-  cardPicker,
+  cardItem,
   choiceFields,
   chooseRow,
   isPayableHere,
@@ -35,12 +35,6 @@ import {
 } from './payChoice'
 import type { PayChoice, PayTerms } from './payChoice'
 import { askPayPassword } from '../payPassword/askPayPassword'
-
-/** A bank card as the pickers give it. */
-export interface PickedCard {
-  name: string
-  item: { id: number; icon?: string }
-}
 
 export const defaultSuccessPage = '/plugins/pages/order/list?tabIndex=2'
 
@@ -58,6 +52,7 @@ export interface CashierOptions {
   payMoney?: () => string | number | undefined
   payCall?: () => PayCall | undefined
   successPage: () => string
+  failPage: () => string | undefined
   /** The host stays on its page and acts on `paid`. */
   stays?: () => boolean
   paid: () => void
@@ -143,7 +138,7 @@ export function useCashier(options: CashierOptions) {
     if (isUncombinable(choice.value)) return cannotCombine
     if (!choice.value.length) return '请选择支付方式'
     if (refused.value) return ''
-    if (cardPicker(choice.value) && !card.value) return '请选择一张银行卡支付'
+    if (cardItem(choice.value) && !card.value) return '请选择一张银行卡支付'
     return undefined
   }
 
@@ -287,10 +282,11 @@ export function useCashier(options: CashierOptions) {
     const { trade_id } = attempted.value ?? {}
     if (trade_id && (await paymentApi.verify.reply({ trade_id })).code === 0) return finish()
     const target = successPage()
-    if (!tellsResult(target)) return toast('暂未收到这笔付款，请稍后再查询')
+    const failure = tellsResult(target) ? withResult(target, 0) : options.failPage()
+    if (!failure) return toast('暂未收到这笔付款，请稍后再查询')
     isConfirming.value = false
     // The cashier stays below, where the trade can still be paid.
-    openPage(withResult(target, 0))
+    openPage(failure)
   })
 
   function payAgain() {
@@ -329,7 +325,7 @@ export function useCashier(options: CashierOptions) {
     shortfall: computed(() =>
       options.source() === scoreGameSource ? 0 : shortfall(choice.value, terms.value),
     ),
-    picker: computed(() => cardPicker(choice.value)),
+    cardItem: computed(() => cardItem(choice.value)),
     period,
     card,
     busy,

@@ -65,9 +65,9 @@ export async function findLostOrder(
   return {
     order_ids,
     surplus_second: orders[0]?.payment_remaining_seconds,
-    trade: async () => ({
-      ...(await mallApi.order.toPay({ id: order_ids }, { showLoading: true })),
-      order_ids,
-    }),
+    async trade() {
+      const { trade_no, trade_id } = await mallApi.order.toPay({ id: order_ids }, { showLoading: true })
+      return { trade_no, trade_id, order_ids }
+    },
   }
 }

@@ -14,7 +14,16 @@ const inOrder = (lines: readonly PreviewLine[]) =>
 
 /** All lines of a merchant's part, in the order that the mall's staff gave them. */
 export function sortedLines(group: OrderShopGroup) {
-  const goods = Object.values(group.goods).map(({ goods_details = [] }) => inOrder(goods_details))
+  const goods = Object.values(group.goods).map(({ goods_name = '', num, goods_details = [] }) =>
+    // Add-ons leave out of a line what stands beside it.
+    inOrder(
+      goods_details.map((line) => ({
+        ...line,
+        goods_name: line.goods_name ?? goods_name,
+        num: line.num ?? num,
+      })),
+    ),
+  )
   const first = ([line]: PreviewLine[]) => (line ? sortOf(line) : Infinity)
   // Lines of the same rank stay with the goods that comes first.
   return inOrder(goods.sort((one, other) => first(one) - first(other)).flat())
@@ -37,5 +46,12 @@ export function addressOf(preview: OrderPreview | undefined) {
 
 /** How the goods can reach the shopper; the mall and its stores say it in fields of their own. */
 export function deliveryTypes({ shipping_type_list, option_list }: OrderPreview) {
-  return shipping_type_list ?? option_list?.map(({ key, name }) => ({ id: key, name })) ?? []
+  if (Array.isArray(shipping_type_list)) return shipping_type_list
+  return option_list?.map(({ key, name }) => ({ id: key, name })) ?? []
+}
+
+/** How they will, where the shopper has no choice. */
+export function deliveryName({ shipping_type_list, shipping_type = 0 }: OrderPreview) {
+  const name = Array.isArray(shipping_type_list) ? undefined : shipping_type_list?.[shipping_type]
+  return name ?? '物流配送'
 }

@@ -32,7 +32,8 @@ const lastOrder = storedText('order_route')
 const stored = { order: storedText('order_submit_params'), goodsIds: storedText('order_submit_goods_ids') }
 
 export interface CheckoutStart {
-  key: OrderKey
+  /** Absent for orders of an add-on's own, which the shared submit page doesn't take. */
+  key?: OrderKey
   /** "buy_now" or "cart". */
   type: string
   order: OrderData
@@ -45,7 +46,8 @@ export interface CheckoutStart {
   failPage?: string
 }
 
-function record(text: string): OrderData {
+/** An order as JSON text, which anybody may have written. */
+export function readOrder(text: string): OrderData {
   const value = safeParseJSON(text)
   return typeof value === 'object' && value !== null && !Array.isArray(value) ? { ...value } : {}
 }
@@ -57,10 +59,10 @@ function idList(text: string): number[] {
 
 /** Long orders come through storage; they are read once. */
 function openedOrder(query: SubmitQuery) {
-  if (query.from_storage !== '1') return { order: record(query.params), goodsIds: idList(query.goods_ids) }
+  if (query.from_storage !== '1') return { order: readOrder(query.params), goodsIds: idList(query.goods_ids) }
   const text = stored.order.get()
   if (!text) return { order: {}, goodsIds: idList(query.goods_ids) }
-  const opened = { order: record(text), goodsIds: idList(stored.goodsIds.get() || query.goods_ids) }
+  const opened = { order: readOrder(text), goodsIds: idList(stored.goodsIds.get() || query.goods_ids) }
   stored.order.remove()
   stored.goodsIds.remove()
   return opened
@@ -83,10 +85,10 @@ const pagesAfterPaying: Record<string, string> = {
   CardRights: '/customAddons2/CardRights/MerchantDesks/index',
 }
 
-/** Reads what a page asks to be ordered. */
-export function readSubmitQuery(query: SubmitQuery): CheckoutStart {
+/** Reads what a page asks to be ordered; a submit page under another route names it. */
+export function readSubmitQuery(query: SubmitQuery, route = submitRoute): CheckoutStart {
   const given = Object.entries(query).filter(([, text]) => text)
-  lastOrder.set(formatAddress({ route: submitRoute, query: Object.fromEntries(given) }))
+  lastOrder.set(formatAddress({ route, query: Object.fromEntries(given) }))
   const isValet = query.attr_type === 'valet-buy'
   const key = orderKey(query.key, isValet)
   const { order, goodsIds } = openedOrder(query)

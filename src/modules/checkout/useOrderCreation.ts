@@ -1,14 +1,12 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { askModal } from '@/platform/modal'
 import { formatAddress, onBackPress, redirectTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import { prescriptionOnly } from '@/utils/api/records/goods'
-import type { CreatedOrder, OrderPreview } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderData, OrderPreview } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, Refusal, reportFailure } from '@/utils/server/failure'
-import { scoreName } from '@/utils/values/money'
 import { getPlatform } from '@/utils/mall/platformCode'
 import { requireLogin } from '@/utils/session/session'
 import { NoReply } from '@/utils/server/transport'
@@ -46,6 +44,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   let isUncertain = false
 
   function remark() {
+    if (rules.remark === 'none') return undefined
     const typed = price.shops.value.map(({ mchId }) => [String(mchId), remarks[mchId]?.trim() ?? ''] as const)
     const written = typed.filter(([, text]) => text)
     return rules.remark === 'joined'
@@ -79,9 +78,12 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       .catch(reportFailure)
   }
 
+  /** Where an order waits whose create call hasn't been answered. */
+  const failPage = rules.failPage ?? unpaidOrders
+
   function keep(
     made: MadeOrder,
-    { success = '', fail = unpaidOrders }: { success?: string; fail?: string } = {},
+    { success = rules.successPage ?? '', fail = failPage }: { success?: string; fail?: string } = {},
   ) {
     isUncertain = false
     rememberReplied(made.order_ids)
@@ -95,16 +97,18 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const { trade } = rules
     const { transaction } = made
     if (trade) return () => trade(made)
-    return transaction?.trade_no ? () => ({ ...transaction }) : undefined
+    if (!transaction?.trade_no) return undefined
+    const { trade_no, trade_id, order_ids } = transaction
+    return () => ({ trade_no, trade_id, order_ids })
   }
 
   /** The mall's word on the new order. Without one it may exist all the same. */
-  async function send(shown: OrderPreview) {
+  async function send(shown: OrderPreview, answer: Partial<OrderData>) {
     // The goods have left the cart by then, and a second order of them isn't wanted.
-    page.reloadAs(unpaidOrders)
+    page.reloadAs(failPage)
     try {
       const { type, data } = price.request()
-      const sent = { type, data: { ...data, remark: remark() } }
+      const sent = { type, data: { ...data, ...answer, remark: remark() } }
       const reply = await rules
         .create(data)
         .reply(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
@@ -123,13 +127,12 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   async function create(shown: OrderPreview) {
     const lost = isUncertain && (await findLostOrder(shown, remark()))
     if (lost) return keep(lost)
-    const question = rules.confirm?.text(shown, scoreName())
-    if (rules.confirm && question && !(await askModal({ content: question })))
-      return page.redirect(rules.confirm.declined)
+    const answer = rules.ask ? await rules.ask(shown) : {}
+    if (!answer) return
 
-    const { made, trade, code } = await send(shown)
+    const { made, trade, code } = await send(shown, answer)
     isUncertain = false
-    const { success, fail } = rules.results?.(made, price.order) ?? {}
+    const { success = rules.successPage, fail } = rules.results?.(made, price.order) ?? {}
     if (!trade && code !== 0) {
       // With a code in place of a trade the mall wants the person's real name first.
       page.reloadAs()
@@ -145,14 +148,24 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   async function openCashier({ trade }: MadeOrder) {
-    if (!payOrder.value) {
-      const { trade_no, trade_id, order_ids } = await trade()
-      payOrder.value = { trade_no, trade_id, order_ids, ...(rules.paySource && { source: rules.paySource }) }
-    }
+    payOrder.value ??= { ...(await trade()), ...(rules.paySource && { source: rules.paySource }) }
     payShow.value = true
   }
 
-  const { submit, busy } = useSubmit(async () => {
+  /** The trade has lapsed or was given up: the next press makes the order anew. */
+  function recreate() {
+    page.reloadAs()
+    created.value = undefined
+    price.isFixed.value = false
+    payOrder.value = undefined
+    payShow.value = false
+    void price.refresh()
+  }
+
+  // One thing at a time: no payment begins while its order is being given up.
+  const { submit: run, busy } = useSubmit((work: () => Promise<unknown>) => work())
+
+  async function orderAndPay() {
     if (!created.value) {
       if (!requireLogin()) return
       if (price.isPricing.value || !price.preview.value) return toast('正在更新价格，请稍候')
@@ -165,7 +178,13 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       await create(price.preview.value)
     }
     if (created.value) await openCashier(created.value)
-  })
+  }
+
+  async function giveUp() {
+    if (!rules.close || !created.value) return
+    await rules.close(created.value.order_ids)
+    recreate()
+  }
 
   // An order that exists and isn't paid waits in the order list, not in the cart that was left.
   onBackPress(() => {
@@ -177,7 +196,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   return {
     remarks,
     needsRealName,
-    submit,
+    submit: () => run(orderAndPay),
     busy,
     created: computed(() => created.value),
     payOrder,
@@ -185,15 +204,9 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     successPage: computed(() => pages.value.success),
     failPage: computed(() => pages.value.fail),
     paid: () => void (isPaid.value = true),
-    /** The trade has lapsed: the next press makes the order anew. */
-    recreate() {
-      page.reloadAs()
-      created.value = undefined
-      price.isFixed.value = false
-      payOrder.value = undefined
-      payShow.value = false
-      void price.refresh()
-    },
+    recreate,
+    /** The cashier was left with the order unpaid. */
+    leaveUnpaid: () => run(giveUp),
     /** A panel names what it still needs before the order can be made; returns the function that takes it back. */
     guard(check: CheckoutGuard) {
       guards.add(check)

@@ -29,7 +29,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   let triedDefaultAddress = false
   let askedForLogin = false
 
-  const isCommunityOrder = () => isInstallAddons('Community') && start.key !== 'Store'
+  const isCommunityOrder = () => isInstallAddons('Community') && ![undefined, 'Store'].includes(start.key)
   if (isCommunityOrder()) order.location_style = 3
 
   /** The first goods item of the order, whose kind decides which panels show. */
@@ -39,7 +39,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   })
 
   function request(): SubmitRequest {
-    const place = isCommunityOrder() && ['mall', 'Rebate'].includes(start.key) ? root.location : null
+    const place = isCommunityOrder() && ['mall', 'Rebate'].includes(start.key ?? '') ? root.location : null
     return {
       type: start.type,
       data: { ...order, ...(place && { latitude: place.latitude, longitude: place.longitude }) },

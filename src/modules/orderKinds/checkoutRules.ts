@@ -1,12 +1,14 @@
-import { formatAddress } from '@/platform/pages'
+import { askModal } from '@/platform/modal'
+import { formatAddress, redirectTo } from '@/platform/pages'
 import type { QueryInput } from '@/platform/pages'
 import { previewNumbers } from '@/utils/api/records/order'
 import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
 import { post } from '@/utils/server/contract'
 import { coreApi } from '@/utils/server/addonApi'
+import { scoreName } from '@/utils/values/money'
 import { mallApi } from '@/utils/api'
 import { resultRoute } from './resultRoute'
-import type { CheckoutRules, CreateCall } from './types'
+import type { CreateCall, KindRules } from './types'
 
 /** The order calls of an add-on, which lie below its path under the same names. */
 function orderCalls(addon: string) {
@@ -19,10 +21,7 @@ function orderCalls(addon: string) {
 const createdOrOpen = [0, -201]
 
 /** An add-on's kind with a create call of its own; its preview lies below the add-on's path. */
-function ofAddon(
-  addon: string,
-  rules: Partial<CheckoutRules> & { createCall?: CreateCall } = {},
-): CheckoutRules {
+function ofAddon(addon: string, rules: Partial<KindRules> & { createCall?: CreateCall } = {}): KindRules {
   const calls = orderCalls(addon)
   const { createCall = calls.create, ...others } = rules
   return { preview: calls.preview, create: () => createCall, ...others }
@@ -33,7 +32,7 @@ const page = (route: string, query: QueryInput) => formatAddress({ route, query 
 const withoutType = ({ data }: SubmitRequest) => ({ data })
 
 /** Orders that the mall itself previews and creates; the order's marketing type tells it what they are. */
-const mall: CheckoutRules = {
+const mall: KindRules = {
   preview: mallApi.order.preview,
   create: () => mallApi.order.create,
   accepted: createdOrOpen,
@@ -55,7 +54,7 @@ function withAppointment(request: SubmitRequest) {
 }
 
 /** Goods that a store sells through a subscription go to the subscription's own call. */
-function orSubscribed(createCall: CreateCall): Pick<CheckoutRules, 'create' | 'body'> {
+function orSubscribed(createCall: CreateCall): Pick<KindRules, 'create' | 'body'> {
   return {
     create: (order) => (isFromStoreSubscription(order) ? mallApi.subscribe.storeCreate : createCall),
     body: (request) => (isFromStoreSubscription(request.data) ? withAppointment(request) : { ...request }),
@@ -63,6 +62,13 @@ function orSubscribed(createCall: CreateCall): Pick<CheckoutRules, 'create' | 'b
 }
 
 const storeCreate = orSubscribed(mallApi.Store.createorder)
+
+/** Goods for points: who doesn't want to spend them goes back to the shop of such goods. */
+async function agreeToScore({ total_pay_score = 0 }: OrderPreview) {
+  if (await askModal({ content: `兑换该商品需要扣除${total_pay_score}${scoreName()}` })) return {}
+  redirectTo('/plugins/score_mall/index')
+  return undefined
+}
 
 export const checkoutRules = {
   mall,
@@ -152,9 +158,6 @@ export const checkoutRules = {
   ScoreMall: {
     preview: mall.preview,
     create: mall.create,
-    confirm: {
-      text: (preview, scoreName) => `兑换该商品需要扣除${preview.total_pay_score ?? 0}${scoreName}`,
-      declined: '/plugins/score_mall/index',
-    },
+    ask: agreeToScore,
   },
-} satisfies Record<string, CheckoutRules>
+} satisfies Record<string, KindRules>

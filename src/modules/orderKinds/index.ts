@@ -2,9 +2,17 @@ import { formatAddress } from '@/platform/pages'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
 import { checkoutRules } from './checkoutRules'
 import { goodsRules, suppliers } from './goodsRules'
-import type { CheckoutRules, GoodsRules, OrderKind } from './types'
+import type { GoodsRules, KindRules, OrderKind } from './types'
 
-export type { CheckoutRules, CreateCall, GoodsEntry, GoodsRules, OrderKind } from './types'
+export type {
+  CheckoutRules,
+  CreateCall,
+  GoodsEntry,
+  GoodsRules,
+  KindRules,
+  OrderKind,
+  OrderNotice,
+} from './types'
 
 const campaignGoods = (route: string) => (_: OrderGoodsRecord, order: OrderRecord) =>
   formatAddress({ route, query: { active_id: order.marketing_id } })
@@ -90,7 +98,7 @@ export function kindOfSale(name: string | undefined): OrderKind | undefined {
   return known.find(({ key, marketing = key }) => [key, marketing].includes(name ?? ''))
 }
 
-export function checkoutOf(key: OrderKey): CheckoutRules {
+export function checkoutOf(key: OrderKey): KindRules {
   return known.find((kind) => kind.key === key)?.checkout ?? checkoutRules.mall
 }
 

@@ -1,4 +1,4 @@
-import type { Endpoint } from '@/utils/server/contract'
+import type { CallOptions, Endpoint } from '@/utils/server/contract'
 import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsDetailQuery, GoodsRecord } from '@/utils/api/records/goods'
 import type {
@@ -13,23 +13,44 @@ import type { PayOrder } from '@/utils/api/records/payment'
 
 export type CreateCall = Endpoint<Record<string, unknown>, CreatedOrder>
 
-/** How an order of one kind is previewed, created and left. */
-export interface CheckoutRules {
-  preview: Endpoint<SubmitRequest, OrderPreview>
+/** What is said about an order with its price. */
+export interface OrderNotice {
+  lines: readonly string[]
+  picture?: string
+  /** The page that "知道了" leads to; the order waits unless given. */
+  leads?: string
+}
+
+/** How an order is previewed, created and left. What is left out is as with the mall's own. */
+export interface CheckoutRules<
+  Shown extends OrderPreview = OrderPreview,
+  Made extends CreatedOrder = CreatedOrder,
+> {
+  preview(request: SubmitRequest, options?: CallOptions): Promise<Shown>
   /** The call that creates this order; some kinds have two. */
-  create: (order: OrderData) => CreateCall
+  create(order: OrderData): CreateCall
   /** Reply codes that mean "created". */
   accepted?: readonly number[]
-  /** "joined": the server takes one remark for the whole order, else one by merchant. */
-  remark?: 'joined'
+  /** "joined": the server takes one remark for the whole order, else one by merchant; "none": it takes none. */
+  remark?: 'joined' | 'none'
   /** What is sent, made from the order and its type. */
-  body?: (request: SubmitRequest, preview: OrderPreview) => Record<string, unknown>
-  /** The pages after paying and after not paying, where the mall's own don't fit. */
-  results?: (created: CreatedOrder, order: OrderData) => { success?: string; fail?: string }
-  /** Asked before the order is created; who says no is led to `declined`. */
-  confirm?: { text: (preview: OrderPreview, scoreName: string) => string; declined: string }
+  body?(request: SubmitRequest, preview: Shown): Record<string, unknown>
+  /** Where paying leads; the create reply may name a page, too. */
+  successPage?: string
+  /** Where an order that isn't paid can be found: the mall's unpaid orders unless given. */
+  failPage?: string
+  /** The same pages, where they depend on the created order. */
+  results?(created: Made, order: OrderData): { success?: string; fail?: string }
+  /** Asks before the order is created; the answer goes into it. Without an answer it isn't created. */
+  ask?(preview: Shown): Promise<Partial<OrderData> | undefined>
+  /** Said with each price. */
+  notice?(preview: Shown): OrderNotice | undefined
+  /** Why this order can't be made: stands on the button, which does nothing then. */
+  obstacle?(preview: Shown): string | undefined
   /** Gets the trade of a created order, where it doesn't come with the create reply. */
-  trade?: (created: CreatedOrder) => Promise<PayOrder>
+  trade?(created: Made): Promise<PayOrder>
+  /** Gives up an order that was left unpaid: the next press makes it anew. Others wait for their payment. */
+  close?(orderIds: number[]): Promise<unknown>
   /** What the cashier is opened for; 1 when absent. */
   paySource?: number
   /** "once": the page previews when it opens and when an address is chosen, not each time it shows. */
@@ -40,6 +61,13 @@ export interface CheckoutRules {
   price?: string
   /** What the amount to pay is called; "合计" when absent. */
   totalName?: string
+  /** What the button is called; "提交订单" when absent. */
+  submitName?: string
+}
+
+/** The rules of a kind that the mall's own submit page takes. */
+export interface KindRules extends CheckoutRules {
+  preview: Endpoint<SubmitRequest, OrderPreview>
 }
 
 /** How goods of one kind are shown and sold on the goods page. What is left out is as with the mall's own. */
@@ -72,7 +100,7 @@ export interface OrderKind {
   key: string
   /** As `marketing_type` of goods and orders, where it isn't the key. */
   marketing?: string
-  checkout?: CheckoutRules
+  checkout?: KindRules
   goods?: GoodsRules
   /** The page of a bought goods line. */
   goodsPage?: (line: OrderGoodsRecord, order: OrderRecord) => string

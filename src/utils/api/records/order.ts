@@ -59,6 +59,7 @@ export interface PreviewLine {
 }
 
 export interface PreviewGoods {
+  goods_name?: string
   num: number
   goods_details: PreviewLine[]
   symptom_list?: string[]
@@ -81,6 +82,8 @@ export interface OrderAddressInfo {
   town?: string
   community?: string
   detail?: string
+  latitude?: string | number
+  longitude?: string | number
 }
 
 export interface OrderPreview {
@@ -94,7 +97,8 @@ export interface OrderPreview {
   total_pay_score?: number
   shipping_type?: number
   option_list?: { key: number; name: string }[]
-  shipping_type_list?: { id: number; name: string }[]
+  /** What the shopper may choose from; a record only names the types. */
+  shipping_type_list?: { id: number; name: string }[] | Record<string, string>
   addons?: {
     StoreNumber?: { is_input?: number; is_store_number_required?: number }
     /** A contract that has to be signed before these goods are ordered. */

@@ -1,0 +1,57 @@
+import { defineComponent, h } from 'vue'
+import type { VNode } from 'vue'
+import { usePage, useQuery } from '@/platform/pages'
+import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import type { Endpoint } from '@/utils/server/contract'
+import type { CheckoutRules } from '../orderKinds'
+import OrderSubmitPage from './OrderSubmitPage.vue'
+import { readSubmitQuery, submitQuery } from './submitQuery'
+import type { CheckoutStart } from './submitQuery'
+import type { Checkout } from './useCheckout'
+
+/** A create call that doesn't take an order with its type has to be told what it is sent. */
+type Sends<Shown, Body> = SubmitRequest extends Body
+  ? { body?(request: SubmitRequest, preview: Shown): Body }
+  : { body(request: SubmitRequest, preview: Shown): Body }
+
+interface Definition<Shown extends OrderPreview, Made extends CreatedOrder, Body> extends Omit<
+  CheckoutRules<Shown, Made>,
+  'create' | 'body'
+> {
+  create: Endpoint<Body, Made>
+  /** What is ordered; read from the query of the shared submit page unless given. */
+  order?: OrderData
+  /** How it is ordered where `order` is given; "buy_now" unless given. */
+  type?: string
+  /** In place of the delivery address. */
+  delivery?(checkout: Checkout, preview: Shown): VNode
+  /** What only this order needs: `checkout.order` takes its answers, `checkout.guard` says what is missing. */
+  panel?(checkout: Checkout, preview: Shown): VNode
+}
+
+function startOf({ order, type = 'buy_now' }: { order?: OrderData; type?: string }): CheckoutStart {
+  if (!order) return readSubmitQuery(useQuery(submitQuery), usePage().route)
+  return { type, order: { ...order }, goodsIds: [], isValet: false, userFormId: '' }
+}
+
+/**
+ * An order confirmation with calls and rules of its own, from the first price to the cashier. Its types come from its
+ * calls.
+ */
+export function defineCheckout<Shown extends OrderPreview, Made extends CreatedOrder, Body>(
+  definition: Definition<Shown, Made, Body> & Sends<Shown, Body>,
+) {
+  const { create, order, type, delivery, panel, ...others } = definition
+  const rules = { ...others, create: () => create } as CheckoutRules<never, never> as CheckoutRules
+  type Part = { checkout: Checkout }
+  const draw = (part: typeof panel) =>
+    part && (({ checkout }: Part) => checkout.preview && part(checkout, checkout.preview as Shown))
+  return defineComponent({
+    name: 'CheckoutPage',
+    setup() {
+      const start = startOf({ order, type })
+      const slots = { ...(delivery && { delivery: draw(delivery) }), ...(panel && { default: draw(panel) }) }
+      return () => h(OrderSubmitPage, { start, rules }, slots)
+    },
+  })
+}
