@@ -1,51 +1,50 @@
-import { computed, reactive } from 'vue'
 import type { AddressChange } from '@/components/region/changes'
+import { checkMobile } from '@/modules/form/checks'
+import { useForm } from '@/modules/form/useForm'
 import { addressApi } from '@/utils/api/addresses'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { confirmed } from '@/utils/server/failure'
-import { $form } from '@/utils/values/form'
 import { emptyAddress } from './addresses'
-import type { Rule } from './codeForm'
 
 const nameLimit = 20
 
-/** The address that is written or changed. */
-export function useAddressForm() {
-  const form = reactive(emptyAddress())
-  const nameWarning = computed(() =>
-    form.name.length > nameLimit ? `文字超出限制，最多${nameLimit}个字` : '',
-  )
+export function checkName(name: string) {
+  return name.length > nameLimit ? `文字超出限制，最多${nameLimit}个字` : undefined
+}
+
+/** The address that is written or changed; the page draws its fields. */
+export function useAddressForm(saved: (address: AddressRecord) => void) {
+  const form = useForm({
+    values: emptyAddress(),
+    fields: [
+      { name: 'name', kind: 'own', required: '请输入收货人姓名', check: checkName },
+      { name: 'mobile', kind: 'own', required: '请输入手机号码', check: checkMobile('请输入正确的手机号码') },
+      { name: 'district_id', kind: 'own', required: '请选择城市' },
+      { name: 'detail', kind: 'own', required: '请输入详细的收货地址' },
+    ],
+    async send(values) {
+      const number = (id: unknown) => Number(id) || 0
+      const address = {
+        ...values,
+        town_id: number(values.town_id),
+        community_id: number(values.community_id),
+      }
+      const { id } = await confirmed(addressApi.save.reply(address, { showLoading: true }))
+      saved({ ...address, id })
+    },
+  })
+  const { values } = form
 
   function changePlace({ type, data }: AddressChange) {
     if (type === 'city') {
       const { detail, latitude, longitude, ...region } = data
       // The wheels know no street, and a point on the map belongs to the place that was picked there.
-      Object.assign(form, region, { latitude, longitude, community: '', community_id: 0 })
-      if (detail) form.detail = detail
+      Object.assign(values, region, { latitude, longitude, community: '', community_id: 0 })
+      if (detail) values.detail = detail
     } else {
-      Object.assign(form, data)
+      Object.assign(values, data)
     }
   }
 
-  const rules = (): Rule[] => [
-    [!form.name.trim(), '请输入收货人姓名'],
-    [nameWarning.value !== '', nameWarning.value],
-    [!form.mobile, '请输入手机号码'],
-    [!$form._isMobile(form.mobile), '请输入正确的手机号码'],
-    [!form.district_id, '请选择城市'],
-    [!form.detail.trim(), '请输入详细的收货地址'],
-  ]
-
-  async function save(): Promise<AddressRecord> {
-    const number = (id: unknown) => Number(id) || 0
-    const saved = {
-      ...form,
-      town_id: number(form.town_id),
-      community_id: number(form.community_id),
-    }
-    const { id } = await confirmed(addressApi.save.reply(saved, { showLoading: true }))
-    return { ...saved, id }
-  }
-
-  return { form, nameWarning, changePlace, rules, save }
+  return { form, changePlace }
 }

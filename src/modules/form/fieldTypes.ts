@@ -1,4 +1,7 @@
+import type { Component } from 'vue'
+import type comVerificationCode from '@/components/comVerificationCode.vue'
 import type { RegionChoice } from '@/components/region/regions'
+import type { Place } from '@/platform/map'
 
 export interface Option {
   text: string
@@ -15,6 +18,14 @@ interface ChoiceKind<Value> {
   settings: { options: readonly Option[] }
 }
 
+interface PictureSettings {
+  /** The largest upload; a bigger picture is made smaller, and refused with `tooBigText` when that doesn't help. */
+  maxBytes?: number
+  tooBigText?: string
+  /** The address of a picture that shows what is wanted. */
+  sample?: string
+}
+
 interface PlainKind<Value> {
   value: Value
   settings: object
@@ -28,12 +39,18 @@ interface Kinds {
   /** Digits and a point, kept as they are typed. */
   number: TextKind
   idCard: TextKind
+  password: TextKind
+  newPassword: TextKind
+  /** Six digits: the cashier asks for them on a keyboard of digits. */
+  payPassword: TextKind
+  /** The code from an SMS, with the button that sends it: where it goes and what it is for. */
+  code: { value: string; settings: { button: InstanceType<typeof comVerificationCode>['$props'] } }
   radio: ChoiceKind<string | number>
   select: ChoiceKind<string | number>
   checks: ChoiceKind<(string | number)[]>
   /** The address of one uploaded picture. */
-  picture: PlainKind<string>
-  pictures: { value: string[]; settings: { limit?: number } }
+  picture: { value: string; settings: PictureSettings }
+  pictures: { value: string[]; settings: PictureSettings & { limit?: number } }
   /** "2027-01-05" */
   date: PlainKind<string>
   /** "09:30" */
@@ -43,33 +60,49 @@ interface Kinds {
   /** "09:00~18:30" */
   timeRange: PlainKind<string>
   region: PlainKind<RegionChoice | null>
+  /** A point on the map. */
+  place: PlainKind<Place | null>
   /** A title over the fields that follow; it edits nothing. */
   heading: PlainKind<undefined>
 }
 
-export type FieldKind = keyof Kinds
-
 interface Common<Value> {
-  label: string
+  label?: string
   placeholder?: string
   /** Marks the field and is what a person is told who leaves it empty. */
   required?: string
   /** What is wrong with an answer that was given. */
   check?: (value: Value) => string | undefined
   disabled?: boolean
+  /** The line under the field; an empty one keeps its place. */
+  note?: string
 }
+
+/**
+ * A field that no kind draws. Its component edits the value as its `modelValue`; without one the page draws the field
+ * itself, such as an agreement below the button, and only has it checked in its turn. Nothing, false and 0 are no answer.
+ */
+export interface OwnField<Value, Name extends string = string> extends Common<Value> {
+  kind: 'own'
+  name: Name
+  component?: Component
+}
+
+export type FieldKind = keyof Kinds
 
 export type FieldOf<Kind extends FieldKind, Name extends string = string> = Common<Kinds[Kind]['value']> &
   Kinds[Kind]['settings'] & { kind: Kind; name: Name }
 
 /** A field of a form that is only known when it runs. */
-export type AnyField = { [Kind in FieldKind]: FieldOf<Kind> }[FieldKind]
+export type AnyField = { [Kind in FieldKind]: FieldOf<Kind> }[FieldKind] | OwnField<never>
 
 /** A field of a form with these values: a kind that edits another type of value doesn't compile. */
 export type FieldFor<Values> = string extends keyof Values
   ? AnyField
   : {
-      [Name in keyof Values & string]: {
-        [Kind in FieldKind]: Values[Name] extends Kinds[Kind]['value'] ? FieldOf<Kind, Name> : never
-      }[FieldKind]
+      [Name in keyof Values & string]:
+        | {
+            [Kind in FieldKind]: Values[Name] extends Kinds[Kind]['value'] ? FieldOf<Kind, Name> : never
+          }[FieldKind]
+        | OwnField<Values[Name], Name>
     }[keyof Values & string]

@@ -1,14 +1,26 @@
-import { reactive, toValue } from 'vue'
-import type { MaybeRefOrGetter } from 'vue'
+import { computed, reactive } from 'vue'
 import { usePendingPictures } from '@/components/pictures/pendingPictures'
 import { toast } from '@/platform/toast'
 import { $form } from '@/utils/values/form'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { AnyField, FieldFor } from './fieldTypes'
 
-function problemWith({ required, check }: AnyField, value: unknown) {
-  if ($form._isNullOrEmpty(value)) return required
-  return (check as ((value: unknown) => string | undefined) | undefined)?.(value)
+function isMissing(field: AnyField, value: unknown) {
+  switch (field.kind) {
+    case 'own':
+      return !value || $form._isNullOrEmpty(value)
+    // What is no longer offered shows as not chosen.
+    case 'radio':
+    case 'select':
+      return field.options.every((option) => option.value !== value)
+    default:
+      return $form._isNullOrEmpty(value)
+  }
+}
+
+function problemWith(field: AnyField, value: unknown) {
+  if (isMissing(field, value)) return field.required
+  return (field.check as ((value: unknown) => string | undefined) | undefined)?.(value)
 }
 
 /** What is wrong with the first field that isn't right, in the order of the fields. */
@@ -20,23 +32,48 @@ export function firstProblem(fields: readonly AnyField[], values: object) {
   return undefined
 }
 
+/** One that a condition leaves out is false: `[asksName && { name: 'name', … }]`. */
+type Fields<Values> = readonly (FieldFor<Values> | false)[]
+
 interface FormOptions<Values> {
   values: Values
-  fields: MaybeRefOrGetter<readonly FieldFor<NoInfer<Values>>[]>
+  /** A function where they depend on what was typed, or on what has still to come. */
+  fields: Fields<NoInfer<Values>> | ((values: NoInfer<Values>) => Fields<NoInfer<Values>>)
   /** Sends the checked values and moves on; a refusal is shown and leaves everything as it was typed. */
   send: (values: Values) => Promise<unknown>
 }
 
-/** The values of a form that `FormFields` draws, and its one way out. */
-export function useForm<Values extends object>({ values, fields, send }: FormOptions<Values>) {
+/** What `SubmitForm` and `FormFields` draw. */
+export interface Form<Values extends object = object> {
+  readonly values: Values
+  readonly fields: readonly AnyField[]
+  readonly busy: boolean
+  submit: () => Promise<void>
+}
+
+/** A form: what is typed, the fields that edit it, and its one way out. */
+export function useForm<Values extends object>({ values, fields, send }: FormOptions<Values>): Form<Values> {
   const typed = reactive(values) as Values
+  const present = computed(() => {
+    const given: readonly (object | false)[] = typeof fields === 'function' ? fields(typed) : fields
+    return given.filter(Boolean) as AnyField[]
+  })
   const picturesPending = usePendingPictures()
 
   const { submit, busy } = useSubmit(async () => {
-    const problem = firstProblem(toValue(fields) as readonly AnyField[], typed)
+    const problem = firstProblem(present.value, typed)
     if (problem) return toast(problem)
     if (picturesPending.value) return toast('图片还没有上传完成')
     return send(typed)
   })
-  return { values: typed, submit, busy }
+  return {
+    values: typed,
+    submit,
+    get fields() {
+      return present.value
+    },
+    get busy() {
+      return busy.value
+    },
+  }
 }
