@@ -1,8 +1,10 @@
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
+import type { PayOrder } from '@/utils/api/records/payment'
 import type { AddonKey } from '@/utils/mall/addons'
 import type { ApiReply } from '@/utils/server/contract'
 import { safeParseJSON } from '@/utils/values/data'
+import type { Amount } from '@/utils/values/money'
 
 /** What can be done with an order; other pages know the actions by these names. */
 export type OrderAction =
@@ -33,13 +35,16 @@ export interface OrderDesk {
   changed(): unknown
   /** Waits for the server's word, tells it and shows the order anew. */
   settle(call: Promise<ApiReply>): Promise<void>
-  /** Opens the cashier for a trade of the order. */
-  openCashier(trade: { trade_no: string; trade_id?: number }, order: OrderRecord, total: string): void
+  /** Opens the cashier. A payment leads to `paidPage`; without one the page stays and shows the order anew. */
+  openCashier(trade: PayOrder, total: Amount, paidPage?: string): void
 }
 
-/** One of the actions that all orders share, or one of an add-on's own, which brings its handler. */
-export type OrderButton = ButtonWords &
-  ({ key: OrderAction; act?: undefined } | { key: string; act(order: OrderRecord, desk: OrderDesk): unknown })
+/** One of the actions that the mall's orders share, or one of an add-on's own, which brings its handler. */
+export type OrderButton<Order = OrderRecord> = ButtonWords &
+  (
+    | { key: string; act(order: Order, desk: OrderDesk): unknown }
+    | (Order extends OrderRecord ? { key: OrderAction; act?: undefined } : never)
+  )
 
 const names = {
   cancel: '取消订单',

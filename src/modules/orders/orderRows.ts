@@ -1,35 +1,24 @@
 import { handleTime } from '@/utils/values/dates'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
-import { dollarsSymbol, moneyText } from '@/utils/values/money'
+import { dollarsSymbol, moneyText, scoreName } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'
+import type { RecordLines } from '../ledger/types'
 
-export interface InfoRow {
-  key: string
-  name: string
-  value: string
-  copy?: boolean
-  accent?: boolean
-}
-
-const hasHappened = (time: string | undefined) => Boolean(time) && !['0', '-1'].includes(String(time))
+/** What hasn't happened yet comes as one of these. */
+const timeText = (time: string | undefined) =>
+  time && !['0', '-1'].includes(String(time)) ? handleTime(time) : undefined
 
 /** When and how: the lines below an order's goods. */
-export function infoRows(order: OrderRecord & OrderTexts): InfoRow[] {
-  const times = [
-    ['created_at', '创建时间'],
-    ['pay_time', '支付时间'],
-    ['consign_time', '发货时间'],
-    ['sign_time', '确认收货'],
-  ] as const
-  const shipping = order.is_virtual ? undefined : order.shipping_type_text?.[order.shipping_type]
-  return [
-    { key: 'order_no', name: '订单编号', value: order.order_no, copy: true },
-    ...times
-      .filter(([key]) => hasHappened(order[key]))
-      .map(([key, name]) => ({ key, name, value: handleTime(order[key]) })),
-    ...(shipping ? [{ key: 'shipping_type', name: '配送方式', value: shipping }] : []),
-    ...(order.remark ? [{ key: 'remark', name: '买家留言', value: order.remark }] : []),
-  ]
+export function infoLines(order: OrderRecord & OrderTexts): RecordLines {
+  return {
+    订单编号: { text: order.order_no, copy: true },
+    创建时间: timeText(order.created_at),
+    支付时间: timeText(order.pay_time),
+    发货时间: timeText(order.consign_time),
+    确认收货: timeText(order.sign_time),
+    配送方式: order.is_virtual ? undefined : order.shipping_type_text?.[order.shipping_type],
+    买家留言: order.remark || undefined,
+  }
 }
 
 /** The amounts in words that some kinds of sale have in place of money. */
@@ -39,37 +28,24 @@ function extraTexts({ extra_info }: OrderRecord): string[] | null {
   return Object.values(extra).filter((value): value is string => typeof value === 'string')
 }
 
-const amounts = [
-  ['shipping_money', '运费'],
-  ['change_price', '商家改价'],
-  ['credit_money', '赊账金额'],
-  ['original_goods_price', '订单金额'],
-  ['rand_fee', '随机减'],
-  ['pay_money', '实付款'],
-] as const
-
-/** What it cost, line by line. */
-export function amountRows(order: OrderRecord, scoreName: string): InfoRow[] {
+/** What it cost, line by line; what was paid comes last. */
+export function amountLines(order: OrderRecord): RecordLines {
   const symbol = dollarsSymbol(order.order_source === 'Store' ? 'store' : undefined)
-  const pricedInWords = order.marketing_type === 'FunMall' || order.marketing_type === 'DigitalMall'
+  const money = (amount: string | undefined, rest = '') =>
+    amount === undefined ? undefined : `${moneyText(amount, symbol)}${rest}`
+  const { marketing_type: kind, score, original_goods_price: price } = order
   const inWords = extraTexts(order)?.join('') ?? String(order.extra_info ?? '')
-  const score = order.score ? `+${order.score} ${scoreName}` : ''
-
-  return amounts.flatMap(([key, name]): InfoRow[] => {
-    if (key === 'original_goods_price' && pricedInWords) return []
-    if (key === 'pay_money' && order.marketing_type === 'FunMall') return []
-    const words =
-      key === 'rand_fee' && pricedInWords ? [{ key: 'extra_info', name: '订单金额', value: inWords }] : []
-    const amount = order[key]
-    if (amount === undefined) return words
-    if (key === 'pay_money') {
-      const extra = order.score && order.marketing_type === 'DigitalMall' ? `+${inWords}` : score
-      return [{ key, name, value: `${moneyText(amount, symbol)}${extra}`, accent: true }]
-    }
-    const value =
-      key === 'original_goods_price' && score
-        ? `${moneyText(order.pay_money, symbol)}${score}`
-        : moneyText(amount, symbol)
-    return [...words, { key, name, value }]
-  })
+  const pricedInWords = kind === 'FunMall' || kind === 'DigitalMall'
+  const points = score ? `+${score} ${scoreName()}` : ''
+  return {
+    运费: money(order.shipping_money),
+    商家改价: money(order.change_price),
+    赊账金额: money(order.credit_money),
+    订单金额: pricedInWords ? inWords : money(price && score ? order.pay_money : price, points),
+    随机减: money(order.rand_fee),
+    实付款:
+      kind === 'FunMall'
+        ? undefined
+        : money(order.pay_money, score && kind === 'DigitalMall' ? `+${inWords}` : points),
+  }
 }

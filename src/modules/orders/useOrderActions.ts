@@ -13,24 +13,19 @@ import type { ApiReply } from '@/utils/server/contract'
 import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
 import { confirmed } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
-import { dollarsSymbol } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import { isAwaitingGoods } from './orderButtons'
 import type { OrderAction, OrderButton, OrderDesk } from './orderButtons'
-import type { OwnActions } from './profile'
 import storeOrderInspectDialog from './storeOrderInspectDialog.vue'
 
-type Handler = (order: OrderRecord, desk: OrderDesk) => unknown
-
-interface ActionOptions {
-  /** Shows the order anew. */
-  changed: () => unknown
-  /** What an add-on's orders do otherwise. */
-  own?: OwnActions
-}
-
-/** Carries out what the buttons of an order say, with the cashier that a payment needs. */
-export function useOrderActions({ changed: reload, own }: ActionOptions) {
-  const cashier = reactive({ show: false, payOrder: undefined as PayOrder | undefined, total: '' })
+/** Carries out what the buttons of an order say, with the cashier that a payment needs. `reload` shows the order anew. */
+export function useOrderActions(reload: () => unknown) {
+  const cashier = reactive({
+    show: false,
+    payOrder: undefined as PayOrder | undefined,
+    total: '',
+    paidPage: undefined as string | undefined,
+  })
 
   let isTelling = false
   function changed() {
@@ -53,10 +48,8 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
     }
   }
 
-  const openCashier: OrderDesk['openCashier'] = ({ trade_no, trade_id }, order, total) => {
-    cashier.payOrder = { trade_no, trade_id, order_ids: [order.id] }
-    cashier.total = `${dollarsSymbol()}${total}`
-    cashier.show = true
+  const openCashier: OrderDesk['openCashier'] = (trade, total, paidPage) => {
+    Object.assign(cashier, { payOrder: trade, total: moneyText(total), paidPage, show: true })
   }
 
   async function buyAgain({ detail }: OrderRecord) {
@@ -70,19 +63,20 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
     openPage('/pages/cart/index')
   }
 
-  const handlers: Record<OrderAction, Handler> = {
+  const handlers: Record<OrderAction, (order: OrderRecord) => unknown> = {
     cancel: (order) => setStatus(order, OrderStatus.closed, '您确定要取消该订单吗？'),
     confrim: (order) => setStatus(order, OrderStatus.received, '确认收到货了吗？'),
     async pay(order) {
-      const trade = await mallApi.order.toPay({ id: [order.id] }, { showLoading: true })
-      openCashier(trade, order, order.pay_money)
+      const { trade_no, trade_id } = await mallApi.order.toPay({ id: [order.id] }, { showLoading: true })
+      openCashier({ trade_no, trade_id, order_ids: [order.id] }, order.pay_money)
     },
     async creditpay(order) {
       const { transaction } = await mallApi.Store.repayment(
         { order_id: order.id, type: 'order' },
         { showLoading: true },
       )
-      openCashier(transaction, order, order.credit_money ?? '')
+      const { trade_no, trade_id } = transaction
+      openCashier({ trade_no, trade_id, order_ids: [order.id] }, order.credit_money ?? '')
     },
     async remind(order) {
       await confirmed(mallApi.order.remindSend.reply({ order_id: order.id }, { showLoading: true }))
@@ -116,7 +110,7 @@ export function useOrderActions({ changed: reload, own }: ActionOptions) {
   const { submit: handleBtns, busy } = useSubmit(async (button: OrderButton, order: OrderRecord) => {
     const desk = { changed, settle, openCashier }
     if (button.act) await button.act(order, desk)
-    else await (own?.[button.key] ?? handlers[button.key])(order, desk)
+    else await handlers[button.key](order)
   })
 
   return { cashier, handleBtns, busy, changed }

@@ -1,0 +1,15 @@
+import type { Amount } from '@/utils/values/money'
+
+/** The least that is to be said of a goods line. */
+export interface OrderLine {
+  goods_name: string
+  pic_url: string
+  num: number
+  unit?: string
+  attr?: string
+  price?: Amount
+  /** An amount in words, in place of the price. */
+  extra_info?: string
+  /** "Store": priced in the store's currency. */
+  order_source?: string
+}

@@ -1,0 +1,38 @@
+import { useRootStore } from '@/store/root'
+import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
+import type { OrderLine } from '../orderPieces/orderLine'
+import { amountLines, infoLines } from './orderRows'
+import { orderState } from './orderStatus'
+import type { MallOrder, OrderContent } from './types'
+
+/** Orders for somebody else may hide what they cost; so may the page. */
+export function showsPrice({ is_valet_order }: OrderRecord, hidesPrices = false) {
+  const hidesValetPrice = useRootStore().mallConfig.addons_config?.ValetOrder?.is_hide_order_price
+  return !hidesPrices && !(is_valet_order && hidesValetPrice)
+}
+
+/** One of the mall's own orders as its page shows it; its goods stand apart, as shoppers can do more with them. */
+export function mallOrder(order: MallOrder, hidesPrices?: boolean): OrderContent {
+  const { is_virtual, receiver_name: name, mobile = '', address: detail } = order
+  return {
+    status: orderState(order),
+    receiver: is_virtual || !name ? undefined : { name, mobile, detail },
+    lines: infoLines(order),
+    amounts: showsPrice(order, hidesPrices) ? amountLines(order) : undefined,
+  }
+}
+
+/** A goods line as staff see it: it leads to none of the shopper's pages. */
+export function plainLine(line: OrderGoodsRecord): OrderLine {
+  const { goods_name, pic_url, num, unit, price, extra_info, order_source } = line
+  return {
+    goods_name,
+    pic_url,
+    num,
+    unit,
+    price,
+    extra_info,
+    order_source,
+    attr: line.goods_attr_name || line.attr,
+  }
+}

@@ -1,0 +1,99 @@
+import type { VNode } from 'vue'
+import type { OrderAddressInfo, OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
+import type { PageList } from '@/utils/api/records/page'
+import type { CallOptions } from '@/utils/server/contract'
+import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
+import type { RecordLines, RowOf, Shown, Tone } from '../ledger/types'
+import type { OrderLine } from '../orderPieces/orderLine'
+import type { OrderButton } from './orderButtons'
+
+/** What list and page show of an order whose record isn't the mall's. Parts that are left out aren't drawn. */
+export interface OrderContent {
+  /** Who sells, who bought, or the order's number; `copies` is what its button puts on the clipboard. */
+  head?: { name: Shown; logo?: string; copies?: string }
+  status?: OrderState
+  /** On the order's own page. */
+  receiver?: Omit<OrderAddressInfo, 'id'>
+  goods?: readonly OrderLine[]
+  lines?: RecordLines
+  /** On the order's own page: what it cost, line by line. */
+  amounts?: RecordLines
+  /** In the list: what it comes to. */
+  total?: Shown
+}
+
+export interface OrderState {
+  text: Shown
+  tone?: Tone
+  /** On the order's own page. */
+  icon?: string
+  tips?: string
+  /** Seconds until an unpaid order closes; they run down in place of the tips. */
+  closesIn?: number
+}
+
+/** A reply with the mall's own orders. */
+export type OrderPage = Partial<PageList<OrderRecord>> & OrderTexts & { is_show_invoice?: number }
+
+type ListQuery<Query> = Partial<Omit<NonNullable<Query>, keyof PageRequest>>
+
+export interface OrderTab<Query, Data> {
+  name: string
+  query?: ListQuery<Query>
+  /** How many orders wait there. */
+  count?(data: Partial<Data>): number | undefined
+  /** Bought on credit: what is left to pay stands beside each order. */
+  onCredit?: boolean
+}
+
+/** The mall's own orders are drawn without being told how; of all others `order` says what is shown. */
+type Shows<Order, Told> = Order extends OrderRecord ? { order?: Told } : { order: Told }
+
+export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
+  title: string
+  /** The list's name among the mall's order lists: its title then opens the others. */
+  type?: string
+  list(query: Query, options?: CallOptions): Promise<Data>
+  /** Sent with every page of the list. */
+  query?: ListQuery<Query>
+  /** Above the search, where all tabs stand in each of several groups. */
+  groups?: readonly OrderTab<Query, Data>[]
+  /** The server may name them in its reply. */
+  tabs?: readonly OrderTab<Query, Data>[] | ((data: Partial<Data>) => readonly OrderTab<Query, Data>[])
+  /** What the search field asks for; without it there is none. */
+  search?: NonNullable<Query> extends { keyword?: string } ? string : never
+  /** As with the mall's own orders when left out, and none where `order` says what is shown. */
+  buttons?(order: Order, data: Partial<Data>, tab?: OrderTab<Query, Data>): readonly OrderButton<Order>[]
+  /** The page that a tap on an order opens. */
+  link?(order: Order): string
+  hidesPrices?: boolean
+  /** What the list opens with; the tab is the query's `tabIndex` unless given. */
+  start?: { group?: number; tab?: number; keyword?: string }
+  /** "show": the list is loaded again each time the page shows. */
+  reload?: 'show'
+  limit?: number
+  emptyText?: string
+}
+
+export type OrderList<Query, Data, Order = RowOf<Data>> = OrderListFrame<Query, Data> &
+  Shows<Order, (order: Order, data: Partial<Data>) => OrderContent | VNode>
+
+export interface OrderPageFrame<Order> {
+  load(): Promise<Order>
+  /** The order's state when left out. */
+  title?: string
+  buttons?(order: Order): readonly OrderButton<Order>[]
+  /** What only this page has, below the goods. */
+  panel?(order: Order): VNode | undefined
+  /** Further buttons of one of the mall's goods lines. */
+  line?(line: OrderGoodsRecord, order: Order): VNode
+  hidesPrices?: boolean
+}
+
+export type OrderDetail<Order> = OrderPageFrame<Order> & Shows<Order, (order: Order) => OrderContent>
+
+export type MallOrder = OrderRecord & OrderTexts
+
+/** Definitions whose own types have been checked. Where `order` is given, the records may be of any shape. */
+export type AnyOrderList = OrderList<Record<string, unknown>, PagedData<OrderRecord> & OrderPage>
+export type AnyOrderDetail = OrderDetail<MallOrder>

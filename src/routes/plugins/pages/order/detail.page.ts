@@ -1,0 +1,15 @@
+import { h } from 'vue'
+import { defineOrderPage } from '@/modules/orders/defineOrderPage'
+import { mallApi } from '@/utils/api'
+import { withQuery } from '@/utils/page/withQuery'
+import CardSecrets from './CardSecrets.vue'
+import ShareGoods from './ShareGoods.vue'
+
+export default withQuery({ id: '', out_trade_no: '', isShowPrice: '' }, ({ id, out_trade_no, isShowPrice }) =>
+  defineOrderPage({
+    load: () => mallApi.order.detail({ order_id: id, out_trade_no: out_trade_no || undefined }),
+    hidesPrices: isShowPrice === 'close',
+    line: (line, order) => h(ShareGoods, { line, order }),
+    panel: ({ id: orderId, is_virtual }) => (is_virtual ? h(CardSecrets, { orderId }) : undefined),
+  }),
+)
