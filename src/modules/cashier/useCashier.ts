@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { formatAddress, handOver, openPage, usePage } from '@/platform/pages'
+import { formatAddress, handOver, onPageShow, openPage, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { accepted } from '@/utils/server/failure'
@@ -20,6 +20,7 @@ import { PayType } from '@/utils/api/records/payment'
 import type { PaymentReply, PaymentRequest, PayOrder, PayTypeItem } from '@/utils/api/records/payment'
 import { previewPictures } from '@/platform/pictures'
 import type { Endpoint } from '@/utils/server/contract'
+import type { PickedCard } from '@/modules/cards/bankCardApi'
 import { cashierApi } from './cashierApi'
 import {
   cannotCombine,
@@ -76,6 +77,10 @@ function withoutRows(items: PayTypeItem[], hidden: readonly string[]) {
   }
   return left
 }
+
+/** Of a large amount, which the person transfers at the bank later: nothing has been paid yet. */
+const transferIdentifier = (reply: PaymentReply | null) =>
+  typeof reply === 'object' ? reply?.account_tis : undefined
 
 /** One cashier: what may be paid with, what is chosen, and the payment of one trade until the server has it. */
 export function useCashier(options: CashierOptions) {
@@ -160,6 +165,7 @@ export function useCashier(options: CashierOptions) {
   function finish() {
     attempted.value = undefined
     isConfirming.value = false
+    isPaidByCode.value = false
     toast('支付成功')
     options.paid()
     const target = successPage()
@@ -187,29 +193,44 @@ export function useCashier(options: CashierOptions) {
       ...extra,
       ...(order?.source === storeSource && { is_store_pay: 1 as const }),
       ...(period.value && { period: period.value }),
+      ...(cardItem(choice.value) && { card_id: card.value?.item.id }),
     }
   }
 
-  function quickPayPage(route: string, order: unknown, query: Record<string, string | number> = {}) {
-    openPage(route, { type: 'pay', card_id: card.value?.item.id, order: handOver(order), ...query })
+  const isPaidByCode = ref(false)
+  // The page that takes the code shows the result first.
+  onPageShow(() => {
+    if (isPaidByCode.value) finish()
+  })
+
+  /** The page on which the bank's code confirms a payment by card. */
+  function openCodePage(route: string, order: PaymentRequest) {
+    isPaidByCode.value = false
+    const query = {
+      type: 'pay',
+      card_id: order.card_id,
+      pay_type: [order.pay_type].flat().join(','),
+      order: handOver(order),
+      success_page: successPage(),
+    }
+    openPage(route, query, { on: { paidByCode: () => (isPaidByCode.value = true) } })
   }
 
   /** Types that are confirmed on a page of their own, or by a picture. True when one of them took over. */
   async function payElsewhere(request: PaymentRequest) {
     const has = (type: number, trade?: string) =>
       choice.value.some((item) => item.pay_type === type && (!trade || item.trade_type === trade))
-    const payType = [request.pay_type].flat().join(',')
     if (has(PayType.offlineQrCode)) {
       const picture = choice.value.find((item) => item.qrcode_url)?.qrcode_url
       if (picture) previewPictures([picture])
       return true
     }
     if (has(PayType.joinPayCard)) {
-      quickPayPage('/plugins/JoinPay/send-code', request)
+      openCodePage('/plugins/JoinPay/send-code', request)
       return true
     }
     if (has(PayType.huifuCard, quickPay)) {
-      quickPayPage('/plugins4/HuifuPay/send-code', request, { pay_type: payType })
+      openCodePage('/plugins4/HuifuPay/send-code', request)
       return true
     }
     if (has(PayType.unionPayCard, quickPay)) {
@@ -221,8 +242,7 @@ export function useCashier(options: CashierOptions) {
         { trade_no: request.trade_no, card_id: card.value?.item.id ?? 0 },
         { showLoading: true },
       )
-      const success_page = options.successPage() || defaultSuccessPage
-      quickPayPage('/plugins/JoinPay/send-code', applied, { pay_type: payType, success_page })
+      openCodePage('/plugins/JoinPay/send-code', { ...request, ...applied })
       return true
     }
     return false
@@ -246,7 +266,9 @@ export function useCashier(options: CashierOptions) {
     const call = options.payCall?.() ?? cashierApi.pay
     const reply = await call.reply(request, { showLoading: true })
     if (reply.code !== 0) refusedPassword.value = order?.transaction_password ?? refusedPassword.value
-    const parameters = phoneParameters(await accepted(reply))
+    const accountTis = transferIdentifier(await accepted(reply))
+    if (accountTis) return openPage('/plugins4/HuifuPay/big', { account_tis: accountTis })
+    const parameters = phoneParameters(reply.data)
     if ([request.pay_type].flat().every(isInternalType)) return finish()
     // Without anything for the phone to pay with, only the mall knows whether a channel has paid.
     if (!parameters) {

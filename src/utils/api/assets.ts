@@ -9,6 +9,7 @@ import type {
   TaxSignList,
   WithdrawalLogRow,
 } from './records/assets'
+import type { FaceDemand, NewBankCard, SignedCard, SigningRequest } from './records/bankCards'
 import type { PageList, PageQuery } from './records/page'
 
 /** Balance, points, withdrawals, cards and signed accounts. */
@@ -41,16 +42,22 @@ export const assetsEndpoints = {
     },
   },
   bank: {
-    bindCard: post('v1/user/bank/bind-card'),
-    hasIdcard: get('v1/user/bank/has-idcard'),
+    bindCard: post<NewBankCard, { id: number } | null>('v1/user/bank/bind-card', { numbers: ['id'] }),
+    hasIdcard: get<{}, { has_bank_idcard: boolean | number }>('v1/user/bank/has-idcard'),
   },
   tlbank: {
-    bindCard: post('v1/user/tl-bank/bind-card'),
-    payapplyagree: post('v1/user/tl-bank/payapplyagree'),
+    bindCard: post<SigningRequest, SignedCard>('v1/user/tl-bank/bind-card', { numbers: ['card_id'] }),
+    payapplyagree: post<{ trade_no: string; card_id: number }, Record<string, unknown>>(
+      'v1/user/tl-bank/payapplyagree',
+    ),
   },
   joinPay: {
-    addCardAndSign: post('join-pay/v1/default/add-card-and-sign'),
-    toSign: get('join-pay/v1/default/to-sign'),
+    addCardAndSign: post<SigningRequest, SignedCard | FaceDemand>('join-pay/v1/default/add-card-and-sign', {
+      numbers: ['card_id'],
+    }),
+    toSign: post<SigningRequest, SignedCard | FaceDemand>('join-pay/v1/default/to-sign', {
+      numbers: ['card_id'],
+    }),
   },
   AvoidTax: {
     authList: get<{}, TaxSignList>('avoid-tax/v1/default/auth-list', { numbers: ['default'] }),

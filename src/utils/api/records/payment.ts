@@ -84,11 +84,15 @@ export interface PaymentRequest {
   transaction_password?: string
   is_store_pay?: 1
   period?: number
+  card_id?: number
   [field: string]: unknown
 }
 
-/** The reply of a payment: for a channel what the phone's payment needs, in `pay_info` or as the whole of it. */
-export type PaymentReply = string | { pay_info?: unknown; [parameter: string]: unknown }
+/**
+ * The reply of a payment: for a channel what the phone's payment needs, in `pay_info` or as the whole of it; for a large
+ * amount the identifier that goes into the transfer's remark.
+ */
+export type PaymentReply = string | { pay_info?: unknown; account_tis?: string; [parameter: string]: unknown }
 
 export interface TradeReply {
   trade_no: string
