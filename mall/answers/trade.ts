@@ -1,15 +1,7 @@
 import { mallApi } from '@/utils/api'
-import { orderApi } from '@/utils/api/orders'
 import { cartApi } from '@/utils/api/cart'
 import { coreApi } from '@/utils/server/addonApi'
-import type {
-  OrderData,
-  OrderPreview,
-  OrderRecord,
-  PreviewLine,
-  SubmitRequest,
-} from '@/utils/api/records/order'
-import { OrderStatus } from '@/utils/api/records/order'
+import type { OrderData, OrderPreview, PreviewLine, SubmitRequest } from '@/utils/api/records/order'
 import { PayType } from '@/utils/api/records/payment'
 import type { PaymentRequest } from '@/utils/api/records/payment'
 import { post } from '@/utils/server/contract'
@@ -20,12 +12,11 @@ import { carts } from '../stock/cart'
 import { coupons } from '../stock/coupons'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
-import { priceText, timeText } from '../engine/format'
+import { priceText } from '../engine/format'
 import { catalogue } from '../stock/goods'
 import { memberPrice } from '../stock/goodsReplies'
 import { orders } from '../stock/orders'
-import type { Order, PricedLine } from '../stock/orders'
-import { paged } from '../engine/paging'
+import type { PricedLine } from '../stock/orders'
 import { recharges } from '../stock/recharges'
 import { sample } from '../engine/samples'
 import { centsPerPoint, wallet } from '../stock/wallet'
@@ -35,7 +26,7 @@ sample('/plugins/pages/order/submit', {
   params: JSON.stringify({ goods_id: 3, num: 1 }),
   goods_ids: '[3]',
 })
-sample('/plugins/pages/order/list')
+sample('/plugins/pages/comment/edit', { order_id: 3 })
 
 const { cart, order } = mallApi
 
@@ -107,7 +98,8 @@ const previewLine = (line: PricedLine): PreviewLine => ({
   price: priceText(line.price),
 })
 
-function preview({ data, type }: SubmitRequest, visit: Visit): OrderPreview {
+/** An order priced as the mall's own; add-ons that sell the mall's goods answer with it, too. */
+export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPreview {
   const { user } = visit
   const priced = visit.of(orders).price(user, data, type)
   const book = visit.of(addresses).of(user.user_id)
@@ -150,9 +142,9 @@ function preview({ data, type }: SubmitRequest, visit: Visit): OrderPreview {
 
 const secondsToPay = 1800
 
-function create(body: Record<string, unknown>, visit: Visit) {
+export function create(body: object & { data?: OrderData; type?: unknown }, visit: Visit) {
   // Most kinds send `{data, type}`, one the order alone.
-  const data = (body.data ?? body) as OrderData
+  const data = body.data ?? { ...body }
   const { trade, order: made } = visit.of(orders).create(visit.user, data, String(body.type ?? ''))
   return {
     transaction: { trade_no: trade.no, trade_id: trade.id, order_ids: trade.orderIds, rand_rule: [] },
@@ -248,110 +240,5 @@ answer(notify, ({ trade_no }, visit) => {
 answer(paymentApi.verify, ({ trade_id }, visit) => {
   const { paidAt } = visit.of(recharges).find(trade_id) ?? visit.of(orders).tradeById(trade_id)
   if (!paidAt) refuse('订单未支付')
-  return null
-})
-
-// --- orders that exist ---
-
-const texts = {
-  order_status_text: {
-    [OrderStatus.unpaid]: '待付款',
-    [OrderStatus.paid]: '待发货',
-    [OrderStatus.shipped]: '待收货',
-    [OrderStatus.received]: '已收货',
-    [OrderStatus.completed]: '已完成',
-    [OrderStatus.closed]: '已关闭',
-  },
-  shipping_type_text: { 1: '快递配送', 2: '到店自提' },
-  marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀' },
-  is_feedback_text: { 1: '售后处理中', 2: '已退款' },
-}
-
-function orderRecord(order: Order, visit: Visit): OrderRecord {
-  const book = visit.of(orders)
-  const status = book.statusOf(order)
-  const { price, address } = order
-  const time = (at: number) => (at ? timeText(at) : '0')
-  return {
-    id: order.id,
-    order_no: order.no,
-    order_status: status,
-    shipping_type: 1,
-    shipping_status: status >= OrderStatus.shipped ? 1 : 0,
-    marketing_type: order.marketingType,
-    marketing_id: order.marketingId,
-    mch_id: 0,
-    mall_name: '青禾生活馆',
-    mall_logo: '/static/mall/logo.svg',
-    detail: price.lines.map((line, index) => ({
-      id: order.id * 100 + index,
-      goods_id: line.goodsId,
-      goods_attr_id: line.attrId,
-      goods_name: line.name,
-      pic_url: line.picture,
-      goods_attr_name: line.attr,
-      num: line.count,
-      price: priceText(line.price),
-      goods_type: 1,
-      order_status: status,
-      is_feedback: 0,
-      is_show_return_btn: order.paidAt ? 1 : 0,
-    })),
-    created_at: timeText(order.createdAt),
-    pay_time: time(order.paidAt),
-    consign_time: time(book.shippedAt(order)),
-    sign_time: time(order.receivedAt),
-    remark: order.remark,
-    shipping_money: priceText(price.shipping),
-    original_goods_price: priceText(price.goods),
-    pay_money: priceText(price.total),
-    receiver_name: address?.name,
-    mobile: address?.mobile,
-    address: address && [address.province, address.city, address.district, address.detail].join(''),
-    payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
-    auto_receiving_time: 14,
-    is_bill: 0,
-    sun_single: { setting: 1 },
-  }
-}
-
-const allOrders = 999
-
-answer(orderApi.list, ({ order_status, keyword = '', ...page }, visit) => {
-  const book = visit.of(orders)
-  const found = book.ofUser(visit.user.user_id).filter((one) => {
-    const isWanted = Number(order_status) === allOrders || book.statusOf(one) === Number(order_status)
-    return isWanted && `${one.no} ${one.price.lines.map(({ name }) => name).join(' ')}`.includes(keyword)
-  })
-  return {
-    ...paged(
-      found.map((one) => orderRecord(one, visit)),
-      page,
-    ),
-    ...texts,
-    is_show_invoice: 0,
-  }
-})
-
-answer(order.detail, ({ order_id }, visit) => ({
-  ...orderRecord(ownOrder(order_id, visit), visit),
-  ...texts,
-}))
-
-answer(order.updateOrder, ({ id, order_status }, visit) => {
-  const found = ownOrder(id, visit)
-  if (Number(order_status) === OrderStatus.closed) visit.of(orders).cancel(found)
-  else if (Number(order_status) === OrderStatus.received) visit.of(orders).receive(found)
-  else refuse('暂不支持该操作')
-  return null
-})
-
-answer(order.remindSend, (_, visit) => {
-  visit.msg = '已提醒商家尽快发货'
-  return null
-})
-
-answer(orderApi.remove, ({ id }, visit) => {
-  visit.of(orders).remove(ownOrder(id, visit))
   return null
 })

@@ -44,6 +44,8 @@ export interface Order {
   remark: string
   marketingType: string
   marketingId: number
+  /** 0: the mall itself sells. */
+  storeId: number
   userCouponIds: number[]
   createdAt: number
   paidAt: number
@@ -145,6 +147,7 @@ export class Orders {
       remark: typeof data.remark === 'string' ? data.remark : Object.values(data.remark ?? {}).join('；'),
       marketingType: data.marketing_type ?? '',
       marketingId: Number(data.active_id ?? data.marketing_id) || 0,
+      storeId: Number([data.store_id].flat()[0]) || 0,
       userCouponIds,
       createdAt: this.mall.now(),
     })
@@ -152,7 +155,7 @@ export class Orders {
   }
 
   private add(fields: Omit<Order, 'id' | 'no' | 'paidAt' | 'receivedAt' | 'cancelledAt'> & Partial<Order>) {
-    const id = this.mall.nextId()
+    const id = fields.id ?? this.mall.nextId()
     const order: Order = {
       id,
       no: `QH${String(fields.createdAt).slice(0, 10)}${id}`,
@@ -260,17 +263,36 @@ export class Orders {
     for (const order of orders) order.paidAt = trade.paidAt
   }
 
-  /** Some orders of the past, one in each state. */
+  ofStore(storeId: number) {
+    return this.all.filter((order) => order.storeId === storeId)
+  }
+
+  /** Some orders of the past, one in each state, and what others have bought in a store. */
   seed() {
     const shop = this.mall.of(catalogue)
-    const past = [
+    const { shopper, promoter } = demoPeople
+    const inStore = { buyer: promoter, storeId: 1 }
+    const past: {
+      days: number
+      goods: number[]
+      paid?: boolean
+      received?: boolean
+      cancelled?: boolean
+      buyer?: { user_id: number }
+      storeId?: number
+    }[] = [
+      { days: 0.005, goods: [1], ...inStore },
+      { days: 0.001, goods: [2, 5], paid: true, ...inStore },
+      { days: 1, goods: [4], paid: true, ...inStore },
+      { days: 12, goods: [3], paid: true, received: true, ...inStore },
       { days: 0.01, goods: [5], paid: true },
       { days: 2, goods: [12, 20], paid: true },
       { days: 9, goods: [3], paid: true, received: true },
       { days: 21, goods: [31, 8], paid: true, received: true },
       { days: 33, goods: [17], cancelled: true },
     ]
-    for (const { days, goods, paid, received, cancelled } of past.reverse()) {
+    for (const [index, { buyer = shopper, storeId = 0, ...order }] of past.reverse().entries()) {
+      const { days, goods, paid, received, cancelled } = order
       const createdAt = this.mall.now() - days * dayMs
       const lines = goods.map((goodsId) => {
         const found = shop.find(goodsId)
@@ -286,15 +308,17 @@ export class Orders {
         }
       })
       const sum = lines.reduce((total, { price }) => total + price, 0)
-      const userId = demoPeople.shopper.user_id
-      const [address] = this.mall.of(addresses).of(userId)
+      const [address] = this.mall.of(addresses).of(shopper.user_id)
       this.add({
-        userId,
+        // The same at each start: links and samples lead to them.
+        id: index + 1,
+        userId: buyer.user_id,
         price: { lines, goods: sum, shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0, total: sum },
         address,
         remark: '',
-        marketingType: '',
+        marketingType: storeId ? 'Store' : '',
         marketingId: 0,
+        storeId,
         userCouponIds: [],
         createdAt,
         ...(paid && { paidAt: createdAt + minuteMs }),

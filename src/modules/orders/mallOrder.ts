@@ -1,9 +1,11 @@
 import { useRootStore } from '@/store/root'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
+import { exactAdd } from '@/utils/values/exact'
+import { exactToFixed, moneyText } from '@/utils/values/money'
 import type { OrderLine } from '../orderPieces/orderLine'
 import { amountLines, infoLines } from './orderRows'
 import { orderState } from './orderStatus'
-import type { MallOrder, OrderContent } from './types'
+import type { MallOrder, OrderContent, OrderTotal } from './types'
 
 /** Orders for somebody else may hide what they cost; so may the page. */
 export function showsPrice({ is_valet_order }: OrderRecord, hidesPrices = false) {
@@ -35,4 +37,13 @@ export function plainLine(line: OrderGoodsRecord): OrderLine {
     order_source,
     attr: line.goods_attr_name || line.attr,
   }
+}
+
+/** "共2件商品 合计: ￥598.00": bought on credit, it is what was paid and what is still owed. */
+export function orderTotal(order: OrderRecord, delivery?: string): OrderTotal {
+  const { detail, extra_info, marketing_type, down_payments = 0, credit_money = 0, pay_money } = order
+  const count = detail.reduce((sum, { num }) => sum + Number(num), 0)
+  const inPoints = marketing_type === 'ScoreMall' && typeof extra_info === 'string' ? extra_info : ''
+  const amount = Number(down_payments) ? exactToFixed(exactAdd(down_payments, credit_money)) : pay_money
+  return { delivery, words: `共${count}件商品 合计: `, amount: inPoints || moneyText(amount) }
 }

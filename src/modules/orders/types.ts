@@ -18,8 +18,16 @@ export interface OrderContent {
   lines?: RecordLines
   /** On the order's own page: what it cost, line by line. */
   amounts?: RecordLines
-  /** In the list: what it comes to. */
-  total?: Shown
+  /** In the list. */
+  total?: OrderTotal
+}
+
+/** What an order comes to, and how it gets to its buyer. */
+export interface OrderTotal {
+  delivery?: string
+  /** Before the amount. */
+  words?: string
+  amount: string
 }
 
 export interface OrderState {

@@ -1,0 +1,54 @@
+import { mallApi } from '@/utils/api'
+import { orderApi } from '@/utils/api/orders'
+import { OrderStatus } from '@/utils/api/records/order'
+import { answer, refuse } from '../engine'
+import type { Visit } from '../engine'
+import { paged } from '../engine/paging'
+import { sample } from '../engine/samples'
+import { isWanted, orderRecord, orderTexts } from '../stock/orderReplies'
+import { orders } from '../stock/orders'
+
+sample('/plugins/pages/order/list')
+sample('/plugins/pages/order/detail', { id: 3 })
+
+const { order } = mallApi
+
+const ownOrder = (id: number | string, visit: Visit) => visit.of(orders).own(visit.user.user_id, id)
+
+answer(orderApi.list, ({ order_status, keyword, ...page }, { mall, user }) => {
+  const found = mall
+    .of(orders)
+    .ofUser(user.user_id)
+    .filter((one) => isWanted(mall, one, order_status, keyword))
+  return {
+    ...paged(
+      found.map((one) => orderRecord(one, mall)),
+      page,
+    ),
+    ...orderTexts,
+    is_show_invoice: 0,
+  }
+})
+
+answer(order.detail, ({ order_id }, visit) => ({
+  ...orderRecord(ownOrder(order_id, visit), visit.mall),
+  ...orderTexts,
+}))
+
+answer(order.updateOrder, ({ id, order_status }, visit) => {
+  const found = ownOrder(id, visit)
+  if (Number(order_status) === OrderStatus.closed) visit.of(orders).cancel(found)
+  else if (Number(order_status) === OrderStatus.received) visit.of(orders).receive(found)
+  else refuse('暂不支持该操作')
+  return null
+})
+
+answer(order.remindSend, (_, visit) => {
+  visit.msg = '已提醒商家尽快发货'
+  return null
+})
+
+answer(orderApi.remove, ({ id }, visit) => {
+  visit.of(orders).remove(ownOrder(id, visit))
+  return null
+})

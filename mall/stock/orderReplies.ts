@@ -1,0 +1,81 @@
+import { OrderStatus } from '@/utils/api/records/order'
+import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
+import type { Mall } from '../engine'
+import { priceText, timeText } from '../engine/format'
+import { orders } from './orders'
+import type { Order } from './orders'
+import { stores } from './stores'
+
+/** The words for the codes of orders; those for shoppers also name them `order_status_text`. */
+export const orderTexts = {
+  order_status_text: {
+    [OrderStatus.unpaid]: '待付款',
+    [OrderStatus.paid]: '待发货',
+    [OrderStatus.shipped]: '待收货',
+    [OrderStatus.received]: '已收货',
+    [OrderStatus.completed]: '已完成',
+    [OrderStatus.closed]: '已关闭',
+  },
+  shipping_type_text: { 1: '快递配送', 2: '到店自提' },
+  marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀' },
+  is_feedback_text: { 1: '售后处理中', 2: '已退款' },
+} satisfies OrderTexts
+
+const allOrders = 999
+
+export function isWanted(mall: Mall, order: Order, status: number | string, keyword = '') {
+  const isInTab = [allOrders, mall.of(orders).statusOf(order)].includes(Number(status))
+  return isInTab && `${order.no} ${order.price.lines.map(({ name }) => name).join(' ')}`.includes(keyword)
+}
+
+/** An order as the mall's lists and pages get it. */
+export function orderRecord(order: Order, mall: Mall): OrderRecord {
+  const book = mall.of(orders)
+  const status = book.statusOf(order)
+  const { price, address, storeId } = order
+  const store = mall.of(stores).find(({ id }) => id === storeId)
+  const time = (at: number) => (at ? timeText(at) : '0')
+  return {
+    id: order.id,
+    order_no: order.no,
+    order_status: status,
+    shipping_type: 1,
+    shipping_status: status >= OrderStatus.shipped ? 1 : 0,
+    marketing_type: order.marketingType,
+    marketing_id: order.marketingId,
+    order_source: storeId ? 'Store' : '',
+    store_id: storeId,
+    mch_id: 0,
+    mall_name: store?.name ?? '青禾生活馆',
+    mall_logo: store ? `/static/store/${store.id}.svg` : '/static/mall/logo.svg',
+    detail: price.lines.map((line, index) => ({
+      id: order.id * 100 + index,
+      goods_id: line.goodsId,
+      goods_attr_id: line.attrId,
+      goods_name: line.name,
+      pic_url: line.picture,
+      goods_attr_name: line.attr,
+      num: line.count,
+      price: priceText(line.price),
+      goods_type: 1,
+      order_status: status,
+      is_feedback: 0,
+      is_show_return_btn: order.paidAt ? 1 : 0,
+    })),
+    created_at: timeText(order.createdAt),
+    pay_time: time(order.paidAt),
+    consign_time: time(book.shippedAt(order)),
+    sign_time: time(order.receivedAt),
+    remark: order.remark,
+    shipping_money: priceText(price.shipping),
+    original_goods_price: priceText(price.goods),
+    pay_money: priceText(price.total),
+    receiver_name: address?.name,
+    mobile: address?.mobile,
+    address: address && [address.province, address.city, address.district, address.detail].join(''),
+    payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
+    auto_receiving_time: 14,
+    is_bill: 0,
+    sun_single: { setting: 1 },
+  }
+}

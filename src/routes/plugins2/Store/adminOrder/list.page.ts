@@ -1,0 +1,33 @@
+import { defineOrderList } from '@/modules/orders/defineOrderList'
+import { orderTotal, plainLine } from '@/modules/orders/mallOrder'
+import { OrderStatus } from '@/utils/api/records/order'
+import { sellerOrderApi } from './api'
+import type { SellerOrders } from './api'
+
+const tab = (name: string, order_status: number) => ({
+  name,
+  query: { order_status },
+  count: ({ stat_tab }: Partial<SellerOrders>) =>
+    stat_tab && (stat_tab.find((state) => state.order_status === order_status)?.num ?? 0),
+})
+const all = 999
+
+export default defineOrderList({
+  title: '店铺订单',
+  list: sellerOrderApi.list,
+  search: '搜索订单',
+  tabs: [
+    tab('全部', all),
+    tab('待付款', OrderStatus.unpaid),
+    tab('待发货', OrderStatus.paid),
+    tab('待收货', OrderStatus.shipped),
+  ],
+  order: (order, { mall_name, mall_logo, order_status_list, shipping_type_list }) => ({
+    head: { name: mall_name, logo: mall_logo },
+    status: { text: order_status_list?.[order.order_status] },
+    goods: order.detail.map(plainLine),
+    total: orderTotal(order, shipping_type_list?.[order.shipping_type]),
+  }),
+  link: ({ id }) => `./orderDetail?id=${id}`,
+  limit: 20,
+})

@@ -1,0 +1,11 @@
+import { defineOrderPage } from '@/modules/orders/defineOrderPage'
+import { mallOrder, plainLine } from '@/modules/orders/mallOrder'
+import { withQuery } from '@/utils/page/withQuery'
+import { sellerOrderApi } from './api'
+
+export default withQuery({ id: 0 }, ({ id }) =>
+  defineOrderPage({
+    load: () => sellerOrderApi.detail({ order_id: id }),
+    order: (order) => ({ ...mallOrder(order), goods: order.detail.map(plainLine) }),
+  }),
+)
