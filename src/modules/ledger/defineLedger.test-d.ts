@@ -13,18 +13,23 @@ declare const send: Sender
 const api = defineEndpoints(
   '',
   {
-    summary: get<{}, { total: string }>('summary'),
+    summary: get<{ month?: string }, { total: string }>('summary'),
     incomes: get<PageQuery & { settled?: 0 | 1 }, PageList<Income> & { coin: string }>('incomes'),
   },
   send,
 )
 
+const settled = 1 as const
 defineLedger({
   title: (summary, incomes) => `${summary.total}${incomes.coin}`,
   info: api.summary,
   head: (summary) => ({ figures: [{ title: '总计', value: summary.total }] }),
   tabs: [{ name: '已结算', query: { settled: 1 } }],
   list: api.incomes,
+  filters: ({ total }, { coin }) => [
+    { kind: 'range', query: () => ({}), info: ({ startDate }) => ({ month: startDate }) },
+    { kind: 'choice', title: '状态', options: [{ name: `${total}${coin}`, query: { settled } }] },
+  ],
   row: (income, { coin }, { total }) => ({
     title: income.order_no,
     lines: { [coin]: income.money },
@@ -45,6 +50,11 @@ defineLedger({ title, list, row, tabs: [{ query: { settled: 2 } }] })
 defineLedger({ title, list, row, query: { status: 1 } })
 // @ts-expect-error: nor does a filter
 defineLedger({ title, list, row, filters: [{ kind: 'month', query: (month) => ({ month }) }] })
+// @ts-expect-error: nor does a choice that follows from the summary
+defineLedger({ title, list, row, filters: () => [{ kind: 'month', query: (month) => ({ month }) }] })
+const info = (date: string) => ({ date })
+// @ts-expect-error: the summary's call knows no such name
+defineLedger({ title, list, row, info: api.summary, filters: [{ kind: 'month', query: () => ({}), info }] })
 // @ts-expect-error: a list without rows
 defineLedger({ title, list })
 // @ts-expect-error: the record has no such field

@@ -13,8 +13,9 @@ export function defineLedger<
   Info extends object = object,
   Row extends Drawn = Drawn,
   Head extends LedgerHead = LedgerHead,
->(ledger: Ledger<Query, Data, Info, Row, Head>) {
-  const checked = ledger as Ledger<never, never, never> as AnyLedger
+  InfoQuery = object,
+>(ledger: Ledger<Query, Data, Info, Row, Head, InfoQuery>) {
+  const checked = ledger as Ledger<never, never, never, Drawn, LedgerHead, never> as AnyLedger
   return defineComponent({ name: 'LedgerPage', render: () => h(LedgerPage, { ledger: checked }) })
 }
 
@@ -22,5 +23,5 @@ export function defineLedger<
 export function ledgerList<Query, Data extends PagedData<unknown>, Row extends Drawn = Drawn>(
   list: LedgerList<Query, Data, Row>,
 ) {
-  return list as LedgerList<never, never, never> as AnyLedgerList
+  return list as LedgerList<never, never, never, object, never> as AnyLedgerList
 }

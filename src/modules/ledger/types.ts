@@ -82,16 +82,29 @@ export interface LedgerHead {
   notices?: string[]
 }
 
+interface Narrows<Value, Query, InfoQuery> {
+  query(value: Value): Partial<Query>
+  /** What the summary is asked with; it is asked again when that changes. */
+  info?(value: Value): Partial<InfoQuery>
+}
+
+/** Known by what it sends: its name may change with each reply, as a count in it does. */
+interface FilterOption<Query, InfoQuery> {
+  name: string
+  query: Partial<Query>
+  info?: Partial<InfoQuery>
+}
+
 /** What the person narrows a list by; each kind says what it sends. */
-export type LedgerFilter<Query> =
-  | { kind: 'search'; placeholder: string; query(text: string): Partial<Query> }
-  | { kind: 'range'; query(range: { startDate: string; endDate: string }): Partial<Query> }
-  | { kind: 'month'; query(month: string): Partial<Query> }
+export type LedgerFilter<Query, InfoQuery = object> =
+  | ({ kind: 'search'; placeholder: string } & Narrows<string, Query, InfoQuery>)
+  | ({ kind: 'range' } & Narrows<{ startDate: string; endDate: string }, Query, InfoQuery>)
+  | ({ kind: 'month' } & Narrows<string, Query, InfoQuery>)
   /** The first option is the one that a list starts with. */
-  | { kind: 'choice'; title: string; options: readonly { name: string; query: Partial<Query> }[] }
+  | { kind: 'choice'; title: string; options: readonly FilterOption<Query, InfoQuery>[] }
 
 /** Fails to compile when `Given` has a field that `Shape` doesn't know, which a function's result may have otherwise. */
-type KnownFields<Shape, Given> = Given extends VNode
+export type KnownFields<Shape, Given> = Given extends VNode
   ? unknown
   : { [Name in Exclude<keyof Given, keyof Shape>]: never }
 
@@ -100,8 +113,11 @@ export type Drawn = RecordContent | VNode
 
 type ListQuery<Query> = Omit<NonNullable<Query>, keyof PageRequest>
 
+/** A value, or how it follows from the summary and from the list's last reply, both empty until they have come. */
+export type Told<Value, Info, Data> = Value | ((info: Partial<Info>, data: Partial<Data>) => Value)
+
 /** One list: its call, what it sends, and how a row of its reply is shown. */
-export interface LedgerList<Query, Data, Row = Drawn, Info = object> {
+export interface LedgerList<Query, Data, Row = Drawn, Info = object, InfoQuery = object> {
   list(query: Query, options?: CallOptions): Promise<Data>
   /** Sent with every page of the list. */
   query?: Partial<ListQuery<Query>>
@@ -110,17 +126,17 @@ export interface LedgerList<Query, Data, Row = Drawn, Info = object> {
    * the list's reply and from the page's summary.
    */
   row(row: RowOf<Data>, data: Data, info: Partial<Info>): Row & KnownFields<RecordContent, Row>
-  filters?: readonly LedgerFilter<ListQuery<Query>>[]
+  filters?: Told<readonly LedgerFilter<ListQuery<Query>, InfoQuery>[], Info, Data>
   /** Rows of a page; the server's own number when it takes none. */
   limit?: number
   unpaged?: boolean
   emptyText?: string
 }
 
-/** A value, or how it follows from the summary and from the list's last reply, both empty until they have come. */
-export type Told<Value, Info, Data> = Value | ((info: Partial<Info>, data: Partial<Data>) => Value)
-
-/** A tab sends its own values to the page's list, or has a list of its own. */
+/**
+ * A tab sends its own values to the page's list, or has a list of its own. That is what it is known by: a reply may
+ * rename it, move it or take it away, and then the first one takes its place.
+ */
 export interface LedgerTab<Query, Data, Info> {
   /** Tabs without names have no strip: the figures of the head choose them. */
   name?: Told<string, Info, Data>
@@ -136,10 +152,10 @@ export type Gate =
   | { content?: string; title?: string; confirmText?: string; showCancel?: boolean; leads?: string }
 
 /** What stands around the list. */
-export interface LedgerFrame<Query, Data, Info, Head = LedgerHead> {
+export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = object> {
   title: Told<string, Info, Data>
   /** The summary. Says the server that the add-on is off, the page closes. */
-  info?(query: object, options?: CallOptions): Promise<Info>
+  info?(query: InfoQuery, options?: CallOptions): Promise<Info>
   /**
    * Nothing shows before the summary has come; its refusal leaves nothing to list. "reply": a refusal opens the page
    * too, with empty figures and without rows until a tab is chosen.
@@ -151,6 +167,13 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead> {
   /** What only this page has between head and list: `(info) => h(FrozenIncome, { info })`. */
   panel?(info: Partial<Info>, data: Partial<Data>): VNode | undefined
   tabs?: Told<readonly LedgerTab<Query, Data, Info>[], Info, Data>
+  /** The place of the tab that the page opens on; the first unless given. A link may name another by `tabIndex`. */
+  firstTab?: number
+  /**
+   * Whether what a list is narrowed to holds for the next tab too. Unless given, the tabs of the page's list share it,
+   * and a list of a tab's own starts without.
+   */
+  keepsFilters?: boolean
   /** A line above the rows. */
   caption?: Told<string, Info, Data>
   /** "show": summary and list are loaded again each time the page shows. */
@@ -160,11 +183,21 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead> {
 type NoList = { [Name in keyof LedgerList<never, never>]?: undefined }
 
 /** The page's own list is left out when each tab has one; without any there are only the figures. */
-export type Listed<Query, Data, Row = Drawn, Info = object> = LedgerList<Query, Data, Row, Info> | NoList
+export type Listed<Query, Data, Row = Drawn, Info = object, InfoQuery = object> =
+  LedgerList<Query, Data, Row, Info, InfoQuery> | NoList
 
-export type Ledger<Query, Data, Info, Row = Drawn, Head = LedgerHead> = LedgerFrame<Query, Data, Info, Head> &
-  Listed<Query, Data, Row, Info>
+export type Ledger<Query, Data, Info, Row = Drawn, Head = LedgerHead, InfoQuery = object> = LedgerFrame<
+  Query,
+  Data,
+  Info,
+  Head,
+  InfoQuery
+> &
+  Listed<Query, Data, Row, Info, InfoQuery>
 
-/** Definitions of single lists and pages, once their own types have been checked. */
-export type AnyLedgerList = LedgerList<Record<string, unknown>, PagedData<unknown>>
-export type AnyLedger = Ledger<Record<string, unknown>, PagedData<unknown>, Record<string, unknown>>
+/** Definitions of single lists, filters, tabs and pages, once their own types have been checked. */
+type Fields = Record<string, unknown>
+export type AnyFilter = LedgerFilter<Fields, Fields>
+export type AnyLedgerList = LedgerList<Fields, PagedData<unknown>, Drawn, object, Fields>
+export type AnyLedgerTab = LedgerTab<Fields, PagedData<unknown>, Fields>
+export type AnyLedger = Ledger<Fields, PagedData<unknown>, Fields, Drawn, LedgerHead, Fields>

@@ -7,8 +7,11 @@ import { accepted, answered, failureText, Refusal, logInFirst } from '@/utils/se
 import { useLoad } from '@/utils/server/useLoad'
 import type { AnyLedger, Gate } from './types'
 
-/** Loads what stands above the list, and closes the page to whom the reply doesn't admit. */
-export function useSummary(ledger: AnyLedger) {
+/**
+ * Loads what stands above the list, once the page asks for it, and closes the page to whom the reply doesn't admit.
+ * `query` tells what the person has narrowed it to.
+ */
+export function useSummary(ledger: AnyLedger, query: () => Record<string, unknown>) {
   const page = usePage()
   /** There is nothing to show to this person. */
   const isClosed = ref(false)
@@ -26,22 +29,25 @@ export function useSummary(ledger: AnyLedger) {
     else page.back()
   }
 
-  const info = useLoad(async () => {
-    if (!ledger.info) return {}
-    const reply = await answered(ledger.info({}))
-    const isOff = isAddonOff(reply)
-    // A guest may log in on the page.
-    const isGuest = reply.code === logInFirst
-    const gate = isOff || isGuest ? undefined : ledger.gate?.(reply)
-    isClosed.value = isOff || Boolean(gate && ledger.infoFirst)
-    if (isOff) void AddonDisabledModal(page.back)
-    else if (gate) void turnAway(gate)
-    if (isOff || gate) return reply.data ?? {}
-    isRefused.value = reply.code !== 0 && !isGuest && ledger.infoFirst === 'reply' && !info.data
-    if (!isRefused.value) return accepted(reply)
-    toast(failureText(new Refusal(reply)))
-    return {}
-  })
+  const info = useLoad(
+    async () => {
+      if (!ledger.info) return {}
+      const reply = await answered(ledger.info(query()))
+      const isOff = isAddonOff(reply)
+      // A guest may log in on the page.
+      const isGuest = reply.code === logInFirst
+      const gate = isOff || isGuest ? undefined : ledger.gate?.(reply)
+      isClosed.value = isOff || Boolean(gate && ledger.infoFirst)
+      if (isOff) void AddonDisabledModal(page.back)
+      else if (gate) void turnAway(gate)
+      if (isOff || gate) return reply.data ?? {}
+      isRefused.value = reply.code !== 0 && !isGuest && ledger.infoFirst === 'reply' && !info.data
+      if (!isRefused.value) return accepted(reply)
+      toast(failureText(new Refusal(reply)))
+      return {}
+    },
+    { immediate: false },
+  )
   // The list goes on without its summary.
   watch(
     () => info.failure,

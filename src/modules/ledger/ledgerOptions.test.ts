@@ -1,0 +1,145 @@
+import { expect, it } from 'vitest'
+import { coreApi } from '@/utils/server/addonApi'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get } from '@/utils/server/contract'
+import type { AnyEndpoint } from '@/utils/server/contract'
+import { answer } from '@mall/engine'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { defineLedger, ledgerList } from './defineLedger'
+
+interface Level {
+  id: number
+  name: string
+}
+type ListQuery = PageQuery & { level?: number; settled?: 0 | 1; month?: string }
+type Reply = PageList<string> & { levels?: Level[]; waiting?: number }
+
+const api = coreApi('test/v1/rewards', {
+  total: get<{ month?: string }, { total: string; levels: Level[] }>('total'),
+  rewards: get<ListQuery, Reply>('rewards'),
+  orders: get<ListQuery, Reply>('orders'),
+})
+
+const levels = [
+  { id: 1, name: '省代' },
+  { id: 2, name: '市代' },
+]
+const month = { kind: 'month', query: (text: string) => ({ month: text }) } as const
+const row = (text: string) => ({ title: text })
+
+answer(api.total, ({ month: asked = '' }) => ({ total: `${asked}合计`, levels }))
+answer(api.rewards, ({ level }) => ({ list: [`奖励 ${level}`] }))
+answer(api.orders, () => ({ list: ['订单'] }))
+
+const open = (page: ReturnType<typeof defineLedger>, query = '') =>
+  openApp(`/test/rewards${query}`, { pages: { '/test/rewards': async () => ({ default: page }) } })
+
+const asked = ({ mall }: OpenApp, call: AnyEndpoint) =>
+  mall.callsOf(call).map(({ query: { page: _page, ...query } }) => query)
+
+async function chooseThisMonth(app: OpenApp) {
+  await app.tap('全部月份')
+  await app.tap('确认')
+}
+
+it.each([
+  ['', '2'],
+  ['?tabIndex=0', '1'],
+])('opens%s on the tab with level %s, and starts the next one unfiltered', async (query, level) => {
+  const page = defineLedger({
+    title: '奖励',
+    tabs: [1, 2, 3].map((id) => ({ name: `第${id}级`, query: { level: id } })),
+    firstTab: 1,
+    keepsFilters: false,
+    filters: [month],
+    list: api.rewards,
+    row,
+  })
+  const app = await open(page, query)
+  await chooseThisMonth(app)
+  await app.tap('第3级')
+  expect(asked(app, api.rewards)).toEqual([{ level }, { level, month: '2027-01' }, { level: '3' }])
+})
+
+it('takes what is set along to a tab with a call of its own', async () => {
+  const filters = [month]
+  const page = defineLedger({
+    title: '团队',
+    tabs: [
+      { name: '奖励', own: ledgerList({ list: api.rewards, filters, row }) },
+      { name: '订单', own: ledgerList({ list: api.orders, filters, row }) },
+    ],
+    firstTab: 1,
+    keepsFilters: true,
+  })
+  const app = await open(page)
+  await chooseThisMonth(app)
+  await app.tap('奖励')
+  expect(asked(app, api.rewards)).toEqual([{ month: '2027-01' }])
+  expect(app.text).toContain('2027-01')
+})
+
+it('asks the summary with the filters too', async () => {
+  const page = defineLedger({
+    title: '业绩',
+    info: api.total,
+    head: ({ total }) => ({ lines: [total] }),
+    filters: [{ ...month, info: month.query }],
+    list: api.rewards,
+    row,
+  })
+  const app = await open(page)
+  await chooseThisMonth(app)
+  expect(app.text).toContain('2027-01合计')
+  expect(asked(app, api.total)).toEqual([{}, { month: '2027-01' }])
+  expect(asked(app, api.rewards)).toEqual([{}, { month: '2027-01' }])
+})
+
+it('takes choices from the summary, with counts of the list, and asks once though their names change', async () => {
+  answer(api.rewards, ({ level }) => ({ list: [`奖励 ${level}`], waiting: Number(level ?? 0) * 10 }))
+  const page = defineLedger({
+    title: '下级',
+    info: api.total,
+    infoFirst: true,
+    filters: (info, { waiting = 0 }) => [
+      {
+        kind: 'choice',
+        title: '等级',
+        options: (info.levels ?? []).map(({ id, name }) => ({
+          name: `${name}(${waiting})`,
+          query: { level: id },
+        })),
+      },
+    ],
+    list: api.rewards,
+    row,
+  })
+  const app = await open(page)
+  expect(app.text).toContain('省代(10)')
+  await app.tap('市代(10)')
+  expect(app.text).toContain('市代(20)')
+  expect(asked(app, api.rewards)).toEqual([{ level: '1' }, { level: '2' }])
+})
+
+it('knows a tab by what it sends: moved and renamed it stays chosen, taken away the first takes its place', async () => {
+  let told = levels
+  answer(api.rewards, ({ level }) => ({ list: [`奖励 ${level}`], levels: told }))
+  const page = defineLedger({
+    title: '代理',
+    tabs: (_, reply) => (reply.levels ?? levels).map(({ id, name }) => ({ name, query: { level: id } })),
+    list: api.rewards,
+    row,
+  })
+  const app = await open(page)
+  told = [
+    { id: 3, name: '区代' },
+    { id: 2, name: '城市合伙人' },
+  ]
+  await app.tap('市代')
+  expect(app.text).toMatch(/区代 城市合伙人 奖励 2/)
+  told = [{ id: 3, name: '区代' }]
+  await app.pullDown()
+  expect(app.text).toMatch(/区代 奖励 3/)
+  expect(asked(app, api.rewards).map(({ level }) => level)).toEqual(['1', '2', '2', '3'])
+})

@@ -1,0 +1,55 @@
+import { computed, reactive } from 'vue'
+import type { AnyFilter } from './types'
+
+type Query = Record<string, unknown>
+type Choice = Extract<AnyFilter, { kind: 'choice' }>
+
+const rangeMark = ' 至 '
+export const rangeText = (startDate: string, endDate: string) => startDate && startDate + rangeMark + endDate
+export function rangeOf(text: string) {
+  const [startDate = '', endDate = ''] = text.split(rangeMark)
+  return { startDate, endDate }
+}
+
+export const optionKey = ({ query, info }: Choice['options'][number]) => JSON.stringify([query, info])
+/** The option that is set, or the first when there is none or a reply has taken it away. */
+export const optionOf = ({ options }: Choice, key?: string) =>
+  options.find((option) => optionKey(option) === key) ?? options[0]
+
+/** What a filter sends for what is set: a text, a month, both ends of a range, or an option's key. */
+function sentBy(filter: AnyFilter, set: string | undefined) {
+  if (filter.kind === 'choice') return optionOf(filter, set)
+  if (set === undefined) return undefined
+  if (filter.kind !== 'range') return { query: filter.query(set), info: filter.info?.(set) }
+  const range = rangeOf(set)
+  return { query: filter.query(range), info: filter.info?.(range) }
+}
+
+/** The same record until it has other values: a list starts anew when it gets another. */
+function steady(read: () => Query) {
+  return computed<Query>((former) => {
+    const now = read()
+    return former && JSON.stringify(former) === JSON.stringify(now) ? former : now
+  })
+}
+
+/** What the person has set, and what list and summary are asked with for that. */
+export function useFilters(filters: () => readonly AnyFilter[]) {
+  /** By kind and place: a page may write its filters anew with each reply, and a tab may have others. */
+  const settings = reactive(new Map<string, string>())
+  const slot = (place: number) => `${filters()[place]?.kind}${place}`
+
+  const sent = () => filters().map((filter, place) => sentBy(filter, settings.get(slot(place))))
+  const all = (parts: (Query | undefined)[]) => Object.assign({}, ...parts) as Query
+
+  return reactive({
+    filters: computed(filters),
+    listQuery: steady(() => all(sent().map((part) => part?.query))),
+    infoQuery: steady(() => all(sent().map((part) => part?.info))),
+    valueOf: (place: number) => settings.get(slot(place)),
+    set: (place: number, value: string) => void settings.set(slot(place), value),
+    clear: () => settings.clear(),
+  })
+}
+
+export type Narrowed = ReturnType<typeof useFilters>
