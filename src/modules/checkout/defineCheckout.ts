@@ -10,9 +10,10 @@ import type { CheckoutStart } from './submitQuery'
 import type { Checkout } from './useCheckout'
 
 /** A create call that doesn't take an order with its type has to be told what it is sent. */
-type Sends<Shown, Body> = SubmitRequest extends Body
-  ? { body?(request: SubmitRequest, preview: Shown): Body }
-  : { body(request: SubmitRequest, preview: Shown): Body }
+type Sends<Shown, Body> =
+  Pick<SubmitRequest, keyof SubmitRequest> extends Body
+    ? { body?(request: SubmitRequest, preview: Shown): Body }
+    : { body(request: SubmitRequest, preview: Shown): Body }
 
 interface Definition<Shown extends OrderPreview, Made extends CreatedOrder, Body> extends Omit<
   CheckoutRules<Shown, Made>,

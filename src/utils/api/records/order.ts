@@ -124,8 +124,8 @@ export interface OrderData {
   is_use_buying_card?: boolean
   shipping_type?: number
   location_style?: number
-  latitude?: number
-  longitude?: number
+  latitude?: number | string
+  longitude?: number | string
   user_coupon_ids?: number[]
   is_use_score?: boolean
   is_use_credit?: boolean

@@ -1,0 +1,112 @@
+import { describe, expect, it } from 'vitest'
+import { defineComponent, h, onScopeDispose } from 'vue'
+import { demoPeople } from '@mall/stock/people'
+import { orders } from '@mall/stock/orders'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { leaseApi } from '@/modules/lease/leaseApi'
+import { mallApi } from '@/utils/api'
+import type { CreatedOrder, OrderPreview } from '@/utils/api/records/order'
+import { defineCheckout } from './defineCheckout'
+import type { Checkout } from './useCheckout'
+
+const { user_id } = demoPeople.shopper
+const tea = { goods_id: 3, num: 1 }
+const newOrders = (app: OpenApp) =>
+  app.mall
+    .of(orders)
+    .ofUser(user_id)
+    .filter(({ createdAt }) => createdAt >= Date.now() - 60_000)
+
+type Rules = Parameters<typeof defineCheckout<OrderPreview, CreatedOrder, Record<string, unknown>>>[0]
+
+/** The mall's own calls under rules of an add-on. */
+function openCheckout(rules: Omit<Rules, 'preview' | 'create'>) {
+  const page = defineCheckout({
+    order: tea,
+    preview: mallApi.order.preview,
+    create: mallApi.order.create,
+    ...rules,
+  })
+  return openApp('/addon/submit', {
+    as: 'shopper',
+    pages: { '/addon/submit': async () => ({ default: page }) },
+  })
+}
+
+const leaseOrder = (query = '') =>
+  openApp(
+    `/customAddons2/AreaPartner/order/OrderSubmit?params=${encodeURIComponent(JSON.stringify(tea))}${query}`,
+    { as: 'shopper' },
+  )
+
+describe('a question before the order', () => {
+  it.each([
+    ['参与', 1],
+    ['暂不参与', 0],
+  ])('answered with "%s" goes into it', async (tap, answer) => {
+    const app = await leaseOrder()
+    await app.tap('去支付')
+    await app.tap(tap)
+    expect(app.mall.callsOf(leaseApi.order.create)[0]?.query.data).toMatchObject({ is_join_activity: answer })
+    expect(newOrders(app)).toHaveLength(1)
+  })
+
+  it('that is left open makes none', async () => {
+    const app = await leaseOrder()
+    await app.tap('去支付')
+    await app.tap('取消')
+    expect(newOrders(app)).toHaveLength(0)
+    expect(app.has('去支付')).toBe(true)
+  })
+
+  it('isn’t asked for goods of an activity', async () => {
+    const app = await leaseOrder('&lease_type=activity')
+    await app.tap('去支付')
+    expect(app.mall.callsOf(leaseApi.order.create)[0]?.query.data).toMatchObject({ is_join_activity: 0 })
+  })
+})
+
+it('is given up when its cashier is left, and made anew by the next press', async () => {
+  const app = await leaseOrder('&lease_type=activity')
+  await app.tap('去支付')
+  app.mall.refuseNext(leaseApi.order.close, '系统繁忙')
+  await app.tap('关闭')
+  await app.tap('离开')
+  expect(app.text).toContain('系统繁忙')
+  await app.tap('去支付')
+  expect(newOrders(app)).toHaveLength(1)
+  await app.tap('关闭')
+  await app.tap('离开')
+  expect(newOrders(app)[0]?.cancelledAt).toBeGreaterThan(0)
+  await app.tap('去支付')
+  expect(newOrders(app).filter(({ cancelledAt }) => !cancelledAt)).toHaveLength(1)
+})
+
+it('says why an order can’t be made, and takes no press then', async () => {
+  const app = await openCheckout({
+    obstacle: ({ total_pay_money }) => (Number(total_pay_money) < 200 ? '200元起送' : undefined),
+    notice: () => ({ lines: ['本活动满200元配送'], leads: '/pages/index/index' }),
+  })
+  expect(app.text).toContain('本活动满200元配送')
+  await app.tap('200元起送')
+  expect(newOrders(app)).toHaveLength(0)
+  await app.tap('知道了')
+  expect(app.route).toBe('/pages/index/index')
+})
+
+it('waits for what only its page asks', async () => {
+  const ProviderPicker = defineComponent<{ checkout: Checkout }>(
+    ({ checkout }) => {
+      onScopeDispose(checkout.guard(() => (checkout.order.provider_id ? undefined : '请选择服务商')))
+      return () => h('button', { onClick: () => (checkout.order.provider_id = 7) }, '云上服务')
+    },
+    { props: ['checkout'] },
+  )
+  const app = await openCheckout({ panel: (checkout) => h(ProviderPicker, { checkout }) })
+  await app.tap('提交订单')
+  expect(app.text).toContain('请选择服务商')
+  await app.tap('云上服务')
+  await app.tap('提交订单')
+  expect(app.mall.callsOf(mallApi.order.create)[0]?.query.data).toMatchObject({ provider_id: 7 })
+})

@@ -1,0 +1,17 @@
+import { previewNumbers } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderPreview, SubmitRequest, Transaction } from '@/utils/api/records/order'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+
+/** The lease backend, which several add-ons sell through. */
+export const leaseApi = coreApi('lease/v1', {
+  order: {
+    preview: post<SubmitRequest, OrderPreview & { comconfirm_content?: string }>('order/preview', {
+      numbers: previewNumbers,
+    }),
+    create: post<SubmitRequest, CreatedOrder>('order/create'),
+    close: post<{ order_id: number[] }, { transaction?: Transaction } | null>('order/close-order'),
+  },
+  /** `num`: how often the person may still take part. */
+  account: get<{}, { num: number }>('user/get-user-data', { numbers: ['num'] }),
+})
