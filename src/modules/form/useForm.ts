@@ -35,7 +35,7 @@ export function firstProblem(fields: readonly AnyField[], values: object) {
 /** One that a condition leaves out is false: `[asksName && { name: 'name', … }]`. */
 type Fields<Values> = readonly (FieldFor<Values> | false)[]
 
-interface FormOptions<Values> {
+export interface FormOptions<Values> {
   values: Values
   /** A function where they depend on what was typed, or on what has still to come. */
   fields: Fields<NoInfer<Values>> | ((values: NoInfer<Values>) => Fields<NoInfer<Values>>)

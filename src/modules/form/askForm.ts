@@ -1,0 +1,31 @@
+import { openDialog } from '@/platform/dialogs'
+import type { FormOptions } from './useForm'
+
+export interface Question<Values> extends FormOptions<Values> {
+  title: string
+  submitText?: string
+}
+
+/**
+ * Asks for some values in a sheet from below, and answers whether they were sent. A refusal is shown and leaves the
+ * sheet open as it was typed.
+ */
+export async function askForm<Values extends object>(question: Question<Values>) {
+  let sent = Promise.resolve(false)
+  const asked: Question<Values> = {
+    ...question,
+    values: { ...question.values },
+    send(values) {
+      const call = question.send(values)
+      sent = call.then(
+        () => true,
+        () => false,
+      )
+      return call
+    },
+  }
+  const { default: FormSheet } = await import('./FormSheet.vue')
+  await openDialog(FormSheet, { question: asked })
+  // Who closes the sheet before the reply has come still hears of it.
+  return sent
+}
