@@ -1,6 +1,6 @@
 import { bannerPicture } from './pictures/banners'
 import type { BannerLayout } from './pictures/banners'
-import { certificatePicture } from './pictures/certificates'
+import { certificatePicture, idCardPicture } from './pictures/certificates'
 import { glyphFor } from './pictures/glyphs'
 import type { GlyphName } from './pictures/glyphs'
 import { emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
@@ -91,6 +91,7 @@ function anyIcon(words: string[]) {
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^vipcard$/, memberCard],
   [/^luck_draw$/, () => bannerPicture('draw', '')],
+  [/_crad$/, idCardPicture],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/qr_?code|wx_?code/, () => codePicture('https://mall.example.com')],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],

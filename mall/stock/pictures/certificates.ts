@@ -22,7 +22,8 @@ const kinds: Record<string, { title: string; lines: string[] }> = {
 }
 
 const red = '#b8312b'
-const seal = `<g transform="translate(470 318)" fill="none" stroke="${red}" stroke-width="3" opacity=".75"><circle r="42"/><path d="m0-20 5 14h15l-12 9 4 14-12-8-12 8 4-14-12-9h15Z" fill="${red}" stroke="none"/></g>`
+const star = '<path d="m0-20 5 14h15l-12 9 4 14-12-8-12 8 4-14-12-9h15Z"/>'
+const seal = `<g transform="translate(470 318)" fill="none" stroke="${red}" stroke-width="3" opacity=".75"><circle r="42"/><g fill="${red}" stroke="none">${star}</g></g>`
 
 /** One of the licences that hang behind the shop's counter; nothing by another name. */
 export function certificatePicture(name: string) {
@@ -39,5 +40,21 @@ export function certificatePicture(name: string) {
       seal,
     600,
     420,
+  )
+}
+
+const idCardLines = ['姓名', '住址', '公民身份号码'].map(
+  (words, at) => `<text x="28" y="${50 + at * 54}" font-size="15">${words}</text>`,
+)
+
+/** What the two sides of an ID card look like, for who is to upload them. */
+export function idCardPicture(name: string) {
+  const portrait = `${idCardLines.join('')}<circle cx="250" cy="72" r="24"/><path d="M206 142c0-50 88-50 88 0Z"/>`
+  const emblem = `<g transform="translate(64 66) scale(.9)">${star}</g><text x="204" y="76" font-size="24" text-anchor="middle">居民身份证</text><text x="60" y="158" font-size="15">有效期限</text>`
+  return new Paint().svg(
+    rect(0, 0, 320, 200, 14, '#eaf3f8') +
+      `<g fill="#7d9db0">${name.startsWith('front') ? portrait : emblem}</g>`,
+    320,
+    200,
   )
 }
