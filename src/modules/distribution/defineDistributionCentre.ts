@@ -3,6 +3,7 @@ import { ledgerList } from '@/modules/ledger/defineLedger'
 import { mallApi } from '@/utils/api'
 import { CommissionList } from '@/utils/api/records/promotion'
 import { accountTiles, commissionLines } from './commission'
+import { forMembers } from './membership'
 
 const { info, logList: list } = mallApi.promotion.distribution
 
@@ -40,7 +41,7 @@ export function defineDistributionCentre({ title, rights }: Programme) {
   return defineIncomeCentre({
     title: ({ custom_system }) => custom_system?.title || title,
     info,
-    rights,
+    ...forMembers(rights),
     tiles: (accounts) => accountTiles(accounts, { settled: 0, unsettled: 1 }),
     tabs: [{ own: settled }, { own: unsettled }],
   })

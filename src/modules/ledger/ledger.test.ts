@@ -1,6 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
 import { equalSubsidyApi } from '@/routes/customAddons2/EqualSubsidy/api'
+import { applyGate } from '@/modules/distribution/membership'
 import { releaseApi } from '@/routes/plugins3/ContributionRelease/api'
 import { coreApi } from '@/utils/server/addonApi'
 import { mallApi } from '@/utils/api'
@@ -11,7 +12,7 @@ import { Mall } from '@mall/index'
 import { teamOrders } from '@mall/stock/teamOrders'
 import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { applyGate } from './defineIncomeCentre'
+import { incomeTile, defineIncomeCentre } from './defineIncomeCentre'
 import { defineLedger } from './defineLedger'
 import { filled, wordedStatus } from './recordParts'
 
@@ -224,6 +225,22 @@ describe('an income centre', () => {
     await app.back()
     expect(app.route).toBe('/pages/user/index')
     expect(app.mall.callsOf(circleDistributionApi.logs)).toHaveLength(1)
+  })
+
+  it('always leads to the rights of its levels unless told otherwise, and to no application', async () => {
+    const { info } = mallApi.promotion.distribution
+    const page = defineIncomeCentre({
+      title: '代理',
+      info,
+      rights: 'agent',
+      tiles: () => [incomeTile('已结算', 5)],
+    })
+    const app = await openApp('/test/agent', {
+      as: 'newcomer',
+      pages: { '/test/agent': async () => ({ default: page }) },
+    })
+    expect(app.has('去申请')).toBe(false)
+    expect(app.has('权益中心')).toBe(true)
   })
 
   it.each([

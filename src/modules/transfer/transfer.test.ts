@@ -10,6 +10,7 @@ import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { converted } from './converted'
+import { defineTransfer } from './defineTransfer'
 
 const { shopper, newcomer, promoter } = demoPeople
 const newMall = () => new Mall(() => Date.now())
@@ -79,6 +80,31 @@ describe('the receiver', () => {
     await nameReceiver(app, Number(promoter.mobile))
     await app.tap('确认转赠')
     expect(app.text).toContain('10积分 将转给 周启航（ID：77）')
+  })
+
+  it("is found by an add-on's own search where it has one", async () => {
+    const page = defineTransfer({
+      title: '股权转让',
+      load: async () => ({}),
+      holding: () => ({ label: '当前股权', amount: 9 }),
+      receiver: {
+        label: '转让用户',
+        needs: 'found',
+        unit: () => '股',
+        find: async (typed) => ({ id: 5, nickname: `股东${typed}` }),
+      },
+      amount: () => ({ label: '数量', placeholder: '请输入数量' }),
+      button: '确认转让',
+      question: '您确认转让吗？',
+      send: async () => ({ code: 0, msg: '', data: null }),
+    })
+    const app = await openApp('/test/shares', {
+      as: 'shopper',
+      pages: { '/test/shares': async () => ({ default: page }) },
+    })
+    await nameReceiver(app, 88)
+    expect(app.text).toContain('股东88')
+    expect(app.mall.callsOf(mallApi.user.searchUser)).toEqual([])
   })
 
   it('is looked up before the question where a typed id will do', async () => {

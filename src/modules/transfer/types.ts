@@ -1,3 +1,4 @@
+import type { FoundMember } from '@/utils/api/records/account'
 import type { ApiReply } from '@/utils/server/contract'
 import type { Shown } from '../ledger/types'
 
@@ -33,6 +34,8 @@ export interface Transfer<Settings extends PasswordRule> {
     label: string
     needs: 'found' | 'typed' | 'nobody'
     unit(settings: Partial<Settings>): string
+    /** The add-on's own search, where the mall's won't do. */
+    find?(typed: string): Promise<FoundMember>
   }
   amount(settings: Partial<Settings>): { label: string; placeholder: string }
   /** What is said of an amount above the holding, which then can't be sent; without it the server decides. */

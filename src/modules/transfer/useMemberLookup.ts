@@ -2,25 +2,26 @@ import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
 import type { FoundMember } from '@/utils/api/records/account'
-import { reportFailure } from '@/utils/server/failure'
+import { answered, reportFailure } from '@/utils/server/failure'
 import { newestOnly } from '@/utils/server/useLoad'
 
 const typingPauseMs = 400
 const mobileLength = 11
 
+const byIdOrMobile = (typed: string) =>
+  mallApi.user.searchUser({ user_id: typed, type: typed.length === mobileLength ? 1 : 0 })
+
 /**
- * Finds a member by id or mobile while it is typed. Only the answer to the present text counts: an edit forgets who
+ * Finds a member while their id or mobile is typed, by the mall's search or an add-on's own. Only the answer to the present text counts: an edit forgets who
  * was found before, so that nothing goes to another than who stands on the screen.
  */
-export function useMemberLookup() {
+export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = byIdOrMobile) {
   const text = ref('')
   const member = shallowRef<FoundMember>()
   const isMissing = ref(false)
   let pause: ReturnType<typeof setTimeout> | undefined
 
-  const search = newestOnly((typed: string) =>
-    mallApi.user.searchUser.reply({ user_id: typed, type: typed.length === mobileLength ? 1 : 0 }),
-  )
+  const search = newestOnly((typed: string) => answered(call(typed)))
 
   async function find() {
     clearTimeout(pause)

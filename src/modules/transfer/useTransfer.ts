@@ -19,7 +19,7 @@ export function useTransfer(transfer: AnyTransfer) {
 
   const known = computed(() => settings.data ?? {})
   const holding = computed(() => transfer.holding(known.value))
-  const lookup = useMemberLookup()
+  const lookup = useMemberLookup(transfer.receiver?.find)
   const amount = ref('')
 
   const tooMuch = computed(() =>

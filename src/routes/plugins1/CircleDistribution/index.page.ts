@@ -1,4 +1,5 @@
 import { accountTiles, commissionLines } from '@/modules/distribution/commission'
+import { forMembers } from '@/modules/distribution/membership'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { mallApi } from '@/utils/api'
 import { CommissionList } from '@/utils/api/records/promotion'
@@ -7,7 +8,7 @@ import { circleDistributionApi } from './api'
 export default defineIncomeCentre({
   title: ({ custom_system }) => custom_system?.title || '圈层分销',
   info: mallApi.promotion.CircleDistribution.info,
-  rights: 'CircleDistribution',
+  ...forMembers('CircleDistribution'),
   tiles: accountTiles,
   tabs: [
     { name: '已结算', query: { list_type: CommissionList.settled } },
