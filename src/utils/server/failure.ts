@@ -48,13 +48,13 @@ export async function orSay<Data>(call: Promise<ApiReply<Data>>, words: string):
 }
 
 /** What a person is told of a success, also when the server adds no words to it. */
-export const successText = ({ msg }: ApiReply) => msg || '操作成功'
+export const successText = ({ msg }: ApiReply, words = '操作成功') => msg || words
 
-/** Like `accepted`, for an action whose success is told in the server's words too. */
-export async function confirmed<Data>(call: Promise<ApiReply<Data>>): Promise<Data> {
+/** Like `accepted`, for an action whose success is told in the server's words too, else in `words`. */
+export async function confirmed<Data>(call: Promise<ApiReply<Data>>, words?: string): Promise<Data> {
   const reply = await call
   const data = await accepted(reply)
-  toast(successText(reply))
+  toast(successText(reply, words))
   return data
 }
 
