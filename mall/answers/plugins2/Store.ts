@@ -1,6 +1,9 @@
 import { sellerOrderApi } from '@/routes/plugins2/Store/adminOrder/api'
+import { payResultApi } from '@/routes/plugins2/Store/pay/api'
+import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../engine'
+import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { isWanted, orderRecord, orderTexts } from '../../stock/orderReplies'
@@ -9,6 +12,8 @@ import { staff } from '../../stock/staff'
 
 sample('/plugins2/Store/adminOrder/list', { tabIndex: 2 }, { staff: 'store', title: '店铺订单' })
 sample('/plugins2/Store/adminOrder/orderDetail', { id: 8 }, { staff: 'store' })
+
+sample('/plugins2/Store/pay/paysuccess', { payCode: 1 })
 
 answer(sellerOrderApi.list, ({ order_status, keyword, ...page }, visit) => {
   const store = staff.store.caller(visit)
@@ -37,4 +42,15 @@ answer(sellerOrderApi.detail, ({ order_id }, visit) => {
   const order = visit.of(orders).find(order_id)
   if (order.storeId !== id) refuse('订单不存在')
   return { ...orderRecord(order, visit.mall), ...orderTexts }
+})
+
+answer(mallApi.Store.getCredit, ({ trade_id }, visit) => {
+  const book = visit.of(orders)
+  const trade = book.tradeById(trade_id)
+  return { pay_money: trade.paidAt ? priceText(book.totalOf(trade)) : '0', credit_money: '0' }
+})
+answer(payResultApi.order, ({ trade_id }, visit) => {
+  const book = visit.of(orders)
+  const left = book.tradeById(trade_id).orderIds.map((id) => book.secondsToPay(book.find(id)))
+  return { remaining_seconds: Math.min(...left) }
 })

@@ -10,6 +10,7 @@ import { distributionNumbers } from './records/promotion'
 import type { CommissionList, CommissionRow, DistributionInfo } from './records/promotion'
 import type { RegionBranch, TownRecord } from './records/region'
 import type { StoreListQuery, StoreRecord } from './records/store'
+import type { Amount } from '../values/money'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
 export const addonsEndpoints = {
@@ -31,7 +32,10 @@ export const addonsEndpoints = {
     enterApply: get('store/v1/store/enter-apply'),
     excellentList: get('store/v1/store/excellent-list'),
     getCode: get('store/v1/store/get-code'),
-    getCredit: get('store/v1/store/get-credit'),
+    /** What of a trade has been paid, and what is left on credit. */
+    getCredit: post<{ trade_id: string }, { pay_money?: Amount; credit_money?: Amount }>(
+      'store/v1/store/get-credit',
+    ),
     levelCate: get('store/v1/store/level-cate'),
     ordersaleslist: get('store/v1/store/ordersaleslist'),
     posterIndex: get('store/v1/store/poster-index'),

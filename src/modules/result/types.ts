@@ -1,0 +1,24 @@
+import type { VNode } from 'vue'
+import type { RecordLines } from '@/modules/ledger/types'
+
+export interface ResultButton {
+  name: string
+  /** The page that takes this one's place; without one the button goes back. */
+  leads?: string
+  /** What it does instead. */
+  run?: () => unknown
+}
+
+/** How something has ended, or how far it has come. */
+export interface Result {
+  look: 'done' | 'waiting' | 'failed'
+  title: string
+  text?: string
+  /** The one amount that matters, with its symbol. */
+  amount?: string
+  lines?: RecordLines
+  /** What only this result has, below everything else. */
+  panel?: VNode
+  /** The first is the one that most people take. */
+  buttons?: readonly ResultButton[]
+}

@@ -1,0 +1,53 @@
+import { h } from 'vue'
+import { defineResult } from '@/modules/result/defineResult'
+import { formatAddress } from '@/platform/pages'
+import { useRootStore } from '@/store/root'
+import { mallApi } from '@/utils/api'
+import { withQuery } from '@/utils/page/withQuery'
+import { dollarsSymbol, keepDecimal } from '@/utils/values/money'
+import { payResultApi } from './api'
+import TimeLeft from './TimeLeft.vue'
+
+const orderList = '/plugins/pages/order/list'
+
+/** How a payment has ended, for the kinds of orders that name no page of their own. */
+export default withQuery(
+  { payCode: 0, trade_id: '', paytext: '', main_order_id: '' },
+  ({ payCode, trade_id, paytext, main_order_id }) => {
+    const isPaid = payCode === 1
+    const ordersPage =
+      paytext === '拼团成功'
+        ? `${orderList}?tabIndex=2`
+        : main_order_id
+          ? formatAddress({ route: '/plugins/pages/order/detail', query: { id: main_order_id } })
+          : `${orderList}?tabIndex=0`
+
+    return defineResult({
+      title: '支付结果',
+      async load() {
+        // The outcome counts, also while its figures can't be had.
+        const [paid, order] = await Promise.allSettled([
+          trade_id ? mallApi.Store.getCredit({ trade_id }) : undefined,
+          trade_id && !isPaid ? payResultApi.order({ trade_id }) : undefined,
+        ])
+        return {
+          ...(paid.status === 'fulfilled' && paid.value),
+          ...(order.status === 'fulfilled' && order.value),
+        }
+      },
+      result: ({ pay_money, credit_money = 0, remaining_seconds }) => ({
+        look: isPaid ? 'done' : 'failed',
+        title: isPaid ? '支付成功' : '支付失败',
+        ...(Number(pay_money) > 0 && {
+          amount: dollarsSymbol('store') + keepDecimal(pay_money ?? 0),
+          text: `已支付${pay_money}元，剩余未支付赊账${credit_money}元`,
+        }),
+        panel: remaining_seconds ? h(TimeLeft, { seconds: remaining_seconds }) : undefined,
+        buttons: [
+          { name: '返回首页', leads: useRootStore().indexPageUrl },
+          { name: '查看订单', leads: ordersPage },
+        ],
+      }),
+    })
+  },
+)
