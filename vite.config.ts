@@ -14,6 +14,8 @@ const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 /** Without values of a real mall the app talks to the demo mall, which the same server answers for. */
 function buildValues(mode: string) {
   const given = loadEnv(mode, process.cwd(), '')
+  // A real mall's customers would send money to an account that isn't its own.
+  const ofDemo = (value: string) => (given.api_root ? '' : value)
   return {
     SIGN: given.SIGN || '5',
     STATIC_DOMAIN: given.STATIC_DOMAIN || '/static/',
@@ -21,6 +23,13 @@ function buildValues(mode: string) {
     weixinOriginalId: given.weixinOriginalId || '',
     domain: given.domain || '',
     weixinScript: given.weixinScript || '',
+    huifu: {
+      cashierAppId: given.huifuCashierAppId || ofDemo('demo-cashier'),
+      bankName: given.huifuBankName || ofDemo('青禾银行杭州分行'),
+      bankCode: given.huifuBankCode || ofDemo('313331000014'),
+      accountName: given.huifuAccountName || ofDemo('演示支付备付金账户'),
+      accountNumber: given.huifuAccountNumber || ofDemo('3310010010120100088888'),
+    },
   }
 }
 

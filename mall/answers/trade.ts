@@ -6,6 +6,7 @@ import { PayType } from '@/utils/api/records/payment'
 import type { PaymentRequest } from '@/utils/api/records/payment'
 import { post } from '@/utils/server/contract'
 import { paymentApi } from '@/utils/phone/pay'
+import { largeAmount, quickPay } from '@/modules/cashier/payChoice'
 import { checkoutKeys, checkoutOf } from '@/modules/orderKinds'
 import { addresses } from '../stock/addresses'
 import { carts } from '../stock/cart'
@@ -17,10 +18,12 @@ import { catalogue } from '../stock/goods'
 import { memberPrice } from '../stock/goodsReplies'
 import { orders } from '../stock/orders'
 import type { PricedLine } from '../stock/orders'
+import { leftForChannel, settlePayment } from '../stock/payments'
 import { recharges } from '../stock/recharges'
 import { sample } from '../engine/samples'
 import { centsPerPoint, wallet } from '../stock/wallet'
 
+sample('/plugins/pages/order/creditOrder', {}, { title: '赊账订单' })
 sample('/plugins/pages/order/submit', {
   type: 'buy_now',
   params: JSON.stringify({ goods_id: 3, num: 1 }),
@@ -167,6 +170,30 @@ answer(mallApi.EightOutTwo.order_source, () => null)
 const channels = [
   { name: '微信支付', img: '/static/pay/wechat.svg', pay_type: 1, trade_type: 'APP' },
   { name: '支付宝', img: '/static/pay/alipay.svg', pay_type: 3, trade_type: 'APP' },
+  {
+    name: '银行卡快捷支付',
+    img: '/static/pay/card.svg',
+    pay_type: PayType.joinPayCard,
+    trade_type: 'default',
+  },
+  {
+    name: '银联快捷支付',
+    img: '/static/pay/card.svg',
+    pay_type: PayType.unionPayCard,
+    trade_type: quickPay,
+  },
+  {
+    name: '汇付快捷支付',
+    img: '/static/pay/card.svg',
+    pay_type: PayType.huifuCard,
+    trade_type: quickPay,
+  },
+  {
+    name: '大额转账支付',
+    img: '/static/pay/bank.svg',
+    pay_type: PayType.huifuCard,
+    trade_type: largeAmount,
+  },
 ]
 
 answer(mallApi.default.payType, ({ trade_no }, visit) => {
@@ -200,26 +227,18 @@ answer(order.toPay, ({ id }, visit) => {
   return { trade_no: trade.no, trade_id: trade.id, rand_rule: [] }
 })
 
-/** The channel reports to this address once it has the money. */
-const byChannel = (cents: number, trade_no: string) => ({
-  pay_info: { amount: priceText(cents), notify_url: `/api/v1/payment/notify?trade_no=${trade_no}` },
-})
-
-function pay({ pay_type, trade_no, transaction_password }: PaymentRequest, visit: Visit) {
-  const recharge = visit.of(recharges).find(trade_no)
-  if (recharge) return byChannel(recharge.cents, trade_no)
-  const book = visit.of(orders)
-  const trade = book.trade(trade_no)
-  const types = [pay_type].flat().map(Number)
-  const total = book.totalOf(trade)
-  const held = visit.of(wallet).holds(visit.user.user_id, 'balance')
-  const usesBalance = types.includes(PayType.balance)
-  if (usesBalance && transaction_password !== visit.user.payPassword) refuse('支付密码不正确')
-  trade.fromBalance = usesBalance ? Math.min(held, total) : 0
-  if (trade.fromBalance < total && types.every((type) => type === PayType.balance)) refuse('余额不足')
-  if (trade.fromBalance < total) return byChannel(total - trade.fromBalance, trade_no)
-  book.settle(trade)
-  return null
+function pay(payment: PaymentRequest, visit: Visit) {
+  const { trade_no } = payment
+  const left = leftForChannel(payment, visit)
+  if (!left) {
+    settlePayment(trade_no, visit)
+    return null
+  }
+  // Nothing is paid before the person has been at the bank.
+  if (payment.trade_type === largeAmount) return { account_tis: `QH${trade_no.slice(-8)}` }
+  // The channel reports to this address once it has the money.
+  const notify_url = `/api/v1/payment/notify?trade_no=${trade_no}`
+  return { pay_info: { amount: priceText(left), notify_url } }
 }
 answer(order.payment, pay)
 
@@ -227,13 +246,7 @@ answer(order.payment, pay)
 const { notify } = coreApi('v1/payment', { notify: post<{ trade_no: string }, null>('notify') })
 
 answer(notify, ({ trade_no }, visit) => {
-  const recharge = visit.of(recharges).find(trade_no)
-  if (recharge) {
-    visit.of(recharges).settle(recharge)
-    return null
-  }
-  const book = visit.of(orders)
-  book.settle(book.trade(trade_no))
+  settlePayment(trade_no, visit)
   return null
 })
 

@@ -13,3 +13,14 @@ export interface WebPage {
 export function openWebPage(page: WebPage, title?: string) {
   openPage('/pages/index/webView', { name: handOver(page), title })
 }
+
+const closing = 'close-web-page'
+
+/** For a page of the mall's own within another app page: it has done its work. False where nothing shows it so. */
+export function closeWebPage() {
+  if (window.parent === window) return false
+  window.parent.postMessage(closing, '*')
+  return true
+}
+
+export const isClosing = ({ data }: MessageEvent) => data === closing

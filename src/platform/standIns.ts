@@ -19,15 +19,16 @@ export async function share({ scene = 'WXSceneSession', title, summary }: ShareP
   return { shared: Boolean(sent) }
 }
 
-export async function openMiniProgram({ path = '' }: MiniProgramTarget) {
-  const extraData = await choose(
+export async function openMiniProgram({ path = '', extraData: given }: MiniProgramTarget) {
+  const payStatus = await choose(
     [
-      { text: '在小程序中完成', value: { payStatus: 'success' } },
-      { text: '在小程序中失败', value: { payStatus: 'fail' } },
+      { text: '在小程序中完成', value: 'success' },
+      { text: '在小程序中失败', value: 'fail' },
     ],
     { title: '小程序', description: path, cancelText: '返回商城' },
   )
-  return { extraData }
+  if (payStatus === 'success') await reportPayment(given)
+  return payStatus ? { extraData: { payStatus } } : {}
 }
 
 /** Whoever plays the phone stays here and reads what the opener would have got. */

@@ -13,12 +13,17 @@ export interface WeChatConfig {
 }
 
 /** What the WeChat browser gives to the pages that it shows. */
-interface WeChatBrowser extends Partial<WeChatPrivacy> {
+export interface WeChatBrowser extends Partial<WeChatPrivacy> {
   config: (config: WeChatConfig) => void
   ready: (listener: () => void) => void
   error: (listener: (failure: unknown) => void) => void
+  checkJsApi?: (question: {
+    jsApiList: string[]
+    success: (answer: { checkResult: Record<string, boolean> }) => void
+    fail: () => void
+  }) => void
   /** Moves the mini program that shows the page; without effect where none does. */
-  miniProgram?: { redirectTo: (target: { url: string }) => void }
+  miniProgram?: { redirectTo: (target: { url: string }) => void; navigateBack: () => void }
 }
 
 declare global {

@@ -41,6 +41,13 @@ export interface PickedCard {
   item: BankCard
 }
 
+declare module '@/platform/pages/pageInstance' {
+  interface PageAnswers {
+    /** A card was added or signed, whose id comes along where it is known: the card picker takes it. */
+    openBankPopup: number | undefined
+  }
+}
+
 export const bankCardApi = coreApi('v1/user/bank', {
   list: get<{ pay_type?: number }, { list: BankCard[] }>('card-list', { numbers: ['is_auth'] }),
   detail: get<{ id: number; pay_type?: number }, BankCardDetail>('card-detail', {

@@ -2,13 +2,6 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import type { AddonKey } from '@/utils/mall/addons'
 import { PayType } from '@/utils/api/records/payment'
 
-declare module '@/platform/pages/pageInstance' {
-  interface PageAnswers {
-    /** A card was added or signed, whose id comes along where it is known: the card picker takes it. */
-    openBankPopup: number | undefined
-  }
-}
-
 interface SigningPage {
   payType: number
   addon: AddonKey

@@ -1,0 +1,61 @@
+import { bankCardApi } from '@/modules/cards/bankCardApi'
+import type { BankCard } from '@/modules/cards/bankCardApi'
+import { unionPayCardApi } from '@/routes/plugins/JoinPay/api'
+import { mallApi } from '@/utils/api'
+import { PayType } from '@/utils/api/records/payment'
+import { answer } from '../engine'
+import type { Visit } from '../engine'
+import { sample } from '../engine/samples'
+import { bankCards, cardAddons } from '../stock/bankCards'
+import type { HeldCard } from '../stock/bankCards'
+import { answerQuickPay, beginSigning, sendCode } from '../stock/quickPay'
+import { smsCodes } from '../stock/smsCodes'
+
+sample('/plugins/pages/bank/list', {}, { title: '银行卡管理' })
+
+const ownCard = (id: unknown, visit: Visit) => visit.of(bankCards).own(visit.user.user_id, id)
+
+function cardRecord({ userId: _, signedFor, ...card }: HeldCard, payType?: number): BankCard {
+  const isSigned = payType ? signedFor.includes(Number(payType)) : signedFor.length > 0
+  return { ...card, is_auth: isSigned ? 1 : 0 }
+}
+
+answer(bankCardApi.list, ({ pay_type }, visit) => ({
+  list: visit
+    .of(bankCards)
+    .of(visit.user.user_id)
+    .map((card) => cardRecord(card, pay_type)),
+}))
+answer(bankCardApi.detail, ({ id, pay_type }, visit) => {
+  const card = ownCard(id, visit)
+  const addons_bank_card_list = cardAddons.map(({ payType, ...addon }) => ({
+    ...addon,
+    is_sign: card.signedFor.includes(payType) ? 1 : 0,
+  }))
+  return { ...cardRecord(card, pay_type), addons_bank_card_list }
+})
+answer(bankCardApi.remove, ({ id }, visit) => {
+  visit.of(bankCards).remove(ownCard(id, visit))
+  visit.msg = '删除成功'
+  return null
+})
+
+answer(bankCardApi.unbindCode, ({ mobile }, visit) => sendCode(mobile, visit))
+answer(bankCardApi.unbind, ({ id, addons, code }, visit) => {
+  const card = ownCard(id, visit)
+  if (addons === 'JoinPay') visit.of(smsCodes).use(card.mobile, code)
+  const addon = cardAddons.find((one) => one.addons === addons)
+  card.signedFor = card.signedFor.filter((payType) => payType !== addon?.payType)
+  visit.msg = '解绑成功'
+  return null
+})
+
+answer(mallApi.bank.hasIdcard, () => ({ has_bank_idcard: 1 }))
+answer(mallApi.bank.bindCard, (card, visit) => {
+  const { user_id: userId, mobile } = visit.user
+  return { id: visit.of(bankCards).add({ ...card, userId, mobile }).id }
+})
+
+answerQuickPay(unionPayCardApi, PayType.unionPayCard)
+answer(mallApi.tlbank.bindCard, beginSigning)
+answer(mallApi.tlbank.payapplyagree, ({ trade_no }) => ({ trxid: `UP${trade_no}` }))

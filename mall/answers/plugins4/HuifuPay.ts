@@ -1,0 +1,42 @@
+import { huifuCardApi, huifuTradeApi } from '@/routes/plugins4/HuifuPay/api'
+import { PayType } from '@/utils/api/records/payment'
+import { answer, slice } from '../../engine'
+import type { Visit } from '../../engine'
+import { priceText } from '../../engine/format'
+import { sample } from '../../engine/samples'
+import { bankCards } from '../../stock/bankCards'
+import { orders } from '../../stock/orders'
+import { demoPeople } from '../../stock/people'
+import { recharges } from '../../stock/recharges'
+import { answerQuickPay, beginSigning } from '../../stock/quickPay'
+
+sample('/plugins4/HuifuPay/add-card', {}, { title: '添加银行卡（汇付）' })
+sample('/plugins4/HuifuPay/call-pay', { trade_sn: 'demo', pre_order_id: 'P20270101' }, { title: '好友代付' })
+sample('/plugins4/HuifuPay/big', { account_tis: 'QH20270101' })
+
+answerQuickPay(huifuCardApi, PayType.huifuCard)
+answer(huifuCardApi.toSign, beginSigning)
+answer(huifuCardApi.addCardAndSign, beginSigning)
+answer(huifuCardApi.addCard, (card, visit) => {
+  const { user_id: userId, mobile } = visit.user
+  return { id: visit.of(bankCards).add({ ...card, userId, mobile }).id }
+})
+
+/** What the sample's link asks to be paid: the shopper's recharge. */
+const linked = slice((mall) => mall.of(recharges).open(demoPeople.shopper.user_id, 8_800))
+
+function guestTrade(wanted: string | number, visit: Visit) {
+  const recharge = wanted === 'demo' ? visit.of(linked) : visit.of(recharges).find(wanted)
+  const book = visit.of(orders)
+  const trade = recharge ?? (typeof wanted === 'number' ? book.tradeById(wanted) : book.trade(wanted))
+  const cents = 'cents' in trade ? trade.cents : book.totalOf(trade)
+  return {
+    trade_sn: trade.no,
+    trade_id: trade.id,
+    pay_fee: priceText(cents),
+    created_at: Math.floor(visit.now / 1000),
+    pay_info: { notify_url: `/api/v1/payment/notify?trade_no=${trade.no}` },
+  }
+}
+answer(huifuTradeApi.tradeInfo, ({ trade_no }, visit) => guestTrade(trade_no, visit))
+answer(huifuTradeApi.guestPay, ({ trade_id }, visit) => guestTrade(Number(trade_id), visit))

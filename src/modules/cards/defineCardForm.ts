@@ -1,0 +1,34 @@
+import { defineComponent, h } from 'vue'
+import SubmitForm from '@/modules/form/SubmitForm.vue'
+import { useForm } from '@/modules/form/useForm'
+import type { FormOptions } from '@/modules/form/useForm'
+import { usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import type { BankCard } from './bankCardApi'
+
+interface CardForm<Values> extends Omit<FormOptions<Values>, 'send'> {
+  /** The card's id, where the reply has one, lets the picker that led here take the card at once. */
+  send: (card: Values) => Promise<Pick<BankCard, 'id'> | null>
+}
+
+/** A page that adds a bank card: its fields, of which `cardFields` holds the usual ones, and its call. */
+export function defineCardForm<Values extends object>(define: () => CardForm<Values>) {
+  return defineComponent({
+    name: 'CardFormPage',
+    setup() {
+      const page = usePage({ title: '添加银行卡' })
+      const { values, fields, send } = define()
+      const form = useForm<Values>({
+        values,
+        fields,
+        async send(card) {
+          const added = await send(card)
+          toast('添加成功')
+          page.answer('openBankPopup', added?.id)
+          page.back()
+        },
+      })
+      return () => h(SubmitForm, { form, submitText: '确认' })
+    },
+  })
+}

@@ -1,0 +1,71 @@
+import { computed, onMounted, ref, shallowRef } from 'vue'
+import { openMiniProgram, returnToMiniProgram } from '@/platform/miniProgram'
+import { toast } from '@/platform/toast'
+import { PayType } from '@/utils/api/records/payment'
+import { getWxCode } from '@/utils/phone/device'
+import { isPaid, setPay } from '@/utils/phone/pay'
+import type { PayResult } from '@/utils/phone/pay'
+import { buildConfig } from '@/utils/server/buildConfig'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { huifuTradeApi } from './api'
+import type { GuestTrade } from './api'
+
+interface PayCall {
+  /** A trade that anybody may pay. */
+  trade_id: number
+  /** A trade of the provider's own cashier, with the order that waits there. */
+  trade_sn: string
+  pre_order_id: string
+}
+
+const patience = 4
+
+/** Pays a trade for whoever a link has led into the app's mini program, and answers the opener. */
+export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
+  const isGuest = trade_id > 0
+  const trade = shallowRef<GuestTrade>()
+  const paid = ref(false)
+  const answer = { payStatus: 'success', trade_id }
+
+  async function finish() {
+    paid.value = true
+    toast('已支付完成')
+    if (isGuest) await returnToMiniProgram(answer)
+  }
+
+  async function payAsGuest() {
+    const code = await getWxCode()
+    if (!code) return toast('获取微信授权失败')
+    const data = await huifuTradeApi.guestPay({ code, trade_id }, { showLoading: true })
+    trade.value = data
+    const { success } = await new Promise<PayResult>((resolve) => {
+      void setPay(data.pay_info ?? data, PayType.huifuCard, resolve, trade_id)
+    })
+    return success ? finish() : toast('支付失败')
+  }
+
+  async function payInCashier() {
+    const { payStatus } = await openMiniProgram({
+      appId: buildConfig.huifu.cashierAppId,
+      path: `/pages/cashier/cashier?p=${pre_order_id}`,
+      extraData: trade.value?.pay_info,
+    })
+    if (payStatus === 'fail') return toast('支付失败')
+    if (payStatus !== 'success') return
+    const id = trade.value?.trade_id
+    if (!id || (await isPaid(id, patience))) return finish()
+    toast('暂未收到这笔付款，请稍后再查询')
+  }
+
+  const { submit: pay, busy } = useSubmit(isGuest ? payAsGuest : payInCashier)
+  const { submit: load } = useSubmit(async () => {
+    trade.value = (await huifuTradeApi.tradeInfo({ trade_no: trade_sn }, { showLoading: true })) ?? undefined
+  })
+  onMounted(() => {
+    if (isGuest) return pay()
+    if (trade_sn && pre_order_id) return load()
+    toast('参数错误')
+  })
+
+  return { isGuest, answer, trade, paid: computed(() => paid.value), pay, busy }
+}
