@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { toast } from './toast'
 
 /** The address when it is one of the web; links of merchants and scanned codes may hold anything. */
@@ -12,6 +13,17 @@ export function webAddress(text: string) {
 
 /** Whether a page of the app can show an address within it: one that came encrypted shows no other kind. */
 export const canFrame = (address: string) => address.startsWith('https:') || location.protocol === 'http:'
+
+/**
+ * Leaves the app's own web page for another one that came encrypted, such as a payment's; the way back leads here. The
+ * phone app opens it beside itself.
+ */
+export function leaveForWebPage(text: string) {
+  const address = webAddress(text)
+  if (!address?.startsWith('https:')) return void toast('链接无法打开')
+  if (Capacitor.isNativePlatform()) openBrowser(address)
+  else window.open(address, '_self')
+}
 
 /** Opens a web address outside the app. */
 export function openBrowser(text: string) {

@@ -112,7 +112,12 @@ describe('where the app runs', () => {
     vi.stubGlobal('__IS_DEMO__', false)
     const card = row(8)
     const picture = row(100)
-    expect([balance, alipay, channel, card, picture].filter(isPayableHere)).toEqual([balance, card, picture])
+    expect([balance, alipay, channel, card, picture].filter(isPayableHere)).toEqual([
+      balance,
+      alipay,
+      card,
+      picture,
+    ])
     vi.unstubAllGlobals()
   })
 })

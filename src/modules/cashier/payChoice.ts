@@ -125,7 +125,8 @@ export function cardItem(choice: PayChoice) {
 /** What the place where the app runs can't do stays out: Alipay inside WeChat, in a browser all that needs a payment app. */
 export function isPayableHere(item: PayTypeItem) {
   if (item.action === 'alipay' && isWeChat()) return false
-  const needsApp = !isWallet(item) && !cardItem([item]) && item.pay_type !== PayType.offlineQrCode
+  const hasOwnPage = cardItem([item]) || item.action === 'alipay'
+  const needsApp = !isWallet(item) && !hasOwnPage && item.pay_type !== PayType.offlineQrCode
   return hasPhoneServices() || !needsApp
 }
 

@@ -78,6 +78,14 @@ function withoutRows(items: PayTypeItem[], hidden: readonly string[]) {
   return left
 }
 
+/** The page that goes on to Alipay's own, where the app runs in a browser. */
+function alipayPage(reply: PaymentReply | null, order: PayOrder | undefined) {
+  if (typeof reply !== 'object' || !reply?.zfbUrl) return undefined
+  const { zfbUrl, orderId = [order?.order_ids ?? []].flat()[0] } = reply
+  const query = { zfbUrl: JSON.stringify(zfbUrl), orderId }
+  return formatAddress({ route: '/plugins/pages/order/zfbPayGuide', query })
+}
+
 /** Of a large amount, which the person transfers at the bank later: nothing has been paid yet. */
 const transferIdentifier = (reply: PaymentReply | null) =>
   typeof reply === 'object' ? reply?.account_tis : undefined
@@ -268,6 +276,11 @@ export function useCashier(options: CashierOptions) {
     if (reply.code !== 0) refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     const accountTis = transferIdentifier(await accepted(reply))
     if (accountTis) return openPage('/plugins4/HuifuPay/big', { account_tis: accountTis })
+    const alipay = alipayPage(reply.data, order)
+    if (alipay) {
+      isConfirming.value = true
+      return openPage(alipay)
+    }
     const parameters = phoneParameters(reply.data)
     if ([request.pay_type].flat().every(isInternalType)) return finish()
     // Without anything for the phone to pay with, only the mall knows whether a channel has paid.

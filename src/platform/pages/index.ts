@@ -16,6 +16,7 @@ export {
   onPageShow,
   onPullDown,
   onReachBottom,
+  onReturn,
   openPage,
   pageEdgesKey,
   pageKey,

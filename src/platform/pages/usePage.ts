@@ -89,6 +89,15 @@ export function onPageShow(hook: PageHooks['show']) {
   if (page?.isReady && page.state.visible) onMounted(hook)
 }
 export const onPageHide = (hook: PageHooks['hide']) => useHook('hide', hook)
+/** Each time the person comes back to this page from another app or web page. */
+export function onReturn(hook: () => void) {
+  const page = inject(pageKey, undefined)
+  const tell = () => {
+    if (!document.hidden && page?.state.visible) hook()
+  }
+  document.addEventListener('visibilitychange', tell)
+  onScopeDispose(() => document.removeEventListener('visibilitychange', tell))
+}
 export const onReachBottom = (hook: PageHooks['reachBottom']) => useHook('reachBottom', hook)
 /** Pulling down shows its indicator until the returned promise settles. */
 export const onPullDown = (hook: PageHooks['pullDown']) => useHook('pullDown', hook)

@@ -216,6 +216,8 @@ export interface OrderRecord {
   mall_logo?: string
   detail: OrderGoodsRecord[]
   created_at: string
+  /** 1: paid. Not every reply has it. */
+  pay_status?: number
   pay_time?: string
   consign_time?: string
   sign_time?: string
@@ -292,6 +294,7 @@ export const orderNumbers = [
   'order_status',
   'shipping_type',
   'partial_shipment',
+  'pay_status',
   'goods_id',
   'goods_attr_id',
   'goods_type',

@@ -92,7 +92,16 @@ export interface PaymentRequest {
  * The reply of a payment: for a channel what the phone's payment needs, in `pay_info` or as the whole of it; for a large
  * amount the identifier that goes into the transfer's remark.
  */
-export type PaymentReply = string | { pay_info?: unknown; account_tis?: string; [parameter: string]: unknown }
+export type PaymentReply =
+  | string
+  | {
+      pay_info?: unknown
+      account_tis?: string
+      /** Alipay's payment page, for the app in a browser. */
+      zfbUrl?: string
+      orderId?: number
+      [parameter: string]: unknown
+    }
 
 export interface TradeReply {
   trade_no: string

@@ -2,9 +2,9 @@ import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
+import { creditTab } from './creditTab'
 
 const all = 999
-const boughtOnCredit = 100
 
 export default withQuery({ orderNo: '' }, ({ orderNo }) =>
   defineOrderList({
@@ -19,7 +19,7 @@ export default withQuery({ orderNo: '' }, ({ orderNo }) =>
       { name: '待发货', query: { order_status: OrderStatus.paid } },
       { name: '待收货', query: { order_status: OrderStatus.shipped } },
       { name: '待评价', query: { order_status: OrderStatus.received } },
-      { name: '赊账', query: { order_status: boughtOnCredit }, onCredit: true },
+      creditTab,
     ],
     emptyText: '暂无订单数据',
   }),

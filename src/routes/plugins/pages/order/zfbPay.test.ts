@@ -1,0 +1,76 @@
+import { expect, it, vi } from 'vitest'
+import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
+import { addresses } from '@mall/stock/addresses'
+import { orders } from '@mall/stock/orders'
+import { demoPeople, people } from '@mall/stock/people'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { phone } from '@tests/phone'
+import { formatAddress } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+
+const alipay = 'https://pay.example.com/gateway?sign=a%2Fb&out_trade_no=T1'
+const folder = '/plugins/pages/order'
+const zfbPay = { route: `${folder}/zfbPay`, zfbUrl: alipay.split('&'), leads: `${folder}/list` }
+const guide = {
+  route: `${folder}/zfbPayGuide`,
+  zfbUrl: JSON.stringify(alipay),
+  leads: `${folder}/zfbPayStatus`,
+}
+
+async function openPayment({ route, zfbUrl }: { route: string; zfbUrl: string | string[] }) {
+  const mall = new Mall(() => Date.now())
+  const buyer = mall.of(people).byId(demoPeople.shopper.user_id)
+  if (!buyer) throw new Error('the shopper is gone')
+  const [address] = mall.of(addresses).of(buyer.user_id)
+  const { order, trade } = mall.of(orders).create(buyer, { goods_id: 3, address_id: address?.id }, 'buy_now')
+  const app = await openApp(formatAddress({ route, query: { zfbUrl, orderId: order.id } }), {
+    as: 'shopper',
+    mall,
+  })
+  return { app, pay: () => mall.of(orders).settle(trade) }
+}
+
+async function comeBack(app: OpenApp) {
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.settle()
+}
+
+it.each([zfbPay, guide])('$route goes on to Alipay, and leads on once the order is paid', async (way) => {
+  const { app, pay } = await openPayment(way)
+  expect(phone.opened).toEqual([alipay])
+  expect(app.mall.callsOf(mallApi.order.detail)).toHaveLength(0)
+  await comeBack(app)
+  expect(app.route).toBe(way.route)
+  // A browser that has dropped the page loads it anew: it asks, and doesn't leave again.
+  await app.reload()
+  expect([phone.opened.length, app.route]).toEqual([1, way.route])
+  pay()
+  await comeBack(app)
+  expect(app.route).toBe(way.leads)
+})
+
+it.each([zfbPay, guide])('$route waits in WeChat, which doesn’t open Alipay', async (way) => {
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('Mozilla/5.0 (iPhone) MicroMessenger/8.0.50')
+  const { app, pay } = await openPayment(way)
+  expect(phone.opened).toEqual([])
+  pay()
+  await comeBack(app)
+  expect(app.route).toBe(way.leads)
+})
+
+it.each(['javascript:alert(1)', 'http://pay.example.com/'])('opens no payment at %s', async (address) => {
+  await openPayment({ ...guide, zfbUrl: JSON.stringify(address) })
+  expect(phone.opened).toEqual([])
+})
+
+it('is where the cashier leads for Alipay in a browser', async () => {
+  answer(mallApi.order.payment, () => ({ zfbUrl: alipay }))
+  const app = await openApp(`${folder}/submit?type=buy_now&params={"goods_id":3}`, { as: 'shopper' })
+  await app.tap('提交订单')
+  await app.tap('支付宝')
+  await app.tap('确认支付 ￥101.10')
+  expect([app.route, phone.opened]).toEqual([guide.route, [alipay]])
+  expect(app.query?.orderId).toMatch(/^\d+$/)
+})
