@@ -1,3 +1,4 @@
+import { h } from 'vue'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { defineEndpoints, get } from '@/utils/server/contract'
 import type { Sender } from '@/utils/server/contract'
@@ -37,6 +38,12 @@ defineLedger({
   }),
 })
 
+defineLedger({
+  title: '排行',
+  list: api.incomes,
+  rows: (incomes, { coin }) => h('p', `${incomes[0]?.order_no}${coin}`),
+})
+
 const [title, list] = ['收入', api.incomes]
 const row = ({ order_no }: Income) => ({ title: order_no })
 
@@ -57,6 +64,8 @@ const info = (date: string) => ({ date })
 defineLedger({ title, list, row, info: api.summary, filters: [{ kind: 'month', query: () => ({}), info }] })
 // @ts-expect-error: a list without rows
 defineLedger({ title, list })
+// @ts-expect-error: nor are records drawn together that have no such field
+defineLedger({ title, list, rows: (incomes) => h('p', incomes[0]?.orderNo) })
 // @ts-expect-error: the record has no such field
 defineLedger({ title, list, row: (income) => ({ title: income.orderNo }) })
 // @ts-expect-error: nor has the summary

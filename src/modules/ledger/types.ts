@@ -25,6 +25,8 @@ export interface Action {
   run?: () => unknown
   /** A picture, for buttons that are drawn as tiles. */
   icon?: string
+  /** A dot marks the button of a record. */
+  isNew?: boolean
 }
 
 export interface Person {
@@ -116,16 +118,34 @@ type ListQuery<Query> = Omit<NonNullable<Query>, keyof PageRequest>
 /** A value, or how it follows from the summary and from the list's last reply, both empty until they have come. */
 export type Told<Value, Info, Data> = Value | ((info: Partial<Info>, data: Partial<Data>) => Value)
 
-/** One list: its call, what it sends, and how a row of its reply is shown. */
-export interface LedgerList<Query, Data, Row = Drawn, Info = object, InfoQuery = object> {
-  list(query: Query, options?: CallOptions): Promise<Data>
-  /** Sent with every page of the list. */
-  query?: Partial<ListQuery<Query>>
+interface OneByOne<Data, Row, Info> {
   /**
    * The record as data, or a card of the add-on's own: `h(CampaignCard, { campaign })`. Names and labels may come from
    * the list's reply and from the page's summary.
    */
   row(row: RowOf<Data>, data: Data, info: Partial<Info>): Row & KnownFields<RecordContent, Row>
+  rows?: undefined
+}
+
+interface Together<Data, Info> {
+  /** Records that are drawn together: a table, a podium. Not called without any. */
+  rows(rows: RowOf<Data>[], data: Data, info: Partial<Info>): VNode
+  row?: undefined
+}
+
+/** One list: its call, what it sends, and how the rows of its reply are shown. */
+export type LedgerList<Query, Data, Row = Drawn, Info = object, InfoQuery = object> = ListCall<
+  Query,
+  Data,
+  Info,
+  InfoQuery
+> &
+  (OneByOne<Data, Row, Info> | Together<Data, Info>)
+
+export interface ListCall<Query, Data, Info = object, InfoQuery = object> {
+  list(query: Query, options?: CallOptions): Promise<Data>
+  /** Sent with every page of the list. */
+  query?: Partial<ListQuery<Query>>
   filters?: Told<readonly LedgerFilter<ListQuery<Query>, InfoQuery>[], Info, Data>
   /** Rows of a page; the server's own number when it takes none. */
   limit?: number
