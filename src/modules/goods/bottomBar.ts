@@ -34,19 +34,25 @@ const places: Record<GoodsEntry, { name: string; icons: string; url: string }> =
   cart: { name: '购物车', icons: 'icon-xiazai3', url: '/pages/cart/index' },
 }
 
+/** The ways that a goods page offers beside its buttons, as far as the goods and its mall have them. */
+export function footEntries(
+  { customer_service, home_text }: Pick<Goods, 'customer_service' | 'home_text'>,
+  wanted: readonly GoodsEntry[],
+) {
+  return wanted
+    .filter((entry) => entry !== 'service' || !customer_service?.hide_service_entry)
+    .map((entry) =>
+      entry === 'home' ? { ...places.home, name: home_text || places.home.name } : places[entry],
+    )
+}
+
 function barEntries(goods: Goods | undefined, { marketingType, order, isEntrance }: Visit) {
   if (!goods) return [places.home, places.cart].map((place) => ({ ...place, name: '' }))
   const { entries = ['home', 'service', 'cart'], cart } = goodsRulesOf(marketingType)
-  const hidden: Record<GoodsEntry, boolean | undefined> = {
-    home: isEntrance,
-    service: goods.customer_service?.hide_service_entry,
-    cart: isEntrance,
-  }
-  const names = { ...places, home: { ...places.home, name: goods.home_text || places.home.name } }
   const cartPage = cart?.(order).page ?? places.cart.url
-  return entries
-    .filter((entry) => !hidden[entry])
-    .map((entry) => (entry === 'cart' ? { ...places.cart, url: cartPage } : names[entry]))
+  return footEntries(goods, isEntrance ? entries.filter((entry) => entry === 'service') : entries).map(
+    (entry) => (entry === places.cart ? { ...entry, url: cartPage } : entry),
+  )
 }
 
 const addToCart: GoodsButton = { name: '加入购物车', type: 'add-cart', style: { color: 'var(--accent)' } }

@@ -1,0 +1,88 @@
+import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
+import { answer, refuse } from '../../engine'
+import type { Visit } from '../../engine'
+import { priceText } from '../../engine/format'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import { link } from '../../decoration/block'
+import { catalogue } from '../../stock/goods'
+import type { Goods } from '../../stock/goods'
+import { flashPrice, goodsRecord } from '../../stock/goodsReplies'
+import { demoPeople, people } from '../../stock/people'
+
+sample('/plugins1/GroupRush/index', {}, { title: '团购专区' })
+sample('/plugins1/GroupRush/productDetail', { activity_id: 1, group_owner_id: demoPeople.promoter.user_id })
+
+const regions = ['杭州·西湖', '苏州·姑苏', '全国']
+
+/** The best goods of the shop, each in an activity of its own; every other one has a group to look at. */
+function activitiesOf(visit: Visit) {
+  const leader = visit.of(people).byId(demoPeople.promoter.user_id)
+  return visit
+    .of(catalogue)
+    .search({ sort: 'sales' })
+    .filter(({ state }) => state !== 'sold out')
+    .slice(0, 14)
+    .map((goods, index) => ({
+      id: index + 1,
+      activity_name: goods.name,
+      ...(leader && index % 2 === 0
+        ? { group_owner_id: leader.user_id, group_owner: { id: leader.user_id, nickname: leader.nickname } }
+        : { group_owner_id: 0, group_owner: null }),
+      region_name: regions[index % regions.length] ?? '',
+      goods,
+      top_text: '拼中返',
+      bottom_text: `￥${priceText(reward(goods))}`,
+    }))
+}
+const reward = ({ price }: Goods) => Math.round(price * 0.05)
+
+answer(groupRushApi.activities, (query, visit) => ({
+  ...paged(
+    activitiesOf(visit).map(({ goods, ...activity }) => ({
+      ...activity,
+      goods: {
+        cover_pic: goods.gallery[0],
+        price: priceText(flashPrice(goods.price)),
+        original_price: priceText(goods.price),
+      },
+    })),
+    query,
+  ),
+  banner: [
+    { pic_url: '/static/banner/group.svg', url: link('/plugins1/GroupRush/rule') },
+    { pic_url: '/static/banner/tea.svg' },
+  ],
+}))
+
+answer(groupRushApi.goods, ({ activity_id, group_owner_id }, visit) => {
+  const { goods, region_name, top_text, bottom_text } =
+    activitiesOf(visit).find(({ id }) => id === Number(activity_id)) ?? refuse('活动不存在')
+  const leader = visit.of(people).byId(Number(group_owner_id))
+  const record = goodsRecord(goods, visit)
+  return {
+    ...record,
+    price: priceText(flashPrice(goods.price)),
+    original_price: priceText(goods.price),
+    is_specified_level: 0,
+    coupon_list: [],
+    member_price: undefined,
+    attr: record.attr.map((sku) => ({
+      ...sku,
+      price: priceText(flashPrice(Math.round(Number(sku.price) * 100))),
+      member_price: undefined,
+    })),
+    region_name,
+    group_owner: leader ? { nickname: leader.nickname, avatar_url: leader.avatar_url } : null,
+    top_text,
+    bottom_text,
+  }
+})
+
+answer(groupRushApi.rules, () => ({
+  rules: [
+    '<p>一、选择商品开团，或加入团长的团；每人可以参加多个团。</p>',
+    '<p>二、到期人数满足即拼团成功，随后抽奖；未成团的订单原路退款。</p>',
+    '<p>三、拼中的商品在48小时内发货，奖励发放到账户余额。</p>',
+  ].join(''),
+}))

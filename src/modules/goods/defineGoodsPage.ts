@@ -1,0 +1,43 @@
+import { defineComponent, h } from 'vue'
+import type { VNode } from 'vue'
+import type { GoodsRecord } from '@/utils/api/records/goods'
+import type { KnownFields } from '../ledger/types'
+import GoodsPage from './GoodsPage.vue'
+import type { Sale } from './sale'
+
+/** A way that the foot offers beside its buttons: `url` is a route, or "kefu" for the customer service. */
+interface FootEntry {
+  name: string
+  icons: string
+  url: string
+}
+
+interface GoodsPageOptions<Goods extends GoodsRecord, OneSale = Sale> {
+  /** The goods with what its sale adds to it. */
+  load(): Promise<Goods>
+  /** The foot's buttons, the main one last; or why nothing can be bought. */
+  sales(goods: Goods): readonly (OneSale & KnownFields<Sale, OneSale>)[] | string
+  /**
+   * What the sale has to say, below the goods' name: open groups, a count-down, rules. It may start a sale of its own
+   * with `sale`, and have the goods loaded again with `changed`.
+   */
+  panel?(goods: Goods): VNode | undefined
+  /** The mall's home and customer service when left out. */
+  entries?: readonly FootEntry[]
+  /** Further pages, in a menu of the page's bar. */
+  menu?: { icon: string; text: string; url: string }[]
+}
+
+/** A definition whose own types have been checked. */
+export type AnyGoodsPage = GoodsPageOptions<GoodsRecord>
+
+/**
+ * The page of a goods in a campaign: the mall's own page of it with the campaign's prices, panel and ways to buy. Its
+ * types come from its call.
+ */
+export function defineGoodsPage<Goods extends GoodsRecord, OneSale extends Sale = Sale>(
+  page: GoodsPageOptions<Goods, OneSale>,
+) {
+  const checked = page as GoodsPageOptions<never> as AnyGoodsPage
+  return defineComponent({ name: 'GoodsPage', render: () => h(GoodsPage, { page: checked }) })
+}
