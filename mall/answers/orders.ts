@@ -1,3 +1,4 @@
+import { parcelApi } from '@/modules/orders/parcelApi'
 import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
@@ -7,9 +8,11 @@ import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
 import { isWanted, orderRecord, orderTexts } from '../stock/orderReplies'
 import { orders } from '../stock/orders'
+import { parcelsOf } from '../stock/parcels'
 
 sample('/plugins/pages/order/list')
 sample('/plugins/pages/order/detail', { id: 3 })
+sample('/plugins/pages/order/logistics', { order_id: 4 })
 
 const { order } = mallApi
 
@@ -51,4 +54,16 @@ answer(order.remindSend, (_, visit) => {
 answer(orderApi.remove, ({ id }, visit) => {
   visit.of(orders).remove(ownOrder(id, visit))
   return null
+})
+
+/** Add-ons ship the same orders under their own names. */
+answer(parcelApi.search, ({ order_id, type }, visit) => {
+  const found = type ? visit.of(orders).find(order_id) : ownOrder(order_id, visit)
+  return {
+    list: parcelsOf(found, visit.mall),
+    goods_list: found.price.lines.map(({ name, picture, count }) => ({
+      goods: { goods_name: name, cover_pic: picture },
+      num: count,
+    })),
+  }
 })

@@ -3,7 +3,7 @@ import type { OrderAddressInfo, OrderGoodsRecord, OrderRecord, OrderTexts } from
 import type { PageList } from '@/utils/api/records/page'
 import type { CallOptions } from '@/utils/server/contract'
 import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
-import type { RecordLines, RowOf, Shown, Tone } from '../ledger/types'
+import type { KnownFields, RecordLines, RowOf, Shown, Tone } from '../ledger/types'
 import type { OrderLine } from '../orderPieces/orderLine'
 import type { OrderButton } from './orderButtons'
 
@@ -57,6 +57,7 @@ export interface OrderTab<Query, Data> {
 /** The mall's own orders are drawn without being told how; of all others `order` says what is shown. */
 type Shows<Order, Told> = Order extends OrderRecord ? { order?: Told } : { order: Told }
 
+/** Orders are shown by their record, by what else the reply says, and by what was asked for: the tab, the words. */
 export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
   title: string
   /** The list's name among the mall's order lists: its title then opens the others. */
@@ -71,7 +72,7 @@ export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
   /** What the search field asks for; without it there is none. */
   search?: NonNullable<Query> extends { keyword?: string } ? string : never
   /** As with the mall's own orders when left out, and none where `order` says what is shown. */
-  buttons?(order: Order, data: Partial<Data>, tab?: OrderTab<Query, Data>): readonly OrderButton<Order>[]
+  buttons?(order: Order, data: Partial<Data>, asked: ListQuery<Query>): readonly OrderButton<Order>[]
   /** The page that a tap on an order opens. */
   link?(order: Order): string
   hidesPrices?: boolean
@@ -83,8 +84,15 @@ export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
   emptyText?: string
 }
 
-export type OrderList<Query, Data, Order = RowOf<Data>> = OrderListFrame<Query, Data> &
-  Shows<Order, (order: Order, data: Partial<Data>) => OrderContent | VNode>
+export type OrderList<Query, Data, Content = OrderContent | VNode> = OrderListFrame<Query, Data> &
+  Shows<
+    RowOf<Data>,
+    (
+      order: RowOf<Data>,
+      data: Partial<Data>,
+      asked: ListQuery<Query>,
+    ) => Content & KnownFields<OrderContent, Content>
+  >
 
 export interface OrderPageFrame<Order> {
   load(): Promise<Order>
@@ -98,7 +106,8 @@ export interface OrderPageFrame<Order> {
   hidesPrices?: boolean
 }
 
-export type OrderDetail<Order> = OrderPageFrame<Order> & Shows<Order, (order: Order) => OrderContent>
+export type OrderDetail<Order, Content = OrderContent> = OrderPageFrame<Order> &
+  Shows<Order, (order: Order) => Content & KnownFields<OrderContent, Content>>
 
 export type MallOrder = OrderRecord & OrderTexts
 

@@ -34,8 +34,9 @@ export function useOrderActions(reload: () => unknown) {
     isTelling = false
     return reload()
   }
-  /** Somebody else has changed an order. */
+  /** Another page has changed an order. */
   onScopeDispose(onAppEvent('refreshOrderList', () => isTelling || void reload()))
+  onScopeDispose(onAppEvent('changeAddress', () => void reload()))
 
   async function settle(call: Promise<ApiReply>) {
     await confirmed(call)

@@ -1,0 +1,23 @@
+import { coreApi } from '@/utils/server/addonApi'
+import { post } from '@/utils/server/contract'
+
+/** One parcel of an order, as its carrier reports it. */
+export interface ExpressInfo {
+  pic_url?: string
+  status?: string
+  express_name: string
+  express_no: string
+  /** The newest step first. */
+  list?: { Traces?: { AcceptStation: string; AcceptTime: string }[] } | null
+}
+
+export interface Parcels {
+  list: ExpressInfo[]
+  /** The order's goods, where the page shows them. */
+  goods_list?: { goods: { cover_pic: string; goods_name: string }; num: number }[]
+}
+
+export const parcelApi = coreApi('v1/order/express', {
+  /** Add-ons send their name as `type`. */
+  search: post<{ order_id: number; type?: string }, Parcels>('search'),
+})
