@@ -1,4 +1,5 @@
 import { parcelApi } from '@/modules/orders/parcelApi'
+import { addonOrderApi, mallOrderApi } from '@/routes/plugins7/editAddress/api'
 import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
@@ -6,7 +7,7 @@ import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { isWanted, orderRecord, orderTexts } from '../stock/orderReplies'
+import { deliveryAddress, isWanted, orderRecord, orderTexts } from '../stock/orderReplies'
 import { orders } from '../stock/orders'
 import { parcelsOf } from '../stock/parcels'
 
@@ -67,3 +68,25 @@ answer(parcelApi.search, ({ order_id, type }, visit) => {
     })),
   }
 })
+
+// --- another address for a placed order ---
+
+sample('/plugins7/editAddress/address', { order_id: 5 })
+
+answer(mallOrderApi.address, ({ order_id }, visit) => deliveryAddress(ownOrder(order_id, visit)))
+answer(mallOrderApi.modifyAddress, ({ order_id, address_id }, visit) => {
+  visit.of(orders).move(ownOrder(order_id, visit), address_id)
+  return null
+})
+for (const prefix of [
+  'cloud-stock/v1/cs-orders',
+  'cloud-stock-three/v1/cst-orders',
+  'super-order/v1/order',
+]) {
+  const api = addonOrderApi(prefix)
+  answer(api.order, ({ id }, visit) => deliveryAddress(ownOrder(id, visit)))
+  answer(api.modifyAddress, ({ id, address_id }, visit) => {
+    visit.of(orders).move(ownOrder(id, visit), address_id)
+    return null
+  })
+}

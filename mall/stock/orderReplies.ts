@@ -1,3 +1,4 @@
+import type { DeliveryAddress } from '@/routes/plugins7/editAddress/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { Mall } from '../engine'
@@ -73,9 +74,20 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     receiver_name: address?.name,
     mobile: address?.mobile,
     address: address && [address.province, address.city, address.district, address.detail].join(''),
+    is_show_update_address: order.isMoved ? 1 : 0,
     payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
     auto_receiving_time: 14,
     is_bill: 0,
     sun_single: { setting: 1 },
+  }
+}
+
+/** Where an order goes to, as the page that changes it gets it. */
+export function deliveryAddress({ address }: Order): DeliveryAddress {
+  return {
+    receiver_name: address?.name,
+    mobile: address?.mobile ?? '',
+    region_name: [address?.province, address?.city, address?.district].join(''),
+    address: address?.detail ?? '',
   }
 }

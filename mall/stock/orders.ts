@@ -41,6 +41,8 @@ export interface Order {
   userId: number
   price: Price
   address?: AddressRecord
+  /** It goes elsewhere than was first said; that can be changed once. */
+  isMoved?: boolean
   remark: string
   marketingType: string
   marketingId: number
@@ -220,6 +222,15 @@ export class Orders {
     this.mall.of(catalogue).putBack(order.price.lines)
     this.mall.of(coupons).setUsed(order.userCouponIds, false)
     this.mall.of(wallet).credit(order.userId, 'score', order.price.scoreUsed, '积分退回', { kind: 'refund' })
+  }
+
+  /** Sends an order to another address of its shopper's book. */
+  move(order: Order, addressId: number) {
+    if (this.statusOf(order) !== OrderStatus.unpaid && this.statusOf(order) !== OrderStatus.paid)
+      refuse('订单已发货，无法修改地址')
+    if (order.isMoved) refuse('每笔订单仅有一次修改机会')
+    order.address = this.mall.of(addresses).find(order.userId, addressId)
+    order.isMoved = true
   }
 
   /** A closed order leaves its shopper's list. */

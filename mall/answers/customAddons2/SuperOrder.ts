@@ -51,7 +51,7 @@ function record(order: Order, isSender: boolean, visit: Visit): DeclarationOrder
     isEditRemark: true,
     isSign: !isSender && send_status === SendStatus.shipped,
     isShipping: isSender && isWaiting,
-    isEditAddress: !isSender && isWaiting,
+    isEditAddress: !isSender && isWaiting && !order.isMoved,
   }
 }
 

@@ -11,7 +11,7 @@ export interface AppEvents {
   /** The person has another picture now, at this address. */
   avatarChanged: string
   /** An order's address was changed. */
-  changeAddress: { order_id: number }
+  changeAddress: void
   /** An order isn't what it was: lists of orders are out of date. */
   refreshOrderList: void
   /** The person comes back from the accounts that they have signed: another may be the default now. */

@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest'
+import { mallOrderApi } from '@/routes/plugins7/editAddress/api'
+import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { addresses } from '@mall/stock/addresses'
+import { orders } from '@mall/stock/orders'
+import { demoPeople, people } from '@mall/stock/people'
+import { openApp } from '@tests/kit'
+
+/** An order of two pieces that its shopper has just made. */
+function newOrder(mall: Mall) {
+  const shopper = mall.of(people).byId(demoPeople.shopper.user_id)
+  if (!shopper) throw new Error('the demo mall has lost its shopper')
+  const [address] = mall.of(addresses).of(shopper.user_id)
+  return mall.of(orders).create(shopper, { goods_id: 3, num: 2, address_id: address?.id }, 'buy_now').order
+}
+
+it('sends an order to another address once', async () => {
+  const mall = new Mall(() => Date.now())
+  const { id } = newOrder(mall)
+  const app = await openApp(`/plugins/pages/order/detail?id=${id}`, { as: 'shopper', mall })
+  await app.tap('修改地址')
+  await app.tap('提交修改')
+  expect(app.text).toContain('请选择要新的收货地址')
+  expect(mall.callsOf(mallOrderApi.modifyAddress)).toEqual([])
+  await app.tap('江苏省苏州市姑苏区平江路 88 号桂香里 3 幢 201 室')
+  await app.tap('提交修改')
+  await app.tap('知道了')
+  expect(app.route).toBe('/plugins/pages/order/detail')
+  expect(app.text).toContain('林建国')
+  expect(app.has('修改地址')).toBe(false)
+})
+
+it('shows each parcel of an order with its newest step first', async () => {
+  const app = await openApp('/plugins/pages/order/logistics?order_id=4', { as: 'shopper' })
+  expect(app.text).toMatch(/承运来源：顺丰速运 .*派送中 .*快递员正在为您派送.*已揽收/)
+  await app.tap('包裹-2')
+  expect(app.text).toContain('承运来源：中通快递')
+  await app.open('/plugins/pages/order/logistics', { order_id: 3 })
+  expect(app.has('包裹-1')).toBe(false)
+})
