@@ -23,6 +23,7 @@ function buildValues(mode: string) {
     weixinOriginalId: given.weixinOriginalId || '',
     domain: given.domain || '',
     weixinScript: given.weixinScript || '',
+    unionPayCashierAppId: given.unionPayCashierAppId || ofDemo('demo-cashier'),
     huifu: {
       cashierAppId: given.huifuCashierAppId || ofDemo('demo-cashier'),
       bankName: given.huifuBankName || ofDemo('青禾银行杭州分行'),
@@ -33,8 +34,16 @@ function buildValues(mode: string) {
   }
 }
 
+/** Elements that WeChat and payment services bring along. */
+const isCustomElement = (tag: string) => ['join-pay', 'wx-open-launch-weapp'].includes(tag)
+
 export default defineConfig(({ mode }) => ({
-  plugins: [vue(), vantLayer(), vantStyles(), demoMall()],
+  plugins: [
+    vue({ template: { compilerOptions: { isCustomElement } } }),
+    vantLayer(),
+    vantStyles(),
+    demoMall(),
+  ],
   resolve: { alias: { '@mall': folder('./mall'), '@tests': folder('./tests'), '@': folder('./src') } },
   css: { postcss: { plugins: [rpx()] } },
   define: {

@@ -5,6 +5,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { PayType } from '@/utils/api/records/payment'
 import type { PaymentReply } from '@/utils/api/records/payment'
 import { post } from '@/utils/server/contract'
+import type { CallOptions } from '@/utils/server/contract'
 import { getUrlInfo } from '@/utils/page/links'
 import type { DiyLink } from '@/utils/page/links'
 
@@ -21,13 +22,13 @@ export const paymentApi = coreApi('v1/payment', {
 
 const pauseMs = 1000
 
-/** Asks the mall whether it has the money of a trade. */
-export async function isPaid(tradeId: number | string, tries = 1): Promise<boolean> {
-  const reply = await paymentApi.verify.reply({ trade_id: tradeId }).catch(() => undefined)
+/** Asks the mall whether it has the money of a trade; `options` where somebody else's trade is paid. */
+export async function isPaid(tradeId: number | string, tries = 1, options?: CallOptions): Promise<boolean> {
+  const reply = await paymentApi.verify.reply({ trade_id: tradeId }, options).catch(() => undefined)
   if (reply?.code === 0) return true
   if (tries <= 1) return false
   await new Promise((resolve) => setTimeout(resolve, pauseMs))
-  return isPaid(tradeId, tries - 1)
+  return isPaid(tradeId, tries - 1, options)
 }
 
 function isFilled(value: unknown): boolean {
@@ -50,11 +51,12 @@ export async function setPay(
   payType: number | string | readonly number[],
   callback: (result: PayResult) => void,
   tradeId?: number | string,
+  options?: CallOptions,
 ) {
   let outcome = await payByPhone(data, [payType].flat().join(','))
   if (tradeId) {
     // The bank answers after the payment app does.
-    const paid = await isPaid(tradeId, outcome === 'cancelled' ? 1 : 4)
+    const paid = await isPaid(tradeId, outcome === 'cancelled' ? 1 : 4, options)
     if (paid) outcome = 'paid'
     else if (outcome === 'paid') outcome = 'unknown'
   }

@@ -7,6 +7,8 @@ export interface BuildConfig {
   domain: string
   /** WeChat's script for web pages; empty where the mall has no official account. */
   weixinScript: string
+  /** The cashier in WeChat of the provider behind pay type 16. */
+  unionPayCashierAppId: string
   /** The provider's cashier in WeChat, and the account that takes large amounts. */
   huifu: Record<'cashierAppId' | 'bankName' | 'bankCode' | 'accountName' | 'accountNumber', string>
   addonsList: readonly string[]

@@ -91,18 +91,18 @@ export function request<Data = unknown>(options: RequestOptions): Promise<ApiRep
   const isForm = contentType === formContent
   const hasBody = method !== 'GET'
   return whileLoading(showLoading, async () => {
-    const standard = standardHeaders()
+    const headers: Record<string, string> = {
+      ...standardHeaders(),
+      ...(hasBody && { 'content-type': isForm ? formContent : 'application/json' }),
+      ...ownHeaders,
+    }
     const reply = await exchange({
       method,
       url: hasBody ? collapseSlashes(url) : withQuery(collapseSlashes(url), formatQuery(data ?? {})),
-      headers: {
-        ...standard,
-        ...(hasBody && { 'content-type': isForm ? formContent : 'application/json' }),
-        ...ownHeaders,
-      },
+      headers,
       body: hasBody ? (isForm ? formatQuery(data ?? {}) : JSON.stringify(data ?? {})) : undefined,
     })
-    return readReply(reply, standard['x-access-token'], numbers) as ApiReply<Data>
+    return readReply(reply, headers['x-access-token'], numbers) as ApiReply<Data>
   })
 }
 

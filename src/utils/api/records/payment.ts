@@ -77,7 +77,7 @@ export interface PayOrder {
 }
 
 export interface PaymentRequest {
-  pay_type: number | number[]
+  pay_type: number | string | number[]
   trade_type: string | Record<string, string>
   trade_no: string
   trade_id?: number
@@ -97,6 +97,8 @@ export type PaymentReply =
   | {
       pay_info?: unknown
       account_tis?: string
+      /** For the provider's cashier in WeChat. */
+      extraData?: object
       /** Alipay's payment page, for the app in a browser. */
       zfbUrl?: string
       orderId?: number

@@ -1,0 +1,5 @@
+import { sample } from '../../engine/samples'
+
+const trade = { pay_money: '186.20', trade_no: 'T20270101000001' }
+sample('/plugins/pages/transferPay/transferPay', trade)
+sample('/plugins2/transferPay/tlpay', { ...trade, trade_type: 'W06-CASHIER' })
