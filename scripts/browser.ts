@@ -3,8 +3,7 @@ import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 import { chromium } from 'playwright-core'
 import type { Browser } from 'playwright-core'
-import { demoPeople } from '../mall/stock/people.ts'
-import type { DemoPerson } from '../mall/stock/people.ts'
+import type { Visitor } from '../mall/stock/sessions.ts'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome-stable', 'google-chrome', 'chrome']
 
@@ -48,9 +47,15 @@ export async function openBrowser() {
   })
 }
 
-interface PhoneOptions {
-  /** Who is logged in; nobody when absent. */
-  as?: DemoPerson
+/** What the demo mall behind a server tells those who open its pages. */
+export async function askMall<Data>(server: string, what: 'session' | 'pages', query: Visitor = {}) {
+  const given = Object.entries(query).filter(([, value]) => value)
+  const reply = await fetch(new URL(`/api/demo/${what}?${new URLSearchParams(given)}`, server))
+  const { data } = (await reply.json()) as { data: Data }
+  return data
+}
+
+interface PhoneOptions extends Visitor {
   width?: number
   height?: number
 }
@@ -59,7 +64,7 @@ interface PhoneOptions {
 export async function takePhone(
   browser: Browser,
   server: string,
-  { as, width = 375, height = 812 }: PhoneOptions = {},
+  { width = 375, height = 812, ...visitor }: PhoneOptions = {},
 ) {
   const context = await browser.newContext({
     baseURL: server,
@@ -68,19 +73,11 @@ export async function takePhone(
     hasTouch: true,
     locale: 'zh-CN',
   })
-  if (as) {
-    const token = `demo-${demoPeople[as].user_id}`
-    const reply = await context.request.get('/api/v1/user/user/get-user', {
-      headers: { 'x-access-token': token },
-    })
-    const { data } = (await reply.json()) as { data: object }
-    await context.addInitScript(
-      ([tokenText = '', user = '']) => {
-        localStorage.setItem('token', tokenText)
-        localStorage.setItem('userInfo', user)
-      },
-      [token, JSON.stringify(data)],
-    )
+  if (visitor.as || visitor.staff) {
+    const stored = await askMall<Record<string, string>>(server, 'session', visitor)
+    await context.addInitScript((entries) => {
+      for (const [key, value] of Object.entries(entries)) localStorage.setItem(key, value)
+    }, stored)
   }
   return context.newPage()
 }

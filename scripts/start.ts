@@ -9,7 +9,7 @@ const server = await createServer({
 })
 await server.listen()
 const { demoPeople } = (await server.ssrLoadModule(
-  '/mall/people.ts',
+  '/mall/stock/people.ts',
 )) as typeof import('../mall/stock/people')
 
 console.log('\n  The demo mall is open:\n')

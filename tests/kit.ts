@@ -11,8 +11,8 @@ import { signOut } from '@/utils/session/session'
 import { useTransport } from '@/utils/server/transport'
 import type { WireCall } from '@/utils/server/transport'
 import { Mall } from '@mall/index'
-import { demoPeople, people } from '@mall/stock/people'
-import type { DemoPerson } from '@mall/stock/people'
+import { storedSession } from '@mall/stock/sessions'
+import type { Visitor } from '@mall/stock/sessions'
 import { whenTestEnds } from './endings'
 import { phone } from './phone'
 
@@ -29,9 +29,7 @@ const faked = [
   'cancelAnimationFrame',
 ] as const
 
-interface OpenOptions {
-  /** Who is logged in; nobody when absent. */
-  as?: DemoPerson
+interface OpenOptions extends Visitor {
   /** A mall that the test has prepared, or that another app of the same test has used. */
   mall?: Mall
   /** False keeps what the phone has stored since the last app of this test. */
@@ -253,23 +251,14 @@ function visibleText(element: HTMLElement): string {
 
 /** Starts the app at a route, with the demo mall answering in the same process. */
 export async function openApp(route: string, options: OpenOptions = {}) {
-  const { as, mall = new Mall(() => Date.now()), freshPhone = true, pages } = options
+  const { mall = new Mall(() => Date.now()), freshPhone = true, pages } = options
   await running?.close()
   if (!vi.isFakeTimers()) {
     vi.useFakeTimers({ now: mallOpens, toFake: [...faked] })
   }
   if (freshPhone) localStorage.clear()
   history.replaceState(null, '', route)
-  if (as) {
-    const person = mall.of(people).byMobile(demoPeople[as].mobile)
-    if (!person) throw new Error(`the demo mall doesn't know ${as}`)
-    const { user_id, nickname, mobile, level, level_name, avatar_url } = person
-    localStorage.setItem('token', mall.of(people).logIn(person))
-    localStorage.setItem(
-      'userInfo',
-      JSON.stringify({ user_id, nickname, mobile, level, level_name, avatar_url }),
-    )
-  }
+  for (const [key, value] of Object.entries(storedSession(mall, options))) localStorage.setItem(key, value)
   if (!running) whenTestEnds(putAway)
   running = new OpenApp(mall, pages)
   await running.start()

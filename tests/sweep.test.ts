@@ -1,25 +1,32 @@
-import { expect, it } from 'vitest'
-import { allRoutes } from '@/appPages'
+import { expect, it, vi } from 'vitest'
 import { formatAddress } from '@/platform/pages'
 import '@mall/index'
 import { loadAnswers } from '@mall/engine'
-import { allSamples } from '@mall/engine/samples'
+import { appPages } from '@mall/engine/samples'
 import { openApp } from './kit'
+import type { OpenApp } from './kit'
 
 // Several workers share the pages; `-t bargain` opens only those with that in their address.
 const { SWEEP_PART = '0', SWEEP_PARTS = '1' } = process.env
 
 await loadAnswers()
-const routes = await allRoutes()
-const pages = routes
+const pages = appPages()
   .filter((_, index) => index % Number(SWEEP_PARTS) === Number(SWEEP_PART))
-  .flatMap((route) => {
-    const samples = allSamples().filter((sample) => sample.route === route)
-    return samples.length ? samples : [{ route, query: {}, as: 'shopper' as const }]
-  })
-  .map((sample) => [formatAddress(sample), sample.as] as const)
+  .map((page) => [formatAddress(page), page.staff ?? page.as, page] as const)
 
-it.each(pages)('%s opens for the %s', async (address, as) => {
-  const app = await openApp(address, { as })
-  expect(app.text).not.toBe('')
+const isLogin = (route = '') => route.endsWith('/login')
+/** What stands in the place of a page's content. */
+const deadEnds = ['页面暂未开放', '重新加载', '点击重试', '去登录']
+
+/** Why somebody who opens a page sees nothing of it: `sample(...)` in the demo mall's answers names a query that works. */
+function deadEndOf(app: OpenApp) {
+  const shown = app.text.replace(document.title, '').trim()
+  const pictures = app.screen.flatMap((layer) => [...layer.querySelectorAll('img, canvas, iframe, video')])
+  return deadEnds.find((words) => shown.includes(words)) ?? (shown || pictures.length ? '' : 'a blank page')
+}
+
+it.each(pages)('%s opens for the %s', async (address, _, { route, as, staff }) => {
+  const app = await openApp(address, { as, staff })
+  await vi.waitFor(() => expect(deadEndOf(app)).toBe(''), { timeout: 3000 })
+  if (!isLogin(route)) expect(app.route).not.toSatisfy(isLogin)
 })

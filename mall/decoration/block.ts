@@ -4,6 +4,7 @@ import type { goodsBlocks } from '@/modules/goods/blocks'
 import type { userBlocks } from '@/routes/pages/user/blocks'
 import type { DiyLink } from '@/utils/page/links'
 import { priceText } from '../engine/format'
+import { appRoutes } from '../engine/samples'
 import type { Goods } from '../stock/goods'
 
 type Known = Blocks & typeof userBlocks & typeof goodsBlocks
@@ -27,12 +28,9 @@ export function link(route: string): DiyLink {
   return { open_type: 'navigate', route }
 }
 
-const pageFiles = Object.keys(import.meta.glob('/src/routes/**/*.page.{vue,ts}'))
-const routes = new Set(pageFiles.map((file) => file.replace(/^\/src\/routes|\.page\.\w+$/g, '')))
-
 /** The first `count` entries whose pages the app has: those at the end stand in for pages that are still to come. */
 export function entries<Entry extends { route: string }>(count: number, wanted: Entry[]) {
-  return wanted.filter(({ route }) => routes.has(route.split('?')[0] ?? '')).slice(0, count)
+  return wanted.filter(({ route }) => appRoutes.includes(route.split('?')[0] ?? '')).slice(0, count)
 }
 
 /** A goods as the editor copies it into a page when it is picked. */

@@ -1,10 +1,13 @@
 import type { DemoPerson } from '../stock/people'
+import type { StaffRole } from '../stock/staff'
 
 export interface Sample {
   route: string
   query: Record<string, string | number>
   /** Who opens it. */
   as: DemoPerson
+  /** The back office that they work in: its pages ask for a login of its own. */
+  staff?: StaffRole
   /** Given for an add-on's entry pages: "全部应用" lists them by it. */
   title?: string
 }
@@ -16,11 +19,22 @@ const named = new Map<string, Sample>()
 export function sample(
   route: string,
   query: Sample['query'] = {},
-  { as = 'shopper', title }: Partial<Pick<Sample, 'as' | 'title'>> = {},
+  { as = 'shopper', staff, title }: Partial<Pick<Sample, 'as' | 'staff' | 'title'>> = {},
 ) {
-  named.set(JSON.stringify([route, query, as]), { route, query, as, title })
+  named.set(JSON.stringify([route, query, as, staff]), { route, query, as, staff, title })
 }
 
 export function allSamples() {
   return [...named.values()]
+}
+
+const pageFiles = Object.keys(import.meta.glob('/src/routes/**/*.page.{vue,ts}'))
+export const appRoutes = pageFiles.map((file) => file.replace(/^\/src\/routes|\.page\.\w+$/g, '')).sort()
+
+/** Every page of the app with the queries that are named for it, or with none. */
+export function appPages(): Sample[] {
+  return appRoutes.flatMap((route) => {
+    const samples = allSamples().filter((one) => one.route === route)
+    return samples.length ? samples : [{ route, query: {}, as: 'shopper' as const }]
+  })
 }

@@ -1,0 +1,22 @@
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import { answer, loadAnswers } from '../engine'
+import { appPages } from '../engine/samples'
+import type { Sample } from '../engine/samples'
+import { storedSession } from '../stock/sessions'
+import type { Visitor } from '../stock/sessions'
+import { staff } from '../stock/staff'
+
+/** What the tools ask that open the app as somebody; the app never calls them. */
+const visitorApi = coreApi('demo', {
+  session: get<Visitor, Record<string, string>>('session'),
+  pages: get<{}, Sample[]>('pages'),
+})
+
+answer(visitorApi.session, (visitor, { mall }) => storedSession(mall, visitor))
+answer(visitorApi.pages, async () => {
+  await loadAnswers()
+  return appPages()
+})
+
+for (const job of Object.values(staff)) job.answerRecord()

@@ -1,0 +1,84 @@
+import {
+  dravikMerchant,
+  kelmontStaff,
+  storeAdmin,
+  tovimarStaff,
+  zentaroStaff,
+} from '@/utils/session/backOffices'
+import type { StoreAdmin } from '@/utils/session/backOffices'
+import type { BackOffice } from '@/utils/session/backOffice'
+import { answer, refuse } from '../engine'
+import type { Mall, Visit } from '../engine'
+import { demoPeople } from './people'
+import { stores } from './stores'
+
+const loginNeeded = 406
+
+/** Somebody who works in a back office. */
+class Job<Staff> {
+  constructor(
+    private readonly office: BackOffice<Staff>,
+    private readonly record: (mall: Mall) => Staff,
+  ) {}
+
+  /** One token for each office, which survives a restart of the demo mall. */
+  private get token() {
+    return `demo-${this.office.session.token.key}`
+  }
+
+  /** Who calls: `const { id } = staff.store.caller(visit)`. Anybody else is asked to log in there. */
+  caller(visit: Visit) {
+    if (visit.header(this.office.session.header) !== this.token) refuse('请先登录', loginNeeded)
+    return this.record(visit.mall)
+  }
+
+  /** What their phone has stored. */
+  storedSession(mall: Mall) {
+    const { token, staff: record } = this.office.session
+    return { [token.key]: this.token, [record.key]: JSON.stringify(this.record(mall)) }
+  }
+
+  answerRecord() {
+    answer(this.office.session.load, (_, visit) => this.caller(visit))
+  }
+}
+
+/** The shopper's own number: whoever tries the mall has only one to remember. */
+const { mobile } = demoPeople.shopper
+
+const adminOf =
+  (storeId: number) =>
+  (mall: Mall): StoreAdmin => {
+    const { id, name } = mall.of(stores).find((store) => store.id === storeId) ?? refuse('门店不存在')
+    return { id, store_name: name, shop_mobile: mobile, logo_img: `/static/store/${id}.svg` }
+  }
+
+/** Somebody of each back office. */
+export const staff = {
+  store: new Job(storeAdmin, adminOf(1)),
+  dravik: new Job(dravikMerchant, adminOf(2)),
+  tovimar: new Job(tovimarStaff, () => ({ shop_mobile: mobile })),
+  zentaro: new Job(zentaroStaff, () => ({
+    id: 1,
+    account: '沈知夏',
+    username: 'zhixia',
+    role: '门店管理员',
+    role_id: 1,
+    avatar: '/static/avatar/301.svg',
+  })),
+  kelmont: new Job(kelmontStaff, () => ({
+    avatar_url: '/static/avatar/302.svg',
+    user_name: '顾明远',
+    mobile,
+    group: 1,
+    group_text: '课程顾问',
+    branch_office_name: '杭州分公司',
+    total_performance: '36800.00',
+    total_commission: '2944.00',
+    withdrawable_money: '1280.00',
+    no_settlement: '664.00',
+    commission_withdrawal: '1000.00',
+  })),
+}
+
+export type StaffRole = keyof typeof staff
