@@ -1,6 +1,6 @@
-import { assetApi, bottleCouponApi, incomeManagerApi, scoreApi } from '@/routes/plugins/pages/assets/api'
+import { assetApi, bottleCouponApi } from '@/routes/plugins/pages/assets/api'
 import { mallApi } from '@/utils/api'
-import type { AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
+import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { answer } from '../engine'
 import type { Visit } from '../engine'
@@ -11,6 +11,7 @@ import { sideAccounts, sideWallet } from '../stock/sideAccounts'
 import type { SideAccount } from '../stock/sideAccounts'
 import { wallet } from '../stock/wallet'
 import type { WalletEntry } from '../stock/wallet'
+import { withdrawalLog } from './withdrawals'
 
 sample('/plugins/pages/assets/balance/index', {}, { title: '我的余额' })
 sample('/plugins/pages/assets/balance/list', { type: 3 })
@@ -64,16 +65,13 @@ const balanceKinds: Record<number, string> = { 1: 'recharge', 3: 'order' }
 const WithdrawalType = 2
 
 answer(balance.balanceList, ({ type, ...page }, visit) => {
-  if (Number(type) === WithdrawalType) return paged<WithdrawalLogRow>([], page)
+  if (Number(type) === WithdrawalType) return withdrawalLog('balance', page, visit)
   const entries = entriesOf(visit, 'balance').filter(({ kind }) => kind === balanceKinds[type])
   return paged(
     entries.map((entry) => logRow('balance', entry)),
     page,
   )
 })
-
-answer(scoreApi.withdrawals, (page) => paged<WithdrawalLogRow>([], page))
-answer(incomeManagerApi.withdrawals, (page) => paged<WithdrawalLogRow>([], page))
 
 answer(currency.totalData, ({ code }, visit) => {
   const accounts = visit.of(sideWallet)

@@ -14,6 +14,9 @@ export const sideAccounts = {
   drip: '水滴',
   bottle: '许愿瓶',
   goods: '货款',
+  income: '收益',
+  cloudStock: '云仓货款',
+  consumerCoupon: '消费券',
 } as const
 export type SideAccount = keyof typeof sideAccounts
 

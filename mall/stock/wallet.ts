@@ -92,13 +92,26 @@ const habits: Record<string, Habit[]> = {
   ],
 }
 
+/** What they have done last: one withdrawal was paid, one refused with the money back, one is under review. */
+const latest: Record<string, Habit[]> = {
+  balance: [
+    ['withdrawal', '余额提现', [-20_000]],
+    ['withdrawal', '余额提现', [-10_000]],
+    ['withdrawal', '提现退回', [10_000]],
+    ['withdrawal', '余额提现', [-5_000]],
+  ],
+}
+
 const daysBetween = 6
 const rounds = 4
 
 /** Some months of entries, three pages of a ledger, that end with what the account holds today. */
 function seedHistory(wallet: Wallet, userId: number, account: string, holds: number, now: number) {
   const random = new SeededRandom(userId)
-  const past = Array.from({ length: rounds }, () => habits[account] ?? []).flat()
+  const past = [
+    ...Array.from({ length: rounds }, () => habits[account] ?? []).flat(),
+    ...(latest[account] ?? []),
+  ]
   const entries = past.map(([kind, reason, amounts]) => ({ kind, reason, amount: random.pick(amounts) }))
   const opening = holds - entries.reduce((sum, { amount }) => sum + amount, 0)
   entries.unshift({ kind: 'other', reason: '上期结转', amount: opening })

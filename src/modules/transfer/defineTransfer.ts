@@ -1,6 +1,7 @@
 import { defineComponent, h } from 'vue'
 import AssetTransferPage from './AssetTransferPage.vue'
-import type { AnyTransfer, PasswordRule, Transfer } from './types'
+import type { PasswordRule } from '../payPassword/passwordRule'
+import type { AnyTransfer, Transfer } from './types'
 
 /** A page that moves an amount out of one account; its types come from its calls. */
 export function defineTransfer<Settings extends PasswordRule>(transfer: Transfer<Settings>) {

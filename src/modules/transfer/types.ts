@@ -1,17 +1,7 @@
 import type { FoundMember } from '@/utils/api/records/account'
 import type { ApiReply } from '@/utils/server/contract'
 import type { Shown } from '../ledger/types'
-
-/** What every account that can be moved says of the pay password. */
-export interface PasswordRule {
-  /** 1: the mall asks for it. */
-  pay_password_status?: number
-  /** Whether the person has one. */
-  is_setting_pay_password?: number | boolean
-}
-
-/** For the contracts of such accounts: these come as number or text. */
-export const passwordNumbers = ['pay_password_status', 'is_setting_pay_password'] as const
+import type { PasswordRule } from '../payPassword/passwordRule'
 
 export interface SentTransfer {
   amount: string

@@ -2,11 +2,11 @@ import { computed, ref } from 'vue'
 import { askModal } from '@/platform/modal'
 import { onPageShow, onPullDown, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { accepted, successText } from '@/utils/server/failure'
-import { NoReply } from '@/utils/server/transport'
+import { successText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
-import { askPayPassword } from '../payPassword/askPayPassword'
+import { passwordFor } from '../payPassword/passwordRule'
+import { sendAmount } from './sendAmount'
 import type { AnyTransfer, SentTransfer } from './types'
 import { useMemberLookup } from './useMemberLookup'
 
@@ -47,33 +47,16 @@ export function useTransfer(transfer: AnyTransfer) {
     return member ? `${member.nickname}（ID：${member.id}）` : `会员 ${text.trim()}`
   }
 
-  /** Nothing when the person has to set a password first, or thinks better of it. */
-  async function passwordOrNone() {
-    const { pay_password_status, is_setting_pay_password } = known.value
-    if (transfer.password === 'never' || pay_password_status !== 1) return ''
-    return askPayPassword({ label: amount.value, isSet: Boolean(Number(is_setting_pay_password)) })
-  }
-
   /** Whoever opened this page shows the account too, whichever way leads back to it. */
   function refresh() {
     page.answer('update', undefined)
     return settings.load()
   }
 
-  /** Without a reply nobody knows whether the amount has left: the fresh holding tells. */
-  async function send(sent: SentTransfer) {
-    try {
-      const reply = await transfer.send(sent)
-      await accepted(reply)
-      return successText(reply)
-    } catch (failure) {
-      if (!(failure instanceof NoReply)) throw failure
-      // What it held before says nothing now, should the refresh be lost as well.
-      settings.data = undefined
-      await refresh()
-      toast('没有收到回复，请先核对当前数量，以免重复提交')
-      return undefined
-    }
+  function forget() {
+    // What it held before says nothing now, should the refresh be lost as well.
+    settings.data = undefined
+    return refresh()
   }
 
   const { submit, busy } = useSubmit(async () => {
@@ -89,11 +72,11 @@ export function useTransfer(transfer: AnyTransfer) {
       ? `${transfer.question}\n${sent.amount}${unit} 将转给 ${receiver}`
       : transfer.question
     if (!(await askModal({ content }))) return
-    const password = await passwordOrNone()
+    const password = transfer.password === 'never' ? '' : await passwordFor(sent.amount, known.value)
     if (password === undefined) return
-    const done = await send({ ...sent, ...(password && { password }) })
-    if (done === undefined) return
-    toast(done)
+    const reply = await sendAmount(transfer.send({ ...sent, ...(password && { password }) }), forget)
+    if (!reply) return
+    toast(successText(reply))
     if (!transfer.keepsInput) {
       amount.value = ''
       lookup.text = ''

@@ -1,10 +1,13 @@
 import { get, post } from '@/utils/server/contract'
-import { accountSwitches, balanceSwitches } from './records/assets'
+import { accountSwitches, balanceSwitches, payoutSwitches } from './records/assets'
 import type {
   AccountLog,
   AssetLogRow,
   BalanceSummary,
   CurrencyAccountInfo,
+  PayoutAccount,
+  PayoutRequest,
+  PayoutSetting,
   TaxSigning,
   TaxSignList,
   WithdrawalLogRow,
@@ -37,8 +40,12 @@ export const assetsEndpoints = {
       ),
     },
     withdraw: {
-      setting: post('v1/user/withdraw/setting'),
-      submit: post('v1/user/withdraw/submit'),
+      /** Without an account it is that of the points. */
+      setting: post<{ type?: PayoutAccount }, PayoutSetting>('v1/user/withdraw/setting', {
+        showLoading: true,
+        numbers: payoutSwitches,
+      }),
+      submit: post<PayoutRequest & { from: number | string }, { id: number }>('v1/user/withdraw/submit'),
     },
   },
   bank: {

@@ -41,20 +41,40 @@ export async function initJssdk(callback?: (config: JssdkConfig) => void) {
   callback?.(config)
 }
 
-/** Prepares the tag with which a page in the WeChat browser opens a mini program. */
-export async function initUnionPayOpenTag(callback?: (config: JssdkConfig) => void) {
+/**
+ * Prepares the tag with which a page in the WeChat browser opens a mini program. Settles when the tag can be used, or
+ * with who has refused it, which the person has been told.
+ */
+export async function initUnionPayOpenTag(
+  callback?: (config: JssdkConfig) => void,
+): Promise<'ready' | 'refused by the mall' | 'refused by WeChat'> {
   const config = await askForConfig()
-  if (!config) return
-  const fail = (failure: unknown) => {
-    console.info('云闪付开放标签配置失败', failure)
-    toast('开放标签配置失败')
-  }
+  if (!config) return 'refused by the mall'
   try {
     const browser = await openWeChat()
     browser.config({ ...signed(config), openTagList: ['wx-open-launch-weapp'] })
-    browser.ready(() => callback?.(config))
-    browser.error(fail)
+    await new Promise<void>((resolve, reject) => {
+      browser.ready(resolve)
+      browser.error(reject)
+    })
   } catch (failure) {
-    fail(failure)
+    console.info('云闪付开放标签配置失败', failure)
+    toast('开放标签配置失败')
+    return 'refused by WeChat'
   }
+  callback?.(config)
+  return 'ready'
+}
+
+/** The WeChat browser once it has taken the mall's signature for these calls; nothing when the mall refuses. */
+export async function signedWeChat(jsApiList: string[]) {
+  const config = await askForConfig()
+  if (!config) return undefined
+  const browser = await openWeChat()
+  browser.config({ ...signed({ ...config, jsApiList }), debug: Boolean(config.debug) })
+  await new Promise<void>((resolve, reject) => {
+    browser.ready(resolve)
+    browser.error(reject)
+  })
+  return browser
 }

@@ -13,6 +13,14 @@ export class Refusal extends Error {
   }
 }
 
+/** The code of a reply for people who must prove first who they are. */
+const unverified = -201
+
+/** Whether the server wants that proof, for which there is `verifiedCard`. */
+export function isUnverified(failure: unknown) {
+  return failure instanceof Refusal && failure.reply.code === unverified
+}
+
 /** The server wants to know who asks before it answers. */
 export function isLoginMissing(failure: unknown) {
   return failure instanceof Refusal && failure.reply.code === logInFirst

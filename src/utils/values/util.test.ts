@@ -3,7 +3,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import * as network from '@/platform/network'
 import * as systemInfo from '@/platform/systemInfo'
 import { useRootStore } from '@/store/root'
-import { moneyText, dollarsSymbol, exactToFixed, formatLargeNumber, keepDecimal, numSystemVal } from './money'
+import { moneyText, dollarsSymbol, exactToFixed, formatLargeNumber, keepDecimal, numSystemVal, typedAmount } from './money'
 import { appendUrlParams } from '@/utils/page/links'
 import { colorRgbaFun } from './colors'
 import { deepClone, getObjValue, safeParseJSON, transArr } from './data'
@@ -20,6 +20,10 @@ describe('money', () => {
     ['keepDecimal', keepDecimal, [1.005], '1.00'],
     ['keepDecimal', keepDecimal, ['-0.125'], '-0.13'],
     ['keepDecimal', keepDecimal, [''], '0.00'],
+    ['typedAmount', typedAmount, ['abc12.345'], '12.34'],
+    ['typedAmount', typedAmount, ['1..5'], '1.'],
+    ['typedAmount', typedAmount, ['007'], '7'],
+    ['typedAmount', typedAmount, ['.'], '0.'],
     ['keepDecimal', keepDecimal, ['abc'], 'NaN'],
     ['exactToFixed', exactToFixed, [0.125], '0.13'],
     ['exactToFixed', exactToFixed, [-0.125], '-0.12'],

@@ -1,4 +1,4 @@
-import type { PasswordRule } from '@/modules/transfer/types'
+import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 import { addonApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'

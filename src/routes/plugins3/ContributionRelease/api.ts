@@ -1,5 +1,5 @@
-import { passwordNumbers } from '@/modules/transfer/types'
-import type { PasswordRule } from '@/modules/transfer/types'
+import { passwordNumbers } from '@/modules/payPassword/passwordRule'
+import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'

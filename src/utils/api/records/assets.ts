@@ -13,6 +13,63 @@ export interface AssetLogRow {
   capital_type_str?: string
 }
 
+/** A payment through WeChat that waits for the person, or has been accepted. */
+export interface TransferResult {
+  state: string
+  mchId: string | number
+  appId: string
+  package_info: string
+}
+
+/** One way out of an account, as the mall offers it. */
+export interface PayoutWay {
+  /** "bank", "wechat" ... */
+  type: string
+  name: string
+  img?: string
+  /** The person's accounts at the payment provider, for the way that pays to one of them. */
+  accounts?: { id: number; huifu_id: string }[]
+}
+
+/** What a withdrawal has to know beforehand. */
+export interface PayoutSetting {
+  /** What can be taken out. */
+  balance: string
+  withdraw_min_number: string
+  /** In percent. */
+  balance_cash_service_fee: string
+  balance_cash_type: PayoutWay[]
+  pay_password_status?: number
+  is_setting_pay_password?: number
+}
+
+export const payoutSwitches = ['pay_password_status', 'is_setting_pay_password'] as const
+
+/** The accounts that share one setting. */
+export type PayoutAccount = 'score' | 'balance' | 'income'
+
+/** A withdrawal as the mall takes it: which fields there are follows from the way. */
+export interface PayoutRequest {
+  price: string
+  type: string
+  /** Whom it is for. */
+  name?: string
+  mobile?: string
+  id_card?: string
+  content?: string
+  wechat_qrcode?: string
+  bank_account_type?: number | ''
+  receive_bank_chanel_no?: string
+  signing_account_id?: number | ''
+  pic_list?: string[]
+  /** The card's number, and what else is known of it. */
+  bank_account?: string
+  bank_name?: string
+  idcard?: string
+  bank_address?: string
+  transaction_password?: string
+}
+
 /** One withdrawal. */
 export interface WithdrawalLogRow {
   id: number
@@ -26,6 +83,9 @@ export interface WithdrawalLogRow {
   status: number
   status_text: string
   check_remark?: string
+  /** "auto": paid through WeChat. */
+  type?: string
+  transfer_result?: TransferResult
 }
 
 export interface BalanceSummary {

@@ -1,14 +1,43 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { accountSwitches } from '@/utils/api/records/assets'
-import type { AccountLog, CurrencyAccountInfo, WithdrawalLogRow } from '@/utils/api/records/assets'
+import { accountSwitches, payoutSwitches } from '@/utils/api/records/assets'
+import type {
+  AccountLog,
+  CurrencyAccountInfo,
+  PayoutRequest,
+  PayoutSetting,
+  WithdrawalLogRow,
+} from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
-import type { PasswordRule } from '@/modules/transfer/types'
+import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 
 const withdrawals = get<PageQuery, PageList<WithdrawalLogRow>>('withdraw-list', { numbers: ['status'] })
 
 export const scoreApi = coreApi('v1/user/score', { withdrawals })
-export const incomeManagerApi = coreApi('income-manager/v1/user', { withdrawals })
+export const incomeManagerApi = coreApi('income-manager/v1/user', {
+  withdrawals,
+  payoutSetting: get<{}, PayoutSetting>('withdraw-setting', { showLoading: true, numbers: payoutSwitches }),
+  withdraw: post<PayoutRequest, { id: number }>('withdraw'),
+})
+export const cloudStockAccountApi = coreApi('cloud-stock/v1/agent-user', {
+  payoutSetting: get<{}, PayoutSetting>('cash-setting', { showLoading: true, numbers: payoutSwitches }),
+  withdraw: post<PayoutRequest, { id: number }>('withdraw'),
+})
+
+/** How far a withdrawal has come. */
+export interface WithdrawalProgress {
+  steps: { name: string; time?: string }[]
+  /** The place of the present step. */
+  status: number
+  price: string
+  type: string
+  type_text: string
+  name?: string
+}
+
+export const withdrawalApi = coreApi('v1/user/withdraw', {
+  detail: get<{ id: number; from: number }, WithdrawalProgress>('detail', { numbers: ['status'] }),
+})
 
 export interface EquitySetting {
   text?: string

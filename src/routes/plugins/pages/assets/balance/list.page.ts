@@ -1,39 +1,17 @@
 import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
-import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { balanceChange } from '@/modules/ledger/recordParts'
-import type { RecordContent, Tone } from '@/modules/ledger/types'
+import { receiptApi, WithdrawSource } from '@/modules/withdrawal/api'
+import { withdrawalRow } from '@/modules/withdrawal/withdrawalRow'
+import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
-import type { AccountLabels, AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
+import type { AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { dollarsSymbol } from '@/utils/values/money'
 import { withQuery } from '@/utils/page/withQuery'
 import { incomeManagerApi, scoreApi } from '../api'
 
 type Row = AssetLogRow | WithdrawalLogRow
-
-const WithdrawalStatus = { asked: 0, checked: 1, done: 2, refused: 3 } as const
-const tones: Record<number, Tone> = {
-  [WithdrawalStatus.asked]: 'waiting',
-  [WithdrawalStatus.checked]: 'waiting',
-  [WithdrawalStatus.done]: 'good',
-}
-
-function withdrawal(row: WithdrawalLogRow, labels: AccountLabels = {}): RecordContent {
-  return {
-    title: row.desc,
-    time: handleTime(row.created_at),
-    amount: { text: `${dollarsSymbol()}${row.change_num}` },
-    status: { text: row.status_text, tone: tones[row.status] ?? 'bad' },
-    lines: {
-      [labels.withdraw_expected_arrival || '预计到账']: row.actual_num,
-      [labels.field_setting_fee || '手续费']: row.poundage_num,
-      订单号: { text: row.order_no, copy: true },
-    },
-    note: row.status === WithdrawalStatus.refused ? row.check_remark : undefined,
-  }
-}
 
 interface Kind {
   title: string
@@ -50,6 +28,17 @@ const kinds: Record<number, Kind> = {
   10: { title: '提现记录', list: incomeManagerApi.withdrawals },
 }
 
+/** The mall may have words of its own for what a withdrawal says. */
+async function withdrawalWords() {
+  const [{ scoreWithdrawFieldNameConfig: labels }, reminder] = await Promise.all([
+    mallApi.assets.currency.totalData({ code: 'score' }),
+    isWeChat()
+      ? receiptApi.reminder({ withdraw_source: WithdrawSource.balance }).catch(() => undefined)
+      : undefined,
+  ])
+  return { labels, isWaited: reminder?.is_wechat_withdraw }
+}
+
 /** One kind of record of the balance, or the withdrawals of an account beside it. */
 export default withQuery({ type: 0 }, ({ type }) => {
   const kind = kinds[type]
@@ -57,11 +46,9 @@ export default withQuery({ type: 0 }, ({ type }) => {
   const { title, list } = kind
   return defineLedger({
     title,
-    // The mall may have words of its own for what a withdrawal says.
-    info: title === '提现记录' ? () => mallApi.assets.currency.totalData({ code: 'score' }) : undefined,
+    info: title === '提现记录' ? withdrawalWords : undefined,
     list,
     emptyText: `暂无${title}`,
-    row: (row, _, { scoreWithdrawFieldNameConfig: labels }) =>
-      'actual_num' in row ? withdrawal(row, labels) : balanceChange(row),
+    row: (row, _, words) => ('actual_num' in row ? withdrawalRow(row, words) : balanceChange(row)),
   })
 })

@@ -1,0 +1,100 @@
+import { refuse, slice } from '../engine'
+import type { Mall } from '../engine'
+import { demoPeople } from './people'
+import { sideAccounts, sideWallet } from './sideAccounts'
+
+export const WithdrawalState = { asked: 0, checked: 1, paid: 2, refused: 3 } as const
+type WithdrawalState = (typeof WithdrawalState)[keyof typeof WithdrawalState]
+
+/** The ways out of every account. */
+export const payoutWays = {
+  wechat: '提现到微信',
+  alipay: '提现到支付宝',
+  bank: '提现到银行卡',
+  joinpay: '提现到银行卡（汇聚）',
+  huifupay_acct: '提现到汇付账号',
+  digital: '数字账户代发',
+}
+
+/** Taken off what is paid out. */
+export const feePercent = 1
+export const leastCents = 1000
+
+export interface Withdrawal {
+  id: number
+  userId: number
+  account: string
+  /** In cents. */
+  amount: number
+  type: string
+  name?: string
+  time: number
+  state: WithdrawalState
+  /** Why it was refused. */
+  remark?: string
+}
+
+type Asked = Pick<Withdrawal, 'userId' | 'account' | 'amount' | 'type' | 'name'>
+
+export const accountName = (account: string) =>
+  account === 'balance' ? '余额' : sideAccounts[account as keyof typeof sideAccounts]
+
+/** What people have asked to be paid. It leaves the account at once, and comes back when it is refused. */
+export class Withdrawals {
+  private all: Withdrawal[] = []
+
+  constructor(private readonly mall: Mall) {}
+
+  /** Newest first. */
+  of(userId: number, account: string) {
+    return this.all.filter((one) => one.userId === userId && one.account === account)
+  }
+
+  own(userId: number, id: unknown) {
+    return this.all.find((one) => one.userId === userId && one.id === Number(id)) ?? refuse('提现不存在')
+  }
+
+  /** Keeps one whose money has left the account. */
+  keep(asked: Asked, further: Partial<Withdrawal> = {}) {
+    const id = this.mall.nextId()
+    const kept = { ...asked, id, time: this.mall.now(), state: WithdrawalState.asked, ...further }
+    this.all.unshift(kept)
+    return kept
+  }
+
+  ask(asked: Asked) {
+    const { userId, account, amount } = asked
+    const reason = `${accountName(account)}提现`
+    this.mall.of(sideWallet).debit(userId, account, amount, reason, { kind: 'withdrawal' })
+    return this.keep(asked)
+  }
+
+  refuse(withdrawal: Withdrawal, remark: string) {
+    const { userId, account, amount } = withdrawal
+    Object.assign(withdrawal, { state: WithdrawalState.refused, remark })
+    this.mall.of(sideWallet).credit(userId, account, amount, '提现退回', { kind: 'withdrawal' })
+  }
+}
+
+/** What has become of those that stand in the accounts from the start, oldest first. */
+const outcomes: Partial<Withdrawal>[] = [
+  { type: 'wechat', state: WithdrawalState.paid },
+  { type: 'bank', state: WithdrawalState.refused, remark: '开户行与银行卡不符，请重新填写' },
+  { type: 'alipay', state: WithdrawalState.checked },
+]
+
+export const withdrawals = slice((mall) => {
+  const kept = new Withdrawals(mall)
+  for (const { user_id: userId } of [demoPeople.shopper, demoPeople.promoter]) {
+    const taken = mall
+      .of(sideWallet)
+      .entries(userId, 'balance')
+      .filter(({ kind, amount }) => kind === 'withdrawal' && amount < 0)
+      .reverse()
+    outcomes.forEach((outcome, index) => {
+      const { amount = 0, time } = taken[index] ?? {}
+      kept.keep({ userId, account: 'balance', amount: -amount, type: 'bank' }, { time, ...outcome })
+    })
+  }
+  return kept
+})

@@ -1,0 +1,30 @@
+import { askModal } from '@/platform/modal'
+import { toast } from '@/platform/toast'
+import { isWeChat } from '@/platform/weChatBrowser'
+import { acceptTransfer, transferCall } from '@/platform/weChatTransfer'
+import type { TransferResult } from '@/utils/api/records/assets'
+import { signedWeChat } from '@/utils/phone/wechatJsSdk'
+
+/** The transfer waits until the person accepts it. */
+export const isWaiting = (transfer: TransferResult | undefined) => transfer?.state === 'WAIT_USER_CONFIRM'
+
+/** Lets the person accept a payment in WeChat; "changed" once they have. */
+export async function confirmReceipt({ mchId, appId, package_info }: TransferResult) {
+  if (!isWeChat()) return toast('请在微信中打开')
+  const browser = await signedWeChat([transferCall])
+  if (!browser) return undefined
+  const receipt = await acceptTransfer(browser, { mchId: String(mchId), appId, package: package_info })
+  if (!receipt) {
+    return askModal({
+      content: '你的微信版本过低，请更新至最新版本。',
+      confirmText: '知道了',
+      showCancel: false,
+    })
+  }
+  const { result, err_desc } = receipt
+  if (result === 'success') {
+    toast('零钱到账稍有延迟，请手动刷新页面查看最新状态')
+    return 'changed'
+  }
+  return toast(result === 'fail' ? '已取消收款' : err_desc || '收款失败')
+}

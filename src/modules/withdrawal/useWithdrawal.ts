@@ -1,0 +1,129 @@
+import { computed, reactive, watch, watchEffect } from 'vue'
+import { onPullDown, usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import type { PayoutRequest } from '@/utils/api/records/assets'
+import { isUnverified, successText } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
+import { exactMultiply, exactSubtract } from '@/utils/values/exact'
+import { exactToFixed } from '@/utils/values/money'
+import { askForm } from '../form/askForm'
+import { useForm } from '../form/useForm'
+import { passwordFor } from '../payPassword/passwordRule'
+import { converted } from '../transfer/converted'
+import { sendAmount } from '../transfer/sendAmount'
+import type { AnyWithdrawal, WithdrawalValues, WithdrawalWords } from './types'
+import { fieldsOf, noDetails, requestOf } from './ways'
+
+const usualWords: WithdrawalWords = {
+  title: '提现',
+  amount: '提现金额',
+  all: '全部提现',
+  most: '最高可提现',
+  unit: '元',
+  fees: '费用说明',
+  ways: '提现方式',
+  submit: '确认提现',
+}
+
+/** The state of a withdrawal from what is typed to the server's answer; `prove` asks who must first prove who they are. */
+export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
+  const page = usePage()
+  const settings = useLoad(async () => {
+    try {
+      return await withdrawal.load()
+    } catch (failure) {
+      if (isUnverified(failure)) prove()
+      throw failure
+    }
+  })
+  onPullDown(settings.load)
+
+  const values = reactive<WithdrawalValues>({ price: '', type: '', ...noDetails() })
+  const terms = computed(() => settings.data && withdrawal.terms(settings.data, values.type))
+  const ways = computed(() => terms.value?.ways ?? [])
+  const way = computed(() => ways.value.find(({ type }) => type === values.type))
+  const words = computed(() => ({ ...usualWords, ...withdrawal.words?.(settings.data ?? {}) }))
+  watchEffect(() => page.setTitle(words.value.title))
+
+  const form = useForm({
+    values,
+    fields: () => [
+      { name: 'type', kind: 'own', required: '请先选择提现方式' },
+      ...fieldsOf(way.value, values),
+      { name: 'price', kind: 'own', required: '请先填写金额', check: amountProblem },
+    ],
+    send,
+  })
+
+  function choose(type: string) {
+    if (type !== values.type) Object.assign(values, { type, ...noDetails() })
+  }
+  watch(ways, ([first]) => way.value ?? choose(first?.type ?? ''))
+
+  function amountProblem(price: string) {
+    const { least = 0, holding = 0, tooMuch } = terms.value ?? {}
+    if (Number(price) < Number(least)) return `最少提现${least}${words.value.unit}`
+    return Number(price) > Number(holding) ? tooMuch : undefined
+  }
+
+  /** In yuan: what is taken off, and what then arrives. */
+  const costs = computed(() => {
+    const { fee, ratio } = terms.value ?? {}
+    if (fee === undefined) return undefined
+    const amount = converted(values.price, 1, ratio)
+    const taken = exactToFixed(exactMultiply(exactMultiply(amount, fee), 0.01))
+    return { taken, arrives: exactToFixed(exactSubtract(amount, taken)) }
+  })
+
+  /** Whoever opened this page shows the account too. */
+  function refresh() {
+    page.answer('update', undefined)
+    return settings.load()
+  }
+  function forget() {
+    settings.data = undefined
+    return refresh()
+  }
+
+  async function sendRequest(request: PayoutRequest) {
+    const password = await passwordFor(request.price, terms.value?.password ?? {})
+    if (password === undefined) return
+    const sent = { ...request, ...(password && { transaction_password: password }) }
+    const reply = await sendAmount(withdrawal.send(sent), forget)
+    if (!reply) return
+    toast(successText(reply))
+    if (!withdrawal.next) {
+      Object.assign(values, { price: '', ...noDetails() })
+      return refresh()
+    }
+    page.answer('update', undefined)
+    const next = withdrawal.next(reply.data)
+    if (next) page.redirect(next)
+    else page.backLater()
+  }
+
+  /** Who has yet to prove who they are is asked for that. */
+  async function sendOrProve(request: PayoutRequest) {
+    try {
+      await sendRequest(request)
+    } catch (failure) {
+      if (!isUnverified(failure)) throw failure
+      prove()
+    }
+  }
+
+  async function send() {
+    const request = requestOf(way.value, values)
+    const notice = settings.data && withdrawal.proof?.(settings.data)
+    if (notice === undefined) return sendOrProve(request)
+    return askForm({
+      title: '提现凭证',
+      values: { pic_list: [] as string[] },
+      fields: [{ name: 'pic_list', kind: 'pictures', required: '请上传图片', note: notice, limit: 9 }],
+      submitText: '提交',
+      send: (proof) => sendOrProve({ ...request, ...proof }),
+    })
+  }
+
+  return { page, settings, form, terms, ways, words, costs, choose }
+}

@@ -1,0 +1,29 @@
+import { h } from 'vue'
+import krEmpty from '@/components/krEmpty.vue'
+import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
+import { formatAddress, navBack } from '@/platform/pages'
+import { withQuery } from '@/utils/page/withQuery'
+import { withdrawFrom } from './withdrawFrom'
+
+export default withQuery({ from: 0 }, ({ from }) => {
+  const source = withdrawFrom[from]
+  if (!source) return () => h(krEmpty, { text: '配置错误', btnText: '返回', onClick: navBack })
+  return defineWithdrawal({
+    load: source.getConfig,
+    terms: (setting) => ({
+      holding: setting.balance,
+      ways: setting.balance_cash_type,
+      least: setting.withdraw_min_number,
+      tooMuch: '您的可提现金额不足以提现',
+      fee: setting.balance_cash_service_fee,
+      lines: {
+        可提现金额: `${setting.balance}元`,
+        最低提现: Number(setting.withdraw_min_number) ? `${setting.withdraw_min_number}元` : undefined,
+      },
+      password: setting,
+    }),
+    records: source.records,
+    send: source.submitApi,
+    next: ({ id }) => formatAddress({ route: '/plugins/pages/assets/withdraw/detail', query: { id, from } }),
+  })
+})
