@@ -2,7 +2,7 @@ import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
 import { mallApi } from '@/utils/api'
 import { CommissionList } from '@/utils/api/records/promotion'
 import type { DistributionInfo } from '@/utils/api/records/promotion'
-import { answer, refuse } from '../../engine'
+import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { catalogue } from '../../stock/goods'
@@ -23,11 +23,26 @@ for (const [route, title] of [
 // Who hasn't joined is led to the application.
 sample('/plugins/distribution/index')
 
+for (const route of [
+  '/plugins/distribution/apply',
+  '/plugins1/premiumDistribution/apply',
+  '/plugins1/CircleDistribution/apply',
+]) {
+  sample(route)
+}
+
+/** Who has applied, and waits for the mall. */
+const applicants = slice(() => new Set<number>())
+
 const commission = ({ cents }: TeamOrder) => perCent(cents, memberLevels[3].earns)
 
 function standing(visit: Visit): DistributionInfo {
-  const { nickname, avatar_url, level, level_name } = visit.user
-  if (!memberLevels[level].earns) refuse('您还不是分销商，申请通过后即可赚取佣金', 1, { is_apply: 1 })
+  const { nickname, avatar_url, level, level_name, user_id } = visit.user
+  const protocol = '<p>分销商应如实介绍商品，佣金在售后期结束后结算。</p>'
+  if (!memberLevels[level].earns) {
+    if (visit.of(applicants).has(user_id)) refuse('您的申请正在审核中', 1, { is_apply: 2, protocol })
+    refuse('您还不是分销商，申请通过后即可赚取佣金', 1, { is_apply: 1, protocol })
+  }
   const orders = teamOrdersOf(visit)
   const earned = (counts: (order: TeamOrder) => boolean) =>
     priceText(sumOf(orders.filter(counts), commission))
@@ -40,7 +55,7 @@ function standing(visit: Visit): DistributionInfo {
     total_price: earned(({ isSettled }) => isSettled),
     yesterday_price: earned(({ at }) => at > visit.now - dayMs),
     total_income: earned(() => true),
-    protocol: '<p>分销商应如实介绍商品，佣金在售后期结束后结算。</p>',
+    protocol,
   }
 }
 
@@ -68,6 +83,13 @@ const { distribution, CircleDistribution } = mallApi.promotion
 
 answer(distribution.info, (_, visit) => standing(visit))
 answer(CircleDistribution.info, (_, visit) => standing(visit))
+for (const { apply } of [distribution, CircleDistribution]) {
+  answer(apply, (_, visit) => {
+    visit.of(applicants).add(visit.user.user_id)
+    visit.msg = '申请已提交，请等待审核'
+    return null
+  })
+}
 answer(distribution.logList, ({ list_type, ...page }, visit) => paged(commissions(list_type, visit), page))
 answer(circleDistributionApi.logs, ({ list_type, ...page }, visit) =>
   paged(

@@ -22,6 +22,8 @@ interface PictureSettings {
   /** The largest upload; a bigger picture is made smaller, and refused with `tooBigText` when that doesn't help. */
   maxBytes?: number
   tooBigText?: string
+  /** Further fields of each upload. */
+  formData?: Record<string, string>
   /** The address of a picture that shows what is wanted. */
   sample?: string
 }

@@ -33,7 +33,7 @@ export function firstProblem(fields: readonly AnyField[], values: object) {
 }
 
 /** One that a condition leaves out is false: `[asksName && { name: 'name', … }]`. */
-type Fields<Values> = readonly (FieldFor<Values> | false)[]
+export type Fields<Values> = readonly (FieldFor<Values> | false)[]
 
 export interface FormOptions<Values> {
   values: Values

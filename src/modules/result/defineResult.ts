@@ -6,11 +6,11 @@ interface ResultDefinition<Data> {
   title: string
   /** What the result is told with, where its address doesn't say it all. */
   load?: () => Promise<Data>
-  result: (data: Partial<Data>) => Result
+  result: (data: Data) => Result
 }
 
 /** A page that tells how something has ended, and leads on. */
 export function defineResult<Data extends object>({ title, load, result }: ResultDefinition<Data>) {
-  const told = async () => result((await load?.()) ?? {})
+  const told = async () => result((await load?.()) ?? ({} as Data))
   return defineComponent({ name: 'ResultPage', render: () => h(ResultPage, { title, load: told }) })
 }

@@ -7,8 +7,15 @@ import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/go
 import type { CreatedOrder, Transaction } from './records/order'
 import type { PageList, PageQuery } from './records/page'
 import { distributionNumbers } from './records/promotion'
-import type { CommissionList, CommissionRow, DistributionInfo } from './records/promotion'
+import type {
+  CommissionList,
+  CommissionRow,
+  DistributionApplication,
+  DistributionInfo,
+} from './records/promotion'
 import type { RegionBranch, TownRecord } from './records/region'
+import { refundTermsNumbers } from './records/refund'
+import type { RefundRequest, RefundTerms } from './records/refund'
 import type { StoreListQuery, StoreRecord } from './records/store'
 import type { Amount } from '../values/money'
 
@@ -80,7 +87,7 @@ export const addonsEndpoints = {
       index: get('v1/promotion/boss/index'),
     },
     CircleDistribution: {
-      apply: get('v1/promotion/circle-distribution/apply'),
+      apply: post<DistributionApplication, null>('v1/promotion/circle-distribution/apply'),
       info: get<{}, DistributionInfo>('v1/promotion/circle-distribution/info', {
         numbers: distributionNumbers,
       }),
@@ -92,7 +99,7 @@ export const addonsEndpoints = {
       myCustomerList: get('v1/promotion/detail/my-customer-list'),
     },
     distribution: {
-      apply: get('v1/promotion/distribution/apply'),
+      apply: post<DistributionApplication, null>('v1/promotion/distribution/apply'),
       info: get<{}, DistributionInfo>('v1/promotion/distribution/info', { numbers: distributionNumbers }),
       logList: get<PageQuery & { list_type: CommissionList }, PageList<CommissionRow>>(
         'v1/promotion/distribution/log-list',
@@ -281,8 +288,12 @@ export const addonsEndpoints = {
   },
   krJuhe: {
     create: post<Record<string, unknown>, CreatedOrder>('kr-juhe/v1/default/create'),
-    doRefundSubmit: post('kr-juhe/v1/default/do-refund-submit'),
-    toRefundSubmit: get('kr-juhe/v1/default/to-refund-submit'),
+    doRefundSubmit: post<RefundRequest, { id: number }>('kr-juhe/v1/default/do-refund-submit', {
+      numbers: ['id'],
+    }),
+    toRefundSubmit: get<{ order_detail_id: number }, RefundTerms>('kr-juhe/v1/default/to-refund-submit', {
+      numbers: refundTermsNumbers,
+    }),
   },
   jsTanErp: {
     create: post<Record<string, unknown>, CreatedOrder>('js-tan-erp/v1/default/create'),

@@ -18,6 +18,13 @@ export interface DistributionInfo {
   protocol?: string
 }
 
+/** What somebody sends who wants to join a distribution programme. */
+export interface DistributionApplication {
+  name: string
+  mobile: string
+  remark: string
+}
+
 /** What a member has earned by one order. */
 export interface CommissionRow {
   goods_name: string

@@ -1,0 +1,61 @@
+import { defineComponent, h } from 'vue'
+import type { VNode } from 'vue'
+import type { Fields } from '@/modules/form/useForm'
+import type { Result, ResultButton } from '@/modules/result/types'
+import ApplicationPage from './ApplicationPage.vue'
+
+/** What a person is told who has applied. A button with `again` opens the form for another try. */
+export interface Outcome extends Result {
+  buttons?: readonly (ResultButton & { again?: true })[]
+}
+
+/** What has to be agreed to: its text as HTML, or the page that shows it. */
+type Agreement<Data> = { title: string; required: string } & (
+  { text(data: Data): string | undefined } | { opens: string }
+)
+
+interface Step<Values, Data> {
+  name: string
+  fields(values: Values, data: Data): Fields<Values>
+}
+
+type Asked<Values, Data> =
+  | { fields(values: Values, data: Data): Fields<Values> }
+  /** One after another, each checked before the next. */
+  | { steps: readonly Step<Values, Data>[] }
+
+export type Application<Values, Data> = Asked<Values, Data> & {
+  title: string | ((data: Partial<Data>) => string)
+  /** Where the person stands, and what they have sent before. Who must prove who they are first is led there. */
+  load?: () => Promise<Data>
+  /** What the check is called that the server may ask for first: "请进行企业认证". */
+  verification?: string
+  /** What is told in place of the form; nothing to who may apply. */
+  outcome?(data: Data): Outcome | undefined
+  /** Form and result, where they are two pages, and the query key that opens the form for another try. */
+  pages?: { form: string; result: string; again?: string }
+  /** Above the form: a notice, conditions, what is applied for. */
+  panel?(data: Data): VNode | undefined
+  /** What the form begins with; for another try what was sent before. */
+  values(data: Data): Values
+  agreement?: Agreement<Data>
+  submitText?: string
+  /**
+   * Sends the checked values. Answers the page that follows, where it isn't the result, and false when the person
+   * thought better of it.
+   */
+  send(values: Values, data: Data): Promise<string | false | void>
+}
+
+export type AnyApplication = Application<Record<string, unknown>, object>
+
+/** Everything about applying for something: where a person stands, the form, and what became of it. */
+export function defineApplication<Values extends object, Data extends object>(
+  application: Application<Values, Data>,
+) {
+  const checked = application as Application<never, never> as AnyApplication
+  return defineComponent({
+    name: 'ApplicationPage',
+    render: () => h(ApplicationPage, { application: checked }),
+  })
+}

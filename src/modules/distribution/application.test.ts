@@ -1,0 +1,40 @@
+import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { openApp } from '@tests/kit'
+
+const { distribution, CircleDistribution } = mallApi.promotion
+
+it.each([
+  ['/plugins/distribution', distribution.apply],
+  ['/plugins1/premiumDistribution', distribution.apply],
+  ['/plugins1/CircleDistribution', CircleDistribution.apply],
+])('who isn’t in %s applies, and is told of it when they come again', async (folder, apply) => {
+  const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
+  await app.open(`${folder}/index`)
+  await app.tap('去申请')
+  expect(app.route).toBe(`${folder}/apply`)
+  for (const [words, fix] of [
+    ['请输入姓名', () => app.type('姓名', '林小满')],
+    ['请输入手机号', () => app.type('手机号', '13800000001')],
+    ['请阅读并同意协议', () => app.tap('《分销协议》')],
+  ] as const) {
+    await app.tap('确认提交')
+    expect(app.text).toContain(words)
+    await app.wait(2500)
+    await fix()
+  }
+  expect(app.text).toContain('佣金在售后期结束后结算')
+  await app.browserBack()
+  await app.wait(500)
+  await app.tap('阅读并同意')
+  app.mall.refuseNext(apply, '暂不接受申请')
+  await app.tap('确认提交')
+  expect(app.text).toContain('暂不接受申请')
+  expect(app.text).toContain('林小满')
+  await app.doubleTap('确认提交')
+  expect(app.mall.callsOf(apply).map(({ query }) => query)).toHaveLength(2)
+  await app.wait(1000)
+  expect(app.route).toBe('/plugins7/AboutUs/index')
+  await app.open(`${folder}/index`)
+  expect(app.text).toContain('您的申请正在审核中')
+})

@@ -1,0 +1,3 @@
+import { defineDistributionApplication } from '@/modules/distribution/defineDistributionApplication'
+
+export default defineDistributionApplication()
