@@ -97,7 +97,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
   [/coupon-?\d|card_?bg|couponbg/, couponPaper],
-  [/bg|background|banner|ground|wall|cover|bolang|title/, groundPicture],
+  [/bg|background|banner|ground|wall|cover|bolang|title|red_packages/, groundPicture],
   [/nostoreimg|default-store|store-logo/, shopFront],
   [/default-goods|default_img|default_picture|^goods$|gift\.jpg/, anyGoods],
   [/logo/, logoPicture],

@@ -17,7 +17,7 @@ const grounds: Colour[] = [
 /** What lies behind a head or a card: a soft play of one colour, dark enough for white words. */
 export function groundPicture(name: string) {
   const paint = new Paint()
-  const colour = pickBy(name, grounds) ?? accent
+  const colour = (!name.startsWith('red') && pickBy(name, grounds)) || accent
   return paint
     .svg(
       rect(

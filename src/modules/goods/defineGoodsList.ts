@@ -1,0 +1,83 @@
+import { h } from 'vue'
+import type { CSSProperties, VNode } from 'vue'
+import type { GoodsCard, GoodsLayout } from '@/components/goodsCard'
+import type { GoodsRecord } from '@/utils/api/records/goods'
+import type { PagedData } from '@/utils/server/usePagedList'
+import { defineLedger } from '../ledger/defineLedger'
+import type { KnownFields, LedgerFrame, ListCall, RowOf } from '../ledger/types'
+import GoodsShelf from './GoodsShelf.vue'
+import type { Sale } from './sale'
+
+/** A way to have a goods that lies in a list. */
+export interface ShelfSale extends Sale {
+  goods: { id: number }
+  /** Asks for its specifications, where the mall's own call doesn't know the goods. */
+  load?: (goods: { id: number }) => Promise<GoodsRecord>
+}
+
+/** What only one page's cards have. */
+export interface ShelfParts<Goods> {
+  /** On the picture. */
+  over?(goods: Goods): VNode
+  /** In place of the button: `h(CartButton, { goods })`. */
+  action?(goods: Goods): VNode
+  /** Below the card's text. */
+  strip?(goods: Goods): VNode
+}
+
+/** Servers leave gaps in their lists. */
+type GoodsOf<Data> = NonNullable<RowOf<Data>>
+const isThere = <Row>(row: Row): row is NonNullable<Row> => row !== null && row !== undefined
+
+interface Shelf<Data, Info, Card, OneSale> {
+  /** Names may come from the list's reply and from the page's summary. A record without goods shows nothing. */
+  card(
+    goods: GoodsOf<Data>,
+    data: Data,
+    info: Partial<Info>,
+  ): (Card & KnownFields<GoodsCard, Card>) | null | undefined
+  /** One below the other unless given. */
+  layout?: GoodsLayout
+  /** Stands above the goods. */
+  heading?: string
+  /** The page that a tap opens. */
+  link?(goods: GoodsOf<Data>): string
+  /** A text does what a tap does; else the way to have that goods. */
+  button?: string | ((goods: GoodsOf<Data>) => (OneSale & KnownFields<ShelfSale, OneSale>) | undefined)
+  buttonStyle?: CSSProperties
+  parts?: ShelfParts<GoodsOf<Data>>
+}
+
+/**
+ * A list of goods: a ledger whose records are cards, with its tabs, filters and panel. Its types come from its call: a
+ * field or a filter that the call doesn't know doesn't compile.
+ */
+export function defineGoodsList<
+  Query,
+  Data extends PagedData<unknown>,
+  Info extends object = object,
+  InfoQuery = object,
+  Card extends GoodsCard = GoodsCard,
+  OneSale extends ShelfSale = ShelfSale,
+>(
+  list: Omit<LedgerFrame<Query, Data, Info, never, InfoQuery>, 'head'> &
+    ListCall<Query, Data, Info, InfoQuery> &
+    Shelf<Data, Info, Card, OneSale>,
+) {
+  const { card, layout = 'row', heading, link, button, buttonStyle, parts, ...ledger } = list
+  return defineLedger<Query, Data, Info, never, never, InfoQuery>({
+    emptyText: '暂无商品',
+    ...ledger,
+    rows: (goods, data, info) =>
+      h(GoodsShelf<GoodsOf<Data>>, {
+        goods: goods.filter(isThere),
+        card: (one) => card(one, data, info),
+        layout,
+        heading,
+        link,
+        button,
+        buttonStyle,
+        parts,
+      }),
+  })
+}
