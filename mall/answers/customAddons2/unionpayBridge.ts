@@ -1,0 +1,7 @@
+import { sample } from '../../engine/samples'
+
+sample(
+  '/customAddons2/unionpayBridge/index',
+  { appId: 'demo', path: 'pages/pay/index', order_id: 3 },
+  { title: '云闪付支付' },
+)
