@@ -12,10 +12,11 @@ import { answerQuickPay, beginSigning, sendCode } from '../stock/quickPay'
 import { smsCodes } from '../stock/smsCodes'
 
 sample('/plugins/pages/bank/list', {}, { title: '银行卡管理' })
+sample('/plugins/pages/bank/card-detail', { id: 3 })
 
 const ownCard = (id: unknown, visit: Visit) => visit.of(bankCards).own(visit.user.user_id, id)
 
-function cardRecord({ userId: _, signedFor, ...card }: HeldCard, payType?: number): BankCard {
+function cardRecord({ signedFor, ...card }: HeldCard, payType?: number): BankCard {
   const isSigned = payType ? signedFor.includes(Number(payType)) : signedFor.length > 0
   return { ...card, is_auth: isSigned ? 1 : 0 }
 }

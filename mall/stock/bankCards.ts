@@ -45,12 +45,12 @@ export class BankCards {
       mobile: '',
       signedFor: [],
       card_type: 'debit',
-      ...card,
       id: this.mall.nextId(),
+      ...card,
       bank_name,
       card_type_name: card.card_type_name || '储蓄卡',
       icon: '/static/bank/card.svg',
-      back_image: '/static/bank/card_bg.svg',
+      back_image: '/static/ground/card.svg',
     }
     this.all.unshift(added)
     return added
@@ -66,11 +66,12 @@ export const bankCards = slice((mall) => {
   const cards = new BankCards(mall)
   const { user_id: userId, mobile } = demoPeople.shopper
   const holder = { userId, mobile, payer_name: '林小满' }
-  cards.add({ ...holder, bank_card_no: '6228480402564890018' })
-  cards.add({ ...holder, bank_card_no: '6217003810026896707' })
+  cards.add({ ...holder, id: 1, bank_card_no: '6228480402564890018' })
+  cards.add({ ...holder, id: 2, bank_card_no: '6217003810026896707' })
   const { joinPayCard, huifuCard, unionPayCard } = PayType
   cards.add({
     ...holder,
+    id: 3,
     bank_card_no: '6222021202041234565',
     signedFor: [joinPayCard, huifuCard, unionPayCard],
   })

@@ -6,9 +6,12 @@ import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
 import { answer, slice } from '../../engine'
 import type { Visit } from '../../engine'
+import { sample } from '../../engine/samples'
 import { bankCards } from '../../stock/bankCards'
 import { outsidePage } from '../../stock/outsidePages'
 import { answerQuickPay, beginSigning } from '../../stock/quickPay'
+
+sample('/plugins/JoinPay/certification', { id: 2, pay_type: 8 })
 
 answerQuickPay(joinPayCardApi, PayType.joinPayCard)
 

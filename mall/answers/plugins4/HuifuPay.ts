@@ -13,6 +13,7 @@ import { answerQuickPay, beginSigning } from '../../stock/quickPay'
 sample('/plugins4/HuifuPay/add-card', {}, { title: '添加银行卡（汇付）' })
 sample('/plugins4/HuifuPay/call-pay', { trade_sn: 'demo', pre_order_id: 'P20270101' }, { title: '好友代付' })
 sample('/plugins4/HuifuPay/big', { account_tis: 'QH20270101' })
+sample('/plugins4/HuifuPay/certification', { id: 2, pay_type: 18 })
 
 answerQuickPay(huifuCardApi, PayType.huifuCard)
 answer(huifuCardApi.toSign, beginSigning)

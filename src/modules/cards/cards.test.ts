@@ -1,0 +1,210 @@
+import { describe, expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { faceResult } from '@mall/answers/plugins/JoinPay'
+import { bankCards } from '@mall/stock/bankCards'
+import { demoPeople } from '@mall/stock/people'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { pageStack } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import { paymentApi } from '@/utils/phone/pay'
+import { signOut } from '@/utils/session/session'
+import { huifuCardApi } from '@/routes/plugins4/HuifuPay/api'
+import { joinPayCardApi } from '@/routes/plugins/JoinPay/api'
+
+const { user_id } = demoPeople.shopper
+const newNumber = '6230580000012345673'
+const identity = '330106199205140028'
+
+async function openCashier() {
+  const app = await openApp('/nowhere', { as: 'shopper' })
+  await app.open('/plugins/pages/order/submit', {
+    type: 'buy_now',
+    params: JSON.stringify({ goods_id: 3, num: 1 }),
+    goods_ids: '[3]',
+  })
+  await app.tap('提交订单')
+  return app
+}
+
+/** Types the code that the bank has sent. */
+async function typeCode(app: OpenApp) {
+  await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
+}
+
+async function signNewCard(app: OpenApp) {
+  await app.tap('添加银行卡')
+  await app.tap('添加银行卡', 1)
+  await app.type('银行卡号', newNumber)
+  await app.tap('下一步')
+  await app.type('持卡人', '林小满')
+  await app.type('身份证', identity)
+  await app.type('手机号', '13800000001')
+}
+
+describe('a new card in the cashier', () => {
+  it.each([
+    ['银行卡快捷支付', '/plugins/JoinPay/send-code', mallApi.joinPay.addCardAndSign],
+    ['银联快捷支付', '/plugins/JoinPay/send-code', mallApi.tlbank.bindCard],
+    ['汇付快捷支付', '/plugins4/HuifuPay/send-code', huifuCardApi.addCardAndSign],
+  ] as const)('is signed for %s, picked and pays', async (payType, codePage, signing) => {
+    const app = await openCashier()
+    const addresses: string[] = []
+    const note = () => addresses.push(JSON.stringify(pageStack().open.map(({ address }) => address)))
+    await app.tap(payType)
+    await signNewCard(app)
+    note()
+    if (payType === '汇付快捷支付') {
+      await app.tap('下一步')
+      expect(app.text).toContain('需要选择证件有效期')
+      await app.tap('长期有效')
+      await app.tap('开始时间')
+      await app.tap('确认')
+    }
+    await app.tap('下一步')
+    expect(app.mall.callsOf(signing)).toHaveLength(1)
+    expect(app.route).toBe(codePage)
+    note()
+    await typeCode(app)
+    await app.tap('确认签约', 1)
+    await app.wait(1000)
+
+    expect(app.text).toContain('（5673）')
+    await app.tap('确认支付 ￥101.10')
+    expect(app.route).toBe(codePage)
+    note()
+    await typeCode(app)
+    await app.tap('确认支付', 1)
+    expect(app.text).toContain('支付成功')
+    await app.tap('完成')
+    expect([app.route, app.query]).toEqual(['/plugins/pages/order/list', { tabIndex: '2' }])
+    expect(addresses.join()).not.toMatch(new RegExp(`${newNumber}|${identity}`))
+  })
+})
+
+describe('a card that its channel knows', () => {
+  async function openCodePage() {
+    const app = await openCashier()
+    await app.tap('银行卡快捷支付')
+    await app.tap('添加银行卡')
+    await app.tap('云岭银行（4565）')
+    await app.tap('确认支付 ￥101.10')
+    await typeCode(app)
+    return app
+  }
+
+  it('may be declined by its bank, and the trade be paid another way', async () => {
+    const app = await openCodePage()
+    answer(joinPayCardApi.pay, () => ({ status: 0, amount: '101.10', order_no: 'T1' }))
+    await app.tap('确认支付', 1)
+    expect(app.text).toContain('支付失败')
+    await app.tap('更换支付方式')
+    expect(app.text).not.toContain('支付成功')
+    expect(app.has('确认支付 ￥101.10')).toBe(true)
+  })
+
+  it('pays once when the bank’s reply gets lost', async () => {
+    const app = await openCodePage()
+    app.mall.loseReply(joinPayCardApi.pay)
+    app.mall.lose(paymentApi.verify, 4)
+    await app.tap('确认支付', 1)
+    await app.wait(5000)
+    expect(app.text).toContain('支付结果待确认')
+    await app.tap('查询支付结果')
+    expect(app.text).toContain('支付成功')
+    await app.back()
+    expect(app.route).toBe('/plugins/pages/order/list')
+    expect(app.mall.callsOf(joinPayCardApi.pay)).toHaveLength(1)
+  })
+
+  it('starts over when the page with the code is loaded again', async () => {
+    const app = await openCodePage()
+    await app.reload()
+    await app.tap('查看待付款订单')
+    expect([app.route, app.query]).toEqual(['/plugins/pages/order/list', { tabIndex: '1' }])
+  })
+
+  it('is signed anew when its channel has forgotten it', async () => {
+    const app = await openCashier()
+    await app.tap('汇付快捷支付')
+    await app.tap('添加银行卡')
+    await app.tap('云岭银行（4565）')
+    for (const card of app.mall.of(bankCards).of(user_id)) card.signedFor = []
+    await app.tap('确认支付 ￥101.10')
+    await app.tap('签约')
+    expect(app.route).toBe('/plugins4/HuifuPay/certification')
+    expect(app.find('银行卡号').closest('.van-cell')?.querySelector('input')?.value).toBe(
+      '6222021202041234565',
+    )
+  })
+})
+
+it('leaves an order unpaid whose large amount has still to be transferred', async () => {
+  const app = await openCashier()
+  await app.tap('大额转账支付')
+  await app.tap('添加银行卡')
+  await app.tap('江南银行（6707）')
+  await app.tap('确认支付 ￥101.10')
+  expect(app.route).toBe('/plugins4/HuifuPay/big')
+  expect(app.text).toContain(`入账标识： ${app.query?.account_tis}`)
+  await app.back()
+  expect(app.has('确认支付 ￥101.10')).toBe(true)
+})
+
+describe('the face check', () => {
+  async function demandFace() {
+    const app = await openCashier()
+    await app.tap('银行卡快捷支付')
+    await app.tap('添加银行卡')
+    // Not signed yet, and of those that need the check.
+    await app.tap('云岭银行（0018）')
+    await app.tap('下一步')
+    await app.type('身份证', identity)
+    await app.type('手机号', '13800000001')
+    await app.tap('下一步')
+    const frame = document.querySelector('iframe')
+    const check = new URL(frame?.src ?? '').searchParams.get('check')
+    expect([app.route, frame?.getAttribute('allow')]).toEqual(['/pages/index/webView', 'camera; microphone'])
+    await faceResult({ check: Number(check) })
+    return { app, frame }
+  }
+
+  it('leads back to the form as soon as the service has finished', async () => {
+    const { app, frame } = await demandFace()
+    window.dispatchEvent(new MessageEvent('message', { data: 'close-web-page' }))
+    await app.settle()
+    expect(app.route).toBe('/pages/index/webView')
+    const source = frame?.contentWindow
+    window.dispatchEvent(new MessageEvent('message', { data: 'close-web-page', source }))
+    await app.settle()
+    await app.tap('下一步')
+    await typeCode(app)
+    await app.tap('确认签约', 1)
+    expect(localStorage.getItem('joinPay_face_state')).toBeNull()
+    await app.wait(1000)
+    expect(app.text).toContain('云岭银行（0018）')
+  })
+
+  it('leads a browser of its own to the form as it was left, once', async () => {
+    const { mall } = (await demandFace()).app
+    const returned = () =>
+      openApp('/plugins/JoinPay/faceCallback', { as: 'shopper', mall, freshPhone: false })
+    const app = await returned()
+    expect(app.route).toBe('/plugins/JoinPay/certification')
+    expect(app.text).toContain(identity)
+    expect(localStorage.getItem('joinPay_face_state')).toBeNull()
+    await app.tap('下一步')
+    expect(app.route).toBe('/plugins/JoinPay/send-code')
+    expect((await returned()).text).toContain('请返回 App 继续签约')
+  })
+
+  it('is forgotten when somebody signs out or begins anew', async () => {
+    const { app } = await demandFace()
+    expect(localStorage.getItem('joinPay_face_state')).toContain(identity)
+    await app.open('/plugins/JoinPay/certification?from=order?pay_type=8')
+    expect(localStorage.getItem('joinPay_face_state')).toBeNull()
+    await demandFace()
+    signOut()
+    expect(localStorage.getItem('joinPay_face_state')).toBeNull()
+  })
+})
