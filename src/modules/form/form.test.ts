@@ -1,0 +1,51 @@
+import { Rate as VanRate } from 'vant'
+import { expect, it } from 'vitest'
+import { defineComponent, h } from 'vue'
+import type { Place } from '@/platform/map'
+import { openApp } from '@tests/kit'
+import type { AnyField } from './fieldTypes'
+import SubmitForm from './SubmitForm.vue'
+import { firstProblem, useForm } from './useForm'
+
+const options = [{ text: '门店', value: 1 }]
+
+it.each<[AnyField, unknown, boolean]>([
+  [{ name: 'it', kind: 'text' }, '  ', true],
+  [{ name: 'it', kind: 'number' }, '0', false],
+  [{ name: 'it', kind: 'pictures' }, [], true],
+  [{ name: 'it', kind: 'radio', options }, 0, true],
+  [{ name: 'it', kind: 'select', options }, 1, false],
+  [{ name: 'it', kind: 'own' }, false, true],
+  [{ name: 'it', kind: 'own' }, 3, false],
+])('%j with %j is missing: %j', (field, value, isMissing) => {
+  expect(firstProblem([{ ...field, required: '请填写' }], { it: value })).toBe(
+    isMissing ? '请填写' : undefined,
+  )
+})
+
+it('takes a place from the map, and what a component of the page’s own edits', async () => {
+  const sent: object[] = []
+  const page = defineComponent(() => {
+    const form = useForm({
+      values: { place: null as Place | null, stars: 0 },
+      fields: [
+        { name: 'place', kind: 'place', label: '店铺位置', required: '请选择店铺位置' },
+        { name: 'stars', kind: 'own', label: '评分', component: VanRate, required: '请评分' },
+      ],
+      send: async (values) => void sent.push({ ...values }),
+    })
+    return () => h(SubmitForm, { form })
+  })
+  const app = await openApp('/shop', { pages: { '/shop': async () => ({ default: page }) } })
+  await app.tap('提交')
+  expect(app.text).toContain('请选择店铺位置')
+  await app.tap('店铺位置')
+  await app.tap('武林广场')
+  await app.wait(500)
+  expect(app.text).toContain('浙江省杭州市')
+  await app.tap('提交')
+  expect(app.text).toContain('请评分')
+  document.querySelectorAll<HTMLElement>('.van-rate__item')[3]?.click()
+  await app.tap('提交')
+  expect(sent).toEqual([{ place: expect.objectContaining({ name: '武林广场' }), stars: 4 }])
+})
