@@ -10,7 +10,7 @@ answer(user.addressInfo, () => Object.fromEntries(regions.map((region) => [regio
 answer(user.townList, ({ district_id }) => ({ list: townsOf(Number(district_id)) }))
 answer(regionApi.communityList, ({ street_id }) => ({ community_list: communitiesOf(Number(street_id)) }))
 
-function branchesOf(parentId: number): RegionBranch[] {
+export function branchesOf(parentId: number): RegionBranch[] {
   const below = regions.filter(({ parent_id }) => parent_id === parentId)
   return below.map(({ id, name }) => ({ id, name, list: branchesOf(id) }))
 }

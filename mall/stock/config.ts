@@ -10,7 +10,7 @@ export const mallConfig = slice((): MallConfig => ({
   copyright: `演示商城，可用 ${shopper.mobile} / ${shopper.password} 登录`,
   theme_color: '#e3342f',
   default_avatar: '/static/avatar/0.svg',
-  is_show_huifu: 0,
+  is_show_huifu: 1,
   addons: ['coupon', 'Store', 'RealAuth', 'recharge_balance', 'JoinPay', 'HuifuPay', 'UnionPay'],
   basic: { logo: '/static/mall/logo.svg', dollars_symbol: '￥', is_real_time_location: 0, is_write_name: 0 },
   store: { dollars_symbol: '￥' },

@@ -95,6 +95,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/qr_?code|wx_?code/, () => codePicture('https://mall.example.com')],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
+  [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
   [/coupon-?\d|card_?bg|couponbg/, couponPaper],
   [/bg|background|banner|ground|wall|cover|bolang|title|red_packages/, groundPicture],
