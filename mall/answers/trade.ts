@@ -7,7 +7,7 @@ import type { PaymentRequest } from '@/utils/api/records/payment'
 import { post } from '@/utils/server/contract'
 import { paymentApi } from '@/utils/phone/pay'
 import { largeAmount, quickPay } from '@/modules/cashier/payChoice'
-import { checkoutKeys, checkoutOf } from '@/modules/orderKinds'
+import { checkoutKeys, checkoutOf, kindOfSale } from '@/modules/orderKinds'
 import { addresses } from '../stock/addresses'
 import { carts } from '../stock/cart'
 import { coupons } from '../stock/coupons'
@@ -160,8 +160,13 @@ export function create(body: object & { data?: OrderData; type?: unknown }, visi
 
 for (const key of checkoutKeys) {
   const rules = checkoutOf(key)
-  answer(rules.preview, preview)
-  for (const from of ['', 'SubscribeGoods', 'SubscribeStoreGoods']) answer(rules.create({ from }), create)
+  // A campaign's own calls tell by themselves what is bought.
+  const marketing_type = kindOfSale(key)?.marketing
+  const named = <Request extends { data?: OrderData }>(request: Request) =>
+    marketing_type ? { ...request, data: { ...request.data, marketing_type } } : request
+  answer(rules.preview, (request, visit) => preview(named(request), visit))
+  for (const from of ['', 'SubscribeGoods', 'SubscribeStoreGoods'])
+    answer(rules.create({ from }), (request, visit) => create(named(request), visit))
 }
 answer(mallApi.EightOutTwo.order_source, () => null)
 

@@ -14,6 +14,8 @@ import { demoPeople } from './people'
 import type { Person } from './people'
 import { centsPerPoint, wallet } from './wallet'
 
+/** Sales in which everybody pays the same low price. */
+const reduced = ['Seckill', 'GroupRush']
 const freeShippingFrom = 9900
 const shippingCents = 800
 
@@ -102,7 +104,9 @@ export class Orders {
         name: goods.name,
         picture: sku.picture,
         attr: sku.label,
-        price: order.marketing_type === 'Seckill' ? flashPrice(sku.price) : memberPrice(sku.price, person),
+        price: reduced.includes(order.marketing_type ?? '')
+          ? flashPrice(sku.price)
+          : memberPrice(sku.price, person),
       }
     })
     if (!lines.length) refuse('请选择商品')

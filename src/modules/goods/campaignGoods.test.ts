@@ -23,10 +23,11 @@ it('leads from a campaign’s list to the group that an order joins', async () =
   expect(app.query).toEqual({ activity_id: '1', group_owner_id: '77' })
   expect(app.text).toContain('加入周启航的团')
   await app.tap('立即拼团')
-  await app.tap('5kg')
+  await app.tap('2.5kg')
   await app.tap('立即拼团')
   expect([app.route, app.query?.key]).toEqual([submitPage, 'group_rush'])
   expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ activity_id: 1, group_owner_id: 77, num: 1 })
+  expect(app.text).toContain('￥48.93')
 })
 
 it('skips the gaps of a list, and shows none of its head without pictures', async () => {
