@@ -9,12 +9,11 @@ import { wallet } from './wallet'
 /** Takes the balance's part of a payment, if it has one, and answers the cents that are left for a channel. */
 export function leftForChannel(payment: PaymentRequest, visit: Visit) {
   const { pay_type, trade_no, transaction_password } = payment
-  const recharge = visit.of(recharges).find(trade_no)
-  if (recharge) return recharge.cents
   const book = visit.of(orders)
-  const trade = book.trade(trade_no)
+  const recharge = visit.of(recharges).find(trade_no)
+  const trade = recharge ?? book.trade(trade_no)
   const types = [pay_type].flat().map(Number)
-  const total = book.totalOf(trade)
+  const total = recharge?.cents ?? book.totalOf(book.trade(trade_no))
   const held = visit.of(wallet).holds(visit.user.user_id, 'balance')
   const usesBalance = types.includes(PayType.balance)
   if (usesBalance && transaction_password !== visit.user.payPassword) refuse('支付密码不正确')

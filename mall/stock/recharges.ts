@@ -8,17 +8,27 @@ export interface Recharge {
   userId: number
   cents: number
   paidAt: number
+  /** What the mall's own account is to pay; the rest comes through a channel. */
+  fromBalance: number
+  /** What is done once the money is there. */
+  paid: () => void
 }
 
-/** Recharges of the balance, which the same cashier pays as orders. */
+/** Recharges of the balance and bills of add-ons, which the same cashier pays as orders. */
 export class Recharges {
   private readonly all: Recharge[] = []
 
   constructor(private readonly mall: Mall) {}
 
-  open(userId: number, cents: number) {
+  /** An add-on's bill says what its payment brings about: `open(userId, 3200, () => (order.isPaid = true))`. */
+  open(
+    userId: number,
+    cents: number,
+    paid = () => this.mall.of(wallet).credit(userId, 'balance', cents, '余额充值', { kind: 'recharge' }),
+  ) {
     const id = this.mall.nextId()
-    const recharge: Recharge = { id, no: `R${this.mall.now()}${id}`, userId, cents, paidAt: 0 }
+    const no = `R${this.mall.now()}${id}`
+    const recharge: Recharge = { id, no, userId, cents, paid, paidAt: 0, fromBalance: 0 }
     this.all.push(recharge)
     return recharge
   }
@@ -30,7 +40,9 @@ export class Recharges {
   settle(recharge: Recharge) {
     if (recharge.paidAt) return
     recharge.paidAt = this.mall.now()
-    this.mall.of(wallet).credit(recharge.userId, 'balance', recharge.cents, '余额充值', { kind: 'recharge' })
+    const { userId, fromBalance } = recharge
+    if (fromBalance) this.mall.of(wallet).debit(userId, 'balance', fromBalance, '在线支付', { kind: 'order' })
+    recharge.paid()
   }
 }
 

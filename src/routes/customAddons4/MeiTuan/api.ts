@@ -1,0 +1,38 @@
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+
+interface Authorisation {
+  agreement: string
+  logo: string
+  /** 1: the mall asks before it tells the service who the person is. */
+  is_open_auth_page: number
+  is_auth: number
+}
+
+export interface TakeawayOrder {
+  trade_amount: string
+  service_fee_amount: string
+  final_pay_amount: string
+  can_pay: number
+  pay_status: number
+  deduct?: { buying_card?: { name: string; extra: string[]; is_show_radio: number; is_use: number } }
+}
+
+interface OrderQuery {
+  third_trade_no: string
+  is_use_buying_card: 0 | 1
+}
+
+export const meiTuanApi = coreApi('mei-tuan/v1', {
+  authorisation: get<{}, Authorisation>('user/auth-page-config', {
+    numbers: ['is_open_auth_page', 'is_auth'],
+  }),
+  authorise: post<{}, null>('user/auth'),
+  login: get<{}, { login_url?: string }>('user/login'),
+  order: get<OrderQuery, TakeawayOrder>('pay/detail', {
+    numbers: ['can_pay', 'pay_status', 'is_show_radio', 'is_use'],
+  }),
+  createPayment: post<OrderQuery, { pay_trade_no: string; trade_id?: number; pay_money: string }>(
+    'pay/get-pay',
+  ),
+})

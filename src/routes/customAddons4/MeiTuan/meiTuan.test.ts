@@ -1,0 +1,88 @@
+import { describe, expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { demoPeople } from '@mall/stock/people'
+import { wallet } from '@mall/stock/wallet'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { meiTuanApi } from './api'
+
+const folder = '/customAddons4/MeiTuan'
+const cashier = `${folder}/cashier?third_trade_no=MT20270101001`
+const signedIn = 'https://takeaway.example.com/?user=101&from=mall'
+
+describe('the way into the takeaway', () => {
+  it('asks for consent, once', async () => {
+    answer(meiTuanApi.login, () => ({ login_url: signedIn }))
+    const app = await openApp(`${folder}/index`, { as: 'shopper' })
+    await app.tap('确认授权')
+    expect(app.text).toContain('请先同意协议')
+    await app.tap('《授权登录协议》')
+    expect(app.text).toContain('昵称、头像和手机号')
+    await app.back()
+    await app.tap('我已阅读并同意')
+    await app.tap('确认授权')
+    expect([app.route, app.query?.url]).toEqual(['/pages/index/webView', signedIn])
+    await app.open(`${folder}/index`)
+    expect(app.route).toBe('/pages/index/webView')
+  })
+
+  it('can be tried again', async () => {
+    const settings = { agreement: '', logo: '', is_open_auth_page: 0, is_auth: 0 }
+    answer(meiTuanApi.authorisation, () => settings)
+    answer(meiTuanApi.login, () => ({}))
+    const app = await openApp(`${folder}/index`, { as: 'shopper' })
+    expect(app.text).toContain('暂无跳转链接')
+    answer(meiTuanApi.login, () => ({ login_url: signedIn }))
+    await app.tap('重新进入')
+    expect(app.route).toBe('/pages/index/webView')
+  })
+})
+
+describe('a takeaway order', () => {
+  const balance = (app: OpenApp) => app.mall.of(wallet).holds(demoPeople.shopper.user_id, 'balance')
+
+  it('is priced anew when its card is put away, and paid from the balance', async () => {
+    const app = await openApp(cashier, { as: 'shopper' })
+    const before = balance(app)
+    expect(app.text).toContain('¥30.80')
+    await app.tap('购物卡')
+    expect(app.text).toContain('¥34.00')
+    await app.tap('去支付')
+    await app.tap('余额支付')
+    await app.tap('确认支付 ￥34.00')
+    await app.press('123456')
+    expect(app.text).toContain('支付成功')
+    expect([app.route, before - balance(app)]).toEqual([`${folder}/paySuccess`, 3400])
+    await app.open(cashier)
+    await app.tap('已支付')
+    expect(app.text).toContain('该订单已支付')
+  })
+
+  it('that is left unpaid says so', async () => {
+    const app = await openApp(cashier, { as: 'shopper' })
+    await app.tap('去支付')
+    await app.tap('关闭')
+    await app.tap('离开')
+    expect(app.text).toContain('支付失败')
+    await app.tap('返回')
+    expect(app.route).toBe('/pages/index/webView')
+  })
+
+  it('follows the mall when it takes the card away', async () => {
+    const order = {
+      trade_amount: '32.00',
+      service_fee_amount: '2.00',
+      final_pay_amount: '34.00',
+      can_pay: 0,
+      pay_status: 0,
+    }
+    const buying_card = { name: '购物卡', extra: ['不可用'], is_show_radio: 1, is_use: 0 }
+    answer(meiTuanApi.order, () => ({ ...order, deduct: { buying_card } }))
+    const app = await openApp(cashier, { as: 'shopper' })
+    expect(app.mall.callsOf(meiTuanApi.order).map(({ query }) => query.is_use_buying_card)).toEqual([
+      '1',
+      '0',
+    ])
+    expect(app.find('不可支付').closest('button')?.disabled).toBe(true)
+  })
+})
