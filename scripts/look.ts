@@ -6,6 +6,7 @@
  */
 import { writeFileSync } from 'node:fs'
 import { parseArgs } from 'node:util'
+import type { Page, Request } from 'playwright-core'
 import type { Sample } from '../mall/engine/samples.ts'
 import type { Visitor } from '../mall/stock/sessions.ts'
 import { formatAddress } from '../src/platform/pages/address.ts'
@@ -27,42 +28,74 @@ const { values, positionals } = parseArgs({
 const { server, out } = values
 const browser = await openBrowser()
 
-/** The picture of one page; what its console says is printed. */
-async function look(address: string, { as, staff }: Visitor) {
-  const size = { width: Number(values.width), height: Number(values.height) }
-  const page = await takePhone(browser, server, { as, staff, ...size })
-  const said = new Set<string>()
-  const listen = (words: string) => {
-    if (!said.has(words)) console.log(`${address}: ${words}`)
-    said.add(words)
+/** A phone that goes from page to page without loading the app anew, which takes most of the time. */
+class Looker {
+  private readonly asked = new Set<Request>()
+  private readonly said = new Set<string>()
+  private address = ''
+  /** The app's module that opens pages, under the address by which the app itself knows it. */
+  private opener = ''
+
+  private constructor(private readonly page: Page) {
+    page.on('request', (request) => {
+      this.asked.add(request)
+      if (request.url().includes('/src/platform/pages/index.ts')) this.opener = request.url()
+    })
+    page.on('requestfinished', (request) => this.asked.delete(request))
+    page.on('requestfailed', (request) => this.asked.delete(request))
+    page.on('console', (message) => {
+      if (['error', 'warning'].includes(message.type())) this.hear(message.text())
+    })
+    page.on('pageerror', ({ message }) => this.hear(message))
   }
-  page.on('console', (message) => ['error', 'warning'].includes(message.type()) && listen(message.text()))
-  page.on('pageerror', ({ message }) => listen(message))
-  // Files that others save meanwhile would reload the page.
-  await page.routeWebSocket('**', () => {})
-  // A page that never rests is looked at as it is.
-  await page.goto(address, { waitUntil: 'networkidle' }).catch(({ message }: Error) => listen(message))
-  for (const text of values.tap) {
-    await page.getByText(text, { exact: true }).locator('visible=true').first().click()
-    await page.waitForTimeout(600)
+
+  static async take({ as, staff }: Visitor) {
+    const size = { width: Number(values.width), height: Number(values.height) }
+    const page = await takePhone(browser, server, { as, staff, ...size })
+    // Files that others save meanwhile would reload the page.
+    await page.routeWebSocket('**', () => {})
+    return new Looker(page)
   }
-  await page.waitForTimeout(300)
-  const picture = await page.screenshot()
-  const shown = page.url()
-  await page.context().close()
-  return { address, picture, shown }
+
+  private hear(words: string) {
+    const heard = `${this.address}: ${words}`
+    if (!this.said.has(heard)) console.log(heard)
+    this.said.add(heard)
+  }
+
+  /** Until nothing has been asked for a while; a page that never rests is looked at as it is. */
+  private async rest() {
+    for (let quiet = 0, tries = 0; quiet < 4 && tries < 150; tries += 1) {
+      await this.page.waitForTimeout(100)
+      quiet = this.asked.size ? 0 : quiet + 1
+    }
+  }
+
+  async look(address: string) {
+    this.address = address
+    const goTo = `import('${this.opener}').then(({ relaunch }) => relaunch(${JSON.stringify(address)}))`
+    if (this.opener && this.page.url().startsWith(server)) await this.page.evaluate(goTo)
+    else await this.page.goto(address)
+    await this.rest()
+    for (const text of values.tap) {
+      await this.page.getByText(text, { exact: true }).locator('visible=true').first().click()
+      await this.rest()
+    }
+    return { address, shown: this.page.url(), picture: await this.page.screenshot() }
+  }
 }
 
 const columns = 6
 const perSheet = 18
-/** More would only make each other wait. */
-const atOnce = 6
-
+/** Looks at every page as whom it is named for, each with a phone of their own. */
 async function lookAtAll(pages: readonly Sample[]) {
+  const lookers = new Map<string, Looker>()
   const looks = []
-  for (let at = 0; at < pages.length; at += atOnce) {
-    const next = pages.slice(at, at + atOnce)
-    looks.push(...(await Promise.all(next.map((page) => look(formatAddress(page), page)))))
+  for (const page of pages) {
+    const holder = `${page.as} ${page.staff}`
+    const looker = lookers.get(holder) ?? (await Looker.take(page))
+    lookers.set(holder, looker)
+    looks.push(await looker.look(formatAddress(page)))
   }
   return looks
 }
@@ -91,7 +124,7 @@ if (values.all) {
     await drawSheet(looks.slice(at, at + perSheet), out.replace(/(\.\w+)?$/, `${number}$1`))
   }
 } else {
-  const { picture, shown } = await look(positionals[0] ?? '/', values as Visitor)
+  const { picture, shown } = await (await Looker.take(values as Visitor)).look(positionals[0] ?? '/')
   writeFileSync(out, picture)
   console.log(`${shown} -> ${out}`)
 }
