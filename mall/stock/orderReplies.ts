@@ -1,10 +1,12 @@
 import type { DeliveryAddress } from '@/routes/plugins7/editAddress/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
+import { RefundStatus } from '@/utils/api/records/refund'
 import type { Mall } from '../engine'
 import { priceText, timeText } from '../engine/format'
 import { orders } from './orders'
 import type { Order } from './orders'
+import { refunds } from './refunds'
 import { stores } from './stores'
 
 /** The words for the codes of orders; those for shoppers also name them `order_status_text`. */
@@ -19,7 +21,7 @@ export const orderTexts = {
   },
   shipping_type_text: { 1: '快递配送', 2: '到店自提' },
   marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀' },
-  is_feedback_text: { 1: '售后处理中', 2: '已退款' },
+  is_feedback_text: { 1: '售后处理中', 2: '已退款', 3: '商家已拒绝' },
 } satisfies OrderTexts
 
 const allOrders = 999
@@ -29,11 +31,25 @@ export function isWanted(mall: Mall, order: Order, status: number | string, keyw
   return isInTab && `${order.no} ${order.price.lines.map(({ name }) => name).join(' ')}`.includes(keyword)
 }
 
+/** Whether a line is in after-sales, and how that goes. */
+function feedback(lineId: number, mall: Mall) {
+  const found = mall.of(refunds).ofLine(lineId)
+  if (!found) return { is_feedback: 0 }
+  const states: Record<number, number> = { [RefundStatus.completed]: 2, [RefundStatus.refused]: 3 }
+  return {
+    is_feedback: states[found.status] ?? 1,
+    order_refund: { type: found.type, id: found.id },
+  }
+}
+
+const suppliers = ['JuheShop', 'KrJuhe', 'StarChain']
+
 /** An order as the mall's lists and pages get it. */
 export function orderRecord(order: Order, mall: Mall): OrderRecord {
   const book = mall.of(orders)
   const status = book.statusOf(order)
   const { price, address, storeId } = order
+  const source = storeId ? 'Store' : suppliers.includes(order.marketingType) ? order.marketingType : ''
   const store = mall.of(stores).find(({ id }) => id === storeId)
   const time = (at: number) => (at ? timeText(at) : '0')
   return {
@@ -44,7 +60,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     shipping_status: status >= OrderStatus.shipped ? 1 : 0,
     marketing_type: order.marketingType,
     marketing_id: order.marketingId,
-    order_source: storeId ? 'Store' : '',
+    order_source: source,
     store_id: storeId,
     mch_id: 0,
     mall_name: store?.name ?? '青禾生活馆',
@@ -60,7 +76,8 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
       price: priceText(line.price),
       goods_type: 1,
       order_status: status,
-      is_feedback: 0,
+      ...feedback(order.id * 100 + index, mall),
+      order_source: source,
       is_show_return_btn: order.paidAt ? 1 : 0,
     })),
     created_at: timeText(order.createdAt),

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
 import { mallOrderApi } from '@/routes/plugins7/editAddress/api'
-import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/addresses'
 import { orders } from '@mall/stock/orders'

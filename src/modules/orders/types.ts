@@ -104,6 +104,8 @@ export interface OrderPageFrame<Order> {
   /** Further buttons of one of the mall's goods lines. */
   line?(line: OrderGoodsRecord, order: Order): VNode
   hidesPrices?: boolean
+  /** "show": the order is loaded again each time the page shows. */
+  reload?: 'show'
 }
 
 export type OrderDetail<Order, Content = OrderContent> = OrderPageFrame<Order> &

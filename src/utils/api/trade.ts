@@ -16,6 +16,8 @@ import type {
 import { orderNumbers, previewNumbers } from './records/order'
 import type { CreatedOrder, OrderPreview, OrderRecord, OrderTexts, SubmitRequest } from './records/order'
 import type { PageList } from './records/page'
+import { refundNumbers } from './records/refund'
+import type { RefundRecord } from './records/refund'
 import type { PaymentReply, PaymentRequest, TradeReply } from './records/payment'
 
 /** Goods, cart, orders and coupons. */
@@ -46,8 +48,11 @@ export const tradeEndpoints = {
     ),
     payment: post<PaymentRequest, PaymentReply | null>('v1/payment/pay'),
     preview: post<SubmitRequest, OrderPreview>('v1/order/order/preview', { numbers: previewNumbers }),
-    refundCancel: get('v1/order/order/refund-cancel'),
-    refundDetail: get('v1/order/order/refund-detail'),
+    refundCancel: get<{ id: number }, null>('v1/order/order/refund-cancel'),
+    refundDetail: get<{ id?: number; order_detail_id?: number }, RefundRecord>(
+      'v1/order/order/refund-detail',
+      { numbers: refundNumbers },
+    ),
     refundTakeDelivery: get<{ id: number; order_detail_id: number }, null>(
       'v1/order/order/refund-take-delivery',
     ),

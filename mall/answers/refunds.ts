@@ -1,0 +1,123 @@
+import { refundApi } from '@/modules/refunds/refundApi'
+import { juheShopRefundApi } from '@/routes/plugins/JuheShop/api'
+import { starChainRefundApi } from '@/routes/plugins/StarChain/api'
+import { mallApi } from '@/utils/api'
+import { RefundStatus } from '@/utils/api/records/refund'
+import type { RefundRecord } from '@/utils/api/records/refund'
+import { answer, refuse } from '../engine'
+import type { Visit } from '../engine'
+import { priceText, timeText } from '../engine/format'
+import { paged } from '../engine/paging'
+import { sample } from '../engine/samples'
+import { orderRecord } from '../stock/orderReplies'
+import { carriers } from '../stock/parcels'
+import { paidFor, refundReasons, refunds, refundTypes } from '../stock/refunds'
+import type { Refund } from '../stock/refunds'
+
+sample('/plugins/pages/refund/index', { order_detail_id: 300, shipping_status: 1 })
+sample('/plugins/pages/refund/detail', { orderId: 200 })
+sample('/plugins/pages/refund/detail', { orderId: 201 })
+sample('/plugins/pages/refund/logistics-num', { id: 1 })
+for (const supplier of ['KrJuhe', 'JuheShop', 'StarChain']) {
+  const query = { order_detail_id: 300, shipping_status: 1 }
+  sample(`/plugins/${supplier}/refund`, query)
+  sample(`/plugins/${supplier}/refundSubmit`, { ...query, status: 2, reasonindex: 1 })
+}
+
+const lineOf = (order: Refund['order'], lineId: number | string, visit: Visit) =>
+  orderRecord(order, visit.mall).detail.find(({ id }) => id === Number(lineId)) ?? refuse('商品不存在')
+
+// --- asking for it ---
+
+for (const source of [refundApi, mallApi.krJuhe, juheShopRefundApi, starChainRefundApi]) {
+  answer(source.toRefundSubmit, ({ order_detail_id }, visit) => {
+    const { order, line } = visit.of(refunds).line(visit.user.user_id, order_detail_id)
+    return {
+      goods_info: {
+        ...lineOf(order, order_detail_id, visit),
+        goods_price: priceText(paidFor(order, line)),
+      },
+      feedback_type: Object.entries(refundTypes).map(([type, name]) => ({
+        type: Number(type),
+        name,
+        reason: refundReasons,
+      })),
+      feedback_pick: [],
+    }
+  })
+  answer(source.doRefundSubmit, (request, visit) => ({
+    id: visit.of(refunds).ask(visit.user.user_id, request).id,
+  }))
+}
+
+// --- requests that exist ---
+
+const texts = {
+  [RefundStatus.applied]: '待商家处理',
+  [RefundStatus.agreed]: '商家已同意',
+  [RefundStatus.awaitingShipment]: '待商家发货',
+  [RefundStatus.completed]: '售后完成',
+  [RefundStatus.refused]: '商家已拒绝',
+}
+
+const warehouse = JSON.stringify({
+  name: '青禾售后',
+  mobile: '13800000099',
+  address: '浙江省杭州市余杭区仓前街道青禾仓库 2 号门',
+})
+
+function record(refund: Refund, visit: Visit): RefundRecord {
+  return {
+    id: refund.id,
+    type: refund.type,
+    refund_status: refund.status,
+    refund_status_map: refund.isWithdrawn ? { [RefundStatus.refused]: '已撤销' } : texts,
+    refund_price: priceText(refund.cents),
+    num: refund.count,
+    orderDetail: lineOf(refund.order, refund.lineId, visit),
+    step: refund.steps.map(({ at, status, content }) => ({
+      status,
+      created_at: timeText(at),
+      content: JSON.stringify(content),
+    })),
+    step_status_map: refund.isWithdrawn ? { ...texts, [RefundStatus.refused]: '已撤销' } : texts,
+    saler_address: refund.status === RefundStatus.agreed && !refund.sentAt ? warehouse : '',
+  }
+}
+
+const { cancelRefund, refundCancel, refundDetail, refundTakeDelivery } = mallApi.order
+
+answer(refundApi.list, (page, visit) => ({
+  ...paged(
+    visit
+      .of(refunds)
+      .ofUser(visit.user.user_id)
+      .map((refund) => record(refund, visit)),
+    page,
+  ),
+  mall_name: '青禾生活馆',
+  refund_status_text: texts,
+}))
+answer(refundDetail, (named, visit) => record(visit.of(refunds).find(visit.user.user_id, named), visit))
+
+for (const call of [cancelRefund, refundCancel]) {
+  answer(call, (named, visit) => {
+    visit.of(refunds).withdraw(visit.of(refunds).find(visit.user.user_id, named))
+    visit.msg = '已撤销'
+    return null
+  })
+}
+answer(refundTakeDelivery, (named, visit) => {
+  visit.of(refunds).takeDelivery(visit.of(refunds).find(visit.user.user_id, named))
+  return null
+})
+
+// --- goods on their way back ---
+
+for (const source of [refundApi, juheShopRefundApi, starChainRefundApi]) {
+  answer(source.carriers, () => [...carriers])
+  answer(source.sendBack, ({ id, express, express_no }, visit) => {
+    visit.of(refunds).sendBack(visit.of(refunds).find(visit.user.user_id, { id }), express, express_no)
+    return null
+  })
+}

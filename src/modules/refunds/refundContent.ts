@@ -1,0 +1,50 @@
+import { RefundStatus, RefundType } from '@/utils/api/records/refund'
+import type { RefundRecord } from '@/utils/api/records/refund'
+import { moneyText } from '@/utils/values/money'
+import type { Tone } from '../ledger/types'
+import { plainLine } from '../orders/mallOrder'
+import { returnAddress } from './refundRules'
+
+const icons: Record<number, string> = {
+  [RefundStatus.applied]: 'clock-o',
+  [RefundStatus.completed]: 'passed',
+  [RefundStatus.agreed]: 'certificate',
+  [RefundStatus.returning]: 'logistics',
+  [RefundStatus.returned]: 'logistics',
+  [RefundStatus.awaitingShipment]: 'gift-o',
+  [RefundStatus.refused]: 'close',
+}
+
+const tones: Record<number, Tone> = { [RefundStatus.completed]: 'good', [RefundStatus.refused]: 'bad' }
+
+const types: Record<number, string> = {
+  [RefundType.money]: '仅退款',
+  [RefundType.goods]: '退款且退货',
+  [RefundType.exchange]: '换货',
+}
+
+/** A request in a list, with the words that the list's reply has for its state. */
+export const refundCard = (refund: RefundRecord, texts: Record<string, string> = {}, mallName = '') => ({
+  head: { name: mallName },
+  status: { text: texts[refund.refund_status], tone: tones[refund.refund_status] },
+  goods: [plainLine(refund.orderDetail)],
+  total: { words: '退款金额: ', amount: moneyText(refund.refund_price) },
+})
+
+/** A request on its own page. */
+export function refundContent(refund: RefundRecord) {
+  const { name, mobile, address } = returnAddress(refund)
+  return {
+    status: {
+      text: refund.refund_status_map?.[refund.refund_status],
+      icon: icons[refund.refund_status],
+    },
+    goods: [plainLine(refund.orderDetail)],
+    lines: {
+      售后类型: types[refund.type ?? 0],
+      申请数量: refund.num ? `${refund.num}件` : undefined,
+      退款金额: refund.type === RefundType.exchange ? undefined : moneyText(refund.refund_price),
+      退货地址: address ? { text: `${address} ${name} ${mobile}`, copy: true } : undefined,
+    },
+  }
+}

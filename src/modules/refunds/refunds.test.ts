@@ -1,0 +1,102 @@
+import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { orders } from '@mall/stock/orders'
+import { demoPeople } from '@mall/stock/people'
+import { wallet } from '@mall/stock/wallet'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { refundAmount } from './refundAmount'
+import { refundApi } from './refundApi'
+import { shipmentsOfKind } from './shipments'
+
+it.each([
+  ['99.9', 3, 3, '99.90'],
+  ['99.9', 3, 2, '66.60'],
+  ['100', 3, 3, '100.00'],
+  ['100', 3, 2, '66.66'],
+  // Rounded up, the pieces would come to more than was paid.
+  ['1.00', 150, 149, '1.00'],
+])('￥%s for %i: %i of them give ￥%s', (goods_price, num, pieces, amount) => {
+  expect(refundAmount({ goods_price, num }, pieces)).toBe(amount)
+})
+
+async function choose(app: OpenApp, field: string, option: string) {
+  await app.tap(field)
+  await app.tap(option)
+  await app.tap('确认')
+}
+
+it('takes a line back: asked for, agreed to, sent, withdrawn, and asked for again', async () => {
+  const mall = new Mall(() => Date.now())
+  const [order] = mall.of(orders).ofUser(demoPeople.shopper.user_id)
+  const app = await openApp(`/plugins/pages/order/detail?id=${order?.id}`, { as: 'shopper', mall })
+  await app.tap('退换')
+  expect(app.text).toContain('退款金额 ￥49.90')
+  await app.tap('提交')
+  expect(app.text).toContain('请选择原因')
+  await app.tap('退款且退货')
+  await choose(app, '申请原因', '商品破损')
+  await app.type('请输入退货原因', '袋子破了')
+  await app.tap('提交')
+  expect(app.route).toBe('/plugins/pages/refund/detail')
+  expect(app.text).toContain('待商家处理')
+
+  await app.wait(61_000)
+  await app.pullDown()
+  expect(app.text).toContain('商家已同意')
+  await app.tap('填写物流单号')
+  await choose(app, '物流公司', '顺丰速运')
+  await app.type('请填写物流单号', 'SF 1234-56')
+  expect(app.text).toContain('物流单号只能包含字母和数字')
+  await app.tap('确认')
+  await app.wait(500)
+  expect(app.text).toContain('物流单号 SF123456')
+
+  await app.open('/plugins/pages/refund/list')
+  await app.tap('撤销售后')
+  await app.tap('确定')
+  await app.back()
+  await app.back()
+  expect(app.route).toBe('/plugins/pages/order/detail')
+  expect(app.has('退换')).toBe(true)
+})
+
+it('asks a supplier for the money, has it back once it agrees, and leaves nothing to choose again', async () => {
+  const { user_id } = demoPeople.shopper
+  const app = await openApp('/plugins/pages/order/list', { as: 'shopper' })
+  const before = app.mall.of(wallet).holds(user_id, 'balance')
+  await app.open('/plugins/KrJuhe/refund', { order_detail_id: 300, shipping_status: 1 })
+  await app.tap('仅退款')
+  await choose(app, '申请原因', '不想要了')
+  await app.type('请输入退货原因', '买多了')
+  await app.tap('提交')
+  await app.wait(61_000)
+  await app.pullDown()
+  expect(app.text).toContain('售后完成')
+  expect(app.mall.of(wallet).holds(user_id, 'balance') - before).toBe(9800)
+  await app.back()
+  expect(app.route).toBe('/plugins/pages/order/list')
+})
+
+it('says why the merchant refused, and offers to withdraw', async () => {
+  const app = await openApp('/plugins/pages/refund/detail?orderId=201', { as: 'shopper' })
+  expect(app.mall.callsOf(mallApi.order.refundDetail).map(({ query }) => query)).toEqual([
+    { order_detail_id: '201' },
+  ])
+  expect(app.text).toContain('请说明具体原因后重新申请')
+  await app.tap('撤销申请')
+  await app.tap('确定')
+  expect(app.text).toContain('已撤销')
+  expect(app.has('撤销申请')).toBe(false)
+})
+
+it.each(['Seckill', 'null', '', 'juhe_shop'])(
+  'sends the goods of "%s" orders to who sold them',
+  async (key) => {
+    const app = await openApp(`/plugins/pages/refund/logistics-num?id=1&key=${key}`, { as: 'shopper' })
+    const isMalls = key !== 'juhe_shop'
+    expect(app.mall.callsOf(refundApi.carriers)).toHaveLength(isMalls ? 1 : 0)
+    expect(Boolean(shipmentsOfKind(key).sendsCode)).toBe(!isMalls)
+  },
+)

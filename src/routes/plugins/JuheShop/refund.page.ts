@@ -1,0 +1,4 @@
+import { defineRefundChoice } from '@/modules/refunds/defineRefund'
+import { juheShopRefundApi } from './api'
+
+export default defineRefundChoice(juheShopRefundApi)

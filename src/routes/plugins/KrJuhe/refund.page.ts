@@ -1,0 +1,4 @@
+import { defineRefundChoice } from '@/modules/refunds/defineRefund'
+import { mallApi } from '@/utils/api'
+
+export default defineRefundChoice(mallApi.krJuhe)

@@ -1,0 +1,4 @@
+import { defineRefundChoice } from '@/modules/refunds/defineRefund'
+import { starChainRefundApi } from './api'
+
+export default defineRefundChoice(starChainRefundApi)

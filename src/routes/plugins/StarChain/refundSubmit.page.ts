@@ -1,0 +1,4 @@
+import { defineRefundForm } from '@/modules/refunds/defineRefund'
+import { starChainRefundApi } from './api'
+
+export default defineRefundForm(starChainRefundApi)
