@@ -19,7 +19,7 @@ answer(info, (_, visit) =>
 
 const HomePage = defineComponent(() => {
   const store = useLoad(() => info())
-  return () => store.data?.store_name ?? store.failure
+  return () => store.data?.store_name ?? h('button', { onClick: store.load }, store.failure)
 })
 const LoginPage = defineComponent(() => {
   const { submit } = useSubmit(() => storeAdmin.enter('valid'))
@@ -34,6 +34,18 @@ it('asks the staff to log in where it is needed, and goes on with the page that 
   await app.tap('登录')
   expect([app.route, app.text]).toEqual([home, expect.stringContaining('文三路店')])
   expect(storeAdmin.staff()?.shop_mobile).toBe('13900000003')
+  await app.back()
+  expect(app.route).toBe('/pages/index/index')
+})
+
+it('lets who leaves the login go on backwards, and leads there again when asked to', async () => {
+  const app = await openApp('/pages/index/index', { as: 'shopper', pages })
+  await app.open(home)
+  await app.back()
+  expect(app.route).toBe(home)
+  await app.tap('请先登录商家')
+  expect(app.route).toBe(login)
+  await app.back()
   await app.back()
   expect(app.route).toBe('/pages/index/index')
 })

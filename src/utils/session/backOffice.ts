@@ -29,11 +29,18 @@ const loginNeeded = 406
 export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
   const { token, header, staff, staffPath, loginRoute, homeRoute, workplace } = options
   let waiting: ReturnType<typeof pageStack>['top']
+  /** How often a page has come back from the login. */
+  let returns = 0
 
   function askForLogin() {
     const { top } = pageStack()
-    if (top?.address.route === loginRoute) return
+    if (!top || top.address.route === loginRoute) return
     waiting = top
+    const comeBack = () => {
+      top.hooks.show.delete(comeBack)
+      returns += 1
+    }
+    top.hooks.show.add(comeBack)
     openPage(loginRoute)
   }
 
@@ -41,7 +48,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     call: RequestOptions,
     method = call.method,
   ): Promise<ApiReply<Data>> {
-    const sent = token.get()
+    const [sent, returnsBefore] = [token.get(), returns]
     const reply = await request<Data>({
       ...call,
       method,
@@ -52,7 +59,9 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
       },
     })
     // A late refusal of an earlier session says nothing about the present one.
-    if (reply.code === loginNeeded && sent === token.get()) askForLogin()
+    const isCurrent = sent === token.get()
+    // Nor does a call that a page repeats by itself lead whoever has left the login there again.
+    if (reply.code === loginNeeded && isCurrent && returnsBefore === returns) askForLogin()
     return reply
   }
 
