@@ -14,6 +14,7 @@ import type {
 } from './records/assets'
 import type { FaceDemand, NewBankCard, SignedCard, SigningRequest } from './records/bankCards'
 import type { PageList, PageQuery } from './records/page'
+import type { WeChatPayment } from './records/payment'
 
 /** Balance, points, withdrawals, cards and signed accounts. */
 export const assetsEndpoints = {
@@ -77,7 +78,9 @@ export const assetsEndpoints = {
     setDefault: get<{ id: number }, null>('bank-tax/v1/default/set-default'),
   },
   WeChatChannel: {
-    payment_parameter: get('we-chat-channel/v1/default/payment-parameter'),
+    payment_parameter: get<{}, WeChatPayment & { user_id: number | string }>(
+      'we-chat-channel/v1/default/payment-parameter',
+    ),
   },
   Plovi: {
     recharge: post('plovi/v1/default/recharge'),

@@ -110,3 +110,12 @@ export interface TradeReply {
   trade_id: number
   rand_rule?: unknown[]
 }
+
+/** What WeChat's own payment is started with. */
+export interface WeChatPayment {
+  timeStamp: string | number
+  nonceStr: string
+  package: string
+  signType: string
+  paySign: string
+}

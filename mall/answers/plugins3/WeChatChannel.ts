@@ -1,0 +1,17 @@
+import { mallApi } from '@/utils/api'
+import { answer } from '../../engine'
+import { sample } from '../../engine/samples'
+
+sample('/plugins3/WeChatChannel/index', {}, { title: '视频号接入' })
+
+answer(mallApi.WeChatChannel.payment_parameter, (_, visit) => {
+  visit.msg = '请完成支付'
+  return {
+    user_id: visit.user.user_id,
+    timeStamp: Math.floor(visit.now / 1000),
+    nonceStr: 'demo',
+    package: 'prepay_id=demo',
+    signType: 'MD5',
+    paySign: 'demo',
+  }
+})
