@@ -11,7 +11,7 @@ export interface Outcome extends Result {
 
 /** What has to be agreed to: its text as HTML, or the page that shows it. */
 type Agreement<Data> = { title: string; required: string } & (
-  { text(data: Data): string | undefined } | { opens: string }
+  { text(data: Data): string | undefined } | { opens(data: Data): string }
 )
 
 interface Step<Values, Data> {

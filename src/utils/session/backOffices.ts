@@ -89,3 +89,13 @@ export const kelmontStaff = createBackOffice<KelmontStaff>({
   loginRoute: '/customDesigns/Kelmont/pages/login/login',
   homeRoute: '/customDesigns/Kelmont/pages/index/index',
 })
+
+/** People with an e-signed contract, who are paid wages. Their session ends with that of the shopper. */
+export const wageEarner = createBackOffice<{ mobile: string }>({
+  token: storedText('userWagesToken', { personal: true }),
+  header: 'x-access-userwages-token',
+  staff: storedRecord<{ mobile: string } | null>('userWagesInfo', () => null, { personal: true }),
+  staffPath: 'v1/userwages/auth/info',
+  loginRoute: '/pages/userWages/login',
+  homeRoute: '/plugins3/solmarek/signingProcess',
+})
