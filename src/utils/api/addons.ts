@@ -2,6 +2,7 @@ import { get, post } from '@/utils/server/contract'
 import { cartNumbers } from './records/cart'
 import type { CartGroup } from './records/cart'
 import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
+import type { DiyPage } from './records/decoration'
 import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
 import type { CreatedOrder, Transaction } from './records/order'
@@ -193,13 +194,13 @@ export const addonsEndpoints = {
   BlindBox: {
     bonusLog: get('blind-box/v1/default/bonus-log'),
     bonusLogDetail: get('blind-box/v1/default/bonus-log-detail'),
-    diyIndex: get('blind-box/v1/default/diy-index'),
+    diyIndex: get<{}, DiyPage>('blind-box/v1/default/diy-index'),
     userInfo: get('blind-box/v1/default/user-info'),
   },
   BlindBoxs: {
     bonusLog: get('blind-boxs/v1/default/bonus-log'),
     bonusLogDetail: get('blind-boxs/v1/default/bonus-log-detail'),
-    diyIndex: get('blind-boxs/v1/default/diy-index'),
+    diyIndex: get<{}, DiyPage>('blind-boxs/v1/default/diy-index'),
     userInfo: get('blind-boxs/v1/default/user-info'),
   },
   rebate: {

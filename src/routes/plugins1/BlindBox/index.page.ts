@@ -1,0 +1,4 @@
+import { defineBlindBoxHome } from '@/modules/blindBox/defineBlindBoxHome'
+import { mallApi } from '@/utils/api'
+
+export default defineBlindBoxHome(mallApi.BlindBox.diyIndex)
