@@ -1,22 +1,39 @@
 import { slice } from '../engine'
 import type { Visit } from '../engine'
-import { dayMs } from '../engine/format'
+import { dayMs, priceText, timeText } from '../engine/format'
 import { catalogue } from './goods'
 import { memberLevels } from './people'
 import type { MemberLevel } from './people'
 import { SeededRandom } from '../engine/random'
 
-export interface TeamOrder {
+/** A purchase, or a week of them, that programmes pay for. */
+export interface Rewarded {
+  /** What the goods cost, in cents. */
+  cents: number
+  price: string
+  /** Old enough that nothing comes back: rewards for it are paid out. */
+  isSettled: boolean
+  status_text: string
+}
+
+export interface TeamOrder extends Rewarded {
   no: string
   buyer: { id: number; nickname: string; avatar_url: string; mobile: string; level_name: string }
   goods: { goods_name: string; pic_url: string; num: number; cents: number }[]
-  /** What the goods cost, in cents. */
-  cents: number
-  /** When it was paid, in milliseconds. */
+  /** What was bought, in one line. */
+  goods_name: string
+  /** When it was paid: in milliseconds, in seconds, and as the mall writes it. */
   at: number
-  /** Old enough that nothing comes back: rewards for it are paid out. */
-  isSettled: boolean
+  seconds: number
+  time: string
 }
+
+const rewarded = (cents: number, isSettled: boolean): Rewarded => ({
+  cents,
+  price: priceText(cents),
+  isSettled,
+  status_text: isSettled ? '已结算' : '未结算',
+})
 
 type Friend = [id: number, nickname: string]
 const friends: [Friend, ...Friend[]] = [
@@ -57,9 +74,14 @@ export const teamOrders = slice((mall) => {
         num,
         cents: price,
       })),
-      cents: bought.reduce((sum, { price }) => sum + price * num, 0),
+      goods_name: bought.map(({ name }) => name).join('、'),
       at,
-      isSettled: mall.now() - at > returnDays * dayMs,
+      seconds: Math.floor(at / 1000),
+      time: timeText(at),
+      ...rewarded(
+        sumOf(bought, ({ price }) => price * num),
+        mall.now() - at > returnDays * dayMs,
+      ),
     }
   })
 })
@@ -73,13 +95,11 @@ export function sumOf<Row>(rows: readonly Row[], amount: (row: Row) => number) {
   return rows.reduce((sum, row) => sum + amount(row), 0)
 }
 
-export interface TeamWeek {
+/** What the team has bought in a week; it is settled once it is over. */
+export interface TeamWeek extends Rewarded {
   no: number
   startsAt: number
   endsAt: number
-  /** What the team has bought in it, in cents. */
-  cents: number
-  isOver: boolean
 }
 
 const weekMs = 7 * dayMs
@@ -92,7 +112,8 @@ const teamWeeks = slice((mall) => {
     const endsAt = mall.now() + weekMs / 2 - back * weekMs
     const startsAt = endsAt - weekMs
     const bought = orders.filter(({ at }) => at >= startsAt && at < endsAt)
-    return { no: 52 - back, startsAt, endsAt, cents: sumOf(bought, ({ cents }) => cents), isOver: back > 0 }
+    const cents = sumOf(bought, (order) => order.cents)
+    return { no: 52 - back, startsAt, endsAt, ...rewarded(cents, back > 0) }
   })
 })
 
@@ -105,5 +126,5 @@ export const teamOrdersOf = (visit: Visit) => (hasTeam(visit) ? visit.of(teamOrd
 /** The weeks of who calls; without a team there is only the running one. */
 export function teamWeeksOf(visit: Visit) {
   const weeks = visit.of(teamWeeks)
-  return hasTeam(visit) ? weeks : weeks.slice(0, 1).map((week) => ({ ...week, cents: 0 }))
+  return hasTeam(visit) ? weeks : weeks.slice(0, 1).map((week) => ({ ...week, ...rewarded(0, false) }))
 }

@@ -1,44 +1,30 @@
 import { directBonusApi } from '@/routes/customAddons/DirectBonus/api'
 import { answer } from '../../engine'
-import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { rewards } from '../../stock/rewards'
+import { perCent, teamOrdersOf } from '../../stock/teamOrders'
 
 sample('/customAddons/DirectBonus/directBonus', {}, { title: '直推奖' })
 
-const bonus = ({ cents }: TeamOrder) => perCent(cents, 10)
+const bonus = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 10))
 
 answer(directBonusApi.getBonusInfo, (_, visit) => {
-  const orders = teamOrdersOf(visit)
-  const settled = sumOf(
-    orders.filter(({ isSettled }) => isSettled),
-    bonus,
-  )
-  const total = sumOf(orders, bonus)
-  return {
-    is_enable: 1,
-    frozen_money: priceText(total - settled),
-    money: priceText(settled),
-    total_money: priceText(total),
-  }
+  const { settled, unsettled, total } = bonus.sums(visit)
+  return { is_enable: 1, frozen_money: unsettled, money: settled, total_money: total }
 })
 
-answer(directBonusApi.getBonusList, ({ status, ...page }, visit) => {
-  const orders = teamOrdersOf(visit).filter(
-    ({ isSettled }) => !status || isSettled === (status === 'settled'),
-  )
-  return paged(
-    orders.map((order) => ({
+answer(directBonusApi.getBonusList, ({ status, ...page }, visit) =>
+  paged(
+    bonus.records(visit, status, { settled: 'settled', unsettled: 'unsettled' }).map((order) => ({
       user: order.buyer,
       settlement_status: Number(order.isSettled),
-      goods_name: order.goods.map(({ goods_name }) => goods_name).join('、'),
-      goods_price: priceText(order.cents),
-      money: priceText(bonus(order)),
+      goods_name: order.goods_name,
+      goods_price: order.price,
+      money: order.amount,
       order_no: order.no,
-      created_at: Math.floor(order.at / 1000),
+      created_at: order.seconds,
     })),
     page,
-  )
-})
+  ),
+)

@@ -1,6 +1,6 @@
 import { channelSubsidyApi, SubsidyFilter, SubsidyStatus } from '@/routes/customAddons4/ChannelSubsidy/api'
 import { answer } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
@@ -40,7 +40,7 @@ answer(channelSubsidyApi.getCapitalList, ({ settlement_status = 0, ...page }, vi
     orders.map((order) => ({
       user: order.buyer,
       settlement_status: statusOf(order),
-      order_create_text: timeText(order.at),
+      order_create_text: order.time,
       reward_type_text: '渠道订单补贴',
       reward_money: priceText(subsidy(order)),
     })),

@@ -19,7 +19,7 @@ answer(performanceBonusPoolApi.getUserInfo, (_, visit) => {
     pool_info: running && {
       pool_name: poolName,
       pool_amount: priceText(poolOf(running)),
-      performance_amount: priceText(running.cents),
+      performance_amount: running.price,
       channel_performance_amount: priceText(running.cents * channelTeams),
       cycle_no: running.no,
       freeze_end_time: timeText(running.endsAt),
@@ -30,7 +30,7 @@ answer(performanceBonusPoolApi.getUserInfo, (_, visit) => {
 answer(performanceBonusPoolApi.getListData, (page, visit) =>
   paged(
     teamWeeksOf(visit)
-      .filter(({ isOver }) => isOver)
+      .filter(({ isSettled }) => isSettled)
       .map((week) => ({
         pool: { name: poolName },
         dividend_amount: priceText(Math.floor(poolOf(week) / channelTeams)),
@@ -39,7 +39,7 @@ answer(performanceBonusPoolApi.getListData, (page, visit) =>
           pool_amount: priceText(poolOf(week)),
           total_performance: priceText(week.cents * channelTeams),
         },
-        total_performance: priceText(week.cents),
+        total_performance: week.price,
         proportion: (100 / channelTeams).toFixed(2),
         settlement_time: Math.floor(week.endsAt / 1000),
       })),

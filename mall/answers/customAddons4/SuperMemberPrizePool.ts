@@ -28,7 +28,7 @@ answer(superMemberPrizePoolApi.getUserInfo, (_, visit) => {
 answer(superMemberPrizePoolApi.getListData, (page, visit) =>
   paged(
     teamWeeksOf(visit)
-      .filter(({ isOver }) => isOver)
+      .filter(({ isSettled }) => isSettled)
       .map((week) => ({
         title: '分红结算',
         pool,
