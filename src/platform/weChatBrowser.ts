@@ -12,6 +12,14 @@ export interface WeChatConfig {
   openTagList?: string[]
 }
 
+export interface MenuShare {
+  title: string
+  desc: string
+  link: string
+  imgUrl: string
+}
+type OfferShare = (content: MenuShare & { success: () => void; fail: () => void }) => void
+
 /** What the WeChat browser gives to the pages that it shows. */
 export interface WeChatBrowser extends Partial<WeChatPrivacy> {
   config: (config: WeChatConfig) => void
@@ -22,6 +30,9 @@ export interface WeChatBrowser extends Partial<WeChatPrivacy> {
     success: (answer: { checkResult: Record<string, boolean> }) => void
     fail: () => void
   }) => void
+  /** What its menu shares with a chat, and on the timeline. */
+  updateAppMessageShareData?: OfferShare
+  updateTimelineShareData?: OfferShare
   /** Moves the mini program that shows the page; without effect where none does. */
   miniProgram?: { redirectTo: (target: { url: string }) => void; navigateBack: () => void }
 }

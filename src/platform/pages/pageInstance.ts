@@ -24,7 +24,8 @@ export interface PageHooks {
   scroll: (top: number) => void
   /** Answers true to stay on the page. */
   backPress: () => boolean
-  share: () => ShareContent
+  /** Answers nothing when there is nothing to share after all, which the person has been told. */
+  share: () => ShareContent | undefined | Promise<ShareContent | undefined>
   /** The page above handed back a value. */
   handed: (field: string, value: unknown) => void
 }

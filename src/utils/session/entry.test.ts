@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { mallConfig } from '@mall/stock/config'
 import { Mall } from '@mall/index'
 import { posters } from '@mall/stock/posters'
@@ -71,6 +71,23 @@ it('shares the present page in the name of whoever shares it', async () => {
   await app.settle()
   await app.tap('复制链接')
   expect(phone.clipboard).toBe(shared)
+})
+
+it('tells the menu of WeChat’s browser what to send, and the person where that is', async () => {
+  const app = await openApp('/a', { as: 'shopper' })
+  vi.spyOn(navigator, 'userAgent', 'get').mockReturnValue('MicroMessenger')
+  const offer = vi.fn<(content: { success: () => void }) => void>(({ success }) => success())
+  vi.stubGlobal('wx', {
+    config: () => {},
+    ready: (listener: () => void) => listener(),
+    error: () => {},
+    updateAppMessageShareData: offer,
+  })
+  void sharePage({ title: '茶', route: '/a?id=5' })
+  await app.settle()
+  expect(offer.mock.calls[0]?.[0]).toMatchObject({ title: '茶', link: shared })
+  expect(app.text).toContain('点击右上角进行分享')
+  vi.unstubAllGlobals()
 })
 
 it('hands each kind of share what the chat app needs for it', async () => {

@@ -6,9 +6,11 @@ import { hasPhoneServices } from '@/platform/phoneServices'
 import { share } from '@/platform/share'
 import type { ShareParameters } from '@/platform/share'
 import { storedText } from '@/platform/storage'
+import { isWeChat } from '@/platform/weChatBrowser'
 import { useRootStore } from '@/store/root'
 import { buildConfig } from '@/utils/server/buildConfig'
 import { matchUrl } from '@/utils/page/links'
+import { reportFailure } from '@/utils/server/failure'
 
 export interface ShareData {
   share_title?: string
@@ -97,9 +99,27 @@ function initShareUrl(data: ShareData = {}, path?: string): ShareContent {
 
 export const $share = { initShareUrl }
 
+/** What the page on top answers; nothing when it has refused to be shared. */
+async function contentOfPage() {
+  const answers = pageStack().top?.call('share') ?? []
+  if (!answers.length) return initShareUrl()
+  try {
+    return await answers[0]
+  } catch (failure) {
+    reportFailure(failure)
+    return undefined
+  }
+}
+
 /** Offers the ways to share what a button gives, else what the page on top answers. Tells whether it was shared. */
 export async function sharePage(given?: ShareContent) {
-  const { title, picture, route } = given ?? pageStack().top?.call('share')[0] ?? initShareUrl()
+  const shared = given ?? (await contentOfPage())
+  if (!shared) return false
+  const { title, picture, route } = shared
+  if (isWeChat()) {
+    const { offerInWeChatMenu } = await import('./weChatMenu')
+    return offerInWeChatMenu({ title, desc: '', imgUrl: picture ?? '', link: webAddressOf(route) })
+  }
   const content = { share_title: title, share_pic: picture, share_url: route }
   if (!hasPhoneServices()) return new AppShare().init(content)
   const way = await choose(
