@@ -11,7 +11,7 @@ export const mallConfig = slice((): MallConfig => ({
   theme_color: '#e3342f',
   default_avatar: '/static/avatar/0.svg',
   is_show_huifu: 1,
-  addons: ['coupon', 'Store', 'RealAuth', 'recharge_balance', 'JoinPay', 'HuifuPay', 'UnionPay'],
+  addons: ['coupon', 'Store', 'RealAuth', 'recharge_balance', 'JoinPay', 'HuifuPay', 'UnionPay', 'Solmarek'],
   basic: { logo: '/static/mall/logo.svg', dollars_symbol: '￥', is_real_time_location: 0, is_write_name: 0 },
   store: { dollars_symbol: '￥' },
   global_text: { score_name: '积分', balance_name: '余额' },

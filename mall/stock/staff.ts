@@ -3,6 +3,7 @@ import {
   kelmontStaff,
   storeAdmin,
   tovimarStaff,
+  wageEarner,
   zentaroStaff,
 } from '@/utils/session/backOffices'
 import type { StoreAdmin } from '@/utils/session/backOffices'
@@ -21,8 +22,8 @@ class Job<Staff> {
     private readonly record: (mall: Mall) => Staff,
   ) {}
 
-  /** One token for each office, which survives a restart of the demo mall. */
-  private get token() {
+  /** One for each office, which survives a restart of the demo mall: its login answers it. */
+  get token() {
     return `demo-${this.office.session.token.key}`
   }
 
@@ -79,6 +80,7 @@ export const staff = {
     no_settlement: '664.00',
     commission_withdrawal: '1000.00',
   })),
+  wages: new Job(wageEarner, () => ({ mobile })),
 }
 
 export type StaffRole = keyof typeof staff
