@@ -91,6 +91,9 @@ export interface UserCouponRecord {
   /** Who has it now. */
   give_name?: string
   give_mobile?: string
+  /** How the app shows it: closed to a choice, or chosen. */
+  disabled?: boolean
+  checked?: boolean
 }
 
 /** A copy that was put up for somebody else through a link. */
