@@ -1,0 +1,36 @@
+import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { openApp } from '@tests/kit'
+import { leaseApi } from './leaseApi'
+
+const folder = '/customAddons2/AreaPartner'
+
+it('leads from an add-on’s goods to the order, and back to the add-on once it is paid', async () => {
+  const app = await openApp(`${folder}/goodsList`, { as: 'shopper' })
+  expect(app.text).toContain('赠送权重数量：')
+  await app.open(`${folder}/goodsDetail/goodsDetail`, { goods_id: 3 })
+  await app.tap('立即下单')
+  await app.tap('100g 罐装')
+  await app.tap('立即下单')
+  expect(app.query).toMatchObject({ type: 'buy_now', goods_ids: '[3]', pageSource: 'AreaPartner' })
+  await app.tap('提交订单')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥101.10')
+  await app.press('123456')
+  expect(app.route).toBe(`${folder}/index`)
+})
+
+it.each([
+  ['activity', 0, true],
+  ['activity', 1, false],
+  ['', 0, false],
+])(
+  'goods of the kind "%s" advise somebody with %i rights to get some: %s',
+  async (lease_type, num, advised) => {
+    answer(leaseApi.account, () => ({ num }))
+    const app = await openApp(`${folder}/goodsDetail/goodsDetail?goods_id=3&lease_type=${lease_type}`, {
+      as: 'shopper',
+    })
+    expect(app.has('暂无参与权益，请前往选购页购物参与')).toBe(advised)
+  },
+)

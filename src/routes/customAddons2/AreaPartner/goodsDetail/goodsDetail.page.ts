@@ -1,0 +1,4 @@
+import { defineLeaseGoods } from '@/modules/lease/defineLeaseGoods'
+import { submitPage } from '../api'
+
+export default defineLeaseGoods(() => submitPage)
