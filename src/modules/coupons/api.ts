@@ -1,23 +1,9 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import type { CouponRecord } from '@/utils/api/records/coupon'
+import { couponNumbers, sharedCouponNumbers } from '@/utils/api/records/coupon'
+import type { CouponDetail, CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
-
-/** A coupon with what its owner may do with it. */
-export interface CouponDetail extends Omit<CouponRecord, 'id'> {
-  /** Its fixed period, in seconds. */
-  begin_at?: number | string
-  /** Set: one of a merchant. */
-  mch_id?: number | string
-  /** 1: no longer valid. */
-  is_lapse?: number | boolean
-  is_lapse_by_latest_user_coupon?: number | boolean
-  /** Of a copy that was put up for somebody: its giver, who took it, and what they own since. */
-  user_id?: number | string
-  receive_user_id?: number | string
-  get_user_coupon_id?: number
-}
 
 /** A goods that a coupon counts for. */
 export interface ScopeGoodsRow {
@@ -58,10 +44,44 @@ interface DetailQuery {
   user_coupon_id?: number | string
 }
 
-/** These serve the mall's coupons and those of stores alike. */
+interface OwnedQuery extends PageQuery {
+  /** `CouponUsedStatus`. */
+  used_status: number
+  /** `CouponType`s, "1,3"; without it all. */
+  types?: string
+}
+
+export interface OwnedCoupons extends PageList<UserCouponRecord> {
+  /** 1: they may be given to others. */
+  is_coupon_center: number
+}
+
+interface OfferQuery extends PageQuery {
+  /** `CouponType`; without it all. */
+  type?: number
+}
+
+const ownedNumbers = [
+  ...couponNumbers,
+  'is_use',
+  'giving_status',
+  'coupon_status',
+  'is_show_use_btn',
+  'give_time',
+] as const
+
+/** The coupons of the mall's stores have a back end of their own. */
+export const storeCouponApi = coreApi('store/v1/coupon', {
+  owned: get<OwnedQuery, OwnedCoupons>('my-coupon-list', { numbers: ownedNumbers }),
+  offers: get<OfferQuery, PageList<CouponRecord>>('receive-list', { numbers: couponNumbers }),
+})
+
 export const couponApi = coreApi('coupon/v1/coupon', {
+  owned: get<OwnedQuery, OwnedCoupons>('my-coupon-list', { numbers: ownedNumbers }),
+  offers: get<OfferQuery, PageList<CouponRecord>>('receive-list', { numbers: couponNumbers }),
+  // The others serve the mall's coupons and those of stores alike.
   detail: post<DetailQuery, CouponDetail & { coupon_info?: CouponDetail }>('detail', {
-    numbers: ['type', 'appoint_type', 'expire_type', 'exchange_voucher_type', 'is_giving'],
+    numbers: sharedCouponNumbers,
   }),
   scope: get<PageQuery & { coupon_id: number | string; from_type: number | string }, CouponScopeLists>(
     'detail-list',

@@ -1,7 +1,14 @@
 import { get, post } from '@/utils/server/contract'
 import { cartNumbers } from './records/cart'
 import type { CartGroup } from './records/cart'
-import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
+import { sharedCouponNumbers } from './records/coupon'
+import type {
+  CouponGift,
+  CouponReceipt,
+  ReceivedCoupon,
+  SharedCoupon,
+  SharedCouponQuery,
+} from './records/coupon'
 import type { DiyPage } from './records/decoration'
 import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
@@ -33,8 +40,10 @@ export const addonsEndpoints = {
     CashierLog: get('store/v1/store/cashier-log'),
     cashierPreview: post('store/v1/store/cashier-preview'),
     cateGoodsList: get('store/v1/store/cate-goods-list'),
-    couponGive: post('store/v1/store/coupon-give'),
-    couponInfo: get('store/v1/store/coupon-info'),
+    couponGive: post<CouponGift, { coupon_share_log_id: number }>('store/v1/store/coupon-give'),
+    couponInfo: get<SharedCouponQuery, { coupon_info: SharedCoupon }>('store/v1/store/coupon-info', {
+      numbers: sharedCouponNumbers,
+    }),
     createorder: post<Record<string, unknown>, CreatedOrder>('store/v1/store/createorder'),
     delVideo: post('store/v1/store/del-video'),
     enterApply: get('store/v1/store/enter-apply'),

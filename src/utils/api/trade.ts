@@ -2,7 +2,14 @@ import { get, post } from '@/utils/server/contract'
 import { cartNumbers } from './records/cart'
 import type { CartGroup } from './records/cart'
 import { goodsNumbers, rowNumbers } from './records/goods'
-import type { CouponReceipt, ReceivedCoupon } from './records/coupon'
+import { sharedCouponNumbers } from './records/coupon'
+import type {
+  CouponGift,
+  CouponReceipt,
+  ReceivedCoupon,
+  SharedCoupon,
+  SharedCouponQuery,
+} from './records/coupon'
 import type {
   GoodsComments,
   GoodsCommentsQuery,
@@ -61,8 +68,10 @@ export const tradeEndpoints = {
     updateOrder: get<{ id: number; order_status: number }, null>('v1/order/order/update-order'),
   },
   coupon: {
-    couponGive: post('coupon/v1/default/give'),
-    couponInfo: get('coupon/v1/default/coupon-info'),
+    couponGive: post<CouponGift, { coupon_share_log_id: number }>('coupon/v1/default/give'),
+    couponInfo: get<SharedCouponQuery, { coupon_info: SharedCoupon }>('coupon/v1/default/coupon-info', {
+      numbers: sharedCouponNumbers,
+    }),
     receive: post<CouponReceipt, ReceivedCoupon>('coupon/v1/default/receive'),
   },
   cardsecret: {

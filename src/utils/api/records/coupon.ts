@@ -68,6 +68,16 @@ export interface CouponRecord {
   is_receive?: number
 }
 
+/** What the servers send as number or as text. */
+export const couponNumbers = [
+  'type',
+  'appoint_type',
+  'expire_type',
+  'exchange_voucher_type',
+  'from_type',
+  'is_giving',
+] as const
+
 /** A copy that somebody owns. */
 export interface UserCouponRecord {
   id: number
@@ -128,10 +138,50 @@ export interface CouponReceipt {
   from_type: number
   /** 1 from the mall, 2 from somebody who gave it. */
   type: 1 | 2
-  coupon_share_log_id?: number
-  store_id?: number
+  coupon_share_log_id?: number | string
+  store_id?: number | string
 }
 
 export interface ReceivedCoupon {
   user_coupon_id: number
+}
+
+/** A coupon with what its owner may do with it. */
+export interface CouponDetail extends Omit<CouponRecord, 'id'> {
+  /** Its fixed period, in seconds. */
+  begin_at?: number | string
+  /** Set: one of a merchant. */
+  mch_id?: number | string
+  /** 1: no longer valid. */
+  is_lapse?: number | boolean
+  is_lapse_by_latest_user_coupon?: number | boolean
+  /** Of a copy that was put up for somebody: its giver, who took it, and what they own since. */
+  user_id?: number | string
+  receive_user_id?: number | string
+  get_user_coupon_id?: number
+}
+
+/** A coupon as the link that shares it shows it. */
+export interface SharedCoupon extends CouponDetail {
+  id: number
+  /** What it counts for: ids of categories, goods or stores, as `appoint_type` says. */
+  couponLink?: (number | string)[]
+  /** What it is worth, in words. */
+  content?: string
+  coupon_picture?: string
+  give_user_name?: string
+}
+
+export const sharedCouponNumbers = [...couponNumbers, 'is_lapse', 'is_lapse_by_latest_user_coupon'] as const
+
+export interface SharedCouponQuery {
+  coupon_id: number | string
+  /** 0: shared as such, not a copy that somebody gives away. */
+  coupon_share_log_id: number | string
+}
+
+/** Puts a copy up for whoever opens the link with the log's id first. */
+export interface CouponGift {
+  coupon_id: number | string
+  user_coupon_id: number | string
 }
