@@ -1,7 +1,9 @@
 import { h } from 'vue'
 import type { CSSProperties, VNode } from 'vue'
+import { goodsCard } from '@/components/goodsCard'
 import type { GoodsCard, GoodsLayout } from '@/components/goodsCard'
-import type { GoodsRecord } from '@/utils/api/records/goods'
+import { formatAddress } from '@/platform/pages'
+import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
 import type { PagedData } from '@/utils/server/usePagedList'
 import { defineLedger } from '../ledger/defineLedger'
 import type { KnownFields, LedgerFrame, ListCall, RowOf } from '../ledger/types'
@@ -29,18 +31,25 @@ export interface ShelfParts<Goods> {
 type GoodsOf<Data> = NonNullable<RowOf<Data>>
 const isThere = <Row>(row: Row): row is NonNullable<Row> => row !== null && row !== undefined
 
-interface Shelf<Data, Info, Card, OneSale> {
+interface Draws<Data, Info, Card> {
   /** Names may come from the list's reply and from the page's summary. A record without goods shows nothing. */
   card(
     goods: GoodsOf<Data>,
     data: Data,
     info: Partial<Info>,
   ): (Card & KnownFields<GoodsCard, Card>) | null | undefined
+}
+
+/** The mall's own rows are drawn without being told how. */
+type Drawn<Data, Info, Card> =
+  GoodsOf<Data> extends GoodsRow ? Partial<Draws<Data, Info, Card>> : Draws<Data, Info, Card>
+
+interface Shelf<Data, OneSale> {
   /** One below the other unless given. */
   layout?: GoodsLayout
   /** Stands above the goods. */
   heading?: string
-  /** The page that a tap opens. */
+  /** The page that a tap opens; the mall's own page of the goods where `card` is left out. */
   link?(goods: GoodsOf<Data>): string
   /** A text does what a tap does; else the way to have that goods. */
   button?: string | ((goods: GoodsOf<Data>) => (OneSale & KnownFields<ShelfSale, OneSale>) | undefined)
@@ -62,19 +71,23 @@ export function defineGoodsList<
 >(
   list: Omit<LedgerFrame<Query, Data, Info, never, InfoQuery>, 'head'> &
     ListCall<Query, Data, Info, InfoQuery> &
-    Shelf<Data, Info, Card, OneSale>,
+    Shelf<Data, OneSale> &
+    Drawn<Data, Info, Card>,
 ) {
   const { card, layout = 'row', heading, link, button, buttonStyle, parts, ...ledger } = list
+  type Goods = GoodsOf<Data>
+  const usualLink = (goods: Goods) =>
+    formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: (goods as Goods & GoodsRow).id } })
   return defineLedger<Query, Data, Info, never, never, InfoQuery>({
     emptyText: '暂无商品',
     ...ledger,
     rows: (goods, data, info) =>
-      h(GoodsShelf<GoodsOf<Data>>, {
+      h(GoodsShelf<Goods>, {
         goods: goods.filter(isThere),
-        card: (one) => card(one, data, info),
+        card: (one) => (card ? card(one, data, info) : goodsCard(one as Goods & GoodsRow)),
         layout,
         heading,
-        link,
+        link: link ?? (card ? undefined : usualLink),
         button,
         buttonStyle,
         parts,

@@ -15,6 +15,7 @@ const api = defineEndpoints(
   '',
   {
     rush: get<{ id: number }, Rush>('rush'),
+    prizes: get<PageQuery, PageList<{ prize: string }>>('prizes'),
     goods: get<PageQuery & { cate_id?: number }, PageList<GoodsRow | null> & { coin: string }>('goods'),
   },
   send,
@@ -41,6 +42,9 @@ defineGoodsList({
   card: (goods, { coin }) => ({ title: goods.goods_name, symbol: coin }),
   button: ({ id }) => ({ name: '购买', goods: { id }, take: 'cart' }),
 })
+defineGoodsList({ title, list })
+// @ts-expect-error: what is shown of goods that aren't the mall's own?
+defineGoodsList({ title, list: api.prizes })
 // @ts-expect-error: the call knows no such name
 defineGoodsList({ title, list, card, query: { category: 1 } })
 // @ts-expect-error: a card has no such part
