@@ -63,6 +63,7 @@ it('takes its tabs from the reply and leads on from a payment', async () => {
     list,
     tabs: ({ states = [] }) => states.map((state) => ({ name: `状态${state}`, query: { state } })),
     start: { tab: 1 },
+    reload: 'show',
     order: ({ id }) => ({ head: { name: `船票${id}` } }),
     buttons: () => [
       {
@@ -80,6 +81,9 @@ it('takes its tabs from the reply and leads on from a payment', async () => {
   expect(app.text).toContain('船票8')
   await app.tap('状态9')
   expect(app.text).toContain('船票9')
+  await app.open('/boarding')
+  await app.back()
+  expect(asked(mall, list).map(({ state }) => state)).toEqual([undefined, '8', '9', '9'])
   await app.tap('去支付')
   await app.tap('余额支付')
   await app.tap('确认支付 ￥98.00')

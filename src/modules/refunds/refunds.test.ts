@@ -3,6 +3,7 @@ import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
 import { orders } from '@mall/stock/orders'
 import { demoPeople } from '@mall/stock/people'
+import { refunds } from '@mall/stock/refunds'
 import { wallet } from '@mall/stock/wallet'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
@@ -89,6 +90,23 @@ it('says why the merchant refused, and offers to withdraw', async () => {
   await app.tap('确定')
   expect(app.text).toContain('已撤销')
   expect(app.has('撤销申请')).toBe(false)
+})
+
+it('ends an exchange when the shopper has the new goods', async () => {
+  const app = await openApp('/plugins/pages/refund/index?order_detail_id=300', { as: 'shopper' })
+  await app.tap('换货')
+  await choose(app, '申请原因', '商品破损')
+  await app.type('请输入退货原因', '盖子裂了')
+  await app.tap('提交')
+  await app.wait(61_000)
+  const cases = app.mall.of(refunds)
+  const refund = cases.find(demoPeople.shopper.user_id, { order_detail_id: 300 })
+  cases.sendBack(refund, '顺丰速运', 'SF1')
+  await app.wait(61_000)
+  await app.pullDown()
+  await app.tap('确认收货')
+  await app.tap('确定')
+  expect(app.text).toContain('售后完成')
 })
 
 it.each(['Seckill', 'null', '', 'juhe_shop'])(
