@@ -34,9 +34,10 @@ function setting(account: string, { mall, user }: Visit): PayoutSetting {
     balance: priceText(mall.of(sideWallet).holds(user.user_id, account)),
     withdraw_min_number: priceText(leastCents),
     balance_cash_service_fee: String(feePercent),
-    balance_cash_type: Object.entries(payoutWays).map(([type, name]) => ({
+    balance_cash_type: Object.entries(payoutWays).map(([type, { name, icon }]) => ({
       type,
-      name,
+      name: `提现到${name}`,
+      img: `/static/pay/${icon}.svg`,
       ...(type === 'huifupay_acct' && { accounts: [{ id: 1, huifu_id: '6666000123456789' }] }),
     })),
     pay_password_status: 1,
@@ -110,7 +111,7 @@ answer(withdrawalApi.detail, ({ id }, visit) => {
     status: { 0: 1, 1: 1, 2: 2, 3: 2 }[state],
     price: priceText(amount),
     type,
-    type_text: payoutWays[type as keyof typeof payoutWays].replace('提现到', ''),
+    type_text: payoutWays[type]?.name ?? '',
     name,
   }
 })

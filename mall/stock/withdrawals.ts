@@ -7,13 +7,13 @@ export const WithdrawalState = { asked: 0, checked: 1, paid: 2, refused: 3 } as 
 type WithdrawalState = (typeof WithdrawalState)[keyof typeof WithdrawalState]
 
 /** The ways out of every account. */
-export const payoutWays = {
-  wechat: '提现到微信',
-  alipay: '提现到支付宝',
-  bank: '提现到银行卡',
-  joinpay: '提现到银行卡（汇聚）',
-  huifupay_acct: '提现到汇付账号',
-  digital: '数字账户代发',
+export const payoutWays: Record<string, { name: string; icon: string }> = {
+  wechat: { name: '微信', icon: 'wechat' },
+  alipay: { name: '支付宝', icon: 'alipay' },
+  bank: { name: '银行卡', icon: 'card' },
+  joinpay: { name: '银行卡（汇聚代付）', icon: 'card' },
+  huifupay_acct: { name: '汇付账号', icon: 'bank' },
+  digital: { name: '数字账户', icon: 'balance' },
 }
 
 /** Taken off what is paid out. */

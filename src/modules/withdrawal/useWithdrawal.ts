@@ -1,11 +1,11 @@
 import { computed, reactive, watch, watchEffect } from 'vue'
-import { onPullDown, usePage } from '@/platform/pages'
+import { onPageShow, onPullDown, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { PayoutRequest } from '@/utils/api/records/assets'
 import { isUnverified, successText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { exactMultiply, exactSubtract } from '@/utils/values/exact'
-import { exactToFixed } from '@/utils/values/money'
+import { keepDecimal } from '@/utils/values/money'
 import { askForm } from '../form/askForm'
 import { useForm } from '../form/useForm'
 import { passwordFor } from '../payPassword/passwordRule'
@@ -28,14 +28,19 @@ const usualWords: WithdrawalWords = {
 /** The state of a withdrawal from what is typed to the server's answer; `prove` asks who must first prove who they are. */
 export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
   const page = usePage()
-  const settings = useLoad(async () => {
-    try {
-      return await withdrawal.load()
-    } catch (failure) {
-      if (isUnverified(failure)) prove()
-      throw failure
-    }
-  })
+  const settings = useLoad(
+    async () => {
+      try {
+        return await withdrawal.load()
+      } catch (failure) {
+        if (isUnverified(failure)) prove()
+        throw failure
+      }
+    },
+    { immediate: false },
+  )
+  // A password, a card or an account may have been added on the page that was opened from here.
+  onPageShow(settings.load)
   onPullDown(settings.load)
 
   const values = reactive<WithdrawalValues>({ price: '', type: '', ...noDetails() })
@@ -71,8 +76,9 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
     const { fee, ratio } = terms.value ?? {}
     if (fee === undefined) return undefined
     const amount = converted(values.price, 1, ratio)
-    const taken = exactToFixed(exactMultiply(exactMultiply(amount, fee), 0.01))
-    return { taken, arrives: exactToFixed(exactSubtract(amount, taken)) }
+    // A percentage of yuan is that many cents.
+    const taken = Math.round(exactMultiply(amount, fee)) / 100
+    return { taken: keepDecimal(taken), arrives: keepDecimal(exactSubtract(amount, taken)) }
   })
 
   /** Whoever opened this page shows the account too. */

@@ -1,6 +1,7 @@
 import type { PayoutRequest } from '@/utils/api/records/assets'
-import BankCardPicker from '../cards/BankCardPicker.vue'
+import CardField from './CardField.vue'
 import type { WayField, WithdrawalValues, WithdrawalWay } from './types'
+import SignAccountLink from './SignAccountLink.vue'
 import WithdrawalPictures from './WithdrawalPictures.vue'
 
 const AccountType = { private: 1, public: 2 } as const
@@ -8,7 +9,8 @@ const AccountType = { private: 1, public: 2 } as const
 const card: WayField = {
   name: 'card',
   kind: 'own',
-  component: BankCardPicker,
+  label: '银行卡',
+  component: CardField,
   required: '请选择你要提现的银行卡',
 }
 const alipay: readonly WayField[] = [
@@ -57,11 +59,15 @@ const usual: Record<string, (way: WithdrawalWay, values: WithdrawalValues) => re
     huifupay_acct: ({ accounts = [] }) => [
       {
         name: 'signing_account_id',
-        kind: 'select',
         label: '汇付账号',
-        placeholder: '请选择汇付账号',
-        options: accounts.map(({ id, huifu_id }) => ({ text: huifu_id, value: id })),
         required: '请选择汇付账号',
+        ...(accounts.length
+          ? {
+              kind: 'select',
+              placeholder: '请选择汇付账号',
+              options: accounts.map(({ id, huifu_id }) => ({ text: huifu_id, value: id })),
+            }
+          : { kind: 'own', component: SignAccountLink }),
       },
       { name: 'pic_list', kind: 'own', label: '提现凭证', component: WithdrawalPictures },
     ],

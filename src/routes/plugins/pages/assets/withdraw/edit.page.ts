@@ -16,6 +16,7 @@ export default withQuery({ from: 0 }, ({ from }) => {
       least: setting.withdraw_min_number,
       tooMuch: '您的可提现金额不足以提现',
       fee: setting.balance_cash_service_fee,
+      explanation: `手续费为提现金额的${setting.balance_cash_service_fee}%，从到账金额中扣除`,
       lines: {
         可提现金额: `${setting.balance}元`,
         最低提现: Number(setting.withdraw_min_number) ? `${setting.withdraw_min_number}元` : undefined,
