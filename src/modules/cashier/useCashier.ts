@@ -21,6 +21,7 @@ import type { PaymentReply, PaymentRequest, PayOrder, PayTypeItem } from '@/util
 import { previewPictures } from '@/platform/pictures'
 import type { Endpoint } from '@/utils/server/contract'
 import type { PickedCard } from '@/modules/cards/bankCardApi'
+import type {} from '../cards/quickPay'
 import { cashierApi } from './cashierApi'
 import {
   cannotCombine,

@@ -110,3 +110,21 @@ it('waits for what only its page asks', async () => {
   await app.tap('提交订单')
   expect(app.mall.callsOf(mallApi.order.create)[0]?.query.data).toMatchObject({ provider_id: 7 })
 })
+
+it('reads what is ordered from the address that goods lead to, unless it is told', async () => {
+  const page = defineCheckout({
+    preview: mallApi.order.preview,
+    create: mallApi.order.create,
+    successPage: '/pages/user/index',
+  })
+  const app = await openApp('/addon/submit?type=buy_now&goods_ids=[3]&params={"goods_id":3,"num":2}', {
+    as: 'shopper',
+    pages: { '/addon/submit': async () => ({ default: page }) },
+  })
+  expect(app.text).toContain('x2')
+  await app.tap('提交订单')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥186.20')
+  await app.press('123456')
+  expect(app.route).toBe('/pages/user/index')
+})
