@@ -1,11 +1,13 @@
 import { mallApi } from '@/utils/api'
 import { userCentreApi } from '@/routes/pages/user/api'
 import { decoratedPages } from '../decoration'
+import { RefundStatus } from '@/utils/api/records/refund'
 import { answer } from '../engine'
 import { catalogue } from '../stock/goods'
 import { goodsRow } from '../stock/goodsReplies'
 import { answerLive, liveReply } from '../stock/liveData'
 import { orders } from '../stock/orders'
+import { refunds } from '../stock/refunds'
 import { sample } from '../engine/samples'
 
 const { index } = mallApi
@@ -33,6 +35,8 @@ answer(userCentreApi.orderCounts, (_, visit) => {
     const status = visit.of(orders).statusOf(order)
     counts[status] = (counts[status] ?? 0) + 1
   }
+  const cases = visit.of(refunds).ofUser(visit.user.user_id)
+  counts.refund = cases.filter(({ status }) => status !== RefundStatus.completed).length
   return counts
 })
 
