@@ -120,8 +120,6 @@ answer(user.updateInfo, ({ nickname, avatar_url }, visit) => {
   return null
 })
 
-answer(accountApi.realName, () => ({ setting_status: 1, auth: 0, auth_type: 1 }))
-
 answer(accountApi.deletionNotice, () => ({ is_log_off_del: false }))
 answer(accountApi.deleteAccount, ({ captcha }, visit) => {
   const person = visit.user
