@@ -22,9 +22,9 @@ const { user_id } = demoPeople.shopper
 const newOrders = ({ mall }: OpenApp) => mall.of(orders).ofUser(user_id).slice(0, -5)
 const balance = ({ mall }: OpenApp) => mall.of(wallet).holds(user_id, 'balance')
 
-async function payFromBalance(app: OpenApp) {
+async function payFromBalance(app: OpenApp, total = '186.20') {
   await app.tap('余额支付')
-  await app.tap('确认支付 ￥186.20')
+  await app.tap(`确认支付 ￥${total}`)
   await app.press('123456')
 }
 
@@ -194,7 +194,7 @@ describe('an order', () => {
     async function turnCoupons() {
       await app.tap('优惠券')
       await app.tap('兑换券')
-      for (const row of [0, 1, 2]) await app.tap('手冲咖啡兑换券', row)
+      for (const row of [0, 1, 2]) await app.tap('正山小种兑换券', row)
       await app.tap('确定')
     }
     await turnCoupons()
@@ -212,7 +212,7 @@ describe('an order', () => {
     ['a single coupon in place of a stack', 9, '', [stacked, single], '817 .90'],
     ['as many copies as fit', 9, '', [stacked, secondCopy], '737 .90'],
     ['no further copy than fits', 5, '', [stacked, secondCopy], '415 .50'],
-    ['one coupon on an add-on’s order', 9, 'group_buy', [stacked, secondCopy], '787 .90'],
+    ['one coupon on an add-on’s order', 9, 'group_buy', [stacked, secondCopy], '611 .50'],
   ])('takes %s', async (_, num, key, coupons, total) => {
     const app = await openApp(submit({ params: { goods_id: 3, num }, key }), { as: 'shopper' })
     await app.tap('优惠券')
@@ -321,7 +321,7 @@ describe('an order', () => {
   it('of one kind does not lead the next one to its pages', async () => {
     const app = await openApp(submit({ key: 'group_buy' }), { as: 'shopper' })
     await app.tap('提交订单')
-    await payFromBalance(app)
+    await payFromBalance(app, '147.00')
     expect(app.route).toBe('/plugins/group_buy/groupDetail')
     await app.open(submit())
     await app.tap('提交订单')

@@ -16,7 +16,7 @@ import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { catalogue } from '../stock/goods'
 import { memberPrice } from '../stock/goodsReplies'
-import { orders } from '../stock/orders'
+import { orders, storeOf } from '../stock/orders'
 import type { PricedLine } from '../stock/orders'
 import { leftForChannel, settlePayment } from '../stock/payments'
 import { recharges } from '../stock/recharges'
@@ -128,7 +128,7 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
       deduct: {
         shipping_fee: { name: '运费', money: priceText(priced.shipping) },
         coupon: {
-          list: visit.of(coupons).usable(user.user_id, priced.goods, priced.lines[0]?.price),
+          list: visit.of(coupons).usable(user.user_id, priced.lines, storeOf(data)),
           discount_money: priced.couponOff ? priceText(priced.couponOff) : '',
         },
         ...(score > 0 && {

@@ -67,6 +67,9 @@ export interface Trade {
   fromBalance: number
 }
 
+/** 0: the mall itself sells. */
+export const storeOf = ({ store_id }: Pick<OrderData, 'store_id'>) => Number([store_id].flat()[0]) || 0
+
 const minuteMs = 60_000
 const payWithinMs = 30 * minuteMs
 const shipsAfterMs = 2 * minuteMs
@@ -113,7 +116,7 @@ export class Orders {
     const goods = lines.reduce((sum, { price, count }) => sum + price * count, 0)
     const couponOff = this.mall
       .of(coupons)
-      .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), goods, lines[0]?.price)
+      .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), lines, storeOf(order))
     const shipping = goods >= freeShippingFrom ? 0 : shippingCents
     const left = goods - couponOff
     const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
@@ -153,7 +156,7 @@ export class Orders {
       remark: typeof data.remark === 'string' ? data.remark : Object.values(data.remark ?? {}).join('；'),
       marketingType: data.marketing_type ?? '',
       marketingId: Number(data.active_id ?? data.marketing_id) || 0,
-      storeId: Number([data.store_id].flat()[0]) || 0,
+      storeId: storeOf(data),
       userCouponIds,
       createdAt: this.mall.now(),
     })

@@ -147,9 +147,10 @@ export interface ReceivedCoupon {
 }
 
 /** A coupon with what its owner may do with it. */
-export interface CouponDetail extends Omit<CouponRecord, 'id'> {
+export interface CouponDetail extends Omit<CouponRecord, 'id' | 'end_at'> {
   /** Its fixed period, in seconds. */
   begin_at?: number | string
+  end_at?: number | string
   /** Set: one of a merchant. */
   mch_id?: number | string
   /** 1: no longer valid. */
