@@ -6,7 +6,7 @@ import { answer, slice } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { catalogue } from '../stock/goods'
-import { flashPrice, goodsRecord } from '../stock/goodsReplies'
+import { campaignGoods, salePrice } from '../stock/goodsReplies'
 import { answerLive } from '../stock/liveData'
 import { latestPurchases } from '../stock/purchases'
 import type { Purchase } from '../stock/purchases'
@@ -25,8 +25,6 @@ answerLive('order_broadcast', ({ limit, params }, visit) => {
   ]
 })
 
-const inFlashSale = (cents: number) => priceText(flashPrice(cents))
-
 /** Every goods has a flash sale of its own number until midnight. */
 answerLive('seckill', ({ activity_id = '[]' }, visit) =>
   (JSON.parse(activity_id) as number[]).map((id) => {
@@ -37,27 +35,14 @@ answerLive('seckill', ({ activity_id = '[]' }, visit) =>
       activity_id: id,
       goods_name: name,
       cover_pic: gallery[0],
-      seckill_price: inFlashSale(price),
+      seckill_price: priceText(salePrice(price, visit.guest, 'Seckill')),
     }
   }),
 )
 
 answer(mallApi.Seckill.goodsDetail, ({ goods_id }, visit) => {
-  const goods = visit.of(catalogue).find(goods_id)
-  const record = goodsRecord(goods, visit)
   return {
-    goods: {
-      ...record,
-      price: inFlashSale(goods.price),
-      member_price: undefined,
-      is_specified_level: 0,
-      attr: record.attr.map((sku) => ({
-        ...sku,
-        price: inFlashSale(Math.round(Number(sku.price) * 100)),
-        member_price: undefined,
-      })),
-      can_add_to_cart: false,
-    },
+    goods: campaignGoods(visit.of(catalogue).find(goods_id), visit, 'Seckill'),
     status: SaleState.running,
     remain_time: Math.ceil((dayMs - ((visit.now + dayMs / 3) % dayMs)) / 1000),
   }
@@ -72,7 +57,7 @@ answerLive('super-fission', ({ id = '[]' }, visit) => ({
     const { name, subtitle, gallery, price } = visit.of(catalogue).find(goods_id)
     return {
       goods_id,
-      activity_price: priceText(Math.round(price * 0.8)),
+      activity_price: priceText(salePrice(price, visit.guest, 'SuperFission')),
       activity_num: 1 + (visit.of(shares).get(shareKey(visit, goods_id)) ?? 0),
       goods: { id: goods_id, goods_name: name, subtitle, cover_pic: gallery[0] },
     }

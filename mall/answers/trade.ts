@@ -160,8 +160,9 @@ export function create(body: object & { data?: OrderData; type?: unknown }, visi
 
 for (const key of checkoutKeys) {
   const rules = checkoutOf(key)
-  // A campaign's own calls tell by themselves what is bought.
-  const marketing_type = kindOfSale(key)?.marketing
+  // A campaign's own calls tell by themselves what is bought; the mall's are told it.
+  const isOwn = rules.preview !== order.preview
+  const marketing_type = isOwn && (kindOfSale(key)?.marketing ?? key)
   const named = <Request extends { data?: OrderData }>(request: Request) =>
     marketing_type ? { ...request, data: { ...request.data, marketing_type } } : request
   answer(rules.preview, (request, visit) => preview(named(request), visit))

@@ -15,8 +15,25 @@ export function memberPrice(cents: number, person: Person | undefined) {
   return Math.round((cents * memberLevels[person?.level ?? 1].pays) / 100)
 }
 
-/** What anybody pays while a goods is in its flash sale, in cents. */
-export const flashPrice = (cents: number) => Math.round(cents * 0.7)
+/** What everybody pays in a campaign, in per cent of the price, by the campaign's `marketing_type`. */
+const campaigns: Record<string, number> = {
+  Seckill: 70,
+  GroupRush: 70,
+  GroupBuy: 75,
+  GroupBuyCopy: 75,
+  GroupBuyRebate: 75,
+  LuckyGroup: 65,
+  Bargain: 60,
+  Scratch: 80,
+  SuperFission: 80,
+  DepositPresale: 85,
+}
+
+/** What a person pays for a goods as a kind of sale sells it, in cents: its page and the order say the same. */
+export function salePrice(cents: number, person?: Person, kind = '') {
+  const share = campaigns[kind]
+  return share ? Math.round((cents * share) / 100) : memberPrice(cents, person)
+}
 
 function stockOf({ skus }: Goods) {
   return skus.reduce((sum, { stock }) => sum + stock, 0)
@@ -98,5 +115,24 @@ export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
       .filter((other) => other !== goods)
       .slice(0, 6)
       .map((other) => goodsRow(other, visit)),
+  }
+}
+
+/** A goods as the page of a campaign needs it, which the campaign's `marketing_type` names: at one price for all. */
+export function campaignGoods(goods: Goods, visit: Visit, kind: string): GoodsRecord {
+  const reduced = (cents: number) => priceText(salePrice(cents, visit.guest, kind))
+  const record = goodsRecord(goods, visit)
+  return {
+    ...record,
+    price: reduced(goods.price),
+    original_price: priceText(goods.price),
+    member_price: undefined,
+    is_specified_level: 0,
+    can_add_to_cart: false,
+    attr: record.attr.map((sku) => ({
+      ...sku,
+      price: reduced(Math.round(Number(sku.price) * 100)),
+      member_price: undefined,
+    })),
   }
 }

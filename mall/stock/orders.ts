@@ -9,13 +9,11 @@ import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
 import { dayMs } from '../engine/format'
 import { catalogue } from './goods'
-import { flashPrice, memberPrice } from './goodsReplies'
+import { salePrice } from './goodsReplies'
 import { demoPeople } from './people'
 import type { Person } from './people'
 import { centsPerPoint, wallet } from './wallet'
 
-/** Sales in which everybody pays the same low price. */
-const reduced = ['Seckill', 'GroupRush']
 const freeShippingFrom = 9900
 const shippingCents = 800
 
@@ -107,9 +105,7 @@ export class Orders {
         name: goods.name,
         picture: sku.picture,
         attr: sku.label,
-        price: reduced.includes(order.marketing_type ?? '')
-          ? flashPrice(sku.price)
-          : memberPrice(sku.price, person),
+        price: salePrice(sku.price, person, order.marketing_type),
       }
     })
     if (!lines.length) refuse('请选择商品')

@@ -7,7 +7,7 @@ import { sample } from '../../engine/samples'
 import { link } from '../../decoration/block'
 import { catalogue } from '../../stock/goods'
 import type { Goods } from '../../stock/goods'
-import { flashPrice, goodsRecord } from '../../stock/goodsReplies'
+import { campaignGoods, salePrice } from '../../stock/goodsReplies'
 import { demoPeople, people } from '../../stock/people'
 
 sample('/plugins1/GroupRush/index', {}, { title: '团购专区' })
@@ -43,7 +43,7 @@ answer(groupRushApi.activities, (query, visit) => ({
       ...activity,
       goods: {
         cover_pic: goods.gallery[0],
-        price: priceText(flashPrice(goods.price)),
+        price: priceText(salePrice(goods.price, visit.guest, 'GroupRush')),
         original_price: priceText(goods.price),
       },
     })),
@@ -59,19 +59,9 @@ answer(groupRushApi.goods, ({ activity_id, group_owner_id }, visit) => {
   const { goods, region_name, top_text, bottom_text } =
     activitiesOf(visit).find(({ id }) => id === Number(activity_id)) ?? refuse('活动不存在')
   const leader = visit.of(people).byId(Number(group_owner_id))
-  const record = goodsRecord(goods, visit)
   return {
-    ...record,
-    price: priceText(flashPrice(goods.price)),
-    original_price: priceText(goods.price),
-    is_specified_level: 0,
+    ...campaignGoods(goods, visit, 'GroupRush'),
     coupon_list: [],
-    member_price: undefined,
-    attr: record.attr.map((sku) => ({
-      ...sku,
-      price: priceText(flashPrice(Math.round(Number(sku.price) * 100))),
-      member_price: undefined,
-    })),
     region_name,
     group_owner: leader ? { nickname: leader.nickname, avatar_url: leader.avatar_url } : null,
     top_text,

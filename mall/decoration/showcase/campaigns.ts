@@ -2,6 +2,7 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { catalogue } from '../../stock/goods'
 import type { Goods } from '../../stock/goods'
+import { salePrice } from '../../stock/goodsReplies'
 import { block, card, goodsLink, link, open } from '../block'
 
 /** Blocks of sales campaigns. */
@@ -10,7 +11,7 @@ export function campaignBlocks(visit: Visit) {
   const best = (categoryId: number, count: number) =>
     shop.search({ categoryId, sort: 'sales' }).slice(0, count)
   const at = (days: number) => timeText(visit.now + days * dayMs)
-  const part = ({ price }: Goods, share: number) => priceText(Math.round(price * share))
+  const priceIn = ({ price }: Goods, kind: string) => priceText(salePrice(price, visit.guest, kind))
   const picked = ({ id, name, gallery, price }: Goods) => ({
     id,
     goods_id: id,
@@ -23,15 +24,15 @@ export function campaignBlocks(visit: Visit) {
     ...picked(goods),
     group_size: 2 + (goods.id % 3),
     total_num: goods.sold,
-    sheng: part(goods, 0.25),
-    group_buy_price: part(goods, 0.75),
+    sheng: priceText(goods.price - salePrice(goods.price, visit.guest, 'GroupBuy')),
+    group_buy_price: priceIn(goods, 'GroupBuy'),
     start_at: at(-2),
     end_at: at(5),
   }))
   const presales = best(6, 2).map((goods) => ({
     params: {
       ...picked(goods),
-      presale_price: part(goods, 0.85),
+      presale_price: priceIn(goods, 'DepositPresale'),
       virtual_payment_num: 60 + goods.id * 3,
       deposit_start_at: at(-1),
       deposit_end_at: at(9),
