@@ -1,4 +1,4 @@
-import { assetApi, bottleCouponApi } from '@/routes/plugins/pages/assets/api'
+import { assetApi, bottleCouponApi, walletApi } from '@/routes/plugins/pages/assets/api'
 import { mallApi } from '@/utils/api'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
@@ -15,6 +15,7 @@ import { withdrawalLog } from './withdrawals'
 
 sample('/plugins/pages/assets/balance/index', {}, { title: '我的余额' })
 sample('/plugins/pages/assets/balance/list', { type: 3 })
+sample('/plugins/pages/assets/balance/myWallet', {}, { title: '我的钱包' })
 sample('/plugins/pages/assets/currency/index', {}, { title: '我的积分' })
 for (const home_type of ['currency', 'asset', 'coin', 'bottle_coupon', 'quota']) {
   sample('/plugins/pages/assets/currency/index', { home_type, code: home_type })
@@ -59,6 +60,37 @@ answer(balance.detail, (_, visit) => {
     is_balance_score: 1,
     is_balance_currency: 1,
   }
+})
+
+/** Where the balance's movements come from. */
+const sources: Record<string, string> = {
+  order: '购物',
+  recharge: '充值',
+  refund: '退款',
+  transfer: '转账',
+  exchange: '兑换',
+  withdrawal: '提现',
+  other: '其他',
+}
+
+answer(walletApi.months, ({ month, type, ...page }, visit) => {
+  const months = new Map<string, WalletEntry[]>()
+  for (const entry of entriesOf(visit, 'balance')) {
+    const name = timeText(entry.time).slice(0, 7)
+    if ((month && name !== month) || (type && entry.kind !== type)) continue
+    months.set(name, [...(months.get(name) ?? []), entry])
+  }
+  const groups = [...months].map(([name, entries]) => ({
+    timeStr: name.replace('-', '年').concat('月'),
+    sr: priceText(sumOf(entries.filter(({ amount }) => amount > 0))),
+    zc: priceText(sumOf(entries.filter(({ amount }) => amount < 0))),
+    list: entries.map((entry) => ({
+      ...logRow('balance', entry),
+      from_type: entry.kind,
+      capital_type: entry.amount > 0 ? 'in' : 'out',
+    })),
+  }))
+  return { ...paged(groups, page), from_type_map: sources, capital_type_map: { in: '收入', out: '支出' } }
 })
 
 const balanceKinds: Record<number, string> = { 1: 'recharge', 3: 'order' }

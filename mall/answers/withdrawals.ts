@@ -29,7 +29,9 @@ for (const from of Object.keys(accounts)) {
   sample('/plugins/pages/assets/withdraw/edit', { from }, from === '2' ? { title: '余额提现' } : {})
 }
 
-function setting(account: string, { mall, user }: Visit): PayoutSetting {
+sample('/plugins/pages/assets/withdraw/detail', { id: 3, from: 2 })
+
+export function setting(account: string, { mall, user }: Visit): PayoutSetting {
   return {
     balance: priceText(mall.of(sideWallet).holds(user.user_id, account)),
     withdraw_min_number: priceText(leastCents),
@@ -45,7 +47,7 @@ function setting(account: string, { mall, user }: Visit): PayoutSetting {
   }
 }
 
-function withdraw(account: string, { price, type, name, transaction_password }: PayoutRequest, visit: Visit) {
+export function withdraw(account: string, { price, type, name, transaction_password }: PayoutRequest, visit: Visit) {
   const { user } = visit
   if (!(type in payoutWays)) refuse('请选择提现方式')
   if (!user.payPassword || transaction_password !== user.payPassword) refuse('支付密码不正确')

@@ -93,7 +93,10 @@ export const withdrawals = slice((mall) => {
       .reverse()
     outcomes.forEach((outcome, index) => {
       const { amount = 0, time } = taken[index] ?? {}
-      kept.keep({ userId, account: 'balance', amount: -amount, type: 'bank' }, { time, ...outcome })
+      kept.keep(
+        { userId, account: 'balance', amount: -amount, type: 'bank' },
+        { id: index + 1, time, ...outcome },
+      )
     })
   }
   return kept

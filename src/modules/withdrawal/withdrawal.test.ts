@@ -1,7 +1,6 @@
 import { describe, expect, it, vi } from 'vitest'
 import { playsWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
-import type { PayoutRequest } from '@/utils/api/records/assets'
 import { cloudStockAccountApi, incomeManagerApi } from '@/routes/plugins/pages/assets/api'
 import { demoPeople } from '@mall/stock/people'
 import { wallet } from '@mall/stock/wallet'
@@ -140,7 +139,7 @@ describe("an add-on's own form", () => {
   }
 
   it('tells what arrives by each way, and is there for another withdrawal', async () => {
-    const send = vi.fn(async (_: PayoutRequest) => ({ code: 0, msg: '提现成功', data: null }))
+    const send = vi.fn<Withdrawal<object>['send']>(async () => ({ code: 0, msg: '提现成功', data: null }))
     const app = await open({ send })
     await app.type('最高可提现300福豆', '100')
     expect(app.text).toContain('手续费 0.00元 到账 10.00元')

@@ -2,6 +2,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { accountSwitches, payoutSwitches } from '@/utils/api/records/assets'
 import type {
   AccountLog,
+  AssetLogRow,
   CurrencyAccountInfo,
   PayoutRequest,
   PayoutSetting,
@@ -49,6 +50,24 @@ export const equityApi = coreApi('tessrin-equity/v1/default', {
   switches: get<{}, { setting: EquitySetting }>('get-switch', {
     numbers: ['blance_transfer_equity', 'blance_convert_ce'],
   }),
+})
+
+export interface WalletMonth {
+  timeStr: string
+  /** What came in and went out. */
+  sr?: string
+  zc?: string
+  list: AssetLogRow[]
+}
+
+type Names = Record<string, string>
+
+export const walletApi = coreApi('v1/user/balance', {
+  /** The balance's movements by month, newest first; `type` is one of the sources. */
+  months: get<
+    PageQuery & { month?: string; type?: string },
+    PageList<WalletMonth> & { from_type_map: Names; capital_type_map: Names }
+  >('wallet-list'),
 })
 
 /** The accounts that belong to no add-on of their own. */

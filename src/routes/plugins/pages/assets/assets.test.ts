@@ -54,3 +54,18 @@ it('does not open the withdrawal of a balance that may not be withdrawn', async 
   expect(app.text).toContain('您的余额提现功能已被禁用！')
   expect(app.route).toBe('/plugins/pages/assets/balance/index')
 })
+
+it('shows the balance by month, one month alone and one source alone', async () => {
+  const app = await openApp('/plugins/pages/assets/balance/myWallet', { as: 'shopper' })
+  expect(app.text).toMatch(/2026年12月 .*提现：支出 .*账户余额 ￥1688\.00 说明 余额提现 .*2026年11月/)
+  await app.tap('2026年12月')
+  await app.tap('确认')
+  expect(app.text).not.toContain('2026年11月')
+  await app.tap('类型')
+  await app.tap('退款')
+  await app.tap('确认')
+  expect(app.text).toContain('暂无数据')
+  await app.tap('全部月份')
+  expect(app.text).toMatch(/退款：收入/)
+  expect(app.text).not.toContain('购物：支出')
+})
