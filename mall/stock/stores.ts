@@ -14,6 +14,9 @@ export interface Store {
   praise: number
   sold: number
   goods: Goods[]
+  /** What it has earned, in cents: what can be withdrawn, and what is still to be settled. */
+  balance: number
+  unsettled: number
 }
 
 const kinds = [
@@ -37,6 +40,8 @@ export const stores = slice((mall) =>
       praise: 5 - (index % 4) / 10,
       sold: 2380 - index * 173,
       goods,
+      balance: 386050 - index * 21500,
+      unsettled: 45800 - index * 1700,
     }
   }),
 )
