@@ -80,7 +80,7 @@ for (const [api, from] of [
 
 answer(couponApi.detail, ({ coupon_id, user_coupon_id }, visit) => {
   const book = visit.of(coupons)
-  const { id: _, ...coupon } = couponRecord(book.offer(coupon_id))
+  const coupon = couponRecord(book.offer(coupon_id))
   const copy = user_coupon_id ? book.copy(user_coupon_id) : undefined
   const { start_time, end_time } = copy ?? coupon
   return {
@@ -142,9 +142,7 @@ function scopeOf({ appoint_type, names, store_id }: Offer, query: PageQuery, vis
   }
 }
 
-answer(couponApi.scope, ({ coupon_id, from_type: _, ...page }, visit) =>
-  scopeOf(visit.of(coupons).offer(coupon_id), page, visit),
-)
+answer(couponApi.scope, (query, visit) => scopeOf(visit.of(coupons).offer(query.coupon_id), query, visit))
 
 answer(couponApi.jumpCheck, ({ goods_id, user_coupon_id }, visit) => {
   const book = visit.of(coupons)

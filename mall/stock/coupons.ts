@@ -287,7 +287,6 @@ export class Coupons {
     return this.heldBy(userId)
       .map((copy) => ({ ...this.offer(copy.coupon_id), ...copy, id: copy.coupon_id }))
       .filter((coupon) => this.takenOff(coupon, lines, storeId) > 0)
-      .map(({ names: _, each: __, ...coupon }) => coupon)
   }
 
   /** What the chosen copies take off together, in cents. */
@@ -420,10 +419,10 @@ const centsOf = (lines: readonly BoughtLine[]) =>
   lines.reduce((sum, { price, count }) => sum + price * count, 0)
 
 /** A coupon as the replies write it. */
-export function couponRecord({ names, each: _, ...coupon }: Offer): CouponRecord {
-  const { appoint_type } = coupon
+export function couponRecord(offer: Offer): CouponRecord {
+  const { appoint_type, names } = offer
   return {
-    ...coupon,
+    ...offer,
     goods_ids: appoint_type === scope.goods || appoint_type === scope.storeGoods ? names : [],
     cate_ids: appoint_type === scope.categories ? names : [],
   }

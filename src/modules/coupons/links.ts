@@ -1,4 +1,5 @@
 import { formatAddress } from '@/platform/pages'
+import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
 import type { ScopeGoodsRow } from './api'
 
 /** What a coupon's own page is opened with. */
@@ -11,19 +12,30 @@ export interface CouponPageQuery {
   appoint_type?: number | string
 }
 
-/** The coupon with everything that it counts for. Here `coupon_id` is the coupon itself. */
-export function couponPage({
-  coupon_id,
-  from_type,
-  store_id = '',
-  user_coupon_id,
-  appoint_type,
-}: CouponPageQuery) {
-  return formatAddress({
-    route: '/plugins4/newCoupon/couponDetails',
-    query: { from_type, coupon_id, store_id, user_coupon_id, appoint_type },
-  })
+/** What the pages of an owned copy are opened with. */
+export function ownedCouponQuery({ id, coupon_id, coupon, from_type = 1, store_id }: UserCouponRecord) {
+  return {
+    from_type,
+    coupon_id,
+    store_id: store_id || coupon.store_id || '',
+    user_coupon_id: id,
+    appoint_type: coupon.appoint_type,
+  }
 }
+
+/** The same for a coupon on offer, of which nobody owns a copy yet. */
+export function offerQuery({ id, from_type = 1, store_id = '', appoint_type }: CouponRecord) {
+  return { from_type, coupon_id: id, store_id, appoint_type }
+}
+
+function detailPage(route: string) {
+  return ({ coupon_id, from_type, store_id = '', user_coupon_id, appoint_type }: CouponPageQuery) =>
+    formatAddress({ route, query: { from_type, coupon_id, store_id, user_coupon_id, appoint_type } })
+}
+
+/** The coupon with everything that it counts for. Here `coupon_id` is the coupon itself. */
+export const couponPage = detailPage('/plugins4/newCoupon/couponDetails')
+export const storeCouponPage = detailPage('/plugins4/newCoupon/storeCouponDetails')
 
 export const storeHome = (store_id: number | string) =>
   formatAddress({ route: '/plugins2/Store/store/index', query: { store_id } })

@@ -1,8 +1,11 @@
+import { openDialog } from '@/platform/dialogs'
 import { openPage, redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { CouponAppointType, CouponFromType } from '@/utils/api/records/coupon'
+import { CouponAppointType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
+import type { UserCouponRecord } from '@/utils/api/records/coupon'
 import { couponApi } from './api'
-import { couponPage, goodsPage, storeHome } from './links'
+import type { ScopeShopRow } from './api'
+import { couponPage, goodsPage, merchantHome, ownedCouponQuery, storeHome } from './links'
 import type { CouponPageQuery } from './links'
 
 const { categories, goods, all, stores, merchants, storeGoods } = CouponAppointType
@@ -10,22 +13,29 @@ const { categories, goods, all, stores, merchants, storeGoods } = CouponAppointT
 const categoryMenu = '/pages/menu/index'
 const mallHome = '/pages/index/index'
 
+/** Refuses where an owned copy doesn't count for a goods. */
+export function checkGoods(
+  { user_coupon_id = '', appoint_type, from_type }: CouponPageQuery,
+  goods_id: number,
+) {
+  const isOfStore = Number(appoint_type) === storeGoods
+  return couponApi.jumpCheck({
+    goods_id,
+    user_coupon_id,
+    from_type: isOfStore ? CouponFromType.store : from_type,
+  })
+}
+
 /** Leads to the one goods that an owned coupon is for; to the coupon's page where there are several. */
 export async function toGoodsDetail(coupon: CouponPageQuery) {
-  const { coupon_id, from_type, user_coupon_id = '', appoint_type } = coupon
+  const { coupon_id, from_type, user_coupon_id = '' } = coupon
   const { goods_page_list } = await couponApi.scope({ page: 1, limit: 10, from_type, coupon_id })
   const rows = 'list' in goods_page_list ? goods_page_list.list : []
   const [row] = rows
   if (!row) return toast('暂无兑换商品')
   if (rows.length > 1) return openPage(couponPage(coupon))
   const isBooked = row.goods_type === 3
-  if (row.id && !isBooked) {
-    await couponApi.jumpCheck({
-      goods_id: row.id,
-      user_coupon_id,
-      from_type: Number(appoint_type) === storeGoods ? CouponFromType.store : from_type,
-    })
-  }
+  if (row.id && !isBooked) await checkGoods(coupon, row.id)
   openPage(goodsPage(row, user_coupon_id))
 }
 
@@ -71,4 +81,41 @@ export function spendGivenCoupon(coupon: CouponPageQuery) {
     default:
       return redirectTo(categoryMenu)
   }
+}
+
+/** Not for goods, but in the stores or with the merchants that it names. */
+export function countsInShops(appoint_type: number | undefined) {
+  return appoint_type === stores || appoint_type === merchants
+}
+
+async function chooseShop(shops: readonly ScopeShopRow[]) {
+  const { default: CouponShops } = await import('./CouponShops.vue')
+  return openDialog<ScopeShopRow>(CouponShops, { shops })
+}
+
+/** Offers the stores or merchants where a coupon counts; answers false when it names none. */
+export async function openCouponShop({ coupon_id, from_type }: CouponPageQuery, { askFirst = false } = {}) {
+  const scope = await couponApi.scope({ page: 1, limit: 50, from_type, coupon_id })
+  const rowsOf = (list: typeof scope.store_page_list) => ('list' in list ? list.list : [])
+  const stores = rowsOf(scope.store_page_list)
+  const shops = stores.length ? stores : rowsOf(scope.mch_page_list)
+  const [only] = shops
+  if (!only) return false
+  const chosen = shops.length > 1 || askFirst ? await chooseShop(shops) : only
+  if (chosen) openPage(stores.length ? storeHome(chosen.id) : merchantHome(chosen.id))
+  return true
+}
+
+/** "使用" in the list of one's own coupons, to which one comes back. */
+export async function spendOwnedCoupon(copy: UserCouponRecord) {
+  const { coupon } = copy
+  const query = ownedCouponQuery(copy)
+  const { appoint_type: scope } = coupon
+  if (Number(coupon.type) === CouponType.exchange || scope === goods || scope === storeGoods)
+    return toGoodsDetail(query)
+  if (countsInShops(scope) && (await openCouponShop(query))) return undefined
+  if (Number(query.store_id) && copy.from_type === CouponFromType.store)
+    return openPage(storeHome(Number(query.store_id)))
+  const [category] = [coupon.cate_ids].flat()
+  return openPage(categoryMenu, category ? { classificationArray: String(category) } : {})
 }

@@ -14,7 +14,8 @@ const noWords = () => ''
 
 function fixedPeriod(between: string) {
   return ({ start_time, end_time }: CouponRecord) =>
-    end_time ? `${handleTime(start_time)}${between}${handleTime(end_time)}` : ''
+    // Each in a line of its own: dates break at their hyphens otherwise.
+    end_time ? `${handleTime(start_time)}${between}\n${handleTime(end_time)}` : ''
 }
 
 /** "满100可用", where an amount has to be reached. */
