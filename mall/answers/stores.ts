@@ -5,27 +5,14 @@ import { answer } from '../engine'
 import { goodsRow } from '../stock/goodsReplies'
 import { answerLive } from '../stock/liveData'
 import { paged } from '../engine/paging'
+import { storeRow } from '../stock/storeReplies'
 import { stores } from '../stock/stores'
-import type { Store } from '../stock/stores'
 
 const orders: Record<StoreSort, (store: StoreRecord) => number> = {
   '': () => 0,
   distance: ({ distance }) => Number(distance),
   praise: ({ praise }) => -Number(praise),
   sales_volume: ({ sales_volume = 0 }) => -sales_volume,
-}
-
-function storeRow({ id, name, address, praise, sold, goods }: Store, metres: number): StoreRecord {
-  return {
-    id,
-    store_name: name,
-    logo_img: `/static/store/${id}.svg`,
-    address,
-    distance: (metres / 1000).toFixed(2),
-    bannar_pic: goods.slice(0, 3).map(({ gallery }) => ({ pic_url: gallery[1] ?? gallery[0] })),
-    praise,
-    sales_volume: sold,
-  }
 }
 
 answer(mallApi.Store.storeList, (query, visit) => {
@@ -36,7 +23,7 @@ answer(mallApi.Store.storeList, (query, visit) => {
       ({ name, categoryId }) =>
         name.includes(keyword) && (!Number(cate_id) || categoryId === Number(cate_id)),
     )
-    .map((store) => storeRow(store, metresBetween(store, readPoint(query))))
+    .map((store) => storeRow(store, query, visit))
   return paged(
     found.sort((a, b) => orders[sort](a) - orders[sort](b)),
     query,

@@ -1,12 +1,19 @@
 import { slice } from '../engine'
 import { catalogue } from './goods'
 import { demoPeople } from './people'
+import { stores } from './stores'
 
 export interface CartLine {
   goodsId: number
   attrId: number
   count: number
+  /** In the stores' cart only. */
+  storeId?: number
 }
+
+/** A specification lies in a cart once, in the stores' cart once for each store. */
+const isSame = (line: Pick<CartLine, 'attrId' | 'storeId'>, other: Pick<CartLine, 'attrId' | 'storeId'>) =>
+  line.attrId === other.attrId && line.storeId === other.storeId
 
 /** What lies in people's carts, newest first. */
 export class Carts {
@@ -16,25 +23,25 @@ export class Carts {
     return this.carts.get(userId) ?? []
   }
 
-  private change(userId: number, attrId: number, count: (held: number) => number, goodsId: number) {
+  private change(userId: number, { count, ...wanted }: CartLine, adds: boolean) {
     const lines = this.of(userId)
-    const held = lines.find((line) => line.attrId === attrId)
-    const changed = { goodsId, attrId, count: count(held?.count ?? 0) }
+    const held = lines.find((line) => isSame(line, wanted))
+    const changed = { ...wanted, count: adds && held ? held.count + count : count }
     this.carts.set(userId, held ? lines.map((line) => (line === held ? changed : line)) : [changed, ...lines])
   }
 
-  add(userId: number, { goodsId, attrId, count }: CartLine) {
-    this.change(userId, attrId, (held) => held + count, goodsId)
+  add(userId: number, line: CartLine) {
+    this.change(userId, line, true)
   }
 
-  set(userId: number, { goodsId, attrId, count }: CartLine) {
-    this.change(userId, attrId, () => count, goodsId)
+  set(userId: number, line: CartLine) {
+    this.change(userId, line, false)
   }
 
-  remove(userId: number, attrIds: readonly number[]) {
+  remove(userId: number, attrIds: readonly number[], storeId?: number) {
     this.carts.set(
       userId,
-      this.of(userId).filter(({ attrId }) => !attrIds.includes(attrId)),
+      this.of(userId).filter((line) => !attrIds.some((attrId) => isSame(line, { attrId, storeId }))),
     )
   }
 }
@@ -50,6 +57,18 @@ export const carts = slice((mall) => {
   const held = new Carts()
   for (const { goodsId, count } of putAside) {
     held.add(demoPeople.shopper.user_id, { goodsId, attrId: mall.of(catalogue).sku(goodsId).id, count })
+  }
+  return held
+})
+
+/** The stores' cart, which holds goods of several stores. */
+export const storeCarts = slice((mall) => {
+  const held = new Carts()
+  const [tea, home] = mall.of(stores)
+  for (const { id: storeId, goods } of [tea, home].filter((store) => store !== undefined)) {
+    const [first] = goods
+    const sku = first && mall.of(catalogue).sku(first.id)
+    if (sku) held.add(demoPeople.shopper.user_id, { goodsId: first.id, attrId: sku.id, count: 1, storeId })
   }
   return held
 })

@@ -13,6 +13,10 @@ export function isForSale({ is_on_sale }: CartItem) {
   return is_on_sale === 1
 }
 
+export function isChoosable({ disabled }: CartItem) {
+  return Number(disabled) !== 1
+}
+
 /** The cart's lines by shop, and what can't be bought any more. */
 export function sortLines(groups: readonly CartGroup[]) {
   const shops = groups.map((group) => ({

@@ -6,7 +6,7 @@ import { reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
-import { keyOf, sortLines, totalOf, withCount } from './cartLines'
+import { isChoosable, keyOf, sortLines, totalOf, withCount } from './cartLines'
 import type { LineKey } from './cartLines'
 
 /** The calls of one cart: the mall's, a merchant's, a store's. */
@@ -16,8 +16,13 @@ export interface CartApi {
   remove: (lines: readonly CartItem[]) => Promise<unknown>
 }
 
+interface CartOptions {
+  /** What comes into the cart is chosen, until the shopper says otherwise. */
+  choosesNew?: boolean
+}
+
 /** A cart with what is chosen in it. It is asked for on each showing; choices stay, and so does what the server holds. */
-export function useCart(api: CartApi) {
+export function useCart(api: CartApi, { choosesNew }: CartOptions = {}) {
   const cart = useLoad(async () => (getToken() ? api.list() : []), { immediate: false })
   onPageShow(() => void cart.load())
   onPullDown(cart.load)
@@ -60,15 +65,19 @@ export function useCart(api: CartApi) {
   // --- choices ---
 
   const chosen = ref<ReadonlySet<LineKey>>(new Set())
-  watch(lines, (present) => {
-    const keys = new Set(present.map(keyOf))
-    chosen.value = new Set([...chosen.value].filter((key) => keys.has(key)))
+  watch(lines, (present, before) => {
+    const known = new Set(before.map(keyOf))
+    const isNew = (key: LineKey) => choosesNew && !known.has(key)
+    const keys = present.filter(isChoosable).map(keyOf)
+    chosen.value = new Set(keys.filter((key) => chosen.value.has(key) || isNew(key)))
   })
-  const areChosen = (some: readonly CartItem[]) =>
-    some.length > 0 && some.every((line) => chosen.value.has(keyOf(line)))
+  const areChosen = (some: readonly CartItem[]) => {
+    const choosable = some.filter(isChoosable)
+    return choosable.length > 0 && choosable.every((line) => chosen.value.has(keyOf(line)))
+  }
   /** Chooses them all or, when they are, none of them. */
   function toggle(some: readonly CartItem[]) {
-    const keys = some.map(keyOf)
+    const keys = some.filter(isChoosable).map(keyOf)
     const others = [...chosen.value].filter((key) => !keys.includes(key))
     chosen.value = new Set(areChosen(some) ? others : [...others, ...keys])
   }
@@ -89,6 +98,8 @@ export function useCart(api: CartApi) {
     shops: computed(() => sorted.value.shops),
     gone: computed(() => sorted.value.gone),
     lines,
+    /** Of all goods together. */
+    count: computed(() => lines.value.reduce((sum, line) => sum + countOf(line), 0)),
     countOf,
     setCount,
     /** Waits for quantities that are on their way; false when one was refused. */
@@ -100,3 +111,5 @@ export function useCart(api: CartApi) {
     remove,
   })
 }
+
+export type CartState = ReturnType<typeof useCart>

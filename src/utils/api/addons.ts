@@ -24,7 +24,15 @@ import type {
 import type { RegionBranch, TownRecord } from './records/region'
 import { refundTermsNumbers } from './records/refund'
 import type { RefundRequest, RefundTerms } from './records/refund'
-import type { StoreListQuery, StoreRecord } from './records/store'
+import { storeGoodsDetailNumbers, storeGoodsNumbers, storeInfoNumbers } from './records/store'
+import type {
+  StoreGoodsDetail,
+  StoreGoodsQuery,
+  StoreGoodsRecord,
+  StoreInfo,
+  StoreListQuery,
+  StoreRecord,
+} from './records/store'
 import type { Amount } from '../values/money'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
@@ -39,7 +47,9 @@ export const addonsEndpoints = {
     cashierCreate: post('store/v1/store/cashier-create'),
     CashierLog: get('store/v1/store/cashier-log'),
     cashierPreview: post('store/v1/store/cashier-preview'),
-    cateGoodsList: get('store/v1/store/cate-goods-list'),
+    cateGoodsList: get<StoreGoodsQuery, PageList<StoreGoodsRecord>>('store/v1/store/cate-goods-list', {
+      numbers: storeGoodsNumbers,
+    }),
     couponGive: post<CouponGift, { coupon_share_log_id: number }>('store/v1/store/coupon-give'),
     couponInfo: get<SharedCouponQuery, { coupon_info: SharedCoupon }>('store/v1/store/coupon-info', {
       numbers: sharedCouponNumbers,
@@ -63,8 +73,15 @@ export const addonsEndpoints = {
     ),
     scanCode: get('store/v1/store/scan-code'),
     sellerOrderList: get('store/v1/store/seller-order-list'),
-    storeDetail: get('store/v1/store/store-detail'),
-    storeIndex: get('store/v1/store/store-index'),
+    /** A goods of a store. */
+    storeDetail: get<
+      { store_id: number | string; goods_id: number | string; latitude?: Amount; longitude?: Amount },
+      StoreGoodsDetail
+    >('store/v1/store/store-detail', { numbers: storeGoodsDetailNumbers }),
+    storeIndex: get<{ store_id: number | string; latitude?: Amount; longitude?: Amount }, StoreInfo>(
+      'store/v1/store/store-index',
+      { numbers: storeInfoNumbers },
+    ),
     storeInfo: get('store/v1/store/store-info'),
     storeList: get<StoreListQuery, PageList<StoreRecord>>('store/v1/store/store-list', { numbers: ['id'] }),
     storeRecruit: get('store/v1/store/store-recruit'),

@@ -14,6 +14,8 @@ export interface CartItem {
   is_on_sale: number
   stock?: number
   store_id?: number
+  /** 1: it can't be ordered now. */
+  disabled?: number
 }
 
 /** What lies in the cart from one shop. */

@@ -1,0 +1,94 @@
+import { storeCartApi } from '@/modules/shop/storeApi'
+import { mallApi } from '@/utils/api'
+import type { CartItem } from '@/utils/api/records/cart'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { priceText } from '../../../engine/format'
+import { paged } from '../../../engine/paging'
+import { storeCarts } from '../../../stock/cart'
+import { catalogue } from '../../../stock/goods'
+import { goodsRecord } from '../../../stock/goodsReplies'
+import { storeGoodsRow, storeInfo, storeRow } from '../../../stock/storeReplies'
+import { stores } from '../../../stock/stores'
+
+function storeOf(visit: Visit, id: number | string) {
+  return visit.of(stores).find((store) => store.id === Number(id)) ?? refuse('门店不存在')
+}
+
+answer(mallApi.Store.storeIndex, (query, visit) => storeInfo(storeOf(visit, query.store_id), query, visit))
+
+answer(mallApi.Store.cateGoodsList, ({ store_id, cate_id, keyword, ...page }, visit) => {
+  const store = storeOf(visit, store_id)
+  const found = visit.of(catalogue).search({ keyword, categoryId: Number(cate_id) || 0 })
+  const sold = store.goods.filter((goods) => found.includes(goods))
+  return paged(
+    sold.map((goods) => storeGoodsRow(goods, store, visit)),
+    page,
+  )
+})
+
+answer(mallApi.Store.storeDetail, (query, visit) => {
+  const store = storeOf(visit, query.store_id)
+  const goods = store.goods.find(({ id }) => id === Number(query.goods_id)) ?? refuse('商品已下架')
+  return { store: storeRow(store, query, visit), goods: goodsRecord(goods, visit) }
+})
+
+// --- the cart ---
+
+function cartLine(goodsId: number, attrId: number, visit: Visit) {
+  const goods = visit.of(catalogue).find(goodsId)
+  const sku = visit.of(catalogue).sku(goodsId, attrId)
+  return {
+    goods_id: goodsId,
+    attr_id: attrId,
+    goods_name: goods.name,
+    cover_pic: sku.picture,
+    attr: sku.label,
+    price: priceText(sku.price),
+    stock: sku.stock,
+    is_on_sale: goods.state === 'off sale' ? 0 : 1,
+  }
+}
+
+answer(storeCartApi.list, ({ store_id }, visit) => {
+  const held = visit.of(storeCarts).of(visit.user.user_id)
+  return visit
+    .of(stores)
+    .filter(({ id }) => !Number(store_id) || id === Number(store_id))
+    .map(({ id, name }) => ({
+      store_id: id,
+      store_name: name,
+      logo_img: `/static/store/${id}.svg`,
+      list: held
+        .filter(({ storeId }) => storeId === id)
+        .map(({ goodsId, attrId, count }): CartItem => {
+          return { ...cartLine(goodsId, attrId, visit), store_id: id, num: count }
+        }),
+    }))
+    .filter(({ list }) => list.length)
+})
+
+function checkedLine(
+  visit: Visit,
+  line: { store_id: number; goods_id: number; attr_id: number; num: number },
+) {
+  const sku = visit.of(catalogue).sku(line.goods_id, line.attr_id)
+  const count = Number(line.num)
+  if (!(count >= 1) || count > sku.stock) refuse('库存不足')
+  const { id: storeId } = storeOf(visit, line.store_id)
+  return { goodsId: Number(line.goods_id), attrId: sku.id, count, storeId }
+}
+
+answer(mallApi.Store.addCart, (line, visit) => {
+  visit.of(storeCarts).add(visit.user.user_id, checkedLine(visit, line))
+  return null
+})
+answer(storeCartApi.update, (line, visit) => {
+  visit.of(storeCarts).set(visit.user.user_id, checkedLine(visit, line))
+  return null
+})
+answer(storeCartApi.remove, ({ list }, visit) => {
+  for (const { attr_id, store_id } of list)
+    visit.of(storeCarts).remove(visit.user.user_id, [Number(attr_id)], Number(store_id))
+  return null
+})
