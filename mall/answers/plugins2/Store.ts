@@ -9,6 +9,7 @@ import { sample } from '../../engine/samples'
 import { isWanted, orderRecord, orderTexts } from '../../stock/orderReplies'
 import { orders } from '../../stock/orders'
 import { staff } from '../../stock/staff'
+import './Store/home'
 
 sample('/plugins2/Store/adminOrder/list', { tabIndex: 2 }, { staff: 'store', title: '店铺订单' })
 sample('/plugins2/Store/adminOrder/orderDetail', { id: 8 }, { staff: 'store' })
