@@ -136,15 +136,21 @@ export function keepChosenPlace(place: LocationInfo) {
   root.setIschooseLocation(true)
 }
 
-/** Lets the person choose the app's location on the map; nothing when they didn't, or the phone may not be located. */
-export async function pickPlace(): Promise<LocationResult | undefined> {
+/**
+ * Lets the person choose the app's location on the map; nothing when they didn't, or the phone may not be located.
+ * `cancelled` hears of the first alone.
+ */
+export async function pickPlace({ cancelled }: { cancelled?: () => void } = {}): Promise<
+  LocationResult | undefined
+> {
   if ((await premissionCheck('ACCESS_FINE_LOCATION')) !== 1) return undefined
   try {
     const place = await chooseLocation()
     keepChosenPlace(place)
     return place
   } catch (error) {
-    if (!(error instanceof NoPlaceChosen)) reportFailure(error)
+    if (error instanceof NoPlaceChosen) cancelled?.()
+    else reportFailure(error)
     return undefined
   }
 }

@@ -5,11 +5,14 @@ import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
 import { storeCarts } from '../../../stock/cart'
 import { catalogue } from '../../../stock/goods'
 import { goodsRecord } from '../../../stock/goodsReplies'
 import { storeGoodsRow, storeInfo, storeRow } from '../../../stock/storeReplies'
 import { stores } from '../../../stock/stores'
+
+sample('/plugins2/Store/store/location')
 
 function storeOf(visit: Visit, id: number | string) {
   return visit.of(stores).find((store) => store.id === Number(id)) ?? refuse('门店不存在')
