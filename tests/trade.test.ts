@@ -113,8 +113,8 @@ describe('an order', () => {
 
   it('waits among the unpaid ones after a reload, which makes no second one', async () => {
     const app = await openApp('/pages/cart/index', { as: 'shopper' })
-    await app.tap('全选')
-    await app.tap('结算(2)')
+    await app.tap('选择316 不锈钢保温杯')
+    await app.tap('结算(1)')
     await app.tap('提交订单')
     await app.reload()
     expect(app.route).toBe('/plugins/pages/order/list')
@@ -122,12 +122,24 @@ describe('an order', () => {
     expect(newOrders(app)).toHaveLength(1)
     await app.tap('去支付')
     await app.tap('余额支付')
-    await app.tap('确认支付 ￥415.15')
+    await app.tap('确认支付 ￥188.10')
     await app.press('123456')
     expect(app.text).toContain('暂无订单数据')
     expect(app.text).toContain('支付成功')
     await app.browserBack()
     expect(app.route).toBe('/pages/cart/index')
+  })
+
+  it('of several merchants becomes one for each, which are paid together', async () => {
+    const app = await openApp('/pages/cart/index', { as: 'shopper' })
+    await app.tap('全选')
+    await app.tap('结算(2)')
+    expect(app.text).toMatch(/青禾生活馆.*素织服饰|素织服饰.*青禾生活馆/)
+    await app.tap('提交订单')
+    await payFromBalance(app, '415.15')
+    const made = newOrders(app)
+    expect(made.map(({ price }) => price.total).sort()).toEqual([18_810, 22_705])
+    expect(app.text).toContain('素织服饰')
   })
 
   it('offers another try to who closed the question for an inviter', async () => {

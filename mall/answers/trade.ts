@@ -1,5 +1,6 @@
 import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
+import type { CartItem } from '@/utils/api/records/cart'
 import { coreApi } from '@/utils/server/addonApi'
 import type { OrderData, OrderPreview, PreviewLine, SubmitRequest } from '@/utils/api/records/order'
 import { PayType } from '@/utils/api/records/payment'
@@ -16,6 +17,9 @@ import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { catalogue } from '../stock/goods'
 import { memberPrice } from '../stock/goodsReplies'
+import { merchantById, merchantOf } from '../stock/merchants'
+import type { Merchant } from '../stock/merchants'
+import { byMerchant } from '../stock/orderParts'
 import { orders, storeOf } from '../stock/orders'
 import type { PricedLine } from '../stock/orders'
 import { leftForChannel, settlePayment } from '../stock/payments'
@@ -37,29 +41,32 @@ const { cart, order } = mallApi
 
 answer(cart.list, (_, visit) => {
   const shop = visit.of(catalogue)
-  const list = visit
-    .of(carts)
-    .of(visit.user.user_id)
-    .map(({ goodsId, attrId, count }) => {
-      const goods = shop.find(goodsId)
-      const sku = shop.sku(goodsId, attrId)
-      return {
-        goods_id: goodsId,
-        attr_id: attrId,
-        goods_name: goods.name,
-        cover_pic: sku.picture,
-        attr: sku.label,
-        price: priceText(sku.price),
-        member_price: priceText(memberPrice(sku.price, visit.user)),
-        num: count,
-        stock: sku.stock,
-        is_on_sale: goods.state === 'off sale' ? 0 : 1,
-      }
-    })
-  if (!list.length) return []
-  return [
-    { mch_id: 0, store_name: '青禾生活馆', logo_img: '/static/mall/logo.svg', level: visit.user.level, list },
-  ]
+  const groups = new Map<Merchant, CartItem[]>()
+  for (const { goodsId, attrId, count } of visit.of(carts).of(visit.user.user_id)) {
+    const goods = shop.find(goodsId)
+    const sku = shop.sku(goodsId, attrId)
+    const merchant = merchantOf(goods)
+    const line: CartItem = {
+      goods_id: goodsId,
+      attr_id: attrId,
+      goods_name: goods.name,
+      cover_pic: sku.picture,
+      attr: sku.label,
+      price: priceText(sku.price),
+      member_price: priceText(memberPrice(sku.price, visit.user)),
+      num: count,
+      stock: sku.stock,
+      is_on_sale: goods.state === 'off sale' ? 0 : 1,
+    }
+    groups.set(merchant, [...(groups.get(merchant) ?? []), line])
+  }
+  return [...groups].map(([{ id, name, logo }, list]) => ({
+    mch_id: id,
+    store_name: name,
+    logo_img: logo,
+    level: visit.user.level,
+    list,
+  }))
 })
 
 function checkedLine(visit: Visit, line: { goods_id: number; attr_id: number; num: number }) {
@@ -108,11 +115,12 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
   const book = visit.of(addresses).of(user.user_id)
   const address = book.find(({ id }) => id === Number(data.address_id))
   const score = visit.of(orders).usableScore(user, priced.goods - priced.couponOff)
-  const lines = priced.lines.map(previewLine)
   return {
-    group_order_goods: [
-      {
-        mch_order_info: { mch_id: 0, mch_name: '青禾生活馆' },
+    group_order_goods: byMerchant(priced).map(({ mchId, price }) => {
+      const { name, logo } = merchantById(mchId)
+      const lines = price.lines.map(previewLine)
+      return {
+        mch_order_info: { mch_id: mchId, mch_name: name, mch_logo: logo },
         goods: Object.fromEntries(
           lines.map((line) => {
             const goods_details = lines.filter(({ goods_id }) => goods_id === line.goods_id)
@@ -122,8 +130,8 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
             ]
           }),
         ),
-      },
-    ],
+      }
+    }),
     marketing: {
       deduct: {
         shipping_fee: { name: '运费', money: priceText(priced.shipping) },

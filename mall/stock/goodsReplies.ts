@@ -7,6 +7,7 @@ import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { catalogue } from './goods'
 import type { Goods } from './goods'
+import { merchantOf } from './merchants'
 import { memberLevels } from './people'
 import type { Person } from './people'
 
@@ -109,7 +110,7 @@ export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
       .of(coupons)
       .offersTo(guest?.user_id)
       .filter(({ from_type }) => from_type === CouponFromType.platform),
-    mch_id: 0,
+    mch_id: merchantOf(goods).id,
     customer_service: { web_service_applets: serviceAddress(visit), web_service_enterprise_id: 'demo' },
     extra2_goods_list: others
       .filter((other) => other !== goods)

@@ -4,6 +4,7 @@ import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { RefundStatus } from '@/utils/api/records/refund'
 import type { Mall } from '../engine'
 import { priceText, timeText } from '../engine/format'
+import { merchantById } from './merchants'
 import { orders } from './orders'
 import type { Order } from './orders'
 import { refunds } from './refunds'
@@ -51,6 +52,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
   const { price, address, storeId } = order
   const source = storeId ? 'Store' : suppliers.includes(order.marketingType) ? order.marketingType : ''
   const store = mall.of(stores).find(({ id }) => id === storeId)
+  const merchant = merchantById(order.mchId)
   const time = (at: number) => (at ? timeText(at) : '0')
   return {
     id: order.id,
@@ -62,9 +64,9 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     marketing_id: order.marketingId,
     order_source: source,
     store_id: storeId,
-    mch_id: 0,
-    mall_name: store?.name ?? '青禾生活馆',
-    mall_logo: store ? `/static/store/${store.id}.svg` : '/static/mall/logo.svg',
+    mch_id: order.mchId,
+    mall_name: store?.name ?? merchant.name,
+    mall_logo: store ? `/static/store/${store.id}.svg` : merchant.logo,
     detail: price.lines.map((line, index) => ({
       id: order.id * 100 + index,
       goods_id: line.goodsId,

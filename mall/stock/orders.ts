@@ -10,6 +10,8 @@ import type { Mall } from '../engine'
 import { dayMs } from '../engine/format'
 import { catalogue } from './goods'
 import { salePrice } from './goodsReplies'
+import { merchantOf } from './merchants'
+import { byMerchant } from './orderParts'
 import { demoPeople } from './people'
 import type { Person } from './people'
 import { centsPerPoint, wallet } from './wallet'
@@ -18,6 +20,8 @@ const freeShippingFrom = 9900
 const shippingCents = 800
 
 export interface PricedLine extends CartLine {
+  /** Who sells it. */
+  mchId: number
   name: string
   picture: string
   attr: string
@@ -46,8 +50,9 @@ export interface Order {
   remark: string
   marketingType: string
   marketingId: number
-  /** 0: the mall itself sells. */
+  /** 0 for both: the mall itself sells. */
   storeId: number
+  mchId: number
   userCouponIds: number[]
   createdAt: number
   paidAt: number
@@ -105,6 +110,7 @@ export class Orders {
         name: goods.name,
         picture: sku.picture,
         attr: sku.label,
+        mchId: merchantOf(goods).id,
         price: salePrice(sku.price, person, order.marketing_type),
       }
     })
@@ -145,18 +151,24 @@ export class Orders {
       this.mall.of(wallet).debit(person.user_id, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
     const userCouponIds = (data.user_coupon_ids ?? []).map(Number)
     this.mall.of(coupons).setUsed(userCouponIds, true)
-    const order = this.add({
-      userId: person.user_id,
-      price,
-      address,
-      remark: typeof data.remark === 'string' ? data.remark : Object.values(data.remark ?? {}).join('；'),
-      marketingType: data.marketing_type ?? '',
-      marketingId: Number(data.active_id ?? data.marketing_id) || 0,
-      storeId: storeOf(data),
-      userCouponIds,
-      createdAt: this.mall.now(),
+    const made = byMerchant(price).map(({ mchId, price: part }, index) => {
+      const remark = typeof data.remark === 'string' ? data.remark : data.remark?.[mchId]
+      return this.add({
+        userId: person.user_id,
+        price: part,
+        address,
+        remark: remark ?? '',
+        mchId,
+        marketingType: data.marketing_type ?? '',
+        marketingId: Number(data.active_id ?? data.marketing_id) || 0,
+        storeId: storeOf(data),
+        // A cancelled part gives them back once.
+        userCouponIds: index === 0 ? userCouponIds : [],
+        createdAt: this.mall.now(),
+      })
     })
-    return { order, trade: this.openTrade([order.id]) }
+    const [order = refuse('请选择商品')] = made
+    return { order, trade: this.openTrade(made.map(({ id }) => id)) }
   }
 
   private add(fields: Omit<Order, 'id' | 'no' | 'paidAt' | 'receivedAt' | 'cancelledAt'> & Partial<Order>) {
@@ -303,7 +315,7 @@ export class Orders {
       { days: 2, goods: [12, 20], paid: true },
       { days: 9, goods: [3], paid: true, received: true },
       { days: 21, goods: [31, 8], paid: true, received: true },
-      { days: 33, goods: [17], cancelled: true },
+      { days: 33, goods: [27], cancelled: true },
     ]
     for (const [index, { buyer = shopper, storeId = 0, ...order }] of past.reverse().entries()) {
       const { days, goods, paid, received, cancelled } = order
@@ -318,6 +330,7 @@ export class Orders {
           name: found.name,
           picture: sku.picture,
           attr: sku.label,
+          mchId: merchantOf(found).id,
           price: sku.price,
         }
       })
@@ -333,6 +346,7 @@ export class Orders {
         marketingType: storeId ? 'Store' : '',
         marketingId: 0,
         storeId,
+        mchId: lines[0]?.mchId ?? 0,
         userCouponIds: [],
         createdAt,
         ...(paid && { paidAt: createdAt + minuteMs }),
