@@ -95,6 +95,7 @@ answer(mallApi.user.rechargeConfig, (_, visit) => ({
     is_user_recharge_num: 1,
     active: gifts,
   },
+  is_open_recharge_offline: 1,
   nums: [100, 200, 500],
   balance: visit.guest ? priceText(visit.of(wallet).holds(visit.guest.user_id, 'balance')) : '0.00',
 }))

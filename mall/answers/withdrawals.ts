@@ -13,6 +13,7 @@ import type { Visit } from '../engine'
 import { priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
+import { huifuAccounts } from '../stock/huifuAccounts'
 import { sideWallet } from '../stock/sideAccounts'
 import {
   accountName,
@@ -32,6 +33,10 @@ for (const from of Object.keys(accounts)) {
 sample('/plugins/pages/assets/withdraw/detail', { id: 3, from: 2 })
 
 export function setting(account: string, { mall, user }: Visit): PayoutSetting {
+  const { personal, enterprises } = mall.of(huifuAccounts).get(user.user_id) ?? {}
+  const accounts = [personal, enterprises].flatMap((signed) =>
+    signed?.id ? [{ id: signed.id, huifu_id: signed.huifu_id || `汇付账号 ${signed.id}` }] : [],
+  )
   return {
     balance: priceText(mall.of(sideWallet).holds(user.user_id, account)),
     withdraw_min_number: priceText(leastCents),
@@ -40,14 +45,18 @@ export function setting(account: string, { mall, user }: Visit): PayoutSetting {
       type,
       name: `提现到${name}`,
       img: `/static/pay/${icon}.svg`,
-      ...(type === 'huifupay_acct' && { accounts: [{ id: 1, huifu_id: '6666000123456789' }] }),
+      ...(type === 'huifupay_acct' && { accounts }),
     })),
     pay_password_status: 1,
     is_setting_pay_password: user.payPassword ? 1 : 0,
   }
 }
 
-export function withdraw(account: string, { price, type, name, transaction_password }: PayoutRequest, visit: Visit) {
+export function withdraw(
+  account: string,
+  { price, type, name, transaction_password }: PayoutRequest,
+  visit: Visit,
+) {
   const { user } = visit
   if (!(type in payoutWays)) refuse('请选择提现方式')
   if (!user.payPassword || transaction_password !== user.payPassword) refuse('支付密码不正确')

@@ -19,6 +19,10 @@ const kinds: Record<string, { title: string; lines: string[] }> = {
       '经营项目　　预包装食品销售',
     ],
   },
+  transfer: {
+    title: '银行转账回单',
+    lines: ['付款人　　林小满', '收款人　　青禾生活商城', '用途　　　余额充值'],
+  },
 }
 
 const red = '#b8312b'

@@ -1,0 +1,25 @@
+import { expect, it } from 'vitest'
+import { chooseFiles } from '@tests/phone'
+import { openApp } from '@tests/kit'
+import { offlineRechargeApi } from './api'
+
+it('sends an amount with the picture that proves it, and lists it as waiting', async () => {
+  const app = await openApp('/plugins/pages/center/recharge/recharge', { as: 'newcomer' })
+  await app.tap('凭证')
+  expect(app.text).toContain('还没有上传过凭证')
+  await app.tap('上传凭证')
+  await app.type('充值金额', '0')
+  await app.tap('提交')
+  expect(app.text).toContain('请输入正确的充值金额')
+  await app.type('充值金额', '200')
+  await app.tap('提交')
+  expect(app.text).toContain('请上传充值凭证')
+  await app.tap('选择图片')
+  chooseFiles(new File(['slip'], 'slip.png', { type: 'image/png' }))
+  await app.settle()
+  await app.doubleTap('提交')
+  await app.wait(1000)
+  expect(app.mall.callsOf(offlineRechargeApi.submit)).toHaveLength(1)
+  expect(app.route).toBe('/plugins3/OfflineRechargeVoucher/index')
+  expect(app.text).toContain('待审核')
+})
