@@ -17,6 +17,9 @@ export const sideAccounts = {
   income: '收益',
   cloudStock: '云仓货款',
   consumerCoupon: '消费券',
+  plovi_bei: 'Plovi贝',
+  plovi_value: 'Plovi值',
+  freeze_plovi_value: '冻结Plovi值',
 } as const
 export type SideAccount = keyof typeof sideAccounts
 

@@ -27,7 +27,7 @@ const contributions = slice((mall) => {
 
 const targets: Record<number, { account: string; name: string; scale: number }> = {
   [ContributionTarget.redPacket]: { account: 'redPacket', name: '红包', scale: 0.5 },
-  [ContributionTarget.plovi]: { account: 'plovi', name: 'Plovi贝', scale: 2 },
+  [ContributionTarget.plovi]: { account: 'plovi_bei', name: 'Plovi贝', scale: 2 },
 }
 const targetOf = (type: number) => targets[type] ?? refuse('暂不支持兑换')
 const holds = (visit: Visit) => priceText(visit.of(contributions).holds(visit.user.user_id, account))

@@ -8,12 +8,15 @@ import type {
   PayoutAccount,
   PayoutRequest,
   PayoutSetting,
+  PloviRecharge,
+  PloviRechargeSetting,
   TaxSigning,
   TaxSignList,
   WithdrawalLogRow,
 } from './records/assets'
 import type { FaceDemand, NewBankCard, SignedCard, SigningRequest } from './records/bankCards'
 import type { PageList, PageQuery } from './records/page'
+import type { PayOrder } from './records/payment'
 import type { WeChatPayment } from './records/payment'
 
 /** Balance, points, withdrawals, cards and signed accounts. */
@@ -83,7 +86,9 @@ export const assetsEndpoints = {
     ),
   },
   Plovi: {
-    recharge: post('plovi/v1/default/recharge'),
-    recharge_setting: get('plovi/v1/default/recharge-setting'),
+    recharge: post<PloviRecharge, PayOrder>('plovi/v1/default/recharge'),
+    recharge_setting: get<{ type: 2 }, PloviRechargeSetting>('plovi/v1/default/recharge-setting', {
+      numbers: ['price_setting_method', 'price_setting_ratio', 'money', 'give'],
+    }),
   },
 }

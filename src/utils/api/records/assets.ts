@@ -221,3 +221,27 @@ export interface TaxSigning {
   /** Where the platform leads back to. */
   redirect_url: string
 }
+
+/** How the Plovi currency is sold: in fixed offers (0), or as many pieces as `price_setting_ratio` percent of an amount (1). */
+export interface PloviRechargeSetting {
+  price_setting_method: number
+  plovi_bei_name: string
+  price_ladder?: PloviOffer[]
+  price_setting_ratio?: number
+}
+
+export interface PloviOffer {
+  /** In yuan. */
+  money: number
+  /** The pieces that it buys. */
+  give: number
+  uuid: string
+}
+
+export interface PloviRecharge {
+  pay_price: number
+  /** Of the chosen offer; "0" without offers. */
+  uuid: string
+  plovi_bei: number
+  price_setting_method: number
+}

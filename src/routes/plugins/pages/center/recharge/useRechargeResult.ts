@@ -1,12 +1,9 @@
 import { onScopeDispose } from 'vue'
+import { rememberedTrade } from '@/modules/cashier/rememberedTrade'
 import { onPageHide, onPageShow, redirectTo } from '@/platform/pages'
-import { storedText } from '@/platform/storage'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import { isLogin } from '@/utils/session/session'
-
-/** The last recharge that was handed to the cashier; it outlives the page, as a payment app may outlast it. */
-export const rememberedTrade = storedText('rechargeTradeNo', { personal: true })
 
 const pauseMs = 2000
 const mostTries = 20

@@ -1,0 +1,4 @@
+import { ploviMerchantApi } from '../api'
+import { earnings } from '../records'
+
+export default earnings(ploviMerchantApi.earnings)

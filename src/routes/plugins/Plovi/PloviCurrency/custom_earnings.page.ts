@@ -1,0 +1,4 @@
+import { ploviApi } from '../api'
+import { earnings } from '../records'
+
+export default earnings(ploviApi.earnings)
