@@ -41,6 +41,7 @@ sample('/plugins/pages/coupon/type', {
   coupon_share_log_id: seededOfferings.open,
   appoint_type: 3,
 })
+sample('/plugins2/Store/coupon/couponList', {}, { title: '我的门店优惠券' })
 sample('/plugins2/Store/coupon/type', { coupon_id: 4, appoint_type: 4 })
 
 // --- lists ---
@@ -189,7 +190,7 @@ for (const receive of [mallApi.coupon.receive, mallApi.Store.receiveCoupon]) {
   answer(receive, ({ coupon_id, coupon_share_log_id = 0, type }, visit) => {
     const { user_id } = visit.user
     const book = visit.of(coupons)
-    const copy = type === 2 ? book.take(user_id, coupon_share_log_id) : book.give(user_id, coupon_id)
+    const copy = type === 2 ? book.take(user_id, coupon_share_log_id) : book.give(user_id, Number(coupon_id))
     visit.msg = '领取成功'
     return { user_coupon_id: copy.user_coupon_id }
   })

@@ -141,6 +141,7 @@ function seedOffers(today: number): Offer[] {
       name: '手作杯器全额抵扣券',
       type: CouponType.deduction,
       exchange_voucher_type: 0,
+      sub_price: '68.00',
       appoint_type: scope.goods,
       names: [8, 9, 54],
       rule: '抵扣一件商品的全部金额。',

@@ -16,6 +16,7 @@ import {
   logoPicture,
   pageGround,
   shopFront,
+  stampPicture,
 } from './pictures/scenes'
 import { categoryPicture, goodsPicture } from './pictures/studio'
 import type { View } from './pictures/studio'
@@ -92,6 +93,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^vipcard$/, memberCard],
   [/^luck_draw$/, () => bannerPicture('draw', '')],
   [/_crad$/, idCardPicture],
+  [/^isused\d$/, (name) => stampPicture(['已使用', '已过期', '已转赠'][seedOf(name) - 1] ?? '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/qr_?code|wx_?code/, () => codePicture('https://mall.example.com')],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],

@@ -226,6 +226,18 @@ export function codePicture(text: string) {
   )
 }
 
+/** A rubber stamp over what is over. */
+export function stampPicture(words: string) {
+  const paint = new Paint()
+  const ring = (radius: number, width: number) =>
+    `<circle cx="100" cy="100" r="${radius}" fill="none" stroke="#a5abb3" stroke-width="${width}"/>`
+  return paint.svg(
+    `<g transform="rotate(-18 100 100)">${ring(88, 5)}${ring(76, 2)}<text x="100" y="114" ${sans} font-weight="600" font-size="38" text-anchor="middle" fill="#a5abb3">${words}</text></g>`,
+    200,
+    200,
+  )
+}
+
 /** A button that carries its own words. */
 export function buttonPicture(words: string) {
   const paint = new Paint()

@@ -10,7 +10,9 @@ const { all, withMerchants, withStores } = CouponAppointType
 
 const isLapsed = (status: number | undefined) => status === 3 || status === 4
 
-const endings: [filter: number, name: string, is: (copy: UserCouponRecord) => boolean][] = [
+type Ending = '已使用' | '已转赠' | '已过期'
+
+const endings: [filter: number, name: Ending, is: (copy: UserCouponRecord) => boolean][] = [
   [CouponUsedStatus.used, '已使用', ({ is_use }) => is_use === 1],
   [CouponUsedStatus.given, '已转赠', ({ giving_status }) => giving_status === CouponGivingStatus.taken],
   [

@@ -1,4 +1,4 @@
-import { CouponExpireType, CouponType } from '@/utils/api/records/coupon'
+import { CouponAppointType, CouponExpireType, CouponType } from '@/utils/api/records/coupon'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import type { CouponWording } from '@/utils/mall/coupons'
 import { handleTime } from '@/utils/values/dates'
@@ -15,7 +15,7 @@ const noWords = () => ''
 function fixedPeriod(between: string) {
   return ({ start_time, end_time }: CouponRecord) =>
     // Each in a line of its own: dates break at their hyphens otherwise.
-    end_time ? `${handleTime(start_time)}${between}\n${handleTime(end_time)}` : ''
+    end_time ? `${handleTime(start_time)}\n${between}${handleTime(end_time)}` : ''
 }
 
 /** "满100可用", where an amount has to be reached. */
@@ -36,7 +36,7 @@ export const resultWording: CouponWording = { worth: signedWorth, condition: thr
 export const ownedWording: CouponWording = {
   worth: (coupon) => (isFull(coupon) ? { value: '全额抵扣' } : signedWorth(coupon)),
   condition: threshold,
-  period: fixedPeriod(' 至 '),
+  period: fixedPeriod('至 '),
 }
 
 /** Coupons on offer. */
@@ -46,7 +46,7 @@ export const offerWording: CouponWording = {
   period(coupon) {
     const { expire_type, expire_day, effect_days } = coupon
     if (expire_type === CouponExpireType.afterReceipt) return `领取后${expire_day}天过期`
-    if (expire_type === CouponExpireType.period) return `有效期：${fixedPeriod(' 至 ')(coupon)}`
+    if (expire_type === CouponExpireType.period) return `有效期：${fixedPeriod('至 ')(coupon)}`
     if (expire_type === CouponExpireType.later) return `领取后${effect_days}天生效，生效后${expire_day}天过期`
     return ''
   },
@@ -87,3 +87,14 @@ export function couponChip(coupon: CouponRecord) {
   if (isOf(coupon, deduction)) return amount > 0 ? `抵扣${amount}元券` : '全额抵扣券'
   return `${amount}元券`
 }
+
+const scopes: Record<number, string> = {
+  [CouponAppointType.categories]: '指定分类可用',
+  [CouponAppointType.goods]: '指定商品可用',
+  [CouponAppointType.stores]: '指定门店可用',
+  [CouponAppointType.merchants]: '指定多商户可用',
+  [CouponAppointType.storeGoods]: '指定门店商品可用',
+}
+
+/** On what a coupon counts. */
+export const scopeWords = (appoint_type = 0) => scopes[appoint_type] ?? '全部商品可用'

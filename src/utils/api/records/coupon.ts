@@ -132,7 +132,7 @@ export interface CouponStore {
 }
 
 export interface CouponReceipt {
-  coupon_id: number
+  coupon_id: number | string
   /** Where in the app it was taken; the server counts by it. */
   receive_type: number
   from_type: number
