@@ -1,13 +1,15 @@
-import { favouriteStoreApi, vipApi } from '@/routes/plugins/pages/center/api'
+import { favouriteStoreApi } from '@/modules/shop/storeApi'
+import { vipApi } from '@/routes/plugins/pages/center/api'
 import { mallApi } from '@/utils/api'
 import { rechargeApi } from '@/utils/api/recharge'
 import type { RechargeActivity } from '@/utils/api/recharge'
-import { answer, refuse, slice } from '../engine'
+import { answer, refuse } from '../engine'
 import { priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
-import { demoPeople, memberLevels } from '../stock/people'
+import { memberLevels } from '../stock/people'
 import { recharges } from '../stock/recharges'
 import { sample } from '../engine/samples'
+import { favouriteStores } from '../stock/storeReplies'
 import { stores } from '../stock/stores'
 import { wallet } from '../stock/wallet'
 
@@ -16,8 +18,6 @@ sample('/plugins/pages/center/vipCenter', {}, { title: '会员中心' })
 sample('/plugins/pages/center/recharge/recharge', {}, { title: '余额充值' })
 sample('/plugins/recharge_balance/index', {}, { title: '充值有礼' })
 
-/** Numbers of stores by person. */
-const favouriteStores = slice(() => new Map([[demoPeople.shopper.user_id as number, new Set([1, 2])]]))
 const hours = { from: '09:30', to: '21:30' }
 
 answer(favouriteStoreApi.list, (page, visit) => {

@@ -1,13 +1,19 @@
 import { CouponAppointType, CouponFromType } from '@/utils/api/records/coupon'
+import { storeTabs } from '@/utils/api/records/store'
 import type { ShopCategory, StoreGoodsRecord, StoreInfo, StoreRecord } from '@/utils/api/records/store'
 import { metresBetween, readPoint } from '../engine/distance'
+import { slice } from '../engine'
 import type { Visit } from '../engine'
 import { storeCarts } from './cart'
 import { coupons } from './coupons'
 import { catalogue } from './goods'
 import type { Goods } from './goods'
 import { goodsRow } from './goodsReplies'
+import { demoPeople } from './people'
 import type { Store } from './stores'
+
+/** Numbers of stores by person. */
+export const favouriteStores = slice(() => new Map([[demoPeople.shopper.user_id as number, new Set([1, 2])]]))
 
 /** Where the caller is. */
 type From = Parameters<typeof readPoint>[0]
@@ -88,9 +94,10 @@ export function storeInfo(store: Store, from: From, visit: Visit): StoreInfo {
       { title: '春节营业时间', content: '除夕至初三休息，初四起照常营业。' },
       { title: '自带杯子减 3 元', content: '到店饮茶自带杯子，每杯立减 3 元。' },
     ],
+    ...(id === 3 && { tab_types: [...storeTabs] }),
     share_title: `${name}，离你 ${row.distance} 公里`,
     share_pic: row.logo_img,
-    is_collect: false,
+    is_collect: visit.guest ? visit.of(favouriteStores).get(visit.guest.user_id)?.has(id) : false,
     store_goods_cate_list_unlimited: categoriesOf(store, visit),
     default_store_cate_style: id % 3 === 2 ? 1 : 2,
     store_desc: '靠窗有座，慢慢挑，慢慢坐。店里的东西都可以先试再买，也能当天送到附近三公里。',

@@ -2,10 +2,10 @@ import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/re
 import type { PageList } from '@/utils/api/records/page'
 
 /** Whose goods the menu shows: the mall's, or those of one store. */
-export interface MenuSource {
+export interface MenuSource<Row extends GoodsRow = GoodsRow> {
   tree: () => Promise<GoodsCategory[]>
-  goods: (query: CategoryGoodsQuery) => Promise<PageList<GoodsRow>>
-  open: (goods: GoodsRow) => void
+  goods: (query: CategoryGoodsQuery) => Promise<PageList<Row>>
+  open: (goods: Row) => void
 }
 
 /** The mall's settings for its category page. */

@@ -1,4 +1,5 @@
 import { computed, reactive, ref } from 'vue'
+import type { WatchSource } from 'vue'
 import { useRootStore } from '@/store/root'
 import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
@@ -9,17 +10,24 @@ import { pathTo } from './categories'
 import type { CategoryPath } from './categories'
 import type { MenuConfig, MenuSource } from './types'
 
-function all(parent_id: number): GoodsCategory {
-  return { id: 0, name: '全部', pic: '', parent_id }
+interface MenuOptions {
+  /** The category to open; 0 for none. */
+  start?: number
+  config?: MenuConfig
+  /** What the entry for all goods is called. */
+  allName?: string
+  /** What else narrows the goods down: a change loads them anew. */
+  restartOn?: WatchSource<unknown>[]
 }
 
-/** Categories in three levels, and the goods of the one that is chosen. `start` is the category to open, 0 for none. */
-export function useCategoryMenu(
-  source: MenuSource,
-  { start = 0, config }: { start?: number; config?: MenuConfig } = {},
+/** Categories in three levels, and the goods of the one that is chosen. */
+export function useCategoryMenu<Row extends GoodsRow>(
+  source: Pick<MenuSource<Row>, 'tree' | 'goods'>,
+  { start = 0, config, allName = '全部', restartOn = [] }: MenuOptions = {},
 ) {
   const root = useRootStore()
   const look = config?.cats_third_style ?? {}
+  const all = (parent_id: number): GoodsCategory => ({ id: 0, name: allName, pic: '', parent_id })
   const path = ref<CategoryPath>([0, 0, 0])
   // Which goods come first is known only with the categories.
   const isLater = start > 0 || Boolean(look.is_hidden_first_all_type)
@@ -57,7 +65,7 @@ export function useCategoryMenu(
     }
   })
 
-  const goods = usePagedList<GoodsRow, PageList<GoodsRow>>({
+  const goods = usePagedList<Row, PageList<Row>>({
     load: ({ page }) => {
       const [first, second, third] = path.value
       return source.goods({
@@ -69,7 +77,7 @@ export function useCategoryMenu(
         latitude: root.location?.latitude,
       })
     },
-    restartOn: [path, () => root.location],
+    restartOn: [path, () => root.location, ...restartOn],
     start: isLater ? 'manual' : 'open',
   })
 

@@ -1,13 +1,30 @@
+import { openStoreGoods } from '@/decorate/storeGoods'
 import type { CartApi } from '@/modules/cart/useCart'
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { CartItem } from '@/utils/api/records/cart'
-import type { GoodsRecord } from '@/utils/api/records/goods'
+import { GoodsType } from '@/utils/api/records/goods'
+import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { submitAddress } from '@/utils/mall/submitAddress'
 import { dollarsSymbol } from '@/utils/values/money'
 import { storeCartApi } from './storeApi'
 
 type Id = number | string
+
+/** A goods of a shop's list. */
+export type ShopGoods = GoodsRow & {
+  store_id?: number
+  mch_id?: number
+  /** 1: it opens in the stores' own goods page. */
+  show_style?: number
+}
+
+interface ShopGoodsQuery extends PageQuery {
+  /** 0: all. */
+  cate_id: number
+  keyword: string
+}
 
 /** What sets one kind of shop apart from another: the mall's physical stores, its merchants. */
 export interface ShopKind {
@@ -20,6 +37,9 @@ export interface ShopKind {
   addCart: string
   cartPage: string
   checkout: (lines: readonly CartItem[]) => string
+  /** What one shop sells: all of it, a category, or what has a word in its name. */
+  list: (shopId: Id, query: ShopGoodsQuery) => Promise<PageList<ShopGoods>>
+  open: (shopId: Id, goods: ShopGoods) => void
   /** A goods with what can be chosen of it. */
   goods: (shopId: Id, goodsId: number) => Promise<GoodsRecord>
   goodsPage: (line: CartItem) => string
@@ -51,6 +71,14 @@ export const storeShop: ShopKind = {
       },
       '/plugins2/Store/order/index',
     ),
+  list: (store_id, query) => mallApi.Store.cateGoodsList({ store_id, ...query }, { showLoading: true }),
+  open: (store_id, { id, goods_type, show_style }) =>
+    // A service is booked, however its store shows what it sells.
+    openStoreGoods({
+      id,
+      store_id,
+      ...(goods_type === GoodsType.reservation ? { goods_type } : { show_type: show_style }),
+    }),
   goods: async (store_id, goods_id) => (await mallApi.Store.storeDetail({ store_id, goods_id })).goods,
   goodsPage: ({ store_id, goods_id }) =>
     formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, goods_id } }),

@@ -1,5 +1,6 @@
 import type { CartGroup } from '@/utils/api/records/cart'
 import { cartNumbers } from '@/utils/api/records/cart'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
@@ -16,4 +17,27 @@ export const storeCartApi = coreApi('store/v1/cart', {
   }),
   update: post<StoreLine & { goods_id: number; num: number }, null>('update'),
   remove: post<{ list: StoreLine[] }, null>('del'),
+})
+
+/** A store that somebody follows. */
+export interface FavouriteStore {
+  id: number
+  logo_img?: string
+  store_name: string
+  /** Stars. */
+  praise: number
+  sales_volume: number
+  address: string
+  /** 1: open now. */
+  shop_status: number
+  business_time_start: string
+  business_time_end: string
+}
+
+export const favouriteStoreApi = coreApi('store/v1/store', {
+  list: get<PageQuery, PageList<FavouriteStore>>('collect-list', {
+    numbers: ['id', 'praise', 'shop_status'],
+  }),
+  /** `type` 1 adds a store to the favourites, 0 takes it off. */
+  collect: get<{ store_id: number; type: 0 | 1 }, null>('collect'),
 })

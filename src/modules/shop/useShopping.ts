@@ -3,15 +3,8 @@ import { useCart } from '@/modules/cart/useCart'
 import { toast } from '@/platform/toast'
 import type { CartItem } from '@/utils/api/records/cart'
 import { GoodsType } from '@/utils/api/records/goods'
-import type { GoodsRow } from '@/utils/api/records/goods'
 import { requireLogin } from '@/utils/session/session'
-import type { ShopKind } from './shopKind'
-
-/** A goods of a shop's list. */
-export type ShopGoods = Pick<GoodsRow, 'id' | 'num' | 'every_num' | 'goods_type'> & {
-  store_id?: number | string
-  mch_id?: number | string
-}
+import type { ShopGoods, ShopKind } from './shopKind'
 
 /**
  * What a shop's pages sell through: the shopper's cart there, and the goods that is about to join it. Pages with goods of

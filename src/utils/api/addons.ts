@@ -26,10 +26,13 @@ import { refundTermsNumbers } from './records/refund'
 import type { RefundRequest, RefundTerms } from './records/refund'
 import { storeGoodsDetailNumbers, storeGoodsNumbers, storeInfoNumbers } from './records/store'
 import type {
+  PlaceQuery,
+  StoreCategoryLevel,
   StoreGoodsDetail,
   StoreGoodsQuery,
   StoreGoodsRecord,
   StoreInfo,
+  StoreKind,
   StoreListQuery,
   StoreRecord,
 } from './records/store'
@@ -57,13 +60,21 @@ export const addonsEndpoints = {
     createorder: post<Record<string, unknown>, CreatedOrder>('store/v1/store/createorder'),
     delVideo: post('store/v1/store/del-video'),
     enterApply: get('store/v1/store/enter-apply'),
-    excellentList: get('store/v1/store/excellent-list'),
-    getCode: get('store/v1/store/get-code'),
+    /** The stores that the mall recommends. */
+    excellentList: get<PlaceQuery, StoreRecord[]>('store/v1/store/excellent-list', { numbers: ['id'] }),
+    /** The store that a scanned code belongs to, and who shared it. */
+    getCode: post<{ code: string }, { store_id: number | string; pid?: number | string }>(
+      'store/v1/store/get-code',
+    ),
     /** What of a trade has been paid, and what is left on credit. */
     getCredit: post<{ trade_id: string }, { pay_money?: Amount; credit_money?: Amount }>(
       'store/v1/store/get-credit',
     ),
-    levelCate: get('store/v1/store/level-cate'),
+    /** A category of stores with what lies below it. */
+    levelCate: get<PageQuery & { cate_id: number | string }, StoreCategoryLevel>(
+      'store/v1/store/level-cate',
+      { numbers: ['id', 'is_hide_hotkey'] },
+    ),
     ordersaleslist: get('store/v1/store/ordersaleslist'),
     posterIndex: get('store/v1/store/poster-index'),
     receiveCoupon: post<CouponReceipt, ReceivedCoupon>('store/v1/store/receive-coupon'),
@@ -85,7 +96,7 @@ export const addonsEndpoints = {
     storeInfo: get('store/v1/store/store-info'),
     storeList: get<StoreListQuery, PageList<StoreRecord>>('store/v1/store/store-list', { numbers: ['id'] }),
     storeRecruit: get('store/v1/store/store-recruit'),
-    storeType: get('store/v1/store/store-type'),
+    storeType: get<{}, StoreKind[]>('store/v1/store/store-type', { numbers: ['id'] }),
     videoList: get('store/v1/store/video-list'),
   },
   Mch: {

@@ -79,17 +79,15 @@ it('tells the add-on that follows it where the phone is', async () => {
   expect(heard).toEqual([{ longitude: expect.closeTo(120.1598, 3), latitude: expect.closeTo(30.2718, 3) }])
 })
 
-it('keeps a place that was picked on the map, and leaves the stores around another place as they were', async () => {
+it('keeps a place that was picked on the map, for the stores’ pages too', async () => {
   const { app } = await openFollowing()
-  const storePlace = { lat: '31.2', lng: '121.4', Store_address: '人民广场' }
-  Object.assign(localStorage, storePlace)
   const picked = pickPlace()
   await app.settle()
   await app.tap('市民中心')
   expect(await picked).toMatchObject({ district: '上城区', street: '解放东路18号', poiName: '市民中心' })
   await app.wait(6 * minute)
   expect(useRootStore().location).toMatchObject({ address: '市民中心', lat: 30.2461 })
-  expect(localStorage).toMatchObject(storePlace)
+  expect(localStorage).toMatchObject({ lat: '30.2461', Store_address: '市民中心' })
   expect(JSON.parse(storedText('comLocation').get())).toMatchObject({
     lat: 30.2461,
     city: '杭州市',

@@ -4,6 +4,7 @@ import type { Place } from '@/platform/map'
 import { premissionCheck } from '@/platform/permission'
 import { getPosition } from '@/platform/position'
 import type { Position } from '@/platform/position'
+import { storedText } from '@/platform/storage'
 import type { LocationInfo } from '@/store/records'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
@@ -129,10 +130,16 @@ function lastPosition(): Position | undefined {
   return location ? { latitude: location.latitude, longitude: location.longitude } : undefined
 }
 
+/** The same place under the names by which stores' pages of other builds on this phone know it. */
+const storeEntries = { lat: storedText('lat'), lng: storedText('lng'), address: storedText('Store_address') }
+
 /** Makes a place the app's location until another is chosen; the phone's own position no longer replaces it. */
 export function keepChosenPlace(place: LocationInfo) {
   const root = useRootStore()
   root.setLocationInfo(place)
+  storeEntries.lat.set(String(place.latitude))
+  storeEntries.lng.set(String(place.longitude))
+  storeEntries.address.set(place.address)
   root.setIschooseLocation(true)
 }
 

@@ -1,4 +1,5 @@
 import { storeCartApi } from '@/modules/shop/storeApi'
+import { storeHomeApi } from '@/routes/plugins2/Store/store/api'
 import { mallApi } from '@/utils/api'
 import type { CartItem } from '@/utils/api/records/cart'
 import { answer, refuse } from '../../../engine'
@@ -12,6 +13,9 @@ import { goodsRecord } from '../../../stock/goodsReplies'
 import { storeGoodsRow, storeInfo, storeRow } from '../../../stock/storeReplies'
 import { stores } from '../../../stock/stores'
 
+sample('/plugins2/Store/store/index', { store_id: 1 }, { title: '门店' })
+sample('/plugins2/Store/store/index', { store_id: 2 })
+sample('/plugins2/Store/mall/storeDetail', { store_id: 3 })
 sample('/plugins2/Store/store/location')
 
 function storeOf(visit: Visit, id: number | string) {
@@ -35,6 +39,32 @@ answer(mallApi.Store.storeDetail, (query, visit) => {
   const goods = store.goods.find(({ id }) => id === Number(query.goods_id)) ?? refuse('商品已下架')
   return { store: storeRow(store, query, visit), goods: goodsRecord(goods, visit) }
 })
+
+answer(mallApi.Store.getCode, ({ code }) => ({ store_id: Number(code) || '' }))
+
+answer(storeHomeApi.platformGoods, ({ store_id, keyword, ...page }, visit) => {
+  const store = storeOf(visit, store_id)
+  const others = visit.of(catalogue).search({ keyword, categoryId: 4 })
+  return paged(
+    others.map((goods) => storeGoodsRow(goods, store, visit)),
+    page,
+  )
+})
+
+const staffNames = ['周以宁', '陆子衿', '顾南星']
+answer(storeHomeApi.staff, ({ store_id, ...page }) =>
+  paged(
+    staffNames.map((name, index) => ({
+      id: index + 1,
+      user_id: 401 + index,
+      name,
+      avatar: `/static/avatar/${401 + index}.svg`,
+      store_service_rating: index ? 4.9 : '',
+      store_order_num: 268 - index * 61 + Number(store_id),
+    })),
+    page,
+  ),
+)
 
 // --- the cart ---
 

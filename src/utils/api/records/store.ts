@@ -44,6 +44,13 @@ export interface StoreRecord {
   /** `StoreStyle`; of any other store, blocks open the `route`. */
   store_style?: number
   route?: string
+  /** Of a store that the mall's staff picked for a decorated page: its fields as they were then. */
+  params?: PickedStore
+}
+
+export interface PickedStore extends Partial<Pick<StoreRecord, 'id' | 'store_name' | 'praise' | 'sales_volume'>> {
+  route?: string
+  img?: string
 }
 
 /** How a store's home is laid out. */
@@ -60,6 +67,10 @@ export interface ShopNotice {
   title: string
   content: string
 }
+
+/** What the tabs of a store's home show: its goods, itself, what buyers say, the mall's goods, who works there, notices. */
+export const storeTabs = ['commodity', 'merchant', 'comment', 'platform_goods', 'techs', 'notice'] as const
+export type StoreTab = (typeof storeTabs)[number]
 
 /** A physical store with all that its own pages show. */
 export interface StoreInfo extends Omit<StoreRecord, 'id'> {
@@ -79,6 +90,8 @@ export interface StoreInfo extends Omit<StoreRecord, 'id'> {
   /** Set: amounts can be paid there without an order. */
   is_show_cashier?: number
   notice_list?: ShopNotice[]
+  /** The tabs of its home; without them, those that every store has. */
+  tab_types?: StoreTab[]
   share_title?: string
   share_desc?: string
   share_pic?: string
@@ -124,10 +137,28 @@ export interface StoreGoodsQuery extends PageQuery {
 /** Empty: the server's own order. */
 export type StoreSort = '' | 'sales_volume' | 'distance' | 'praise'
 
-export interface StoreListQuery extends PageQuery {
-  cate_id: number | string
+/** From where distances count. */
+export interface PlaceQuery {
   longitude: number | string
   latitude: number | string
+}
+
+export interface StoreListQuery extends PageQuery, PlaceQuery {
+  cate_id: number | string
   keyword?: string
   sort?: StoreSort
+}
+
+export interface StoreKind {
+  id: number
+  name: string
+}
+
+/** A category of stores as its own page shows it. */
+export interface StoreCategoryLevel {
+  /** Empty above the first level. */
+  cate_info: { name?: string; pic?: string; advert_pic?: (string | { pic_url: string })[] }
+  /** 1: the kinds of stores aren't offered as a filter. */
+  setting?: { is_hide_hotkey?: number }
+  list: (StoreKind & { pic: string })[]
 }

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
-import { favouriteStoreApi } from './api'
+import { favouriteStoreApi } from '@/modules/shop/storeApi'
 
 it('takes a store off the favourites once the mall has done so', async () => {
   const app = await openApp('/plugins/pages/center/keep', { as: 'shopper' })

@@ -1,0 +1,26 @@
+import { reactive } from 'vue'
+import { nearPlace } from '@/decorate/nearPlace'
+import { useRootStore } from '@/store/root'
+import { mallApi } from '@/utils/api'
+import type { StoreSort } from '@/utils/api/records/store'
+import { usePagedList } from '@/utils/server/usePagedList'
+
+interface Wanted {
+  /** 0 or empty: stores of all kinds. */
+  cate_id: number | string
+  sort: StoreSort
+  keyword: string
+}
+
+/** Stores around the shopper; the list starts anew when they want others or have moved. */
+export function useNearStores(first: Partial<Wanted> = {}) {
+  const root = useRootStore()
+  const wanted = reactive<Wanted>({ cate_id: '', sort: '', keyword: '', ...first })
+  const stores = usePagedList({
+    load: (page) => mallApi.Store.storeList({ ...page, ...wanted, ...nearPlace() }),
+    key: ({ id }) => id,
+    restartOn: [() => ({ ...wanted }), () => root.location],
+    silent: true,
+  })
+  return { wanted, stores }
+}

@@ -1,0 +1,30 @@
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { storeGoodsNumbers } from '@/utils/api/records/store'
+import type { StoreGoodsRecord } from '@/utils/api/records/store'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+/** Somebody who works in a store. */
+export interface StaffRow {
+  id: number
+  user_id: number
+  name: string
+  avatar?: string
+  /** In km from the position that the call sent. */
+  distance?: Amount
+  store_service_rating?: Amount
+  store_order_num?: number
+}
+
+export const storeHomeApi = coreApi('store/v1', {
+  /** What the mall itself sells through a store. */
+  platformGoods: get<PageQuery & { store_id: number | string; keyword: string }, PageList<StoreGoodsRecord>>(
+    'store/platform-goods-list',
+    { numbers: storeGoodsNumbers },
+  ),
+  staff: get<PageQuery & { store_id: number | string; lat: Amount; lng: Amount }, PageList<StaffRow>>(
+    'staff/index',
+    { numbers: ['id', 'user_id', 'store_order_num'] },
+  ),
+})

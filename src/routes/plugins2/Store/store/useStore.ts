@@ -1,0 +1,80 @@
+import { reactive, ref } from 'vue'
+import { nearPlace } from '@/decorate/nearPlace'
+import { onPullDown, usePage, useQuery } from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { toast } from '@/platform/toast'
+import { useRootStore } from '@/store/root'
+import { mallApi } from '@/utils/api'
+import type { StoreInfo } from '@/utils/api/records/store'
+import { isInstallAddons } from '@/utils/mall/addons'
+import { useAppEvent } from '@/utils/page/eventHub'
+import { pickPlace } from '@/utils/place/location'
+import { Refusal, refusalText } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
+import { getScene } from '@/utils/session/entry'
+import { keepInviter } from '@/utils/session/inviter'
+import { storePlaceApi } from '../placeApi'
+
+/** Other builds of the app on this phone read which store was opened last. */
+const lastStore = storedText('store_id')
+
+async function scannedStore(code: string) {
+  const scene = await getScene()
+  if (scene !== 'no' && scene.store_id) return scene.store_id
+  const { store_id, pid } = await mallApi.Store.getCode({ code }, { showLoading: true })
+  keepInviter(pid)
+  return store_id
+}
+
+/** The store that the shopper belongs to; of others, the one that their place belongs to. */
+async function associatedStore() {
+  const { store_id } = await storePlaceApi.associated()
+  const { location } = useRootStore()
+  if (store_id || !location) return store_id
+  const { longitude, latitude } = location
+  return (await storePlaceApi.associated({ longitude, latitude })).store_id
+}
+
+/** The store that a store's home shows: the one of its address or of a scanned code, else the shopper's own. */
+export function useStore() {
+  const page = usePage()
+  const { store_id, scene } = useQuery({ store_id: '', scene: '' })
+  const id = ref<number | string>(store_id)
+  /** Nobody knows the shopper's store before they say where they are. */
+  const needsPlace = ref(false)
+
+  const store = useLoad(
+    async (): Promise<StoreInfo | undefined> => {
+      try {
+        if (!id.value) id.value = await (scene ? scannedStore(scene) : associatedStore())
+        needsPlace.value = !id.value
+        if (!id.value) return undefined
+        return await mallApi.Store.storeIndex(
+          { store_id: id.value, ...nearPlace() },
+          { showLoading: !store.data },
+        )
+      } catch (failure) {
+        if (failure instanceof Refusal && !store.data) {
+          toast(failure.message || refusalText)
+          page.backLater()
+        }
+        throw failure
+      }
+    },
+    { immediate: false },
+  )
+  onPullDown(store.load)
+  useAppEvent('loginSuccess', store.load)
+
+  async function choosePlace() {
+    if (await pickPlace()) await store.load()
+  }
+  if (store_id) {
+    lastStore.set(store_id)
+    // Without it distances are those from the capital.
+    if (!useRootStore().location && isInstallAddons('Store')) void choosePlace()
+  }
+  void store.load()
+
+  return reactive({ id, store, needsPlace, choosePlace })
+}
