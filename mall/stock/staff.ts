@@ -10,6 +10,7 @@ import type { StoreAdmin } from '@/utils/session/backOffices'
 import type { BackOffice } from '@/utils/session/backOffice'
 import { answer, refuse } from '../engine'
 import type { Mall, Visit } from '../engine'
+import { priceText } from '../engine/format'
 import { demoPeople } from './people'
 import { stores } from './stores'
 
@@ -19,7 +20,7 @@ const loginNeeded = 406
 class Job<Staff> {
   constructor(
     private readonly office: BackOffice<Staff>,
-    private readonly record: (mall: Mall) => Staff,
+    private readonly record: (mall: Mall, store?: number) => Staff,
   ) {}
 
   /** One for each office, which survives a restart of the demo mall: its login answers it. */
@@ -27,10 +28,17 @@ class Job<Staff> {
     return `demo-${this.office.session.token.key}`
   }
 
+  /** The same for one of several stores that share an office. */
+  tokenIn(store: number) {
+    return `${this.token}-${store}`
+  }
+
   /** Who calls: `const { id } = staff.store.caller(visit)`. Anybody else is asked to log in there. */
   caller(visit: Visit) {
-    if (visit.header(this.office.session.header) !== this.token) refuse('请先登录', loginNeeded)
-    return this.record(visit.mall)
+    const token = visit.header(this.office.session.header)
+    const store = Number(token.slice(this.token.length + 1)) || undefined
+    if (token !== (store ? this.tokenIn(store) : this.token)) refuse('请先登录', loginNeeded)
+    return this.record(visit.mall, store)
   }
 
   /** What their phone has stored. */
@@ -47,17 +55,23 @@ class Job<Staff> {
 /** The shopper's own number: whoever tries the mall has only one to remember. */
 const { mobile } = demoPeople.shopper
 
-const adminOf =
-  (storeId: number) =>
-  (mall: Mall): StoreAdmin => {
-    const { id, name } = mall.of(stores).find((store) => store.id === storeId) ?? refuse('门店不存在')
-    return { id, store_name: name, shop_mobile: mobile, logo_img: `/static/store/${id}.svg` }
+function adminOf(mall: Mall, storeId: number): StoreAdmin {
+  const store = mall.of(stores).find(({ id }) => id === storeId) ?? refuse('门店不存在', loginNeeded)
+  return {
+    id: storeId,
+    store_name: store.name,
+    shop_mobile: store.account,
+    logo_img: `/static/store/${storeId}.svg`,
+    balance: priceText(store.balance),
+    unsettled_amount: priceText(store.unsettled),
+    is_show_platform_store_clerk: 1,
   }
+}
 
 /** Somebody of each back office. */
 export const staff = {
-  store: new Job(storeAdmin, adminOf(1)),
-  dravik: new Job(dravikMerchant, adminOf(2)),
+  store: new Job(storeAdmin, (mall, store = 1) => adminOf(mall, store)),
+  dravik: new Job(dravikMerchant, (mall) => ({ ...adminOf(mall, 2), shop_mobile: mobile })),
   tovimar: new Job(tovimarStaff, () => ({ shop_mobile: mobile })),
   zentaro: new Job(zentaroStaff, () => ({
     id: 1,

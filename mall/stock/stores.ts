@@ -2,6 +2,7 @@ import { asPlace, knownPlaces } from '@/platform/standInPlaces'
 import { slice } from '../engine'
 import { catalogue } from './goods'
 import type { Goods } from './goods'
+import { demoPeople } from './people'
 
 export interface Store {
   id: number
@@ -14,6 +15,8 @@ export interface Store {
   praise: number
   sold: number
   goods: Goods[]
+  /** The login of its back office; its password is that of everybody who tries the mall. */
+  account: string
   /** What it has earned, in cents: what can be withdrawn, and what is still to be settled. */
   balance: number
   unsettled: number
@@ -24,6 +27,7 @@ const kinds = [
   { name: '生活馆', shelves: [2, 3] },
   { name: '护理馆', shelves: [5] },
 ] as const
+export const storeKinds = kinds.map(({ name }, index) => ({ id: index + 1, name }))
 
 /** The mall's physical stores, each with a part of what the mall sells. */
 export const stores = slice((mall) =>
@@ -40,6 +44,7 @@ export const stores = slice((mall) =>
       praise: 5 - (index % 4) / 10,
       sold: 2380 - index * 173,
       goods,
+      account: index ? `store${index + 1}` : demoPeople.shopper.mobile,
       balance: 386050 - index * 21500,
       unsettled: 45800 - index * 1700,
     }

@@ -10,7 +10,11 @@ export interface Option {
 
 interface TextKind {
   value: string
-  settings: { maxlength?: number }
+  settings: {
+    maxlength?: number
+    /** Stands behind what is typed: "元". */
+    unit?: string
+  }
 }
 
 interface ChoiceKind<Value> {
@@ -50,6 +54,8 @@ interface Kinds {
   radio: ChoiceKind<string | number>
   select: ChoiceKind<string | number>
   checks: ChoiceKind<(string | number)[]>
+  /** 1 is on, 0 off. */
+  switch: PlainKind<number>
   /** The address of one uploaded picture. */
   picture: { value: string; settings: PictureSettings }
   pictures: { value: string[]; settings: PictureSettings & { limit?: number } }

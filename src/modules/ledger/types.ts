@@ -100,7 +100,11 @@ interface FilterOption<Query, InfoQuery> {
 /** What the person narrows a list by; each kind says what it sends. */
 export type LedgerFilter<Query, InfoQuery = object> =
   | ({ kind: 'search'; placeholder: string } & Narrows<string, Query, InfoQuery>)
-  | ({ kind: 'range' } & Narrows<{ startDate: string; endDate: string }, Query, InfoQuery>)
+  | ({ kind: 'range'; placeholder?: string } & Narrows<
+      { startDate: string; endDate: string },
+      Query,
+      InfoQuery
+    >)
   | ({ kind: 'month' } & Narrows<string, Query, InfoQuery>)
   /** The first option is the one that a list starts with. */
   | { kind: 'choice'; title: string; options: readonly FilterOption<Query, InfoQuery>[] }
@@ -149,6 +153,8 @@ export interface ListCall<Query, Data, Info = object, InfoQuery = object> {
   filters?: Told<readonly LedgerFilter<ListQuery<Query>, InfoQuery>[], Info, Data>
   /** Rows of a page; the server's own number when it takes none. */
   limit?: number
+  /** Tells the rows apart: a list that moves while it is read then shows none of them twice. */
+  key?(row: RowOf<Data>): string | number
   unpaged?: boolean
   emptyText?: string
 }

@@ -1,6 +1,7 @@
 import { storedRecord, storedText } from '@/platform/storage'
 import { addonTokenEntry } from '@/utils/server/addonApi'
 import { mallApi } from '@/utils/api'
+import type { Amount } from '@/utils/values/money'
 import { createBackOffice } from './backOffice'
 
 /** A store as its admin's session knows it. */
@@ -10,6 +11,13 @@ export interface StoreAdmin {
   /** The admin's login account. */
   shop_mobile: string
   logo_img: string
+  /** What can be withdrawn, and what is still to be settled. */
+  balance?: Amount
+  unsettled_amount?: Amount
+  /** The store's number, where stores have one. */
+  addons_store_number_id?: number | string
+  /** 1: the staff see the statistics of the mall's own clerks. */
+  is_show_platform_store_clerk?: number
 }
 
 /** The staff of one physical store. */

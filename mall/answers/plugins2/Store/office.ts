@@ -1,0 +1,75 @@
+import { CashierPayStatus, storeAdminApi, storeLoginApi } from '@/routes/plugins2/Store/admin/api'
+import type { CashierLogRow } from '@/routes/plugins2/Store/admin/api'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { priceText, timeText } from '../../../engine/format'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { cashierOrders } from '../../../stock/cashierOrders'
+import type { CashierOrder } from '../../../stock/cashierOrders'
+import { demoPeople, people } from '../../../stock/people'
+import { staff } from '../../../stock/staff'
+import { stores } from '../../../stock/stores'
+
+const asStaff = { staff: 'store' } as const
+sample('/plugins2/Store/admin/login')
+sample('/plugins2/Store/admin/store', {}, { ...asStaff, title: '商家管理' })
+sample('/plugins2/Store/admin/setting', {}, asStaff)
+sample('/plugins2/Store/admin/cashierOrder', {}, asStaff)
+
+answer(storeLoginApi.login, ({ username, password }, visit) => {
+  const store = visit.of(stores).find(({ account }) => account === username)
+  if (!store || password !== demoPeople.shopper.password) refuse('账号或密码不正确')
+  return { access_store_token: staff.store.tokenIn(store.id) }
+})
+
+// --- the cashier's log ---
+
+const all = 999
+
+function payStatus({ paidAt, closedAt }: CashierOrder) {
+  if (paidAt) return CashierPayStatus.paid
+  return closedAt ? CashierPayStatus.closed : CashierPayStatus.unpaid
+}
+
+function logRow(order: CashierOrder, visit: Visit): CashierLogRow {
+  const { user_id, nickname, mobile, avatar_url } =
+    visit.of(people).byId(order.userId) ?? refuse('用户不存在')
+  return {
+    id: order.id,
+    order_no: order.no,
+    pay_status: payStatus(order),
+    pay_time: order.paidAt ? timeText(order.paidAt) : '',
+    money: priceText(order.cents),
+    pay_money: priceText(order.paidAt ? order.cents : 0),
+    user: { id: user_id, nickname, mobile, avatar_url },
+  }
+}
+
+answer(storeAdminApi.cashierLog, (query, visit) => {
+  const { keyword = '', order_no = '', start_time = '', end_time = '', order_status = all } = query
+  const { id } = staff.store.caller(visit)
+  const rows = visit
+    .of(cashierOrders)
+    .ofStore(id)
+    .filter(({ createdAt }) => {
+      const day = timeText(createdAt).slice(0, 10)
+      return (!start_time || day >= start_time) && (!end_time || day <= end_time)
+    })
+    .map((order) => logRow(order, visit))
+    .filter(
+      ({ user, pay_status, order_no: no }) =>
+        [user.nickname, user.id, user.mobile].join(' ').includes(keyword) &&
+        no.includes(order_no) &&
+        [all, pay_status].includes(Number(order_status)),
+    )
+  return paged(rows, query)
+})
+
+answer(storeAdminApi.closeCashierOrder, ({ id }, visit) => {
+  const store = staff.store.caller(visit)
+  const order = visit.of(cashierOrders).find(id)
+  if (order.storeId !== store.id) refuse('订单不存在')
+  visit.of(cashierOrders).close(order)
+  return null
+})

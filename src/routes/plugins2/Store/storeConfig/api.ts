@@ -1,0 +1,46 @@
+import type { RegionChoice } from '@/components/region/regions'
+import { get, post } from '@/utils/server/contract'
+import { storeAdmin } from '@/utils/session/backOffices'
+
+/** What a store says of itself, as its staff keep it. */
+export interface StoreConfig {
+  store_name: string
+  /** The store's category. */
+  c_id: number | ''
+  shop_owner: string
+  store_desc: string
+  logo_img: string
+  store_background: string
+  /** Pictures of the store; the server spells it so. */
+  bannar_pic: string[]
+  license_img: string[]
+  /** "09:00" */
+  business_time_start: string
+  business_time_end: string
+  region: RegionChoice | null
+  address: string
+  latitude: number
+  longitude: number
+  /** `StoreStyle` */
+  store_style: number
+  is_show_cashier: number
+  is_hide_phone: number
+}
+
+const numbers = [
+  'id',
+  'c_id',
+  'latitude',
+  'longitude',
+  'store_style',
+  'is_show_cashier',
+  'is_hide_phone',
+] as const
+
+export const storeConfigApi = storeAdmin.api('store/v2/config', {
+  load: get<{}, { config: StoreConfig; categories: { id: number; name: string }[] }>('index', { numbers }),
+  save: post<StoreConfig, null>('save'),
+  /** Whether the staff are told of each new order. */
+  notices: get<{}, { is_message: number }>('notices', { numbers: ['is_message'] }),
+  setNotices: post<{ is_message: number }, null>('set-notices'),
+})
