@@ -63,11 +63,12 @@ class Looker {
     this.said.add(heard)
   }
 
-  /** Until nothing has been asked for a while; a page that never rests is looked at as it is. */
+  /** Until nothing is asked or awaited for a while; a page that never rests is looked at as it is. */
   private async rest() {
+    const wheels = this.page.locator('.van-loading').locator('visible=true')
     for (let quiet = 0, tries = 0; quiet < 4 && tries < 150; tries += 1) {
       await this.page.waitForTimeout(100)
-      quiet = this.asked.size ? 0 : quiet + 1
+      quiet = this.asked.size || (await wheels.count()) ? 0 : quiet + 1
     }
   }
 
@@ -85,7 +86,7 @@ class Looker {
   }
 }
 
-const columns = 6
+const perRow = 6
 const perSheet = 18
 /** Looks at every page as whom it is named for, each with a phone of their own. */
 async function lookAtAll(pages: readonly Sample[]) {
@@ -101,6 +102,7 @@ async function lookAtAll(pages: readonly Sample[]) {
 }
 
 async function drawSheet(looks: Awaited<ReturnType<typeof lookAtAll>>, file: string) {
+  const columns = Math.min(perRow, looks.length)
   const sheet = await browser.newPage({ viewport: { width: columns * 310, height: 100 } })
   const phones = looks.map(
     ({ address, picture }) =>

@@ -30,7 +30,7 @@ answer(orderApi.list, ({ order_status, keyword, ...page }, { mall, user }) => {
       page,
     ),
     ...orderTexts,
-    is_show_invoice: 0,
+    is_show_invoice: 1,
   }
 })
 

@@ -4,6 +4,7 @@ import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { RefundStatus } from '@/utils/api/records/refund'
 import type { Mall } from '../engine'
 import { priceText, timeText } from '../engine/format'
+import { invoices } from './invoices'
 import { merchantById } from './merchants'
 import { orders } from './orders'
 import type { Order } from './orders'
@@ -96,7 +97,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     is_show_update_address: order.isMoved ? 1 : 0,
     payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
     auto_receiving_time: 14,
-    is_bill: 0,
+    is_bill: mall.of(invoices).has(order.id) ? 1 : 0,
     sun_single: { setting: 1 },
   }
 }

@@ -303,6 +303,7 @@ export class Orders {
       goods: number[]
       paid?: boolean
       received?: boolean
+      commented?: boolean
       cancelled?: boolean
       buyer?: { user_id: number }
       storeId?: number
@@ -314,11 +315,11 @@ export class Orders {
       { days: 0.01, goods: [5], paid: true },
       { days: 2, goods: [12, 20], paid: true },
       { days: 9, goods: [3], paid: true, received: true },
-      { days: 21, goods: [31, 8], paid: true, received: true },
+      { days: 21, goods: [31, 8], paid: true, received: true, commented: true },
       { days: 33, goods: [27], cancelled: true },
     ]
     for (const [index, { buyer = shopper, storeId = 0, ...order }] of past.reverse().entries()) {
-      const { days, goods, paid, received, cancelled } = order
+      const { days, goods, paid, received, commented, cancelled } = order
       const createdAt = this.mall.now() - days * dayMs
       const lines = goods.map((goodsId) => {
         const found = shop.find(goodsId)
@@ -351,6 +352,7 @@ export class Orders {
         createdAt,
         ...(paid && { paidAt: createdAt + minuteMs }),
         ...(received && { receivedAt: createdAt + 3 * dayMs }),
+        ...(commented && { commentedAt: createdAt + 4 * dayMs }),
         ...(cancelled && { cancelledAt: createdAt + minuteMs }),
       })
     }
