@@ -1,9 +1,8 @@
 import { referralApi } from '@/components/referralCode/api'
 import { mallApi } from '@/utils/api'
 import { goodsApi } from '@/utils/api/goods'
-import { CommentFilter } from '@/utils/api/records/goods'
-import type { GoodsCategory, GoodsComment } from '@/utils/api/records/goods'
-import { levelNames } from '../stock/comments'
+import type { GoodsCategory } from '@/utils/api/records/goods'
+import { commentPage } from '../stock/comments'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
@@ -72,29 +71,9 @@ answer(referralApi.bindInviter, ({ invite_code }, visit) => {
   return null
 })
 
-const filters: Record<CommentFilter, (comment: GoodsComment) => boolean> = {
-  [CommentFilter.all]: () => true,
-  [CommentFilter.good]: ({ score }) => score >= 4,
-  [CommentFilter.middling]: ({ score }) => score === 3,
-  [CommentFilter.bad]: ({ score }) => score < 3,
-}
-
-answer(goods.commentsList, (query, visit) => {
-  const { comments } = visit.of(catalogue).find(query.goods_id)
-  const counted = (type: CommentFilter) => comments.filter(filters[type]).length
-  const shown = comments.filter(filters[query.type ?? CommentFilter.all])
-  return {
-    comment_count: [
-      { name: '全部', count: comments.length },
-      { name: '好评', count: counted(CommentFilter.good) },
-      { name: '中评', count: counted(CommentFilter.middling) },
-      { name: '差评', count: counted(CommentFilter.bad) },
-    ],
-    level_arr: levelNames,
-    comments: { ...paged(shown, query), count: comments.length },
-    good_rate: comments.length ? Math.round((counted(CommentFilter.good) / comments.length) * 100) : 100,
-  }
-})
+answer(goods.commentsList, (query, visit) =>
+  commentPage(visit.of(catalogue).find(query.goods_id).comments, query),
+)
 
 answer(menu.goodsCate, ({ cate_id }, visit) => ({
   list: visit.of(catalogue).categories.filter(({ parent_id }) => parent_id === Number(cate_id)),

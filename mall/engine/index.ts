@@ -134,7 +134,9 @@ export function keepAnswers() {
 }
 
 function decodeFields(text: string) {
-  return Object.fromEntries(new URLSearchParams(text))
+  const fields = new URLSearchParams(text)
+  const read = (name: string) => (name.endsWith('[]') ? fields.getAll(name) : (fields.get(name) ?? ''))
+  return Object.fromEntries([...fields.keys()].map((name) => [name, read(name)]))
 }
 
 function readQuery(call: WireCall): Record<string, unknown> {

@@ -1,5 +1,8 @@
-import type { GoodsComment } from '@/utils/api/records/goods'
+import { CommentFilter } from '@/utils/api/records/goods'
+import type { GoodsComment, GoodsComments } from '@/utils/api/records/goods'
+import type { PageQuery } from '@/utils/api/records/page'
 import { dayMs, timeText } from '../engine/format'
+import { paged } from '../engine/paging'
 import { memberLevels } from './people'
 import type { MemberLevel } from './people'
 import { SeededRandom } from '../engine/random'
@@ -71,6 +74,32 @@ export function seedComments(goodsId: number, count: number, pictures: string[],
   })
 }
 
-export const levelNames: Record<number, string> = Object.fromEntries(
+const levelNames: Record<number, string> = Object.fromEntries(
   Object.entries(memberLevels).map(([level, { name }]) => [level, name]),
 )
+
+const filters: Record<CommentFilter, (comment: GoodsComment) => boolean> = {
+  [CommentFilter.all]: () => true,
+  [CommentFilter.good]: ({ score }) => score >= 4,
+  [CommentFilter.middling]: ({ score }) => score === 3,
+  [CommentFilter.bad]: ({ score }) => score < 3,
+}
+
+/** Comments as the replies bring them, with how many there are of each kind. */
+export function commentPage(
+  comments: readonly GoodsComment[],
+  { type = CommentFilter.all, ...page }: PageQuery & { type?: CommentFilter },
+): GoodsComments {
+  const counted = (kind: CommentFilter) => comments.filter(filters[kind]).length
+  return {
+    comment_count: [
+      { name: '全部', count: comments.length },
+      { name: '好评', count: counted(CommentFilter.good) },
+      { name: '中评', count: counted(CommentFilter.middling) },
+      { name: '差评', count: counted(CommentFilter.bad) },
+    ],
+    level_arr: levelNames,
+    comments: { ...paged(comments.filter(filters[type]), page), count: comments.length },
+    good_rate: comments.length ? Math.round((counted(CommentFilter.good) / comments.length) * 100) : 100,
+  }
+}

@@ -27,17 +27,23 @@ function valueText(value: unknown) {
   return typeof value === 'object' ? JSON.stringify(value) : String(value)
 }
 
-function queryTexts(query: object) {
+function queryPairs(query: object): [name: string, text: string][] {
   const present = Object.entries(query).filter(([, value]) => value !== undefined && value !== null)
-  return Object.fromEntries(present.map(([name, value]) => [name, valueText(value)]))
+  return present.flatMap(([name, value]) =>
+    (name.endsWith('[]') ? [value].flat() : [value]).map((one): [string, string] => [name, valueText(one)]),
+  )
 }
 
-/** Encodes each value once; absent values are left out, records travel as JSON text. */
+const queryTexts = (query: object) => Object.fromEntries(queryPairs(query))
+
+/**
+ * Encodes each value once; absent values are left out, records travel as JSON text. A list does, too, unless its name
+ * ends in "[]": then its entries stand one after the other.
+ */
 export function formatQuery(query: object) {
-  const pairs = Object.entries(queryTexts(query)).map(
-    ([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`,
-  )
-  return pairs.join('&')
+  return queryPairs(query)
+    .map(([name, value]) => `${encodeURIComponent(name)}=${encodeURIComponent(value)}`)
+    .join('&')
 }
 
 export function formatAddress({ route, query }: { route: string; query: QueryInput }) {

@@ -48,7 +48,9 @@ export interface StoreRecord {
   params?: PickedStore
 }
 
-export interface PickedStore extends Partial<Pick<StoreRecord, 'id' | 'store_name' | 'praise' | 'sales_volume'>> {
+export interface PickedStore extends Partial<
+  Pick<StoreRecord, 'id' | 'store_name' | 'praise' | 'sales_volume'>
+> {
   route?: string
   img?: string
 }
