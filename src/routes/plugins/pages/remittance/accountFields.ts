@@ -57,14 +57,16 @@ export function textsOf<Values extends Texts>(empty: Values, account: object): V
   return Object.fromEntries(texts) as Values
 }
 
+type ProviderFields<Values> = {
+  [Name in keyof Values]: Name extends `${string}_end_date` ? string | number : string
+}
+
 /** Back again: days without dashes, and `noEnd` as the last one of what holds for good. */
 export function providerFields<Values extends Texts>(values: Values, noEnd: 0 | '0') {
   const fields = Object.entries(values).map(([name, text]) => {
-    const validity = name.endsWith('_end_date') && values[name.replace('end_date', 'validity_type')]
-    return [
-      name,
-      validity === Validity.forGood ? noEnd : name.endsWith('_date') ? text.replaceAll('-', '') : text,
-    ]
+    if (!name.endsWith('_date')) return [name, text]
+    const holdsForGood = values[name.replace('end_date', 'validity_type')] === Validity.forGood
+    return [name, holdsForGood ? noEnd : text.replaceAll('-', '')]
   })
-  return Object.fromEntries(fields) as Record<keyof Values, string>
+  return Object.fromEntries(fields) as ProviderFields<Values>
 }
