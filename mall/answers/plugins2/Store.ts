@@ -10,6 +10,9 @@ import { isWanted, orderRecord, orderTexts } from '../../stock/orderReplies'
 import { orders } from '../../stock/orders'
 import { staff } from '../../stock/staff'
 import './Store/home'
+import './Store/lists'
+import './Store/config'
+import './Store/office'
 
 sample('/plugins2/Store/adminOrder/list', { tabIndex: 2 }, { staff: 'store', title: '店铺订单' })
 sample('/plugins2/Store/adminOrder/orderDetail', { id: 8 }, { staff: 'store' })
