@@ -4,6 +4,7 @@ import { mallApi } from '@/utils/api'
 import { CouponAppointType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
 import type { CouponRecord, SharedCoupon } from '@/utils/api/records/coupon'
 import type { PageQuery } from '@/utils/api/records/page'
+import type { QueryOf } from '@/utils/server/contract'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { paged } from '../engine/paging'
@@ -86,6 +87,7 @@ answer(couponApi.detail, ({ coupon_id, user_coupon_id }, visit) => {
   const { start_time, end_time } = copy ?? coupon
   return {
     ...coupon,
+    content: worthText(coupon),
     start_time,
     end_time,
     begin_at: start_time,
@@ -113,27 +115,31 @@ function scopePage<Row>(rows: readonly Row[], query: PageQuery): ScopePage<Row> 
 }
 
 /** Only what a coupon names is listed: one for everything lists nothing. */
-function scopeOf({ appoint_type, names, store_id }: Offer, query: PageQuery, visit: Visit): CouponScopeLists {
+function scopeOf(offer: Offer, query: QueryOf<typeof couponApi.scope>, visit: Visit): CouponScopeLists {
+  const { appoint_type, names, store_id } = offer
   const lists: CouponScopeLists = {
     coupon: { store_id: store_id ?? '' },
     goods_page_list: [],
     mch_page_list: [],
     store_page_list: [],
   }
-  const shop = visit.of(catalogue)
-  const goodsOf = (ids: readonly number[]) =>
-    ids.map((id) => {
-      const { original_price = '', goods_name, cover_pic, price } = goodsRow(shop.find(id), visit)
-      return { id, goods_name, cover_pic, price, original_price, store_id }
-    })
+  const goodsPage = () => {
+    const { keyword, sort_type: sort, sort_price } = query
+    const found = visit
+      .of(catalogue)
+      .search({ keyword, sort, cheapestFirst: String(sort_price) !== 'false' })
+      .filter(({ id }) => visit.of(coupons).countsFor(offer, id, Number(store_id) || 0))
+      .map((goods) => {
+        const { id, original_price = '', goods_name, cover_pic, price } = goodsRow(goods, visit)
+        return { id, goods_name, cover_pic, price, original_price, store_id }
+      })
+    return scopePage(found, query)
+  }
   switch (appoint_type) {
     case CouponAppointType.goods:
     case CouponAppointType.storeGoods:
-      return { ...lists, goods_page_list: scopePage(goodsOf(names), query) }
-    case CouponAppointType.categories: {
-      const ids = names.flatMap((categoryId) => shop.search({ categoryId }).map(({ id }) => id))
-      return { ...lists, goods_page_list: scopePage(goodsOf(ids), query) }
-    }
+    case CouponAppointType.categories:
+      return { ...lists, goods_page_list: goodsPage() }
     case CouponAppointType.stores:
       return { ...lists, store_page_list: scopePage(shopRows(names, visit), query) }
     case CouponAppointType.all:

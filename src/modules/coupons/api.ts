@@ -1,6 +1,7 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { couponNumbers, sharedCouponNumbers } from '@/utils/api/records/coupon'
 import type { CouponDetail, CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
+import type { GoodsSort } from '@/utils/api/records/goods'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
@@ -30,11 +31,23 @@ export interface ScopeShopRow {
 /** An empty list where the coupon names nothing of the kind; a page, even without rows, where it does. */
 export type ScopePage<Row> = [] | (PageList<Row> & { page: number; page_size: number })
 
+/** Its rows, none where the coupon names nothing of the kind. */
+export const rowsOf = <Row>(page: ScopePage<Row>) => ('list' in page ? page.list : [])
+
 export interface CouponScopeLists {
   coupon?: { store_id?: number | string }
   goods_page_list: ScopePage<ScopeGoodsRow>
   mch_page_list: ScopePage<ScopeShopRow>
   store_page_list: ScopePage<ScopeShopRow>
+}
+
+interface ScopeQuery extends PageQuery {
+  coupon_id: number | string
+  from_type: number | string
+  keyword?: string
+  sort_type?: GoodsSort
+  /** With `sort_type` "price": true for the cheapest first. */
+  sort_price?: boolean
 }
 
 interface DetailQuery {
@@ -83,10 +96,10 @@ export const couponApi = coreApi('coupon/v1/coupon', {
   detail: post<DetailQuery, CouponDetail & { coupon_info?: CouponDetail }>('detail', {
     numbers: sharedCouponNumbers,
   }),
-  scope: get<PageQuery & { coupon_id: number | string; from_type: number | string }, CouponScopeLists>(
-    'detail-list',
-    { numbers: ['goods_type', 'page_count'], showLoading: true },
-  ),
+  scope: get<ScopeQuery, CouponScopeLists>('detail-list', {
+    numbers: ['goods_type', 'page_count', 'store_id'],
+    showLoading: true,
+  }),
   /** Refused where the owned copy doesn't count for the goods. */
   jumpCheck: get<{ goods_id: number; user_coupon_id: number | string; from_type: number | string }, null>(
     'jump-check',

@@ -3,7 +3,7 @@ import { openPage, redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { CouponAppointType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
 import type { UserCouponRecord } from '@/utils/api/records/coupon'
-import { couponApi } from './api'
+import { couponApi, rowsOf } from './api'
 import type { ScopeShopRow } from './api'
 import { couponPage, goodsPage, merchantHome, ownedCouponQuery, storeHome } from './links'
 import type { CouponPageQuery } from './links'
@@ -30,7 +30,7 @@ export function checkGoods(
 export async function toGoodsDetail(coupon: CouponPageQuery) {
   const { coupon_id, from_type, user_coupon_id = '' } = coupon
   const { goods_page_list } = await couponApi.scope({ page: 1, limit: 10, from_type, coupon_id })
-  const rows = 'list' in goods_page_list ? goods_page_list.list : []
+  const rows = rowsOf(goods_page_list)
   const [row] = rows
   if (!row) return toast('暂无兑换商品')
   if (rows.length > 1) return openPage(couponPage(coupon))
@@ -96,7 +96,6 @@ async function chooseShop(shops: readonly ScopeShopRow[]) {
 /** Offers the stores or merchants where a coupon counts; answers false when it names none. */
 export async function openCouponShop({ coupon_id, from_type }: CouponPageQuery, { askFirst = false } = {}) {
   const scope = await couponApi.scope({ page: 1, limit: 50, from_type, coupon_id })
-  const rowsOf = (list: typeof scope.store_page_list) => ('list' in list ? list.list : [])
   const stores = rowsOf(scope.store_page_list)
   const shops = stores.length ? stores : rowsOf(scope.mch_page_list)
   const [only] = shops

@@ -1,5 +1,5 @@
 import { CouponAppointType, CouponExpireType, CouponType } from '@/utils/api/records/coupon'
-import type { CouponRecord } from '@/utils/api/records/coupon'
+import type { CouponDetail, CouponRecord } from '@/utils/api/records/coupon'
 import type { CouponWording } from '@/utils/mall/coupons'
 import { handleTime } from '@/utils/values/dates'
 
@@ -13,10 +13,13 @@ const amountOf = ({ sub_price }: CouponRecord) => String(Number(sub_price ?? 0))
 const noWords = () => ''
 
 function fixedPeriod(between: string) {
-  return ({ start_time, end_time }: CouponRecord) =>
+  return ({ start_time, end_time }: Pick<CouponRecord, 'start_time' | 'end_time'>) =>
     // Each in a line of its own: dates break at their hyphens otherwise.
     end_time ? `${handleTime(start_time)}\n${between}${handleTime(end_time)}` : ''
 }
+
+/** From its first moment to its last. */
+export const dates = fixedPeriod('至 ')
 
 /** "满100可用", where an amount has to be reached. */
 function threshold(coupon: CouponRecord) {
@@ -36,7 +39,7 @@ export const resultWording: CouponWording = { worth: signedWorth, condition: thr
 export const ownedWording: CouponWording = {
   worth: (coupon) => (isFull(coupon) ? { value: '全额抵扣' } : signedWorth(coupon)),
   condition: threshold,
-  period: fixedPeriod('至 '),
+  period: dates,
 }
 
 /** Coupons on offer. */
@@ -46,7 +49,7 @@ export const offerWording: CouponWording = {
   period(coupon) {
     const { expire_type, expire_day, effect_days } = coupon
     if (expire_type === CouponExpireType.afterReceipt) return `领取后${expire_day}天过期`
-    if (expire_type === CouponExpireType.period) return `有效期：${fixedPeriod('至 ')(coupon)}`
+    if (expire_type === CouponExpireType.period) return `有效期：${dates(coupon)}`
     if (expire_type === CouponExpireType.later) return `领取后${effect_days}天生效，生效后${expire_day}天过期`
     return ''
   },
@@ -98,3 +101,22 @@ const scopes: Record<number, string> = {
 
 /** On what a coupon counts. */
 export const scopeWords = (appoint_type = 0) => scopes[appoint_type] ?? '全部商品可用'
+
+/** "领取后7天内有效", or the fixed days; the coupon's own page. */
+export function validity({ expire_type, expire_day, begin_at, end_at }: CouponDetail) {
+  const isFixed = expire_type !== CouponExpireType.afterReceipt && expire_type !== CouponExpireType.later
+  return isFixed ? dates({ start_time: begin_at, end_time: end_at }) : `领取后${expire_day}天内有效`
+}
+
+const marks: Record<number, string> = {
+  [discount]: '折扣券',
+  [CouponType.reduction]: '满减券',
+  [exchange]: '兑换券',
+}
+
+/** What stands at a coupon's head on its own page. */
+export function detailMark(coupon: CouponDetail) {
+  const { type, exchange_voucher_type, sub_price, min_price } = coupon
+  if (type === deduction) return exchange_voucher_type === 1 ? `${Number(sub_price ?? 0)}元券` : '全额抵扣'
+  return marks[Number(type)] ?? String(min_price ?? '')
+}

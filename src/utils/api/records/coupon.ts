@@ -148,6 +148,8 @@ export interface ReceivedCoupon {
 
 /** A coupon with what its owner may do with it. */
 export interface CouponDetail extends Omit<CouponRecord, 'id' | 'end_at'> {
+  /** What it is worth, in words. */
+  content?: string
   /** Its fixed period, in seconds. */
   begin_at?: number | string
   end_at?: number | string
@@ -167,8 +169,6 @@ export interface SharedCoupon extends CouponDetail {
   id: number
   /** What it counts for: ids of categories, goods or stores, as `appoint_type` says. */
   couponLink?: (number | string)[]
-  /** What it is worth, in words. */
-  content?: string
   coupon_picture?: string
   give_user_name?: string
 }
