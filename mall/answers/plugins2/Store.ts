@@ -12,6 +12,7 @@ import { staff } from '../../stock/staff'
 import './Store/home'
 import './Store/lists'
 import './Store/config'
+import './Store/goods'
 import './Store/office'
 
 sample('/plugins2/Store/adminOrder/list', { tabIndex: 2 }, { staff: 'store', title: '店铺订单' })
