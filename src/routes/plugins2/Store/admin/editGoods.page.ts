@@ -1,0 +1,63 @@
+import { defineApplication } from '@/modules/application/defineApplication'
+import { withQuery } from '@/utils/page/withQuery'
+import { confirmed } from '@/utils/server/failure'
+import CategoryField from './CategoryField.vue'
+import { storeGoodsApi } from './goodsApi'
+import type { GoodsForm } from './goodsApi'
+
+const newGoods: GoodsForm = {
+  id: 0,
+  goods_name: '',
+  is_virtual: 0,
+  cats: [],
+  price: '',
+  original_price: '',
+  cost_price: '',
+  stock: '',
+  cover_pic: '',
+  bannar_pic: [],
+}
+
+const kinds = [
+  { text: '实体商品', value: 0 },
+  { text: '虚拟商品', value: 1 },
+]
+
+const amount = (typed: string) => (/^\d+(\.\d{1,2})?$/.test(typed) ? undefined : '金额最多保留两位小数')
+const optionalAmount = (typed: string) => (typed ? amount(typed) : undefined)
+const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品库存应为整数')
+
+export default withQuery({ id: 0 }, ({ id }) =>
+  defineApplication({
+    title: id ? '修改商品' : '添加商品',
+    load: async () => (id ? await storeGoodsApi.detail({ id }) : newGoods),
+    values: (goods) => goods,
+    fields: () => [
+      { name: 'goods_name', kind: 'text', label: '商品名称', required: '请输入商品名称' },
+      { name: 'is_virtual', kind: 'radio', label: '商品类型', options: kinds },
+      {
+        name: 'cats',
+        kind: 'own',
+        component: CategoryField,
+        label: '商品分类',
+        required: '请选择商品分类',
+      },
+      { name: 'price', kind: 'number', label: '售价', required: '请输入售价', unit: '元', check: amount },
+      { name: 'original_price', kind: 'number', label: '划线价', unit: '元', check: optionalAmount },
+      { name: 'cost_price', kind: 'number', label: '成本价', unit: '元', check: optionalAmount },
+      {
+        name: 'stock',
+        kind: 'number',
+        label: '库存',
+        placeholder: '请输入商品库存',
+        required: '请输入商品库存',
+        check: count,
+      },
+      { name: 'cover_pic', kind: 'picture', label: '主图', required: '请上传主图' },
+      { name: 'bannar_pic', kind: 'pictures', label: '轮播图', limit: 6 },
+    ],
+    async send(goods) {
+      await confirmed(storeGoodsApi.save.reply(goods, { showLoading: true }), '保存成功')
+    },
+  }),
+)
