@@ -34,6 +34,7 @@ import decorateStoreCommodityClassifyList from './blocks/decorateStoreCommodityC
 import decorateStoreCommodityGroup from './blocks/decorateStoreCommodityGroup.vue'
 import decorateStoreCoupons from './blocks/decorateStoreCoupons.vue'
 import decorateStoreExcellentList from './blocks/decorateStoreExcellentList.vue'
+import decorateStoreList from './blocks/decorateStoreList.vue'
 import decorateSubscribeGoods from './blocks/decorateSubscribeGoods.vue'
 import decorateSuperFission from './blocks/decorateSuperFission.vue'
 import decorateTongueDiagnosis from './blocks/decorateTongueDiagnosis.vue'
@@ -86,12 +87,14 @@ export const furtherBlocks = {
   seckill: decorateSeckill,
   'secondary-card': decorateSecondaryCard,
   'shop-cate-recomment': diyShopCateRecomment,
+  store: decorateStoreList,
   'store-best-sellers': decorateStoreBestSellers,
   'store-cate-recommend': decorateStoreCateRecommend,
   'store-commodity-classify-list': decorateStoreCommodityClassifyList,
   'store-commodity-group': decorateStoreCommodityGroup,
   'store-coupons': decorateStoreCoupons,
   'store-excellent-list': decorateStoreExcellentList,
+  'store-prioritizing': decorateStoreList,
   'subscribe-goods': decorateSubscribeGoods,
   'super-fission': decorateSuperFission,
   'tongue-diagnosis': decorateTongueDiagnosis,

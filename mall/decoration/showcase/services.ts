@@ -55,6 +55,19 @@ export function serviceBlocks(visit: Visit) {
       { titleRadio: true, goods: coupons.map((params) => ({ params })) },
       { ...card, spacing: '10px', searchIpts: corners },
     ),
+    block(
+      'store',
+      {
+        titleRadio: true,
+        title: '逛逛门店',
+        goods: visit
+          .of(stores)
+          .slice(0, 5)
+          .map(({ id, name }) => ({ params: { id, store_name: name, img: `/static/store/${id}.svg` } })),
+      },
+      card,
+    ),
+    block('store-prioritizing', { titleRadio: true, title: '到店优选', goods: ofStore(5) }, card),
     block('store-commodity-group', { title: '文三路店在售', goods: ofStore(2) }, { ...open, spacing: '8px' }),
     block(
       'store-commodity-classify-list',

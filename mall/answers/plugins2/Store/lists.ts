@@ -7,7 +7,7 @@ import { sample } from '../../../engine/samples'
 import { commentPage } from '../../../stock/comments'
 import { catalogue } from '../../../stock/goods'
 import { merchantById, merchantOf } from '../../../stock/merchants'
-import { storeRow } from '../../../stock/storeReplies'
+import { storeGoodsRow, storeRow } from '../../../stock/storeReplies'
 import { storeKinds, stores } from '../../../stock/stores'
 
 sample('/plugins2/Store/store/storeList', {}, { title: '优选好店' })
@@ -21,7 +21,10 @@ answer(mallApi.Store.excellentList, (query, visit) =>
   visit
     .of(stores)
     .slice(0, 6)
-    .map((store) => storeRow(store, query, visit)),
+    .map((store) => ({
+      ...storeRow(store, query, visit),
+      store_goods_list: store.goods.slice(0, 5).map((goods) => storeGoodsRow(goods, store, visit)),
+    })),
 )
 
 answer(namedShopApi.stores, ({ store, ...query }, visit) => {
