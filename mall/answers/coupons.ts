@@ -43,6 +43,7 @@ sample('/plugins/pages/coupon/type', {
   appoint_type: 3,
 })
 sample('/plugins2/Store/coupon/couponList', {}, { title: '我的门店优惠券' })
+sample('/plugins2/Store/coupon/couponVideo', { coupon_id: 4 }, { title: '看视频领券' })
 sample('/plugins2/Store/coupon/type', { coupon_id: 4, appoint_type: 4 })
 
 // --- lists ---
@@ -77,6 +78,20 @@ for (const [api, from] of [
     return paged(found, page)
   })
 }
+
+answer(storeCouponApi.video, ({ coupon_id }, visit) => {
+  const offer = visit.of(coupons).offer(coupon_id)
+  const offered = visit
+    .of(coupons)
+    .offersTo(visit.guest?.user_id)
+    .find(({ id }) => id === offer.id)
+  const store = visit.of(stores).find(({ id }) => id === offer.store_id || offer.names.includes(id))
+  return {
+    title: `${store?.name ?? '门店'}邀你来坐坐`,
+    video_url: '/static/video/teahouse.mp4',
+    coupon: offered ?? couponRecord(offer),
+  }
+})
 
 // --- what a coupon counts for ---
 

@@ -74,6 +74,13 @@ interface OfferQuery extends PageQuery {
   type?: number
 }
 
+/** A store presents itself in a video, and whoever watches it may take the coupon. */
+export interface CouponVideo {
+  title: string
+  video_url: string
+  coupon: CouponRecord
+}
+
 const ownedNumbers = [
   ...couponNumbers,
   'is_use',
@@ -87,6 +94,7 @@ const ownedNumbers = [
 export const storeCouponApi = coreApi('store/v1/coupon', {
   owned: get<OwnedQuery, OwnedCoupons>('my-coupon-list', { numbers: ownedNumbers }),
   offers: get<OfferQuery, PageList<CouponRecord>>('receive-list', { numbers: couponNumbers }),
+  video: get<{ coupon_id: number | string }, CouponVideo>('coupon-video', { numbers: couponNumbers }),
 })
 
 export const couponApi = coreApi('coupon/v1/coupon', {
