@@ -29,7 +29,7 @@ const campaigns = [
   { picture: 'outdoor', route: category(9) },
 ]
 const offers = [
-  { picture: 'coupon', route: '/plugins/pages/coupon/index' },
+  { picture: 'coupon', route: '/plugins4/newCoupon/index' },
   { picture: 'home', route: category(3) },
 ]
 
