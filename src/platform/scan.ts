@@ -7,32 +7,44 @@ import { toast } from './toast'
 const cancelled = 'OS-PLUG-BARC-0006'
 const cameraDenied = 'OS-PLUG-BARC-0007'
 
-async function scanWithCamera() {
-  const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint } =
+/** A code, which may be empty, or why there is none. */
+export type Scan = { code: string } | { end: 'cancelled' | 'denied' | 'failed' }
+type CodeKind = 'any' | 'qr'
+
+async function scanWithCamera(kind: CodeKind) {
+  const { CapacitorBarcodeScanner, CapacitorBarcodeScannerTypeHint: hints } =
     await import('@capacitor/barcode-scanner')
   const { ScanResult } = await CapacitorBarcodeScanner.scanBarcode({
-    hint: CapacitorBarcodeScannerTypeHint.ALL,
+    hint: kind === 'qr' ? hints.QR_CODE : hints.ALL,
   })
   return ScanResult
 }
 
-/** Reads a QR code or bar code with the camera; nothing when the person came back without one. */
-export async function scanCode(): Promise<string | undefined> {
+/** Reads a code once, for pages that tell people themselves how it has ended. */
+export async function openScanner(kind: CodeKind = 'any'): Promise<Scan> {
   if (!Capacitor.isNativePlatform()) {
     const { default: ScanField } = await import('./ScanField.vue')
-    return openDialog<string>(ScanField)
+    const code = await openDialog<string>(ScanField)
+    return code === undefined ? { end: 'cancelled' } : { code }
   }
   try {
-    return await scanWithCamera()
+    return { code: await scanWithCamera(kind) }
   } catch (error) {
     const { code } = error as { code?: string }
-    if (code === cameraDenied) {
-      const content = '需要使用相机扫码，请先在设置中允许使用相机'
-      if (await askModal({ content, confirmText: '去设置' })) await openPermissionSettings()
-    } else if (code !== cancelled) {
-      console.error(error)
-      toast('扫码失败，请重试')
-    }
-    return undefined
+    if (code === cancelled) return { end: 'cancelled' }
+    if (code === cameraDenied) return { end: 'denied' }
+    console.error(error)
+    return { end: 'failed' }
   }
+}
+
+/** Reads a QR code or bar code with the camera; nothing when the person came back without one, "" when it was empty. */
+export async function scanCode(): Promise<string | undefined> {
+  const scan = await openScanner()
+  if ('code' in scan) return scan.code
+  if (scan.end === 'denied') {
+    const content = '需要使用相机扫码，请先在设置中允许使用相机'
+    if (await askModal({ content, confirmText: '去设置' })) await openPermissionSettings()
+  } else if (scan.end === 'failed') toast('扫码失败，请重试')
+  return undefined
 }

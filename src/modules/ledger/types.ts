@@ -169,6 +169,8 @@ export interface LedgerTab<Query, Data, Info> {
   query?: Partial<ListQuery<Query>>
   caption?: Told<string, Info, Data>
   own?: AnyLedgerList
+  /** Stands there in place of a list. */
+  content?(): VNode
 }
 
 /** Why a person can't stay on the page: a notice before the way back, or a question that may lead elsewhere. */
