@@ -77,6 +77,8 @@ const handlers = new Map<string, Handler>()
 // --- answers that load when they are needed ---
 let laterAnswers: Record<string, () => Promise<unknown>> = {}
 let isLoading = false
+/** Once a file of the mall has been edited: the paths whose answers have been loaded since. */
+let renewed: Set<string> | undefined
 /** What tests answer themselves; nothing outside of tests. */
 let testAnswers: Map<string, Handler> | undefined
 
@@ -86,6 +88,7 @@ let testAnswers: Map<string, Handler> | undefined
  */
 export function answerLater(files: typeof laterAnswers) {
   laterAnswers = files
+  renewed = handlers.size ? new Set() : undefined
 }
 
 const pathNameOf = (file: string) =>
@@ -108,7 +111,9 @@ export async function loadAnswers(path?: string) {
 
 async function findHandler(key: string) {
   const known = () => testAnswers?.get(key) ?? handlers.get(key)
-  if (!known()) await loadAnswers(key.split(' ')[1])
+  const [, path = ''] = key.split(' ')
+  if (!known() || renewed?.has(path) === false) await loadAnswers(path)
+  renewed?.add(path)
   if (!known()) await loadAnswers()
   return known()
 }
