@@ -29,8 +29,25 @@ const red = '#b8312b'
 const star = '<path d="m0-20 5 14h15l-12 9 4 14-12-8-12 8 4-14-12-9h15Z"/>'
 const seal = `<g transform="translate(470 318)" fill="none" stroke="${red}" stroke-width="3" opacity=".75"><circle r="42"/><g fill="${red}" stroke="none">${star}</g></g>`
 
-/** One of the licences that hang behind the shop's counter; nothing by another name. */
+const honours: Record<string, string> = { gold: '#b98a34', jade: '#2f7d68', rose: '#b0524f' }
+
+/** The paper of a certificate for members, on which the mall writes whose it is. */
+function honourPicture(tone: string) {
+  const words = `<text x="375" y="190" font-size="64" letter-spacing="12">荣誉证书</text><text x="375" y="236" font-size="20" letter-spacing="6">CERTIFICATE OF HONOUR</text>`
+  return new Paint().svg(
+    rect(0, 0, 750, 1060, 0, '#fffdf7') +
+      rect(28, 28, 694, 1004, 6, 'none', `stroke="${tone}" stroke-width="8"`) +
+      rect(44, 44, 662, 972, 2, 'none', `stroke="${tone}" stroke-width="2"`) +
+      `<g ${serif} fill="${tone}" text-anchor="middle">${words}<g transform="translate(375 98) scale(1.3)">${star}</g></g>`,
+    750,
+    1060,
+  )
+}
+
+/** One of the licences that hang behind the shop's counter, or a member's certificate; nothing by another name. */
 export function certificatePicture(name: string) {
+  const honour = honours[name]
+  if (honour) return honourPicture(honour)
   const kind = kinds[name]
   if (!kind) return undefined
   const lines = kind.lines.map(

@@ -19,23 +19,27 @@ export function pageCode(page: string) {
   return qrCode(`${useRootStore().mallConfig.domain?.h5_url ?? ''}/#${page}`)
 }
 
-/** Makes and shows the poster of some goods; it names the person as inviter. */
+/** The poster of some goods; it names the person as inviter. */
+export async function makeGoodsPoster(query: PosterQuery) {
+  const { default_avatar = '' } = useRootStore().mallConfig
+  const shared = await mallApi.default.posterIndex({ source: 3, ...query })
+  const { price = '', original_price, qrcode_url, nickname = '' } = shared
+  return goodsPoster({
+    picture: shared.share_img ?? '',
+    title: shared.share_title ?? '',
+    price: moneyText(price),
+    originalPrice: Number(original_price) > Number(price) ? moneyText(original_price) : '',
+    avatar: shared.avatar_url || default_avatar,
+    nickname,
+    code: await pageCode(qrcode_url),
+  })
+}
+
+/** Makes and shows the poster of some goods. */
 export async function showGoodsPoster(query: PosterQuery) {
   const stop = startLoading('海报生成中…')
-  const { mallConfig } = useRootStore()
   try {
-    const shared = await mallApi.default.posterIndex({ source: 3, ...query })
-    const { price = '', original_price, qrcode_url, nickname = '' } = shared
-    const poster = goodsPoster({
-      picture: shared.share_img ?? '',
-      title: shared.share_title ?? '',
-      price: moneyText(price),
-      originalPrice: Number(original_price) > Number(price) ? moneyText(original_price) : '',
-      avatar: shared.avatar_url || mallConfig.default_avatar || '',
-      nickname,
-      code: await pageCode(qrcode_url),
-    })
-    void showPoster(poster)
+    void showPoster(await makeGoodsPoster(query))
   } finally {
     stop()
   }

@@ -25,6 +25,7 @@ import type { CreatedOrder, OrderPreview, OrderRecord, OrderTexts, SubmitRequest
 import type { PageList } from './records/page'
 import { refundNumbers } from './records/refund'
 import type { RefundRecord } from './records/refund'
+import type { CertificateList } from './records/poster'
 import type { PaymentReply, PaymentRequest, TradeReply } from './records/payment'
 
 /** Goods, cart, orders and coupons. */
@@ -80,7 +81,7 @@ export const tradeEndpoints = {
     ),
   },
   certificate: {
-    claim: get('v1/order/certificate/claim'),
-    list: get('v1/order/certificate/list'),
+    claim: get<{ id: number }, null>('v1/order/certificate/claim'),
+    list: get<{}, CertificateList>('v1/order/certificate/list', { numbers: ['id'] }),
   },
 }

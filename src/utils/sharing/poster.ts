@@ -88,12 +88,15 @@ function write(context: CanvasRenderingContext2D, item: PosterText) {
   })
 }
 
+/** In dots: enough for a phone's whole width, and no more than its memory takes. */
+const sharpWidth = 900
+
 /** Draws a poster and gives it as Base64 text. A picture that can't be fetched leaves its place white. */
 export async function drawPoster({ width, height, background = '#fff', items }: Poster) {
   const pictures = await Promise.all(
     items.map((item) => ('url' in item && item.url ? loadPicture(item.url) : undefined)),
   )
-  const file = await drawPicture({ width, height, scale: 3 }, (context) => {
+  const file = await drawPicture({ width, height, scale: Math.max(1, sharpWidth / width) }, (context) => {
     context.fillStyle = background
     context.fillRect(0, 0, width, height)
     items.forEach((item, index) => {

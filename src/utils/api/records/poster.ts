@@ -24,3 +24,49 @@ export interface SceneReply {
   source?: number | string
   item_id?: number | string
 }
+
+/** Where an element of a certificate stands, in the units of the design's frame. */
+interface DesignSpot {
+  top: number | string
+  left: number | string
+}
+
+interface DesignPicture extends DesignSpot {
+  /** 1: drawn. */
+  is_show: number
+  /** Width and height. */
+  size: number | string
+  url?: string
+}
+
+interface DesignText extends DesignSpot {
+  is_show: number
+  color: string
+  /** Height of the letters. */
+  font: number | string
+  /** The widest that a line may be. */
+  max_left?: number | string
+  text?: string
+}
+
+/** How a certificate looks. */
+export interface CertificateShare {
+  frame: { width: number | string; height: number | string }
+  bg_pic: { url: string; width: number | string; height: number | string }
+  head: DesignPicture
+  name: DesignText
+  mobile: DesignText
+  number: DesignText
+  user_level: DesignText
+  text: DesignText
+  img: DesignPicture
+  qr_code: Omit<DesignPicture, 'is_show'>
+}
+
+export interface CertificateList {
+  /** `content` is JSON text: `{"share": CertificateShare}`. */
+  list: { id: number; content: string }[]
+  /** What the certificates' codes are asked for as; 17 when absent. */
+  qrcode_id?: number
+  user: { number?: number | string; level?: string }
+}
