@@ -52,7 +52,7 @@ for (const source of [refundApi, mallApi.krJuhe, juheShopRefundApi, starChainRef
 
 // --- requests that exist ---
 
-const texts = {
+export const refundTexts = {
   [RefundStatus.applied]: '待商家处理',
   [RefundStatus.agreed]: '商家已同意',
   [RefundStatus.awaitingShipment]: '待商家发货',
@@ -66,12 +66,13 @@ const warehouse = JSON.stringify({
   address: '浙江省杭州市余杭区仓前街道青禾仓库 2 号门',
 })
 
-function record(refund: Refund, visit: Visit): RefundRecord {
+/** A case as its shopper and its merchant see it. */
+export function refundRecord(refund: Refund, visit: Visit): RefundRecord {
   return {
     id: refund.id,
     type: refund.type,
     refund_status: refund.status,
-    refund_status_map: refund.isWithdrawn ? { [RefundStatus.refused]: '已撤销' } : texts,
+    refund_status_map: refund.isWithdrawn ? { [RefundStatus.refused]: '已撤销' } : refundTexts,
     refund_price: priceText(refund.cents),
     num: refund.count,
     orderDetail: lineOf(refund.order, refund.lineId, visit),
@@ -80,7 +81,7 @@ function record(refund: Refund, visit: Visit): RefundRecord {
       created_at: timeText(at),
       content: JSON.stringify(content),
     })),
-    step_status_map: refund.isWithdrawn ? { ...texts, [RefundStatus.refused]: '已撤销' } : texts,
+    step_status_map: refund.isWithdrawn ? { ...refundTexts, [RefundStatus.refused]: '已撤销' } : refundTexts,
     saler_address: refund.status === RefundStatus.agreed && !refund.sentAt ? warehouse : '',
   }
 }
@@ -92,13 +93,13 @@ answer(refundApi.list, (page, visit) => ({
     visit
       .of(refunds)
       .ofUser(visit.user.user_id)
-      .map((refund) => record(refund, visit)),
+      .map((refund) => refundRecord(refund, visit)),
     page,
   ),
   mall_name: '青禾生活馆',
-  refund_status_text: texts,
+  refund_status_text: refundTexts,
 }))
-answer(refundDetail, (named, visit) => record(visit.of(refunds).find(visit.user.user_id, named), visit))
+answer(refundDetail, (named, visit) => refundRecord(visit.of(refunds).find(visit.user.user_id, named), visit))
 
 for (const call of [cancelRefund, refundCancel]) {
   answer(call, (named, visit) => {

@@ -3,7 +3,7 @@ import type { Mall } from '../engine'
 import { dayMs } from '../engine/format'
 import { demoPeople } from './people'
 import { recharges } from './recharges'
-import { stores } from './stores'
+import { staffedStore, stores } from './stores'
 
 /** An amount that somebody pays in a store without ordering goods. */
 export interface CashierOrder {
@@ -76,6 +76,6 @@ export class CashierOrders {
 
 export const cashierOrders = slice((mall) => {
   const orders = new CashierOrders(mall)
-  orders.seed(1)
+  orders.seed(staffedStore)
   return orders
 })

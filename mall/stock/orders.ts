@@ -14,6 +14,7 @@ import { merchantOf } from './merchants'
 import { byMerchant } from './orderParts'
 import { demoPeople } from './people'
 import type { Person } from './people'
+import { staffedStore } from './stores'
 import { centsPerPoint, wallet } from './wallet'
 
 const freeShippingFrom = 9900
@@ -47,6 +48,8 @@ export interface Order {
   address?: AddressRecord
   /** It goes elsewhere than was first said; that can be changed once. */
   isMoved?: boolean
+  /** Its buyer collects it: a clerk writes its code off. */
+  isPickup?: boolean
   remark: string
   marketingType: string
   marketingId: number
@@ -56,6 +59,9 @@ export interface Order {
   userCouponIds: number[]
   createdAt: number
   paidAt: number
+  /** By the staff of its store, and how. */
+  sentAt?: number
+  waybill?: { carrier: string; number: string }
   receivedAt: number
   commentedAt?: number
   cancelledAt: number
@@ -208,13 +214,13 @@ export class Orders {
     return this.all.filter((order) => order.userId === userId)
   }
 
-  /** Parcels leave and orders lapse by the clock. */
+  /** Parcels leave and orders lapse by the clock; those of the store that has staff wait for them. */
   statusOf(order: Order): number {
     const now = this.mall.now()
     if (order.cancelledAt) return OrderStatus.closed
     if (!order.paidAt) return now > order.createdAt + payWithinMs ? this.lapse(order) : OrderStatus.unpaid
     if (order.receivedAt) return order.commentedAt ? OrderStatus.completed : OrderStatus.received
-    return now > order.paidAt + shipsAfterMs ? OrderStatus.shipped : OrderStatus.paid
+    return this.shippedAt(order) ? OrderStatus.shipped : OrderStatus.paid
   }
 
   private lapse(order: Order) {
@@ -226,8 +232,15 @@ export class Orders {
     return Math.max(0, Math.floor((createdAt + payWithinMs - this.mall.now()) / 1000))
   }
 
-  shippedAt({ paidAt }: Order) {
+  shippedAt({ paidAt, storeId, isPickup, sentAt = 0 }: Order) {
+    if (isPickup) return 0
+    if (storeId === staffedStore) return sentAt
     return paidAt && this.mall.now() > paidAt + shipsAfterMs ? paidAt + shipsAfterMs : 0
+  }
+
+  send(order: Order, waybill: Order['waybill']) {
+    if (this.statusOf(order) !== OrderStatus.paid) refuse('该订单不能发货')
+    Object.assign(order, { sentAt: this.mall.now(), waybill })
   }
 
   cancel(order: Order) {
@@ -297,7 +310,7 @@ export class Orders {
   seed() {
     const shop = this.mall.of(catalogue)
     const { shopper, promoter } = demoPeople
-    const inStore = { buyer: promoter, storeId: 1 }
+    const inStore = { buyer: promoter, storeId: staffedStore }
     const past: {
       days: number
       goods: number[]
@@ -305,9 +318,12 @@ export class Orders {
       received?: boolean
       commented?: boolean
       cancelled?: boolean
+      isPickup?: boolean
       buyer?: { user_id: number }
       storeId?: number
     }[] = [
+      { days: 0.05, goods: [6], paid: true, isPickup: true, buyer: promoter },
+      { days: 0.08, goods: [4, 2], paid: true, isPickup: true, ...inStore },
       { days: 0.005, goods: [1], ...inStore },
       { days: 0.001, goods: [2, 5], paid: true, ...inStore },
       { days: 1, goods: [4], paid: true, ...inStore },
@@ -319,7 +335,7 @@ export class Orders {
       { days: 33, goods: [27], cancelled: true },
     ]
     for (const [index, { buyer = shopper, storeId = 0, ...order }] of past.reverse().entries()) {
-      const { days, goods, paid, received, commented, cancelled } = order
+      const { days, goods, paid, received, commented, cancelled, isPickup } = order
       const createdAt = this.mall.now() - days * dayMs
       const lines = goods.map((goodsId) => {
         const found = shop.find(goodsId)
@@ -350,7 +366,9 @@ export class Orders {
         mchId: lines[0]?.mchId ?? 0,
         userCouponIds: [],
         createdAt,
+        isPickup,
         ...(paid && { paidAt: createdAt + minuteMs }),
+        ...(paid && days >= 1 && { sentAt: createdAt + shipsAfterMs }),
         ...(received && { receivedAt: createdAt + 3 * dayMs }),
         ...(commented && { commentedAt: createdAt + 4 * dayMs }),
         ...(cancelled && { cancelledAt: createdAt + minuteMs }),

@@ -32,8 +32,8 @@ export function parcelsOf(order: Order, mall: Mall): ExpressInfo[] {
     return {
       pic_url: line.picture,
       status: order.receivedAt ? '已签收' : steps[0]?.state,
-      express_name: carrier.name,
-      express_no: `${carrier.code}${order.id}${String(1000 + index)}`,
+      express_name: order.waybill?.carrier ?? carrier.name,
+      express_no: order.waybill?.number ?? `${carrier.code}${order.id}${String(1000 + index)}`,
       list: { Traces: steps.map(({ words, at }) => ({ AcceptStation: words, AcceptTime: timeText(at) })) },
     }
   })

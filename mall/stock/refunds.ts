@@ -7,6 +7,7 @@ import { dayMs, priceText } from '../engine/format'
 import { orders } from './orders'
 import type { Order, PricedLine } from './orders'
 import { demoPeople } from './people'
+import { staffedStore } from './stores'
 import { wallet } from './wallet'
 
 /** Who said what in a case, by its labels. */
@@ -52,7 +53,10 @@ export const refundReasons = [
 
 const answersAfterMs = 60_000
 
-/** What shoppers want to give back. The merchant answers within a minute, and pays once the goods are there. */
+/**
+ * What shoppers want to give back. The merchant answers within a minute, and pays once the goods are there; a store with
+ * staff does so when they say it.
+ */
 export class Refunds {
   private readonly all: Refund[] = []
 
@@ -69,6 +73,10 @@ export class Refunds {
     return this.all
       .filter(({ order, isWithdrawn }) => order.userId === userId && !isWithdrawn)
       .map(this.settled)
+  }
+
+  ofStore(storeId: number) {
+    return this.all.filter(({ order, isWithdrawn }) => order.storeId === storeId && !isWithdrawn)
   }
 
   /** The newest case of a line. */
@@ -118,21 +126,39 @@ export class Refunds {
   private readonly settled = (refund: Refund) => {
     const [last] = refund.steps
     const at = (last?.at ?? 0) + answersAfterMs
-    if (this.mall.now() < at || refund.isWithdrawn) return refund
-    if (refund.status === RefundStatus.applied) this.answer(refund, at)
-    else if (refund.status === RefundStatus.agreed && refund.sentAt) {
-      if (refund.type === RefundType.exchange)
-        this.move(refund, RefundStatus.awaitingShipment, { 商家说明: '已收到退回的商品，新商品正在寄出' }, at)
-      else if (this.mall.now() > refund.sentAt + dayMs) this.pay(refund, at)
+    if (this.mall.now() < at || refund.isWithdrawn || refund.order.storeId === staffedStore) return refund
+    if (refund.status === RefundStatus.applied) {
+      const isVague = refund.steps[0]?.content.申请原因 === vagueReason.value
+      if (isVague) this.refuse(refund, '请说明具体原因后重新申请', at)
+      else this.agree(refund, at)
+    } else if (this.isOnItsWayBack(refund)) {
+      if (refund.type === RefundType.exchange || this.mall.now() > refund.sentAt + dayMs)
+        this.takeBack(refund, at)
     }
     return refund
   }
 
-  private answer(refund: Refund, at: number) {
-    const isVague = refund.steps[0]?.content.申请原因 === vagueReason.value
-    if (isVague) this.move(refund, RefundStatus.refused, { 拒绝原因: '请说明具体原因后重新申请' }, at)
-    else if (refund.type === RefundType.money) this.pay(refund, at)
+  isOnItsWayBack({ status, sentAt }: Refund) {
+    return status === RefundStatus.agreed && sentAt > 0
+  }
+
+  agree(refund: Refund, at = this.mall.now()) {
+    if (refund.status !== RefundStatus.applied) refuse('该申请已处理')
+    if (refund.type === RefundType.money) this.pay(refund, at)
     else this.move(refund, RefundStatus.agreed, { 商家说明: '请将商品寄回退货地址' }, at)
+  }
+
+  refuse(refund: Refund, reason: string, at = this.mall.now()) {
+    if (refund.status !== RefundStatus.applied) refuse('该申请已处理')
+    this.move(refund, RefundStatus.refused, { 拒绝原因: reason }, at)
+  }
+
+  /** The goods are back at the merchant. */
+  takeBack(refund: Refund, at = this.mall.now()) {
+    if (!this.isOnItsWayBack(refund)) refuse('商品还没有寄回')
+    if (refund.type === RefundType.exchange)
+      this.move(refund, RefundStatus.awaitingShipment, { 商家说明: '已收到退回的商品，新商品正在寄出' }, at)
+    else this.pay(refund, at)
   }
 
   private pay(refund: Refund, at: number) {
@@ -157,29 +183,41 @@ export class Refunds {
     this.move(refund, RefundStatus.completed, { 说明: '买家已收到换货商品' })
   }
 
-  /** Some of the past: one that the merchant agreed to, one refused. */
+  /** Asked for a day ago. */
+  private askBefore(order: Order, index: number, type: number, reason: string) {
+    const line = order.price.lines[index]
+    if (!line) return undefined
+    const refund = this.ask(order.userId, {
+      order_detail_id: order.id * 100 + index,
+      shipping_status: 1,
+      type,
+      reason_id: 0,
+      reason,
+      remark: '颜色和图片不一样',
+      refund_price: priceText(paidFor(order, line)),
+      num: line.count,
+      pick_type_code: '',
+      pic_list: '[]',
+    })
+    for (const step of refund.steps) step.at -= dayMs
+    // The same at each start: links and samples lead to them.
+    refund.id = this.all.length
+    return refund
+  }
+
+  /** Some of the past: one that the merchant agreed to, one refused; in the store one to answer and one on its way back. */
   seed(userId: number) {
-    const [order] = this.mall
-      .of(orders)
-      .ofUser(userId)
-      .filter(({ receivedAt, price }) => receivedAt && price.lines.length > 1)
-    if (!order) return
-    const reasons = ['商品与描述不符', vagueReason.value]
-    for (const [index, line] of order.price.lines.entries()) {
-      const refund = this.ask(userId, {
-        order_detail_id: order.id * 100 + index,
-        shipping_status: 1,
-        type: RefundType.goods,
-        reason_id: 0,
-        reason: reasons[index] ?? '',
-        remark: '颜色和图片不一样',
-        refund_price: priceText(paidFor(order, line)),
-        num: line.count,
-        pick_type_code: '',
-        pic_list: '[]',
-      })
-      for (const step of refund.steps) step.at -= dayMs
+    const book = this.mall.of(orders)
+    const own = book.ofUser(userId).find(({ receivedAt, price }) => receivedAt && price.lines.length > 1)
+    if (own) {
+      this.askBefore(own, 0, RefundType.goods, '商品与描述不符')
+      this.askBefore(own, 1, RefundType.goods, vagueReason.value)
     }
+    const sent = book.ofStore(staffedStore).filter(({ sentAt }) => sentAt)
+    const [returned] = sent.map((order) => this.askBefore(order, 0, RefundType.goods, '不想要了'))
+    if (!returned) return
+    this.agree(returned)
+    this.sendBack(returned, '顺丰速运', 'SF1357924680')
   }
 }
 

@@ -12,7 +12,7 @@ import { answer, refuse } from '../engine'
 import type { Mall, Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { demoPeople } from './people'
-import { stores } from './stores'
+import { staffedStore, stores } from './stores'
 
 const loginNeeded = 406
 
@@ -70,7 +70,7 @@ function adminOf(mall: Mall, storeId: number): StoreAdmin {
 
 /** Somebody of each back office. */
 export const staff = {
-  store: new Job(storeAdmin, (mall, store = 1) => adminOf(mall, store)),
+  store: new Job(storeAdmin, (mall, store = staffedStore) => adminOf(mall, store)),
   dravik: new Job(dravikMerchant, (mall) => ({ ...adminOf(mall, 2), shop_mobile: mobile })),
   tovimar: new Job(tovimarStaff, () => ({ shop_mobile: mobile })),
   zentaro: new Job(zentaroStaff, () => ({

@@ -22,6 +22,9 @@ export interface Store {
   unsettled: number
 }
 
+/** Whoever tries the mall runs this one: its orders and refunds wait for them. */
+export const staffedStore = 1
+
 const kinds = [
   { name: '茶馆', shelves: [1] },
   { name: '生活馆', shelves: [2, 3] },

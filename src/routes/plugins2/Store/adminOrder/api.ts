@@ -1,9 +1,12 @@
+import type { Carrier, RefundList } from '@/modules/refunds/refundApi'
 import { mallApi } from '@/utils/api'
+import type { OrderListQuery } from '@/utils/api/orders'
 import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
-import type { OrderListQuery } from '@/utils/api/orders'
-import type { PageList } from '@/utils/api/records/page'
-import { get } from '@/utils/server/contract'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { refundNumbers } from '@/utils/api/records/refund'
+import type { RefundRecord } from '@/utils/api/records/refund'
+import { get, post } from '@/utils/server/contract'
 import { storeAdmin } from '@/utils/session/backOffices'
 
 export type SellerOrders = PageList<OrderRecord> & {
@@ -16,10 +19,32 @@ export type SellerOrders = PageList<OrderRecord> & {
   stat_tab: { order_status: number; num: number }[]
 }
 
+/** A case with what its store can do now. */
+export interface SellerRefund extends RefundRecord {
+  /** 1: it waits for an answer. */
+  can_answer: number
+  /** 1: the goods are on their way back. */
+  can_take_back: number
+}
+
 /** The orders of the store whose staff are logged in. */
 export const sellerOrderApi = storeAdmin.api('', {
   list: get<OrderListQuery, SellerOrders>(mallApi.Store.sellerOrderList.path, { numbers: orderNumbers }),
   detail: get<{ order_id: number }, OrderRecord & OrderTexts>('store/v1/store/seller-order-detail', {
     numbers: orderNumbers,
   }),
+  carriers: get<{}, Carrier[]>('store/v2/order/express-list'),
+  /** Local deliveries go without a carrier. */
+  send: post<{ order_id: number; express?: string; express_no?: string }, null>('store/v2/order/send'),
+})
+
+/** What its shoppers want to give back. */
+export const sellerRefundApi = storeAdmin.api('store/v2/refund', {
+  list: get<PageQuery, RefundList>('list', { numbers: refundNumbers }),
+  detail: get<{ id: number }, SellerRefund>('detail', {
+    numbers: [...refundNumbers, 'can_answer', 'can_take_back'],
+  }),
+  agree: post<{ id: number }, null>('agree'),
+  refuse: post<{ id: number; reason: string }, null>('refuse'),
+  takeBack: post<{ id: number }, null>('take-back'),
 })

@@ -3,6 +3,7 @@ import { orderTotal, plainLine } from '@/modules/orders/mallOrder'
 import { OrderStatus } from '@/utils/api/records/order'
 import { sellerOrderApi } from './api'
 import type { SellerOrders } from './api'
+import { sellerButtons } from './sellerButtons'
 
 const tab = (name: string, order_status: number) => ({
   name,
@@ -28,6 +29,7 @@ export default defineOrderList({
     goods: order.detail.map(plainLine),
     total: orderTotal(order, shipping_type_list?.[order.shipping_type]),
   }),
+  buttons: sellerButtons,
   link: ({ id }) => `./orderDetail?id=${id}`,
   limit: 20,
 })

@@ -1,0 +1,101 @@
+import { sellerOrderApi, sellerRefundApi } from '@/routes/plugins2/Store/adminOrder/api'
+import { OrderStatus } from '@/utils/api/records/order'
+import { RefundStatus } from '@/utils/api/records/refund'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { isWanted, orderRecord, orderTexts } from '../../../stock/orderReplies'
+import { orders } from '../../../stock/orders'
+import { carriers } from '../../../stock/parcels'
+import { refunds } from '../../../stock/refunds'
+import { staff } from '../../../stock/staff'
+import { refundRecord, refundTexts } from '../../refunds'
+
+const asStaff = { staff: 'store' } as const
+sample('/plugins2/Store/adminOrder/list', { tabIndex: 2 }, { ...asStaff, title: '店铺订单' })
+sample('/plugins2/Store/adminOrder/orderDetail', { id: 8 }, asStaff)
+sample('/plugins2/Store/adminOrder/refundList', {}, asStaff)
+sample('/plugins2/Store/admin/refundDetail', { id: 3 }, asStaff)
+sample('/plugins2/Store/admin/refundDetail', { id: 4 }, asStaff)
+
+answer(sellerOrderApi.list, ({ order_status, keyword, ...page }, visit) => {
+  const store = staff.store.caller(visit)
+  const { mall } = visit
+  const all = mall.of(orders).ofStore(store.id)
+  const count = (status: number) => all.filter((order) => isWanted(mall, order, status)).length
+  const found = all.filter((order) => isWanted(mall, order, order_status, keyword))
+  return {
+    ...paged(
+      found.map((order) => orderRecord(order, mall)),
+      page,
+    ),
+    order_status_list: orderTexts.order_status_text,
+    shipping_type_list: orderTexts.shipping_type_text,
+    mall_name: store.store_name,
+    mall_logo: store.logo_img,
+    // A state without orders is left out.
+    stat_tab: [999, OrderStatus.unpaid, OrderStatus.paid, OrderStatus.shipped]
+      .map((order_status) => ({ order_status, num: count(order_status) }))
+      .filter(({ num }) => num),
+  }
+})
+
+function ownOrder(id: number | string, visit: Visit) {
+  const store = staff.store.caller(visit)
+  const order = visit.of(orders).find(id)
+  return order.storeId === store.id ? order : refuse('订单不存在')
+}
+
+answer(sellerOrderApi.detail, ({ order_id }, visit) => ({
+  ...orderRecord(ownOrder(order_id, visit), visit.mall),
+  ...orderTexts,
+}))
+answer(sellerOrderApi.carriers, () => [...carriers])
+answer(sellerOrderApi.send, ({ order_id, express, express_no }, visit) => {
+  const waybill = express && express_no ? { carrier: express, number: express_no } : undefined
+  visit.of(orders).send(ownOrder(order_id, visit), waybill)
+  visit.msg = '发货成功'
+  return null
+})
+
+// --- what comes back ---
+
+function ownRefund(id: number | string, visit: Visit) {
+  const store = staff.store.caller(visit)
+  const found = visit.of(refunds).ofStore(store.id)
+  return found.find((refund) => refund.id === Number(id)) ?? refuse('售后单不存在')
+}
+
+answer(sellerRefundApi.list, (page, visit) => {
+  const store = staff.store.caller(visit)
+  const cases = visit.of(refunds).ofStore(store.id)
+  return {
+    ...paged(
+      cases.map((refund) => refundRecord(refund, visit)),
+      page,
+    ),
+    mall_name: store.store_name,
+    refund_status_text: refundTexts,
+  }
+})
+answer(sellerRefundApi.detail, ({ id }, visit) => {
+  const refund = ownRefund(id, visit)
+  return {
+    ...refundRecord(refund, visit),
+    can_answer: refund.status === RefundStatus.applied ? 1 : 0,
+    can_take_back: visit.of(refunds).isOnItsWayBack(refund) ? 1 : 0,
+  }
+})
+answer(sellerRefundApi.agree, ({ id }, visit) => {
+  visit.of(refunds).agree(ownRefund(id, visit))
+  return null
+})
+answer(sellerRefundApi.refuse, ({ id, reason }, visit) => {
+  visit.of(refunds).refuse(ownRefund(id, visit), reason)
+  return null
+})
+answer(sellerRefundApi.takeBack, ({ id }, visit) => {
+  visit.of(refunds).takeBack(ownRefund(id, visit))
+  return null
+})

@@ -1,0 +1,48 @@
+import { askForm } from '@/modules/form/askForm'
+import type { OrderButton } from '@/modules/orders/orderButtons'
+import { askModal } from '@/platform/modal'
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import type { OrderRecord } from '@/utils/api/records/order'
+import { confirmed } from '@/utils/server/failure'
+import { sellerOrderApi } from './api'
+
+/** Asks for the parcel's number; a local delivery has none. */
+async function askAndSend({ id: order_id, shipping_type }: OrderRecord) {
+  const send = (waybill = {}) =>
+    confirmed(sellerOrderApi.send.reply({ order_id, ...waybill }, { showLoading: true }), '发货成功')
+  if (shipping_type === ShippingType.local) {
+    if (!(await askModal({ content: '确认商品已送出？' }))) return false
+    await send()
+    return true
+  }
+  const carriers = await sellerOrderApi.carriers({}, { showLoading: true })
+  return askForm({
+    title: '发货',
+    submitText: '确认发货',
+    values: { express: '', express_no: '' },
+    fields: [
+      {
+        name: 'express',
+        kind: 'select',
+        label: '物流公司',
+        required: '请选择物流公司',
+        options: carriers.map(({ name }) => ({ text: name, value: name })),
+      },
+      { name: 'express_no', kind: 'text', label: '物流单号', required: '请输入物流单号', maxlength: 40 },
+    ],
+    send,
+  })
+}
+
+const send: OrderButton = {
+  key: 'send',
+  name: '发货',
+  look: 'main',
+  async act(order, { changed }) {
+    if (await askAndSend(order)) await changed()
+  },
+}
+
+/** What a store's staff can do with an order. One that is fetched in the store is written off there. */
+export const sellerButtons = ({ order_status, shipping_type }: OrderRecord) =>
+  order_status === OrderStatus.paid && shipping_type !== ShippingType.pickup ? [send] : []
