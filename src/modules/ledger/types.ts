@@ -106,8 +106,13 @@ export type LedgerFilter<Query, InfoQuery = object> =
       InfoQuery
     >)
   | ({ kind: 'month' } & Narrows<string, Query, InfoQuery>)
-  /** The first option is the one that a list starts with. */
-  | { kind: 'choice'; title: string; options: readonly FilterOption<Query, InfoQuery>[] }
+  /** The first option is the one that a list starts with; with a placeholder all are on a wheel, however few. */
+  | {
+      kind: 'choice'
+      title: string
+      placeholder?: string
+      options: readonly FilterOption<Query, InfoQuery>[]
+    }
 
 /** Fails to compile when `Given` has a field that `Shape` doesn't know, which a function's result may have otherwise. */
 export type KnownFields<Shape, Given> = Given extends VNode

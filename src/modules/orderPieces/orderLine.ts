@@ -4,7 +4,7 @@ import type { Amount } from '@/utils/values/money'
 export interface OrderLine {
   goods_name: string
   pic_url: string
-  num: number
+  num?: number
   unit?: string
   attr?: string
   price?: Amount

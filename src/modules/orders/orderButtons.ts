@@ -27,6 +27,8 @@ interface ButtonWords {
   name: string
   /** The one thing that the order waits for stands out; "later" is greyed while it can't be done yet. */
   look?: 'main' | 'later'
+  /** Stands in the menu "更多". */
+  inMenu?: boolean
 }
 
 /** What the handler of an order's action may use besides the order. */

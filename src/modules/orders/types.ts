@@ -62,6 +62,8 @@ export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
   title: string
   /** The list's name among the mall's order lists: its title then opens the others. */
   type?: string
+  /** The lists that the title opens, when not the mall's. */
+  lists?: readonly { name: string; type: string; url: string }[]
   list(query: Query, options?: CallOptions): Promise<Data>
   /** Sent with every page of the list. */
   query?: ListQuery<Query>

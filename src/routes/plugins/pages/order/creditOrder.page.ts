@@ -1,6 +1,6 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
+import { creditTab } from '@/modules/orders/orderTabs'
 import { orderApi } from '@/utils/api/orders'
-import { creditTab } from './creditTab'
 
 export default defineOrderList({
   title: '赊账订单',

@@ -1,8 +1,8 @@
 import { h } from 'vue'
+import orderCardSecret from '@/modules/orderPieces/orderCardSecret.vue'
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'
-import CardSecrets from './CardSecrets.vue'
 import ShareGoods from './ShareGoods.vue'
 
 export default withQuery({ id: '', out_trade_no: '', isShowPrice: '' }, ({ id, out_trade_no, isShowPrice }) =>
@@ -10,6 +10,6 @@ export default withQuery({ id: '', out_trade_no: '', isShowPrice: '' }, ({ id, o
     load: () => mallApi.order.detail({ order_id: id, out_trade_no: out_trade_no || undefined }),
     hidesPrices: isShowPrice === 'close',
     line: (line, order) => h(ShareGoods, { line, order }),
-    panel: ({ id: orderId, is_virtual }) => (is_virtual ? h(CardSecrets, { orderId }) : undefined),
+    panel: ({ id: orderId, is_virtual }) => (is_virtual ? h(orderCardSecret, { orderId }) : undefined),
   }),
 )

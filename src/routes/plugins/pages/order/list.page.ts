@@ -1,10 +1,7 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
+import { creditTab, orderTabs } from '@/modules/orders/orderTabs'
 import { orderApi } from '@/utils/api/orders'
-import { OrderStatus } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
-import { creditTab } from './creditTab'
-
-const all = 999
 
 export default withQuery({ orderNo: '' }, ({ orderNo }) =>
   defineOrderList({
@@ -13,14 +10,7 @@ export default withQuery({ orderNo: '' }, ({ orderNo }) =>
     list: orderApi.list,
     search: '搜索订单',
     start: { keyword: orderNo },
-    tabs: [
-      { name: '全部', query: { order_status: all } },
-      { name: '待付款', query: { order_status: OrderStatus.unpaid } },
-      { name: '待发货', query: { order_status: OrderStatus.paid } },
-      { name: '待收货', query: { order_status: OrderStatus.shipped } },
-      { name: '待评价', query: { order_status: OrderStatus.received } },
-      creditTab,
-    ],
+    tabs: [...orderTabs, creditTab],
     emptyText: '暂无订单数据',
   }),
 )
