@@ -2,6 +2,7 @@ import { storeCartApi } from '@/modules/shop/storeApi'
 import { storeHomeApi } from '@/routes/plugins2/Store/store/api'
 import { mallApi } from '@/utils/api'
 import type { CartItem } from '@/utils/api/records/cart'
+import { storesHome } from '../../../decoration/storeHome'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
@@ -16,6 +17,7 @@ import { stores } from '../../../stock/stores'
 sample('/plugins2/Store/store/index', { store_id: 1 }, { title: '门店' })
 sample('/plugins2/Store/store/index', { store_id: 2 })
 sample('/plugins2/Store/mall/storeDetail', { store_id: 3 })
+sample('/plugins2/Store/store/storeindex', {}, { title: '全部门店' })
 sample('/plugins2/Store/store/location')
 
 function storeOf(visit: Visit, id: number | string) {
@@ -39,6 +41,11 @@ answer(mallApi.Store.storeDetail, (query, visit) => {
   const goods = store.goods.find(({ id }) => id === Number(query.goods_id)) ?? refuse('商品已下架')
   return { store: storeRow(store, query, visit), goods: goodsRecord(goods, visit) }
 })
+
+answer(storeHomeApi.decoration, (_, visit) => ({
+  content: JSON.stringify(storesHome(visit)),
+  setting: { near_shop_title: '附近门店' },
+}))
 
 answer(mallApi.Store.getCode, ({ code }) => ({ store_id: Number(code) || '' }))
 

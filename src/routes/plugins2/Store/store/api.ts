@@ -1,3 +1,4 @@
+import type { DiyPage } from '@/utils/api/records/decoration'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { storeGoodsNumbers } from '@/utils/api/records/store'
 import type { StoreGoodsRecord } from '@/utils/api/records/store'
@@ -18,6 +19,8 @@ export interface StaffRow {
 }
 
 export const storeHomeApi = coreApi('store/v1', {
+  /** The page that the mall's staff compose for all stores together. */
+  decoration: get<{}, DiyPage & { setting?: { near_shop_title?: string } }>('store/diy-info'),
   /** What the mall itself sells through a store. */
   platformGoods: get<PageQuery & { store_id: number | string; keyword: string }, PageList<StoreGoodsRecord>>(
     'store/platform-goods-list',
