@@ -1,5 +1,6 @@
 import { openStoreGoods } from '@/decorate/storeGoods'
 import type { CartApi } from '@/modules/cart/useCart'
+import { storeHome } from '@/modules/coupons/links'
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { CartItem } from '@/utils/api/records/cart'
@@ -31,6 +32,7 @@ export interface ShopKind {
   /** The name of a shop's id in queries and calls. */
   idKey: 'store_id' | 'mch_id'
   symbol: () => string
+  home: (shopId: Id) => string
   /** Of one shop, or of all. */
   cart: (shopId?: Id) => CartApi
   /** Address of the call that puts goods into that cart. */
@@ -51,6 +53,7 @@ const lineOf = ({ attr_id, store_id = 0 }: CartItem) => ({ attr_id, store_id })
 export const storeShop: ShopKind = {
   idKey: 'store_id',
   symbol: () => dollarsSymbol('store'),
+  home: storeHome,
   cart: (store_id) => ({
     list: () => storeCartApi.list({ store_id }),
     setCount: (line) => storeCartApi.update({ ...lineOf(line), goods_id: line.goods_id, num: line.num }),

@@ -18,6 +18,7 @@ sample('/plugins2/Store/store/index', { store_id: 1 }, { title: '门店' })
 sample('/plugins2/Store/store/index', { store_id: 2 })
 sample('/plugins2/Store/mall/storeDetail', { store_id: 3 })
 sample('/plugins2/Store/store/storeindex', {}, { title: '全部门店' })
+sample('/plugins2/Store/store/excellentList', {}, { title: '到店优选' })
 sample('/plugins2/Store/store/location')
 
 function storeOf(visit: Visit, id: number | string) {
@@ -56,6 +57,24 @@ answer(storeHomeApi.platformGoods, ({ store_id, keyword, ...page }, visit) => {
     others.map((goods) => storeGoodsRow(goods, store, visit)),
     page,
   )
+})
+
+/** What buyers of the nearest stores liked best. */
+answer(storeHomeApi.featured, ({ longitude, latitude, ...page }, visit) => {
+  const rows = visit.of(stores).map((store) => storeRow(store, { longitude, latitude }, visit))
+  const nearest = rows.sort((a, b) => Number(a.distance) - Number(b.distance))
+  const featured = nearest.flatMap(({ id, store_name, logo_img, distance, coupon_list }, index) => {
+    const store = storeOf(visit, id)
+    return store.goods.slice(index % 3, (index % 3) + 2).map((goods) => ({
+      ...storeGoodsRow(goods, store, visit),
+      store_name,
+      logo_img,
+      distance,
+      coupon_list,
+      good_comment_rate: 99 - (goods.id % 5),
+    }))
+  })
+  return paged(featured, page)
 })
 
 const staffNames = ['周以宁', '陆子衿', '顾南星']

@@ -109,6 +109,19 @@ export interface StoreInfo extends Omit<StoreRecord, 'id'> {
   license_img?: string
 }
 
+/** A goods that a shop near the shopper is known for. */
+export interface FeaturedGoods extends GoodsRow {
+  store_id?: number
+  show_style?: number
+  /** The shop that sells it. */
+  store_name?: string
+  logo_img?: string
+  distance: Amount
+  /** In per cent. */
+  good_comment_rate: Amount
+  coupon_list?: CouponRecord[]
+}
+
 export const storeInfoNumbers = [
   'id',
   'store_id',

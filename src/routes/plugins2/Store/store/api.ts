@@ -1,7 +1,7 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { storeGoodsNumbers } from '@/utils/api/records/store'
-import type { StoreGoodsRecord } from '@/utils/api/records/store'
+import type { FeaturedGoods, StoreGoodsRecord } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
@@ -24,6 +24,11 @@ export const storeHomeApi = coreApi('store/v1', {
   /** What the mall itself sells through a store. */
   platformGoods: get<PageQuery & { store_id: number | string; keyword: string }, PageList<StoreGoodsRecord>>(
     'store/platform-goods-list',
+    { numbers: storeGoodsNumbers },
+  ),
+  /** What the stores near a place are known for. */
+  featured: get<PageQuery & { longitude: Amount; latitude: Amount }, PageList<FeaturedGoods>>(
+    'store/excellent-goods-list',
     { numbers: storeGoodsNumbers },
   ),
   staff: get<PageQuery & { store_id: number | string; lat: Amount; lng: Amount }, PageList<StaffRow>>(

@@ -1,0 +1,164 @@
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { resultAddress, storeSource } from '@/modules/cashier/useCashier'
+import { resultRoute } from '@/modules/orderKinds/resultRoute'
+import { onPageShow, usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import type { PayOrder } from '@/utils/api/records/payment'
+import type { PickedLine, QuickPayOrder, QuickPayPreview } from '@/utils/api/records/quickPay'
+import { isInstallAddons } from '@/utils/mall/addons'
+import { useAppEvent } from '@/utils/page/eventHub'
+import { paymentApi } from '@/utils/phone/pay'
+import { reportFailure } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { isLogin, loginModel, requireLogin } from '@/utils/session/session'
+import { exactAdd } from '@/utils/values/exact'
+import type { QuickPay } from './defineQuickPay'
+
+/** An amount that somebody pays in a shop: its price as the server sees it, and the trade that pays it. */
+export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) {
+  const page = usePage()
+
+  // --- the shop ---
+  const shop = useLoad(async () => pay.shop?.(), { immediate: false })
+  let hasAsked = false
+  function loadShop() {
+    if (isLogin() === 'login') return void shop.load()
+    // Who has left the login can still look around.
+    if (!hasAsked) loginModel()
+    hasAsked = true
+  }
+  if (pay.shop) {
+    onPageShow(loadShop)
+    useAppEvent('loginSuccess', loadShop)
+  }
+  /** Members' cards count for one part of the amount only. */
+  const isSplit = computed(() => isInstallAddons('MembersCard') && shop.data?.cashier_is_open_discount === 1)
+
+  // --- the price ---
+  /** The part for which cards count, and all else. */
+  const typed = reactive({ discounted: '', other: pay.start.money })
+  const money = computed(() =>
+    typed.discounted ? exactAdd(typed.discounted, typed.other || 0) : typed.other,
+  )
+  const isTyped = computed(() => Number(money.value) > 0)
+  const remark = ref(pay.start.remark)
+  /** Copies that the person owns. */
+  const coupons = ref<number[]>([])
+  /** Points, credit and whatever else the mall takes off. */
+  const switches = reactive<Record<`is_use_${string}`, boolean>>({})
+  /** 0: none, by choice. */
+  const cardId = ref<number>()
+  const preview = shallowRef<QuickPayPreview>()
+  const isPricing = ref(false)
+  /** The last price could not be had: what is shown is not what would be charged. */
+  const isOutdated = ref(false)
+  let round = 0
+
+  const order = (): QuickPayOrder => ({
+    ...switches,
+    is_use_credit: switches.is_use_credit ? 1 : 0,
+    user_coupon_id: coupons.value,
+    ...(isSplit.value && { user_card_money: Number(typed.discounted) }),
+    user_card_id: cardId.value || undefined,
+    money: money.value,
+    remark: remark.value,
+  })
+
+  /** The newest preview wins; the first card counts until the person has chosen. */
+  async function refresh(): Promise<void> {
+    const mine = ++round
+    if (!isTyped.value) {
+      preview.value = undefined
+      coupons.value = []
+      isPricing.value = isOutdated.value = false
+      return
+    }
+    isPricing.value = true
+    try {
+      const shown = await pay.preview(order())
+      if (mine !== round) return
+      const [card] = shown.marketing?.deduct?.member_card?.list ?? []
+      if (isSplit.value && card && cardId.value === undefined) {
+        cardId.value = card.id
+        return await refresh()
+      }
+      preview.value = shown
+      isOutdated.value = false
+    } catch (failure) {
+      if (mine !== round) return
+      isOutdated.value = true
+      reportFailure(failure)
+    }
+    isPricing.value = false
+  }
+  watch([money, () => typed.discounted, isSplit], refresh, { immediate: true })
+
+  function takeCoupons(ids: number[]) {
+    coupons.value = ids
+    return refresh()
+  }
+  function turn(field: `is_use_${string}`, on: boolean) {
+    switches[field] = on
+    return refresh()
+  }
+  function takeCard(id: number) {
+    cardId.value = id
+    return refresh()
+  }
+
+  // --- the payment ---
+  const trade = shallowRef<PayOrder>()
+  const payShow = ref(false)
+  const successPage = ref(pay.resultPage)
+
+  const { submit, busy } = useSubmit(async () => {
+    if (!isTyped.value) return toast('请输入价格')
+    if (!requireLogin()) return
+    if (isPricing.value) return toast('正在更新价格，请稍候')
+    if (isOutdated.value) {
+      await refresh()
+      return isOutdated.value || toast('价格已更新，请确认后再支付')
+    }
+    const attr_ids = shop.data?.cashier_goods_complete_direct === 1 ? [...picked()] : undefined
+    const { transaction, pay_success_page } = await pay.create({ ...order(), attr_ids })
+    successPage.value = resultRoute(pay_success_page) || pay.resultPage
+    // Nothing is left to pay.
+    if (!transaction) return page.redirect(successPage.value)
+    trade.value = { ...transaction, source: storeSource }
+    payShow.value = true
+  })
+
+  /** The cashier was left unpaid, or so it seems: a payment in another app may have arrived meanwhile. */
+  const { submit: leave } = useSubmit(async () => {
+    const { trade_id } = trade.value ?? {}
+    if (!trade_id) return
+    const { code } = await paymentApi.verify.reply({ trade_id })
+    if (code === 0) {
+      page.redirect(resultAddress(successPage.value, 1, { source: storeSource, trade_id }))
+    } else await pay.close({ trade_id })
+  })
+
+  return reactive({
+    shop,
+    isSplit,
+    typed,
+    isTyped,
+    remark,
+    coupons,
+    switches,
+    cardId,
+    preview,
+    takeCoupons,
+    turn,
+    takeCard,
+    trade,
+    payShow,
+    successPage,
+    submit,
+    busy,
+    leave,
+  })
+}
+
+export type QuickPayState = ReturnType<typeof useQuickPay>
