@@ -1,9 +1,22 @@
 import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
 import { dayMs } from '../engine/format'
+import { coupons } from './coupons'
 import { demoPeople } from './people'
 import { recharges } from './recharges'
-import { staffedStore, stores } from './stores'
+import { staffedStore, storeById } from './stores'
+import { wallet } from './wallet'
+
+/** What an amount comes to, in cents. */
+export interface CashierPrice {
+  /** As it was typed in. */
+  asked: number
+  cardOff: number
+  couponOff: number
+  scoreUsed: number
+  /** To be paid. */
+  due: number
+}
 
 /** An amount that somebody pays in a store without ordering goods. */
 export interface CashierOrder {
@@ -11,12 +24,20 @@ export interface CashierOrder {
   no: string
   storeId: number
   userId: number
-  /** In cents. */
-  cents: number
+  price: CashierPrice
+  userCouponIds: readonly number[]
   createdAt: number
   paidAt: number
   closedAt: number
 }
+
+const undiscounted = (cents: number): CashierPrice => ({
+  asked: cents,
+  cardOff: 0,
+  couponOff: 0,
+  scoreUsed: 0,
+  due: cents,
+})
 
 /** What the quick-pay cashiers of the stores have been asked to take; the mall's cashier is paid the bill. */
 export class CashierOrders {
@@ -24,40 +45,51 @@ export class CashierOrders {
 
   constructor(private readonly mall: Mall) {}
 
-  open(storeId: number, userId: number, cents: number) {
-    const bill = this.mall.of(recharges).open(userId, cents, () => this.settle(order))
+  open(storeId: number, userId: number, price: CashierPrice, userCouponIds: readonly number[] = []) {
+    const bill = this.mall.of(recharges).open(userId, price.due, () => this.settle(order))
     const { id, no } = bill
     const order: CashierOrder = {
       id,
       no,
       storeId,
       userId,
-      cents,
+      price,
+      userCouponIds,
       createdAt: this.mall.now(),
       paidAt: 0,
       closedAt: 0,
     }
     this.all.unshift(order)
+    this.mall.of(coupons).setUsed(userCouponIds, true)
     return { order, bill }
   }
 
   private settle(order: CashierOrder) {
-    const store = this.mall.of(stores).find(({ id }) => id === order.storeId)
+    const { userId, price, storeId } = order
+    if (price.scoreUsed)
+      this.mall.of(wallet).debit(userId, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
     order.paidAt = this.mall.now()
-    if (store) store.unsettled += order.cents
+    storeById(this.mall, storeId).unsettled += price.due
   }
 
   ofStore(storeId: number) {
     return this.all.filter((order) => order.storeId === storeId)
   }
 
+  /** Nothing for the trade of an order. */
+  known(id: number | string) {
+    return this.all.find((order) => order.id === Number(id))
+  }
+
   find(id: number | string) {
-    return this.all.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+    return this.known(id) ?? refuse('订单不存在')
   }
 
   close(order: CashierOrder) {
     if (order.paidAt) refuse('订单已支付，不能取消')
-    order.closedAt ||= this.mall.now()
+    if (order.closedAt) return
+    order.closedAt = this.mall.now()
+    this.mall.of(coupons).setUsed(order.userCouponIds, false)
   }
 
   /** Some of the last days, in each state. */
@@ -66,7 +98,7 @@ export class CashierOrders {
     const past = [12800, 4650, 30000, 990, 8800, 25600, 1500]
     for (const [index, cents] of past.entries()) {
       const { user_id } = index % 2 ? shopper : promoter
-      const { order } = this.open(storeId, user_id, cents)
+      const { order } = this.open(storeId, user_id, undiscounted(cents))
       order.createdAt -= (past.length - index) * dayMs * 0.4
       if (index % 3 === 0) order.paidAt = order.createdAt + 20_000
       else if (index % 3 === 1) order.closedAt = order.createdAt + 60_000

@@ -1,5 +1,6 @@
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
-import { slice } from '../engine'
+import { refuse, slice } from '../engine'
+import type { Mall } from '../engine'
 import { catalogue } from './goods'
 import type { Goods } from './goods'
 import { demoPeople } from './people'
@@ -53,3 +54,6 @@ export const stores = slice((mall) =>
     }
   }),
 )
+
+export const storeById = (mall: Mall, id: number | string) =>
+  mall.of(stores).find((store) => store.id === Number(id)) ?? refuse('门店不存在')

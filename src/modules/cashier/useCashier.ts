@@ -62,8 +62,21 @@ export interface CashierOptions {
 }
 
 const scoreGameSource = 200
-const storeSource = 6
-const sharedResultPage = 'plugins2/Store/pay/paysuccess'
+export const storeSource = 6
+const tellsResult = (target: string) => target.includes('plugins2/Store/pay/paysuccess')
+
+/** The page after a payment; the one that many kinds of orders share is told how it went. */
+export function resultAddress(
+  target: string,
+  payCode: 0 | 1,
+  { source, trade_id }: Pick<PayOrder, 'source' | 'trade_id'>,
+) {
+  if (!tellsResult(target)) return target
+  const [route = '', query = ''] = target.split('?')
+  const known = Object.fromEntries(new URLSearchParams(query))
+  const submitKey = source === storeSource ? 'Store' : undefined
+  return formatAddress({ route, query: { ...known, payCode, trade_id, submitKey } })
+}
 
 /** The total as a number; as text it may begin with a currency sign. */
 function readTotal(total: string | number) {
@@ -158,18 +171,8 @@ export function useCashier(options: CashierOptions) {
 
   /** Where the payment leads; nothing when the host stays on its page. */
   const successPage = () => (options.stays?.() ? '' : options.successPage())
-  const tellsResult = (target: string) => target.includes(sharedResultPage)
-
-  function withResult(target: string, payCode: 0 | 1) {
-    if (!tellsResult(target)) return target
-    const submitKey = options.source() === storeSource ? 'Store' : undefined
-    const [route = '', query = ''] = target.split('?')
-    const known = Object.fromEntries(new URLSearchParams(query))
-    return formatAddress({
-      route,
-      query: { ...known, payCode, trade_id: options.order()?.trade_id, submitKey },
-    })
-  }
+  const withResult = (target: string, payCode: 0 | 1) =>
+    resultAddress(target, payCode, { source: options.source(), trade_id: options.order()?.trade_id })
 
   function finish() {
     attempted.value = undefined

@@ -19,3 +19,18 @@ it.each([
 ] as const)('with %s the stack is full: %j of %d gives %s', (_, chosen, total, full) => {
   expect(isStackFull(copies, chosen, total)).toBe(full)
 })
+
+it.each([
+  ['pays everything', 30, true],
+  ['leaves something to pay', 31, false],
+])('a coupon that goes alone and %s closes the stack: %d gives %s', (_, total, full) => {
+  const alone = {
+    id: 4,
+    user_coupon_id: 7,
+    name: '满60减30',
+    type: 2,
+    sub_price: '30.00',
+    min_price: '60.00',
+  }
+  expect(isStackFull([...copies, alone], [7], total)).toBe(full)
+})

@@ -7,7 +7,7 @@ export const isStackable = (coupon: CouponRecord) =>
 const cents = (amount: number | string | undefined) => Math.round((Number(amount) || 0) * 100)
 
 /**
- * True when no further copy fits: the chosen ones have brought the price to nothing, or what is left of the order's
+ * True when no further copy fits: the chosen coupons have brought the price to nothing, or what is left of the order's
  * amount after their thresholds reaches no further threshold.
  */
 export function isStackFull(
@@ -21,5 +21,5 @@ export function isStackFull(
   const left = cents(total) - used.reduce((sum, { sub_price }) => sum + cents(sub_price), 0)
   const budget = cents(total) - used.reduce((sum, { min_price }) => sum + cents(min_price), 0)
   const fits = coupons.some((coupon) => coupon.id === first.id && cents(coupon.min_price) <= budget)
-  return left <= 0 || !fits
+  return left <= 0 || (isStackable(first) && !fits)
 }

@@ -22,6 +22,8 @@ import type {
   DistributionInfo,
 } from './records/promotion'
 import type { RegionBranch, TownRecord } from './records/region'
+import { quickPayShopNumbers } from './records/quickPay'
+import type { QuickPayOrder, QuickPayPreview, QuickPayShop, QuickPayTrade } from './records/quickPay'
 import { refundTermsNumbers } from './records/refund'
 import type { RefundRequest, RefundTerms } from './records/refund'
 import { storeGoodsDetailNumbers, storeGoodsNumbers, storeInfoNumbers } from './records/store'
@@ -47,9 +49,12 @@ export const addonsEndpoints = {
     addCart: post<{ goods_id: number; attr_id: number; store_id: number; num: number }, null>(
       'store/v1/store/add-cart',
     ),
-    cashierCreate: post('store/v1/store/cashier-create'),
+    cashierCreate: post<QuickPayOrder & { store_id: number }, QuickPayTrade>('store/v1/store/cashier-create'),
     CashierLog: get('store/v1/store/cashier-log'),
-    cashierPreview: post('store/v1/store/cashier-preview'),
+    cashierPreview: post<QuickPayOrder & { store_id: number }, QuickPayPreview>(
+      'store/v1/store/cashier-preview',
+      { numbers: ['id', 'user_coupon_id'] },
+    ),
     cateGoodsList: get<StoreGoodsQuery, PageList<StoreGoodsRecord>>('store/v1/store/cate-goods-list', {
       numbers: storeGoodsNumbers,
     }),
@@ -82,7 +87,10 @@ export const addonsEndpoints = {
     repayment: post<{ order_id: number; type: string }, { transaction: Transaction }>(
       'store/v1/store/repayment',
     ),
-    scanCode: get('store/v1/store/scan-code'),
+    /** A store as its quick-pay cashier needs it. */
+    scanCode: get<{ store_id: number }, QuickPayShop>('store/v1/store/scan-code', {
+      numbers: quickPayShopNumbers,
+    }),
     sellerOrderList: get('store/v1/store/seller-order-list'),
     /** A goods of a store. */
     storeDetail: get<

@@ -46,7 +46,7 @@ answer(namedShopApi.merchants, ({ 'mch_ids[]': ids }) => ({
 answer(mallApi.Store.storeType, () => storeKinds)
 
 const pictures = ['tin-sage', 'mug-mist', 'bottle-rose']
-const asCategory = ({ id, name }: (typeof storeKinds)[number]) => ({
+export const asStoreCategory = ({ id, name }: (typeof storeKinds)[number]) => ({
   id,
   name,
   pic: `/static/category/${pictures[id - 1]}.svg`,
@@ -57,7 +57,7 @@ answer(mallApi.Store.levelCate, ({ cate_id }) => {
   return {
     cate_info: found ? { name: found.name, pic: '/static/banner/tea-strip.svg' } : {},
     setting: { is_hide_hotkey: found ? 1 : 0 },
-    list: found ? [] : storeKinds.map(asCategory),
+    list: found ? [] : storeKinds.map(asStoreCategory),
   }
 })
 

@@ -40,8 +40,8 @@ function logRow(order: CashierOrder, visit: Visit): CashierLogRow {
     order_no: order.no,
     pay_status: payStatus(order),
     pay_time: order.paidAt ? timeText(order.paidAt) : '',
-    money: priceText(order.cents),
-    pay_money: priceText(order.paidAt ? order.cents : 0),
+    money: priceText(order.price.asked),
+    pay_money: priceText(order.paidAt ? order.price.due : 0),
     user: { id: user_id, nickname, mobile, avatar_url },
   }
 }

@@ -37,7 +37,11 @@ export interface DeductMap {
     exchange_type_coupon_max_use_num?: Record<string, number>
   }
   score?: { name?: string; deduct_val: number; money: string | number }
-  member_card?: { list: { id: number; name: string }[]; discount_money: string | number }
+  member_card?: {
+    /** `discount` in tenths, as coupons have it. */
+    list: { id: number; name: string; discount?: string | number }[]
+    discount_money: string | number
+  }
   free_shipping?: { tips?: string }
   [key: string]: Deduction | object | undefined
 }

@@ -6,14 +6,15 @@ import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'
 import { dollarsSymbol, keepDecimal } from '@/utils/values/money'
 import { payResultApi } from './api'
+import StoreResult from './StoreResult.vue'
 import TimeLeft from './TimeLeft.vue'
 
 const orderList = '/plugins/pages/order/list'
 
 /** How a payment has ended, for the kinds of orders that name no page of their own. */
 export default withQuery(
-  { payCode: 0, trade_id: '', paytext: '', main_order_id: '' },
-  ({ payCode, trade_id, paytext, main_order_id }) => {
+  { payCode: 0, trade_id: '', paytext: '', main_order_id: '', submitKey: '' },
+  ({ payCode, trade_id, paytext, main_order_id, submitKey }) => {
     const isPaid = payCode === 1
     const ordersPage =
       paytext === '拼团成功'
@@ -21,7 +22,11 @@ export default withQuery(
         : main_order_id
           ? formatAddress({ route: '/plugins/pages/order/detail', query: { id: main_order_id } })
           : `${orderList}?tabIndex=0`
+    const home = useRootStore().indexPageUrl
 
+    if (submitKey === 'Store') {
+      return () => h(StoreResult, { payCode, trade_id, buttons: { home, orders: ordersPage } })
+    }
     return defineResult({
       title: '支付结果',
       async load() {
@@ -44,7 +49,7 @@ export default withQuery(
         }),
         panel: remaining_seconds ? h(TimeLeft, { seconds: remaining_seconds }) : undefined,
         buttons: [
-          { name: '返回首页', leads: useRootStore().indexPageUrl },
+          { name: '返回首页', leads: home },
           { name: '查看订单', leads: ordersPage },
         ],
       }),

@@ -1,0 +1,177 @@
+import { cashierOrder, payResultApi, storeCashierApi } from '@/routes/plugins2/Store/pay/api'
+import type { PaidOrder } from '@/routes/plugins2/Store/pay/api'
+import { mallApi } from '@/utils/api'
+import { CouponAppointType } from '@/utils/api/records/coupon'
+import type { QuickPayOrder } from '@/utils/api/records/quickPay'
+import { answer } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { priceText } from '../../../engine/format'
+import { sample } from '../../../engine/samples'
+import { cashierOrders } from '../../../stock/cashierOrders'
+import type { CashierPrice } from '../../../stock/cashierOrders'
+import { coupons } from '../../../stock/coupons'
+import { catalogue } from '../../../stock/goods'
+import { orders } from '../../../stock/orders'
+import { storeById, storeKinds } from '../../../stock/stores'
+import type { Store } from '../../../stock/stores'
+import { centsPerPoint } from '../../../stock/wallet'
+import { asStoreCategory } from './lists'
+
+sample('/plugins2/Store/pay/cashRegister', { store_id: 1 }, { title: '到店买单' })
+sample('/plugins2/Store/pay/cashRegister', { store_id: 2, money: '88' })
+sample('/plugins2/Store/pay/paysuccess', { payCode: 1 })
+sample('/plugins2/Store/pay/paysuccess', { payCode: 1, submitKey: 'Store' })
+
+answer(mallApi.Store.scanCode, ({ store_id }, visit) => {
+  const { id, name } = storeById(visit.mall, store_id)
+  return {
+    store_name: name,
+    logo_img: `/static/store/${id}.svg`,
+    cashier_is_open_discount: id === 2 ? 1 : 0,
+    cashier_goods_complete_direct: id === 2 ? 1 : 0,
+    advertising: {
+      is_open: 1,
+      type: 1,
+      pic: '/static/banner/tea-strip.svg',
+      url: 'https://mall.example.com',
+    },
+  }
+})
+
+/** What members' cards count for in every store; `discount` in tenths. */
+const cards = [
+  { id: 1, name: '青禾金卡', discount: 9 },
+  { id: 2, name: '青禾银卡', discount: 9.5 },
+]
+
+/** Coupons are measured by goods: an amount counts as one of what the store sells. */
+const asLines = ({ goods: [first] }: Store, cents: number) =>
+  first ? [{ goodsId: first.id, count: 1, price: cents }] : []
+
+function priceOf(order: QuickPayOrder, store: Store, visit: Visit): CashierPrice {
+  const { user } = visit
+  const asked = Math.round(Number(order.money) * 100)
+  const card = cards.find(({ id }) => id === order.user_card_id)
+  const cardOff = card ? Math.round(Number(order.user_card_money ?? 0) * (100 - card.discount * 10)) : 0
+  const withoutCoupons = asked - cardOff
+  const couponOff = visit
+    .of(coupons)
+    .takesOff(user.user_id, order.user_coupon_id ?? [], asLines(store, withoutCoupons), store.id)
+  const left = withoutCoupons - couponOff
+  const scoreUsed = order.is_use_score ? visit.of(orders).usableScore(user, left) : 0
+  return { asked, cardOff, couponOff, scoreUsed, due: left - scoreUsed * centsPerPoint }
+}
+
+answer(mallApi.Store.cashierPreview, ({ store_id, ...order }, visit) => {
+  const { user } = visit
+  const store = storeById(visit.mall, store_id)
+  const price = priceOf(order, store, visit)
+  const withoutCoupons = price.asked - price.cardOff
+  const score = visit.of(orders).usableScore(user, withoutCoupons - price.couponOff)
+  const scopes: readonly (number | undefined)[] = [CouponAppointType.all, CouponAppointType.stores]
+  return {
+    pay_money: priceText(price.due),
+    discount_money: priceText(price.cardOff),
+    total_pay_money_not_coupon: priceText(withoutCoupons),
+    marketing: {
+      deduct: {
+        coupon: {
+          list: visit
+            .of(coupons)
+            .usable(user.user_id, asLines(store, withoutCoupons), store.id)
+            .filter(({ appoint_type }) => scopes.includes(appoint_type)),
+          discount_money: price.couponOff ? priceText(price.couponOff) : '',
+        },
+        ...(score > 0 && { score: { deduct_val: score, money: priceText(score * centsPerPoint) } }),
+        member_card: { list: cards, discount_money: priceText(price.cardOff) },
+      },
+    },
+  }
+})
+
+answer(mallApi.Store.cashierCreate, ({ store_id, ...order }, visit) => {
+  const store = storeById(visit.mall, store_id)
+  const price = priceOf(order, store, visit)
+  const { bill } = visit
+    .of(cashierOrders)
+    .open(store.id, visit.user.user_id, price, order.user_coupon_id ?? [])
+  return { transaction: { trade_no: bill.no, trade_id: bill.id, order_ids: [] }, pay_success_page: '' }
+})
+
+answer(storeCashierApi.close, ({ trade_id }, visit) => {
+  const book = visit.of(cashierOrders)
+  book.close(book.find(trade_id))
+  return null
+})
+
+answer(storeCashierApi.goods, ({ store_id, attr_ids }, visit) => {
+  const store = storeById(visit.mall, store_id)
+  const sold = attr_ids.filter(({ goods_id }) => store.goods.some(({ id }) => id === goods_id))
+  return sold.map(({ goods_id, attr_id }) => {
+    const sku = visit.of(catalogue).sku(goods_id, attr_id)
+    return {
+      id: sku.id,
+      goods_id,
+      goods_name: visit.of(catalogue).find(goods_id).name,
+      cover_pic: sku.picture,
+      attr: sku.label,
+      price: priceText(sku.price),
+    }
+  })
+})
+
+// --- how it ended ---
+
+function aboutStore({ id: store_id, name }: Store): PaidOrder {
+  return {
+    store_id,
+    store_name: name,
+    logo_img: `/static/store/${store_id}.svg`,
+    share_title: `${name}，值得常来`,
+  }
+}
+
+function paidInCashier(tradeId: string, visit: Visit): PaidOrder | undefined {
+  const found = visit.of(cashierOrders).known(tradeId)
+  if (!found) return undefined
+  const { price, storeId } = found
+  return {
+    ...aboutStore(storeById(visit.mall, storeId)),
+    order_type: cashierOrder,
+    pay_money: priceText(found.paidAt ? price.due : 0),
+    original_goods_price: priceText(price.asked),
+    member_price: priceText(price.cardOff),
+    ...(price.scoreUsed && {
+      score: { num: price.scoreUsed, money: priceText(price.scoreUsed * centsPerPoint) },
+    }),
+  }
+}
+
+answer(payResultApi.order, ({ trade_id }, visit) => {
+  const inCashier = paidInCashier(trade_id, visit)
+  if (inCashier) return inCashier
+  const book = visit.of(orders)
+  const trade = book.tradeById(trade_id)
+  const made = trade.orderIds.map((id) => book.find(id))
+  const sum = (part: 'goods' | 'shipping' | 'scoreUsed' | 'scoreOff') =>
+    made.reduce((all, { price }) => all + price[part], 0)
+  const storeId = made[0]?.storeId
+  return {
+    ...(storeId && aboutStore(storeById(visit.mall, storeId))),
+    pay_money: priceText(trade.paidAt ? book.totalOf(trade) : 0),
+    original_goods_price: priceText(sum('goods')),
+    shipping_money: priceText(sum('shipping')),
+    ...(sum('scoreUsed') && { score: { num: sum('scoreUsed'), money: priceText(sum('scoreOff')) } }),
+    remaining_seconds: trade.paidAt ? 0 : Math.min(...made.map((order) => book.secondsToPay(order))),
+  }
+})
+
+answer(payResultApi.categories, () => ({ list: storeKinds.map(asStoreCategory) }))
+
+answer(mallApi.Store.getCredit, ({ trade_id }, visit) => {
+  const { pay_money } = paidInCashier(trade_id, visit) ?? {}
+  if (pay_money !== undefined) return { pay_money, credit_money: '0' }
+  const book = visit.of(orders)
+  const trade = book.tradeById(trade_id)
+  return { pay_money: trade.paidAt ? priceText(book.totalOf(trade)) : '0', credit_money: '0' }
+})
