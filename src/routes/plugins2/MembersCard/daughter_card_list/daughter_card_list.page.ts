@@ -1,0 +1,26 @@
+import { h } from 'vue'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { askModal } from '@/platform/modal'
+import { confirmed } from '@/utils/server/failure'
+import { familyCardApi } from '../api'
+import FamilyCard from '../FamilyCard.vue'
+
+async function recycle(id: number) {
+  if (!(await askModal({ content: '回收后，对方不能再使用这张亲友卡' }))) return undefined
+  await confirmed(familyCardApi.recycle.reply({ id }))
+  return 'changed'
+}
+
+export default defineLedger({
+  title: '亲友卡',
+  list: familyCardApi.familyCards,
+  row: (card) =>
+    h(FamilyCard, {
+      card,
+      actions: [
+        { name: '使用记录', opens: `../usage_list/usage_list?id=${card.id}` },
+        ...(card.is_recycle === 0 ? [{ name: '回收亲友卡', run: () => recycle(card.id) }] : []),
+      ],
+    }),
+  emptyText: '暂无亲友卡',
+})
