@@ -1,4 +1,5 @@
 import { parcelApi } from '@/modules/orders/parcelApi'
+import { writeOffApi } from '@/modules/orders/writeOffApi'
 import { addonOrderApi, mallOrderApi } from '@/routes/plugins7/editAddress/api'
 import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
@@ -10,6 +11,8 @@ import { sample } from '../engine/samples'
 import { deliveryAddress, isWanted, orderRecord, orderTexts } from '../stock/orderReplies'
 import { orders } from '../stock/orders'
 import { parcelsOf } from '../stock/parcels'
+import { staffedStore, stores } from '../stock/stores'
+import { writeOffs } from '../stock/writeOffs'
 
 sample('/plugins/pages/order/list')
 sample('/plugins/pages/order/detail', { id: 3 })
@@ -46,6 +49,14 @@ answer(order.updateOrder, ({ id, order_status }, visit) => {
   else refuse('暂不支持该操作')
   return null
 })
+
+answer(writeOffApi.code, ({ order_id }, visit) => ({
+  code: visit.of(writeOffs).codeOf(ownOrder(order_id, visit)),
+  store_list: visit
+    .of(stores)
+    .filter(({ id }) => id === staffedStore)
+    .map(({ name, ...store }) => ({ ...store, store_name: name })),
+}))
 
 answer(order.remindSend, (_, visit) => {
   visit.msg = '已提醒商家尽快发货'

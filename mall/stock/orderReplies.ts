@@ -1,5 +1,5 @@
 import type { DeliveryAddress } from '@/routes/plugins7/editAddress/api'
-import { OrderStatus } from '@/utils/api/records/order'
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { RefundStatus } from '@/utils/api/records/refund'
 import type { Mall } from '../engine'
@@ -59,7 +59,8 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     id: order.id,
     order_no: order.no,
     order_status: status,
-    shipping_type: 1,
+    shipping_type: order.isPickup ? ShippingType.pickup : ShippingType.express,
+    VerifyVoucher: { is_show: order.isPickup && status === OrderStatus.paid ? 1 : 0 },
     shipping_status: status >= OrderStatus.shipped ? 1 : 0,
     marketing_type: order.marketingType,
     marketing_id: order.marketingId,

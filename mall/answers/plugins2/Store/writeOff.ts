@@ -1,0 +1,77 @@
+import { clerkApi } from '@/modules/writeOff/api'
+import type { ClerkApi, ClerkLogRecord, WriteOffOrder } from '@/modules/writeOff/api'
+import { storeClerkApi } from '@/routes/plugins2/Store/writeoff/api'
+import { answer } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { priceText, timeText } from '../../../engine/format'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { orderRecord } from '../../../stock/orderReplies'
+import type { Order } from '../../../stock/orders'
+import { staff } from '../../../stock/staff'
+import { staffedStore } from '../../../stock/stores'
+import { writeOffs } from '../../../stock/writeOffs'
+import type { WriteOff } from '../../../stock/writeOffs'
+
+const asStaff = { staff: 'store' } as const
+sample('/plugins2/Store/writeoff/index', { type: 'admin', store_id: 1 }, asStaff)
+sample('/plugins2/Store/writeoff/index', { type: 'admin', tabIndex: 1 }, asStaff)
+sample('/plugins2/Store/writeoff/detail', { type: 'admin', clerk_code: '21000010' }, asStaff)
+sample('/plugins2/Store/writeoff/detail', { id: 3 })
+sample('/plugins2/Store/writeoff/detail', { clerk_code: '11' })
+
+function orderOf(order: Order, visit: Visit): WriteOffOrder {
+  const record = orderRecord(order, visit.mall)
+  return {
+    id: order.id,
+    logo_img: record.mall_logo,
+    store_name: record.mall_name ?? '',
+    detail: record.detail,
+    pay_money: record.pay_money,
+    clerk_code: order.isPickup ? visit.of(writeOffs).codeOf(order) : undefined,
+    created_at: record.created_at,
+    pay_time: record.pay_time ?? '',
+    mobile: record.mobile,
+    receiver_name: record.receiver_name,
+    region_name: record.address,
+  }
+}
+
+const logRecord = ({ id, at, clerk, order }: WriteOff): ClerkLogRecord => ({
+  id,
+  created_at: timeText(at),
+  clerkUser: { id: clerk.user_id, nickname: clerk.nickname },
+  detail: order.price.lines.map(({ name, picture, count }) => ({
+    goods_name: name,
+    cover_pic: picture,
+    num: count,
+  })),
+  order: { goods_price: priceText(order.price.goods) },
+})
+
+/** Clerks and the back office write off in a store: `storeOf` says in which, and turns others away. */
+function answerClerks(api: ClerkApi, storeOf: (visit: Visit) => number) {
+  answer(api.order, ({ clerk_code }, visit) =>
+    orderOf(visit.of(writeOffs).waiting(clerk_code, storeOf(visit)), visit),
+  )
+  answer(api.writeOff, ({ clerk_code }, visit) => {
+    visit.of(writeOffs).write(clerk_code, storeOf(visit))
+    visit.msg = '核销成功'
+    return null
+  })
+  answer(api.log, (page, visit) => {
+    const storeId = storeOf(visit)
+    const rows = visit.of(writeOffs).all.filter((one) => one.storeId === storeId)
+    return paged(rows.map(logRecord), page)
+  })
+  answer(api.logOrder, ({ id }, visit) => {
+    const { order, at } = visit.of(writeOffs).find(id, storeOf(visit))
+    return { ...orderOf(order, visit), appointment_time: timeText(at) }
+  })
+}
+
+answerClerks(storeClerkApi, (visit) => staff.store.caller(visit).id)
+answerClerks(clerkApi, (visit) => {
+  visit.of(writeOffs).caller(visit)
+  return staffedStore
+})

@@ -1,0 +1,24 @@
+import { defineComponent, h } from 'vue'
+import type { VNode } from 'vue'
+import type { ApiReply } from '@/utils/server/contract'
+import type { OrderContent } from '../orders/types'
+import WriteOffDetail from './WriteOffDetail.vue'
+
+export interface Confirmation {
+  send(): Promise<ApiReply>
+  /** The page that follows the reply, whatever it says. */
+  next(): string
+}
+
+export interface WriteOffDetailOptions<Order> {
+  title?: string
+  load(): Promise<Order>
+  order(order: Order): OrderContent | VNode
+  /** How it is written off; nothing where there is nothing to confirm. */
+  confirm(order: Order): Confirmation | undefined
+}
+
+/** What a code stands for, with the button that writes it off; or a write-off of the past. */
+export function defineWriteOffDetail<Order extends { id: number }>(detail: WriteOffDetailOptions<Order>) {
+  return defineComponent({ name: 'WriteOffDetail', render: () => h(WriteOffDetail, { detail }) })
+}

@@ -1,0 +1,24 @@
+import { handleTime } from '@/utils/values/dates'
+import { dollarsSymbol } from '@/utils/values/money'
+import type { OrderContent } from '../orders/types'
+import type { WriteOffOrder } from './api'
+
+/** An order that is collected in a store; `isClerkLog`: it has been. */
+export function pickupOrder(order: WriteOffOrder, isClerkLog: boolean): OrderContent {
+  const count = order.detail.reduce((sum, { num }) => sum + num, 0)
+  return {
+    head: { name: order.store_name, logo: order.logo_img },
+    goods: order.detail,
+    total: { words: `共${count}件商品 合计:`, amount: `${dollarsSymbol('store')}${order.pay_money}` },
+    lines: {
+      提货码: order.clerk_code || order.id,
+      下单时间: handleTime(order.created_at),
+      支付时间: handleTime(order.pay_time),
+      核销时间: (isClerkLog && handleTime(order.appointment_time)) || undefined,
+      下单门店: order.store_name,
+      自提手机号: order.user_mobile || order.mobile,
+      买家姓名: order.receiver_name || '--',
+      买家地址: order.region_name || '--',
+    },
+  }
+}

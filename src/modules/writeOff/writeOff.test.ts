@@ -1,0 +1,85 @@
+import { describe, expect, it } from 'vitest'
+import { storeClerkApi } from '@/routes/plugins2/Store/writeoff/api'
+import { Mall } from '@mall/index'
+import { openApp } from '@tests/kit'
+import { clerkApi } from './api'
+
+const desk = '/plugins4/WriteOff/index'
+const [inStore, ofMall] = ['21000010', '30000011']
+const newMall = () => new Mall(() => Date.now())
+
+async function typeCode(
+  code: string,
+  page = desk,
+  visitor: Parameters<typeof openApp>[1] = { as: 'shopper' },
+) {
+  const app = await openApp(page, visitor)
+  await app.type('请输入核销码', code)
+  await app.tap('提交核销码')
+  return app
+}
+
+describe('a clerk', () => {
+  it('sees what a code stands for, writes it off and is paid for it', async () => {
+    const app = await typeCode(ofMall)
+    expect(app.text).toMatch(/共1件商品 合计:.*提货码 30000011/)
+    expect(app.text).not.toContain('核销时间')
+    await app.doubleTap('确认核销')
+    expect(app.text).toContain('核销成功')
+    await app.wait(500)
+    expect(app.route).toBe('/plugins4/platformStoreClerk/income_list')
+    expect(app.text).toContain('2027-01-01')
+    expect(app.mall.callsOf(clerkApi.writeOff)).toHaveLength(1)
+    await app.back()
+    expect(app.text).toContain('该核销码已使用')
+    expect(app.has('确认核销')).toBe(false)
+  })
+
+  it('is led on after a refusal too, once it has been read', async () => {
+    const mall = newMall()
+    mall.refuseNext(clerkApi.writeOff, '订单正在售后中')
+    const app = await typeCode(inStore, desk, { as: 'shopper', mall })
+    await app.tap('确认核销')
+    expect(app.text).toContain('订单正在售后中')
+    await app.wait(2000)
+    expect(app.route).toBe('/plugins2/Store/writeoff/detail')
+    await app.wait(1000)
+    expect(app.route).toBe('/plugins2/Store/writeoff/index')
+  })
+
+  it('stays with the order when no reply comes', async () => {
+    const mall = newMall()
+    mall.lose(clerkApi.writeOff)
+    const app = await typeCode(inStore, desk, { as: 'shopper', mall })
+    await app.tap('确认核销')
+    await app.wait(4000)
+    expect(app.route).toBe('/plugins2/Store/writeoff/detail')
+    expect(app.has('确认核销')).toBe(true)
+  })
+
+  it('is told why a code leads nowhere', async () => {
+    const app = await typeCode('99')
+    expect(app.text).toMatch(/抱歉，没有找到待自提的订单.*可能扫的其他商家的码/)
+    expect(app.has('确认核销')).toBe(false)
+  })
+
+  it('opens nothing for an empty scan', async () => {
+    const app = await openApp(desk, { as: 'shopper' })
+    await app.tap('点击扫描二维码核销')
+    await app.tap('确认')
+    expect(app.text).toContain('核销不正确')
+    expect(app.route).toBe(desk)
+  })
+})
+
+it('writes off in the name of a store, and opens the record without its button', async () => {
+  const app = await typeCode(inStore, '/plugins2/Store/writeoff/index?type=admin', { staff: 'store' })
+  await app.tap('确认核销')
+  await app.wait(500)
+  expect([app.route, app.query]).toEqual(['/plugins2/Store/writeoff/index', { type: 'admin' }])
+  expect(app.mall.callsOf(storeClerkApi.writeOff)).toHaveLength(1)
+  await app.tap('核销记录')
+  await app.tap('凤凰单丛 蜜兰香')
+  expect(app.text).toContain('核销时间 2027-01-01')
+  expect(app.has('确认核销')).toBe(false)
+})

@@ -1,0 +1,7 @@
+import { prizeRow } from '@/modules/ledger/prizeRow'
+import type { WriteOffIncome } from './api'
+
+export const incomeRow = (income: WriteOffIncome) => ({
+  ...prizeRow.timed(income, '核销时间'),
+  lines: { 订单编号: income.order_no, 核销收益: income.amount },
+})

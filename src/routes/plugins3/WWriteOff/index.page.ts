@@ -1,0 +1,31 @@
+import { h } from 'vue'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { personOf } from '@/modules/ledger/recordParts'
+import { clerkApi } from '@/modules/writeOff/api'
+import { scanTicket } from '@/modules/writeOff/scanTicket'
+import { askModal } from '@/platform/modal'
+import { confirmed } from '@/utils/server/failure'
+import { writeOffClerkApi } from './api'
+import { incomeRow } from './incomeRow'
+import RecentHead from './RecentHead.vue'
+
+async function clerk() {
+  const clerk_code = await scanTicket()
+  if (!clerk_code || !(await askModal({ content: '确认核销!' }))) return undefined
+  await confirmed(clerkApi.writeOff.reply({ clerk_code }, { showLoading: true }), '核销成功')
+  return 'changed'
+}
+
+export default defineLedger({
+  title: '核销员',
+  info: writeOffClerkApi.home,
+  head: ({ user, accountList = [] }) => ({
+    person: personOf(user, user && `等级：${user.level_name}`, user && `门店：${user.store_name}`),
+    buttons: [{ name: '扫码核销', run: clerk }],
+    figures: accountList.map(({ text, price, company }) => ({ title: text, value: `${price}${company}` })),
+  }),
+  panel: (home) => h(RecentHead, { home }),
+  list: writeOffClerkApi.recent,
+  unpaged: true,
+  row: incomeRow,
+})
