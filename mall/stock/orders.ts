@@ -321,7 +321,10 @@ export class Orders {
       isPickup?: boolean
       buyer?: { user_id: number }
       storeId?: number
+      kind?: string
     }[] = [
+      { days: 0.002, goods: [10], buyer: promoter, kind: 'ValetBuy' },
+      { days: 3, goods: [35, 40], paid: true, buyer: promoter, kind: 'ValetBuy' },
       { days: 0.05, goods: [6], paid: true, isPickup: true, buyer: promoter },
       { days: 0.08, goods: [4, 2], paid: true, isPickup: true, ...inStore },
       { days: 0.005, goods: [1], ...inStore },
@@ -334,7 +337,7 @@ export class Orders {
       { days: 21, goods: [31, 8], paid: true, received: true, commented: true },
       { days: 33, goods: [27], cancelled: true },
     ]
-    for (const [index, { buyer = shopper, storeId = 0, ...order }] of past.reverse().entries()) {
+    for (const [index, { buyer = shopper, storeId = 0, kind = '', ...order }] of past.reverse().entries()) {
       const { days, goods, paid, received, commented, cancelled, isPickup } = order
       const createdAt = this.mall.now() - days * dayMs
       const lines = goods.map((goodsId) => {
@@ -360,7 +363,7 @@ export class Orders {
         price: { lines, goods: sum, shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0, total: sum },
         address,
         remark: '',
-        marketingType: storeId ? 'Store' : '',
+        marketingType: storeId ? 'Store' : kind,
         marketingId: 0,
         storeId,
         mchId: lines[0]?.mchId ?? 0,
