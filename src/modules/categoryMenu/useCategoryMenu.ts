@@ -12,7 +12,7 @@ import type { MenuConfig, MenuSource } from './types'
 
 interface MenuOptions {
   /** The category to open; 0 for none. */
-  start?: number
+  start?: number | ((tree: GoodsCategory[]) => number)
   config?: MenuConfig
   /** What the entry for all goods is called. */
   allName?: string
@@ -30,7 +30,7 @@ export function useCategoryMenu<Row extends GoodsRow>(
   const all = (parent_id: number): GoodsCategory => ({ id: 0, name: allName, pic: '', parent_id })
   const path = ref<CategoryPath>([0, 0, 0])
   // Which goods come first is known only with the categories.
-  const isLater = start > 0 || Boolean(look.is_hidden_first_all_type)
+  const isLater = Boolean(start) || Boolean(look.is_hidden_first_all_type)
 
   /** Chooses a category; below it nothing is chosen, or the first entry where there is no "全部". */
   function choose(...ids: number[]) {
@@ -46,8 +46,9 @@ export function useCategoryMenu<Row extends GoodsRow>(
   const categories = useLoad(async () => {
     const tree = await source.tree()
     if (!isLater) return tree
-    const linked = pathTo(tree, start)
-    if (start && !linked) console.info(`there is no category ${start}`)
+    const wanted = typeof start === 'function' ? start(tree) : start
+    const linked = pathTo(tree, wanted)
+    if (wanted && !linked) console.info(`there is no category ${wanted}`)
     const [first = look.is_hidden_first_all_type ? (tree[0]?.id ?? 0) : 0, second = 0, third = 0] =
       linked ?? []
     path.value = [first, second, third]

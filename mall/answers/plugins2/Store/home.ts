@@ -19,6 +19,8 @@ sample('/plugins2/Store/store/index', { store_id: 2 })
 sample('/plugins2/Store/mall/storeDetail', { store_id: 3 })
 sample('/plugins2/Store/store/storeindex', {}, { title: '全部门店' })
 sample('/plugins2/Store/store/excellentList', {}, { title: '到店优选' })
+sample('/plugins2/Store/classify', {}, { title: '门店商品分类' })
+sample('/plugins2/Store/mall/cateShop', {}, { title: '门店爆款' })
 sample('/plugins2/Store/store/location')
 
 function storeOf(visit: Visit, id: number | string) {
@@ -60,12 +62,14 @@ answer(storeHomeApi.platformGoods, ({ store_id, keyword, ...page }, visit) => {
 })
 
 /** What buyers of the nearest stores liked best. */
-answer(storeHomeApi.featured, ({ longitude, latitude, ...page }, visit) => {
+answer(storeHomeApi.featured, ({ longitude, latitude, cate_id, keyword, ...page }, visit) => {
+  const wanted = visit.of(catalogue).search({ categoryId: Number(cate_id) || 0, keyword })
   const rows = visit.of(stores).map((store) => storeRow(store, { longitude, latitude }, visit))
   const nearest = rows.sort((a, b) => Number(a.distance) - Number(b.distance))
   const featured = nearest.flatMap(({ id, store_name, logo_img, distance, coupon_list }, index) => {
     const store = storeOf(visit, id)
-    return store.goods.slice(index % 3, (index % 3) + 2).map((goods) => ({
+    const found = store.goods.filter((goods) => wanted.includes(goods))
+    return found.slice(index % 3, (index % 3) + 2).map((goods) => ({
       ...storeGoodsRow(goods, store, visit),
       store_name,
       logo_img,

@@ -18,6 +18,14 @@ export interface StaffRow {
   store_order_num?: number
 }
 
+interface FeaturedQuery extends PageQuery {
+  longitude: Amount
+  latitude: Amount
+  /** 0: all. */
+  cate_id?: number
+  keyword?: string
+}
+
 export const storeHomeApi = coreApi('store/v1', {
   /** The page that the mall's staff compose for all stores together. */
   decoration: get<{}, DiyPage & { setting?: { near_shop_title?: string } }>('store/diy-info'),
@@ -27,10 +35,9 @@ export const storeHomeApi = coreApi('store/v1', {
     { numbers: storeGoodsNumbers },
   ),
   /** What the stores near a place are known for. */
-  featured: get<PageQuery & { longitude: Amount; latitude: Amount }, PageList<FeaturedGoods>>(
-    'store/excellent-goods-list',
-    { numbers: storeGoodsNumbers },
-  ),
+  featured: get<FeaturedQuery, PageList<FeaturedGoods>>('store/excellent-goods-list', {
+    numbers: storeGoodsNumbers,
+  }),
   staff: get<PageQuery & { store_id: number | string; lat: Amount; lng: Amount }, PageList<StaffRow>>(
     'staff/index',
     { numbers: ['id', 'user_id', 'store_order_num'] },
