@@ -326,7 +326,7 @@ export class Orders {
       { days: 0.002, goods: [10], buyer: promoter, kind: 'ValetBuy' },
       { days: 3, goods: [35, 40], paid: true, buyer: promoter, kind: 'ValetBuy' },
       { days: 0.05, goods: [6], paid: true, isPickup: true, buyer: promoter },
-      { days: 0.08, goods: [4, 2], paid: true, isPickup: true, ...inStore },
+      { days: 0.08, goods: [4, 6], paid: true, isPickup: true, ...inStore },
       { days: 0.005, goods: [1], ...inStore },
       { days: 0.001, goods: [2, 5], paid: true, ...inStore },
       { days: 1, goods: [4], paid: true, ...inStore },

@@ -17,10 +17,10 @@ const asked = (mall: Mall, endpoint: Parameters<Mall['callsOf']>[0]) =>
 it('shows staff how many orders wait in each state, and none of what only shoppers can do', async () => {
   const app = await openApp('/plugins2/Store/adminOrder/list?tabIndex=2', { as: 'shopper', staff: 'store' })
   expect(asked(app.mall, sellerOrderApi.list)).toMatchObject([{ order_status: '1', limit: '20' }])
-  expect(app.text).toMatch(/全部 4 .*待付款 1 .*待发货 1 .*待收货 1/)
+  expect(app.text).toMatch(/全部 5 .*待付款 1 .*待发货 2 .*待收货 1/)
   const book = app.mall.of(orders)
   for (const order of book.ofStore(1)) if (!order.paidAt) book.cancel(order)
-  await app.tap('碧螺春 花果香')
+  await app.tap('桂花乌龙 三角茶包')
   expect(app.route).toBe('/plugins2/Store/adminOrder/orderDetail')
   expect(app.text).toContain('实付款 ￥177.90')
   expect(app.has('退换')).toBe(false)

@@ -1,12 +1,13 @@
 import { Capacitor } from '@capacitor/core'
 import { CapacitorBarcodeScanner } from '@capacitor/barcode-scanner'
 import { expect, it, vi } from 'vitest'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { groupPurchaseVerificationApi } from './api'
 
 const [home, page] = ['/pages/user/index', '/customAddons4/GroupPurchaseVerification/index']
-const { signReceive, checkPermission } = groupPurchaseVerificationApi
+const { signReceive, checkPermission, getSignList } = groupPurchaseVerificationApi
 
 async function scan(code: string, mall = new Mall(() => Date.now())) {
   const app = await openApp(home, { as: 'shopper', mall })
@@ -52,4 +53,15 @@ it('tells a refused camera from a cancelled scan', async () => {
   expect(app.text).toContain('未开启授权')
   await app.tap('确定')
   expect(app.route).toBe(home)
+})
+
+it('lists what was collected, also where a record lacks its texts', async () => {
+  const mall = new Mall(() => Date.now())
+  answer(getSignList, () => ({ list: [{ goods_list: [{}] }], page_count: 1 }))
+  const app = await openApp('/customAddons4/GroupPurchaseVerification/list', { as: 'shopper', mall })
+  expect(app.text).toMatch(/订单编号：-- .*已核销 -- 规格：-- x0 .*核销时间 -- 自提点 --/)
+  await app.type('搜索订单编号', 'TG15')
+  await app.tap('搜索')
+  const asked = { page: '1', limit: '10', order_no: '', start_date: '', end_date: '' }
+  expect(mall.callsOf(getSignList).map(({ query }) => query)).toEqual([asked, { ...asked, order_no: 'TG15' }])
 })
