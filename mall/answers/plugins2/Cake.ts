@@ -1,0 +1,21 @@
+import { cakeOrderApi } from '@/modules/cakeOrders/defineCakeOrders'
+import { answer } from '../../engine'
+import { paged } from '../../engine/paging'
+import { kindOrders } from '../../stock/kindOrders'
+import { isWanted, orderRecord, orderTexts } from '../../stock/orderReplies'
+
+const cakeOrders = kindOrders('Cake', 651, [5])
+
+answer(cakeOrderApi.list, ({ order_status, keyword, ...page }, visit) => {
+  const found = visit
+    .of(cakeOrders)
+    .ofUser(visit.user.user_id)
+    .filter((order) => isWanted(visit.mall, order, order_status, keyword))
+  return {
+    ...paged(
+      found.map((order) => orderRecord(order, visit.mall)),
+      page,
+    ),
+    ...orderTexts,
+  }
+})

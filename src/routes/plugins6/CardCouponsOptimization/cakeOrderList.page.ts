@@ -1,0 +1,3 @@
+import { defineCakeOrders } from '@/modules/cakeOrders/defineCakeOrders'
+
+export default defineCakeOrders()
