@@ -50,7 +50,7 @@ export class BankCards {
       bank_name,
       card_type_name: card.card_type_name || '储蓄卡',
       icon: '/static/bank/card.svg',
-      back_image: '/static/ground/card.svg',
+      back_image: '/static/bank/vipcard.svg',
     }
     this.all.unshift(added)
     return added

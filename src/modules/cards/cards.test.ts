@@ -95,7 +95,7 @@ describe('a card that its channel knows', () => {
 
   it('may be declined by its bank, and the trade be paid another way', async () => {
     const app = await openCodePage()
-    answer(joinPayCardApi.pay, () => ({ status: 0, amount: '101.10', order_no: 'T1' }))
+    answer(joinPayCardApi.pay, () => ({ status: 0 as const, amount: '101.10', order_no: 'T1' }))
     await app.tap('确认支付', 1)
     expect(app.text).toContain('支付失败')
     await app.tap('更换支付方式')
