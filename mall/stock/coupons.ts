@@ -351,13 +351,22 @@ export class Coupons {
 
   // --- from one person to the next ---
 
+  private mayChangeHands({ coupon_id, hands }: OwnedCoupon) {
+    const { is_giving, give_time: most = 0 } = this.offer(coupon_id)
+    return Boolean(is_giving) && (!most || hands < most)
+  }
+
+  /** What somebody may still give to others. */
+  givableBy(userId: number) {
+    return this.heldBy(userId).filter((copy) => this.mayChangeHands(copy))
+  }
+
   /** One's own copy that may still be given to somebody. */
   private givable(userId: number, userCouponId: number | string) {
     const copy = this.copy(userCouponId)
-    const { is_giving, give_time: most = 0 } = this.offer(copy.coupon_id)
     if (copy.userId !== userId) refuse('优惠券不存在')
     if (!this.isGood(copy)) refuse('该优惠券已失效')
-    if (!is_giving || (most && copy.hands >= most)) refuse('该优惠券不可转赠')
+    if (!this.mayChangeHands(copy)) refuse('该优惠券不可转赠')
     return copy
   }
 
@@ -439,8 +448,10 @@ export const seededCopies = {
   category: 903,
   storeGoods: 905,
   promoters: 911,
+  promotersTea: 912,
+  promotersMugs: 913,
 } as const
-export const seededOfferings = { open: 921, taken: 922 } as const
+export const seededOfferings = { open: 921, taken: 922, tea: 923, mugs: 924 } as const
 
 export const coupons = slice((mall) => {
   const shop = new Coupons(mall)
@@ -462,5 +473,9 @@ export const coupons = slice((mall) => {
   for (const id of [1, 2, 2, 3]) shop.add(own, id)
   shop.add(promoter.user_id, 2, { user_coupon_id: seededCopies.promoters })
   shop.putUp(promoter.user_id, seededCopies.promoters, seededOfferings.open)
+  shop.add(promoter.user_id, 5, { user_coupon_id: seededCopies.promotersTea })
+  shop.putUp(promoter.user_id, seededCopies.promotersTea, seededOfferings.tea)
+  shop.add(promoter.user_id, 7, { user_coupon_id: seededCopies.promotersMugs })
+  shop.putUp(promoter.user_id, seededCopies.promotersMugs, seededOfferings.mugs)
   return shop
 })

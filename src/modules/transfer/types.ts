@@ -1,3 +1,4 @@
+import type { VNode } from 'vue'
 import type { FoundMember } from '@/utils/api/records/account'
 import type { ApiReply } from '@/utils/server/contract'
 import type { Shown } from '../ledger/types'
@@ -10,24 +11,35 @@ export interface SentTransfer {
   password?: string
 }
 
+/** What stands around the field in which a member is named. */
+export interface ReceiverWords {
+  label: string
+  placeholder?: string
+  /** Before whoever was found: "好友". */
+  found?: string
+  missing?: string
+}
+
 /** One way to move an amount out of an account: to a member, or into another account of one's own. */
 export interface Transfer<Settings extends PasswordRule> {
   title: string | ((settings: Partial<Settings>) => string)
   /** Asked on each showing: a password may have been set meanwhile. */
   load(): Promise<Settings>
   holding(settings: Partial<Settings>): { label: string; amount: Shown }
+  /** A row in which is chosen what is moved, where there are several kinds of it. */
+  kinds?(settings: Partial<Settings>): VNode
   /**
    * Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found;
    * "typed": an id will do; "nobody": may be left out. `unit` follows the amount in the question: "100元".
    */
-  receiver?: {
-    label: string
+  receiver?: ReceiverWords & {
     needs: 'found' | 'typed' | 'nobody'
     unit(settings: Partial<Settings>): string
     /** The add-on's own search, where the mall's won't do. */
     find?(typed: string): Promise<FoundMember>
   }
-  amount(settings: Partial<Settings>): { label: string; placeholder: string }
+  /** `whole`: counted in pieces, of which there are no parts. */
+  amount(settings: Partial<Settings>): { label: string; placeholder: string; whole?: boolean }
   /** What is said of an amount above the holding, which then can't be sent; without it the server decides. */
   tooMuch?(settings: Partial<Settings>): string
   /** What the typed amount gives, as an estimate. */
@@ -35,8 +47,8 @@ export interface Transfer<Settings extends PasswordRule> {
   /** Fees and ratios. */
   terms?(settings: Partial<Settings>): Shown
   button: string
-  /** "您确认转赠吗？"; the receiver is named below it. */
-  question: string
+  /** "您确认转赠吗？"; the receiver is named below it. Or a question of the page's own, and whether it was answered with yes. */
+  question: string | ((sent: SentTransfer, receiver?: FoundMember) => Promise<boolean | undefined>)
   /** "never": this account moves without the pay password. */
   password?: 'never'
   /** True: what was typed stays after a success, for a series of transfers. */

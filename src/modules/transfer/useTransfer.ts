@@ -47,6 +47,14 @@ export function useTransfer(transfer: AnyTransfer) {
     return member ? `${member.nickname}（ID：${member.id}）` : `会员 ${text.trim()}`
   }
 
+  function isConfirmed(sent: SentTransfer, receiver: string) {
+    const { question } = transfer
+    if (typeof question === 'function') return question(sent, lookup.member)
+    const unit = transfer.receiver?.unit(known.value)
+    const content = receiver ? `${question}\n${sent.amount}${unit} 将转给 ${receiver}` : question
+    return askModal({ content })
+  }
+
   /** Whoever opened this page shows the account too, whichever way leads back to it. */
   function refresh() {
     page.answer('update', undefined)
@@ -67,11 +75,7 @@ export function useTransfer(transfer: AnyTransfer) {
       amount: amount.value,
       ...(receiver && { userId: String(lookup.member?.id ?? lookup.text.trim()) }),
     }
-    const unit = transfer.receiver?.unit(known.value)
-    const content = receiver
-      ? `${transfer.question}\n${sent.amount}${unit} 将转给 ${receiver}`
-      : transfer.question
-    if (!(await askModal({ content }))) return
+    if (!(await isConfirmed(sent, receiver))) return
     const password = transfer.password === 'never' ? '' : await passwordFor(sent.amount, known.value)
     if (password === undefined) return
     const reply = await sendAmount(transfer.send({ ...sent, ...(password && { password }) }), forget)

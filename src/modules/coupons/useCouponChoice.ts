@@ -1,0 +1,44 @@
+import { computed, ref } from 'vue'
+import type { PageList } from '@/utils/api/records/page'
+import type { UserCouponRecord } from '@/utils/api/records/coupon'
+import { usePagedList } from '@/utils/server/usePagedList'
+import type { PageRequest } from '@/utils/server/usePagedList'
+
+interface CouponChoice<Data> {
+  load(page: PageRequest): Promise<Data>
+  /** Shown, but not to be chosen. */
+  isClosed?(copy: UserCouponRecord, data: Data): boolean
+  /** The copy that is chosen from the start. */
+  selectId?: number
+  onData?(data: Data): void
+}
+
+/** One's own coupons to choose from, for `giftList`. The choice holds for the copies, wherever a reload puts them. */
+export function useCouponChoice<Data extends PageList<UserCouponRecord>>({
+  load,
+  isClosed = () => false,
+  selectId = 0,
+  onData,
+}: CouponChoice<Data>) {
+  const ids = ref([selectId])
+  const list = usePagedList<UserCouponRecord, Data>({
+    load,
+    limit: 100,
+    key: ({ id }) => id,
+    rows: (data) =>
+      data.list.map((copy) => {
+        const disabled = isClosed(copy, data)
+        return { ...copy, disabled, checked: !disabled && ids.value.includes(copy.id) }
+      }),
+    onData,
+  })
+
+  /** Told by `giftList`: the places of all that are chosen. */
+  function change(indexes: number[]) {
+    const further = ids.value.filter((id) => list.rows.every((copy) => copy.id !== id))
+    ids.value = [...further, ...list.rows.filter((_, index) => indexes.includes(index)).map(({ id }) => id)]
+  }
+
+  const chosen = computed(() => list.rows.filter(({ id, disabled }) => !disabled && ids.value.includes(id)))
+  return { list, chosen, change }
+}
