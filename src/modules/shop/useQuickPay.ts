@@ -28,10 +28,7 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     if (!hasAsked) loginModel()
     hasAsked = true
   }
-  if (pay.shop) {
-    onPageShow(loadShop)
-    useAppEvent('loginSuccess', loadShop)
-  }
+  if (pay.shop) onPageShow(loadShop)
   /** Members' cards count for one part of the amount only. */
   const isSplit = computed(() => isInstallAddons('MembersCard') && shop.data?.cashier_is_open_discount === 1)
 
@@ -93,6 +90,7 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     isPricing.value = false
   }
   watch([money, () => typed.discounted, isSplit], refresh, { immediate: true })
+  useAppEvent('loginSuccess', refresh)
 
   function takeCoupons(ids: number[]) {
     coupons.value = ids

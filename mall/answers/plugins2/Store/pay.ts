@@ -22,23 +22,26 @@ sample('/plugins2/Store/pay/cashRegister', { store_id: 2, money: '88' })
 sample('/plugins2/Store/pay/paysuccess', { payCode: 1 })
 sample('/plugins2/Store/pay/paysuccess', { payCode: 1, submitKey: 'Store' })
 
+/** Where members' cards count, and goods are named with an amount. */
+const cardStore = 2
+
 answer(mallApi.Store.scanCode, ({ store_id }, visit) => {
   const { id, name } = storeById(visit.mall, store_id)
   return {
     store_name: name,
     logo_img: `/static/store/${id}.svg`,
-    cashier_is_open_discount: id === 2 ? 1 : 0,
-    cashier_goods_complete_direct: id === 2 ? 1 : 0,
+    cashier_is_open_discount: id === cardStore ? 1 : 0,
+    cashier_goods_complete_direct: id === cardStore ? 1 : 0,
     advertising: {
       is_open: 1,
       type: 1,
-      pic: '/static/banner/tea-strip.svg',
+      pic: '/static/banner/tea.svg',
       url: 'https://mall.example.com',
     },
   }
 })
 
-/** What members' cards count for in every store; `discount` in tenths. */
+/** `discount` in tenths. */
 const cards = [
   { id: 1, name: '青禾金卡', discount: 9 },
   { id: 2, name: '青禾银卡', discount: 9.5 },
@@ -83,7 +86,9 @@ answer(mallApi.Store.cashierPreview, ({ store_id, ...order }, visit) => {
           discount_money: price.couponOff ? priceText(price.couponOff) : '',
         },
         ...(score > 0 && { score: { deduct_val: score, money: priceText(score * centsPerPoint) } }),
-        member_card: { list: cards, discount_money: priceText(price.cardOff) },
+        ...(store.id === cardStore && {
+          member_card: { list: cards, discount_money: priceText(price.cardOff) },
+        }),
       },
     },
   }

@@ -2,7 +2,9 @@ import { expect, it } from 'vitest'
 import { addresses } from '@mall/stock/addresses'
 import { orders } from '@mall/stock/orders'
 import { demoPeople, people } from '@mall/stock/people'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
+import { payResultApi } from './api'
 
 const route = '/plugins2/Store/pay/paysuccess'
 
@@ -39,4 +41,34 @@ it.each([
   const app = await openApp(`${route}?payCode=1&${query}`, { as: 'shopper' })
   await app.tap('查看订单')
   expect(`${app.route}?${new URLSearchParams(app.query)}`).toBe(target)
+})
+
+it('lists what a payment in a store consists of, and other stores near the place that is chosen then', async () => {
+  answer(payResultApi.order, () => ({
+    pay_money: '50',
+    credit_money: '20',
+    give_score: 5,
+    original_goods_price: '60',
+    member_price: '10',
+    score: { num: '', money: '0' },
+  }))
+  const app = await openApp(`${route}?payCode=1&submitKey=Store&trade_id=9`, { as: 'shopper' })
+  await app.tap('定位授权')
+  await app.tap('市民中心')
+  expect(app.text).toContain(
+    '支付成功 ¥ 30.00 赠送5积分 商品总额 ¥ 60.00 运费 ¥ 0.00 会员优惠 - ¥ 10.00 赊账金额 - ¥ 20.00 返回首页 查看订单',
+  )
+  expect(app.text).toMatch(/附近门店 .*护理馆 青禾护理馆·市民中心店/)
+  await app.tap('茶馆')
+  expect(app.text).not.toContain('市民中心店')
+})
+
+it.each([
+  [-1, /支付失败 支付遇到了问题 订单剩余时间 29:5\d/],
+  [0, /支付失败 返回首页/],
+])('a payment in a store that ended with %d says %s', async (payCode, words) => {
+  const { app, trade } = await order()
+  await app.open(route, { payCode, submitKey: 'Store', trade_id: trade.id })
+  await app.tap('再看看')
+  expect(app.text).toMatch(words)
 })

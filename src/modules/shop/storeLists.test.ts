@@ -1,0 +1,70 @@
+import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { storeKinds } from '@mall/stock/stores'
+import { openApp } from '@tests/kit'
+import { mallApi } from '@/utils/api'
+import { formatDistance } from './formatDistance'
+
+const folder = '/plugins2/Store/store'
+const { storeList, storeType, storeIndex } = mallApi.Store
+
+it.each([
+  [0, '0km'],
+  ['', '0km'],
+  ['0.35', '350m'],
+  [1, '1km'],
+  ['12.3', '12.3km'],
+])('a shop %j kilometres away is %s away', (kilometres, text) => {
+  expect(formatDistance(kilometres)).toBe(text)
+})
+
+it('lists the stores of a kind in the order that is wanted, from the first page on', async () => {
+  const app = await openApp(`${folder}/salesroomclassify?cate_id=3`)
+  const asked = () => app.mall.callsOf(storeList).at(-1)?.query
+  await app.reachBottom()
+  await app.tap('评分')
+  expect(asked()).toMatchObject({ cate_id: '3', sort: 'praise', page: '1' })
+  expect(app.text).toContain('青禾护理馆')
+  expect(app.text).not.toContain('青禾茶馆')
+})
+
+it('folds many kinds of stores, and shows those of one or of all', async () => {
+  answer(storeType, () => [...storeKinds, ...[4, 5, 6].map((id) => ({ id, name: `第${id}种` }))])
+  const app = await openApp(`${folder}/salesroomclassify`)
+  // Who leaves the map without a place is offered the phone's own.
+  await app.wait(500)
+  await app.tap('取消')
+  expect(app.route).toBe(`${folder}/location`)
+  await app.back()
+  expect(app.has('第4种')).toBe(false)
+  await app.tap('展开')
+  await app.tap('第4种')
+  expect(app.text).toContain('附近暂无商家')
+  await app.tap('收起')
+  await app.tap('全部')
+  expect(app.text).toContain('青禾茶馆')
+})
+
+it.each([
+  ['mch', '素织服饰', '/plugins/Mch/store/index', { mch_id: '2' }],
+  ['store', '青禾生活馆·黄龙体育中心店', `${folder}/index`, { store_id: '2' }],
+])('a page that names shops of type %s opens %s as one', async (type, name, route, query) => {
+  const app = await openApp(`${folder}/storeList?storeIds=${encodeURIComponent('[2]')}&type=${type}`)
+  await app.tap('取消')
+  await app.tap(name)
+  expect([app.route, app.query]).toEqual([route, query])
+})
+
+it.each([
+  ['', 0],
+  ['[]', 0],
+  ['营业执照', 0],
+  ['["/a.png","/b.png"]', 2],
+])('licences stored as %j are %d pictures', async (license_img, count) => {
+  const app = await openApp(`${folder}/storeLicense`)
+  expect(app.mall.callsOf(storeIndex)).toEqual([])
+  const store = await storeIndex({ store_id: 1 })
+  answer(storeIndex, () => ({ ...store, license_img }))
+  await app.open(`${folder}/storeLicense`, { store_id: 1 })
+  expect(document.querySelectorAll('img[src$=".png"]')).toHaveLength(count)
+})

@@ -1,0 +1,113 @@
+import { expect, it } from 'vitest'
+import { cashierOrders } from '@mall/stock/cashierOrders'
+import { mallConfig } from '@mall/stock/config'
+import { recharges } from '@mall/stock/recharges'
+import { stores } from '@mall/stock/stores'
+import { Mall } from '@mall/index'
+import { openApp } from '@tests/kit'
+import { mallApi } from '@/utils/api'
+import { storeCashierApi } from './api'
+
+const { cashierPreview, cashierCreate } = mallApi.Store
+
+/** Opened over another page, as from the store's home. */
+async function openCashier(storeId: number, query: object = {}) {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).addons?.push('MembersCard')
+  const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper', mall })
+  await app.open('/plugins2/Store/pay/cashRegister', { store_id: storeId, ...query })
+  const latest = () => mall.of(cashierOrders).ofStore(storeId)[0]
+  const sent = () => mall.callsOf(cashierCreate).map(({ query: order }) => order)
+  return { app, mall, latest, sent }
+}
+
+it('charges what it shows; a payment that was left and closed is made anew', async () => {
+  const { app, mall, latest, sent } = await openCashier(1)
+  await app.tap('确定')
+  expect(app.text).toContain('请输入价格')
+  await app.type('请输入', '12.345')
+  await app.tap('1张可用')
+  await app.tap('门店无门槛抵扣券')
+  await app.tap('确定', 0)
+  expect(app.text).toContain('商品小计 ￥2.34')
+
+  await app.tap('确定')
+  await app.tap('关闭')
+  await app.tap('离开')
+  const left = latest()
+  expect(left?.closedAt).toBeGreaterThan(0)
+
+  await app.tap('确定')
+  expect(sent()).toMatchObject([{ money: '12.34' }, { money: '12.34' }])
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥2.34')
+  await app.press('123456')
+  expect(app.route).toBe('/plugins2/Store/pay/paysuccess')
+  expect(latest()).not.toBe(left)
+  expect(latest()).toMatchObject({ price: { asked: 1234, due: 234 }, closedAt: 0 })
+  await app.tap('再看看')
+  expect(app.text).toContain('支付成功 ¥ 2.34')
+  expect(app.has('返回首页')).toBe(true)
+  expect(app.has('查看订单')).toBe(false)
+  expect(mall.callsOf(storeCashierApi.close)).toHaveLength(1)
+})
+
+it('closes no trade that was paid after all', async () => {
+  const { app, mall, latest } = await openCashier(1, { money: 30 })
+  await app.tap('确定')
+  const bill = mall.of(recharges).find(latest()?.id ?? 0)
+  if (bill) mall.of(recharges).settle(bill)
+  await app.tap('关闭')
+  await app.tap('离开')
+  expect(app.query).toEqual({ payCode: '1', trade_id: String(bill?.id), submitKey: 'Store' })
+  expect(mall.callsOf(storeCashierApi.close)).toEqual([])
+})
+
+it('makes no trade while the price of what is typed is not known', async () => {
+  const { app, mall, sent } = await openCashier(1)
+  const answerLate = mall.hold(cashierPreview)
+  await app.type('请输入', '100')
+  await app.tap('确定')
+  expect(app.text).toContain('正在更新价格')
+  await app.type('请输入', '5')
+  expect(app.text).toContain('商品小计 ￥5.00')
+  answerLate()
+  await app.settle()
+  expect(app.text).toContain('商品小计 ￥5.00')
+
+  mall.refuseNext(cashierPreview, '系统繁忙')
+  await app.type('请输入', '800')
+  await app.tap('确定')
+  expect(app.text).toContain('价格已更新，请确认后再支付')
+  expect(app.text).toContain('商品小计 ￥800.00')
+  expect(sent()).toEqual([])
+})
+
+it('prices the first member card for its part of the amount, and none once that is wanted', async () => {
+  const { app, mall, sent } = await openCashier(2)
+  await app.type('可享受折扣价格', '100.1')
+  await app.type('不享受折扣价格', '0.2')
+  expect(app.text).toContain('已选择9折扣')
+  expect(app.text).toContain('会员优惠 -￥10.01 商品小计 ￥90.29')
+  await app.tap('选择折扣')
+  await app.tap('不选择折扣')
+  expect(app.text).toContain('商品小计 ￥100.30')
+  await app.type('不享受折扣价格', '1.2')
+  await app.tap('确定')
+  expect(sent()).toMatchObject([{ money: 101.3, user_card_money: 100.1 }])
+  expect(sent()[0]).not.toHaveProperty('user_card_id')
+  expect(mall.callsOf(cashierCreate)).toHaveLength(1)
+})
+
+it('names the goods that were picked for the amount', async () => {
+  const { app, mall, sent } = await openCashier(2, { money: 69 })
+  const goods = mall.of(stores).find(({ id }) => id === 2)?.goods[0]
+  localStorage.setItem('select-goods', JSON.stringify({ goods_id: goods?.id }))
+  await app.open('/plugins7/AboutUs/index')
+  await app.back()
+  await app.tap('雾蓝')
+  await app.tap('确定', 0)
+  expect(app.text).toContain(goods?.name)
+  await app.tap('确定')
+  expect(sent()).toMatchObject([{ attr_ids: [{ goods_id: goods?.id, num: 1 }] }])
+})
