@@ -1,14 +1,7 @@
 import { defineComponent, h } from 'vue'
 import type { StoredEntry } from '@/platform/storage'
+import type { RememberedLogin } from './rememberedLogin'
 import StaffLogin from './StaffLogin.vue'
-
-/** The login that a phone remembers: the account's name, never its password. */
-export interface RememberedLogin {
-  username: string
-  remember: boolean
-}
-
-export const noLogin = (): RememberedLogin => ({ username: '', remember: false })
 
 export interface StaffLoginDefinition {
   title: string

@@ -3,7 +3,7 @@ import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
 import { exactAdd } from '@/utils/values/exact'
 import { exactToFixed, moneyText } from '@/utils/values/money'
 import type { OrderLine } from '../orderPieces/orderLine'
-import { amountLines, infoLines } from './orderRows'
+import { amountLines, infoLines, symbolOf } from './orderRows'
 import { orderState } from './orderStatus'
 import type { MallOrder, OrderContent, OrderTotal } from './types'
 
@@ -45,5 +45,9 @@ export function orderTotal(order: OrderRecord, delivery?: string): OrderTotal {
   const count = detail.reduce((sum, { num }) => sum + Number(num), 0)
   const inPoints = marketing_type === 'ScoreMall' && typeof extra_info === 'string' ? extra_info : ''
   const amount = Number(down_payments) ? exactToFixed(exactAdd(down_payments, credit_money)) : pay_money
-  return { delivery, words: `共${count}件商品 合计: `, amount: inPoints || moneyText(amount) }
+  return {
+    delivery,
+    words: `共${count}件商品 合计: `,
+    amount: inPoints || moneyText(amount, symbolOf(order)),
+  }
 }

@@ -28,9 +28,13 @@ function extraTexts({ extra_info }: OrderRecord): string[] | null {
   return Object.values(extra).filter((value): value is string => typeof value === 'string')
 }
 
+/** Physical stores have a currency symbol of their own. */
+export const symbolOf = ({ order_source }: OrderRecord) =>
+  dollarsSymbol(order_source === 'Store' ? 'store' : undefined)
+
 /** What it cost, line by line; what was paid comes last. */
 export function amountLines(order: OrderRecord): RecordLines {
-  const symbol = dollarsSymbol(order.order_source === 'Store' ? 'store' : undefined)
+  const symbol = symbolOf(order)
   const money = (amount: string | undefined, rest = '') =>
     amount === undefined ? undefined : `${moneyText(amount, symbol)}${rest}`
   const { marketing_type: kind, score, original_goods_price: price } = order

@@ -1,3 +1,5 @@
+import { noLogin } from '@/modules/backOffice/rememberedLogin'
+import { storedRecord } from '@/platform/storage'
 import { mallApi } from '@/utils/api'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -10,6 +12,8 @@ import type { Amount } from '@/utils/values/money'
 export const storeLoginApi = coreApi('store/v2/auth', {
   login: post<{ username: string; password: string }, { access_store_token: string }>('login'),
 })
+
+export const rememberedLogin = storedRecord('storeLogin', noLogin)
 
 export const CashierPayStatus = { unpaid: 0, paid: 1, closed: 2 } as const
 

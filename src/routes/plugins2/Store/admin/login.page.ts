@@ -1,12 +1,11 @@
-import { defineStaffLogin, noLogin } from '@/modules/backOffice/defineStaffLogin'
-import { storedRecord } from '@/platform/storage'
+import { defineStaffLogin } from '@/modules/backOffice/defineStaffLogin'
 import { storeAdmin } from '@/utils/session/backOffices'
-import { storeLoginApi } from './api'
+import { rememberedLogin, storeLoginApi } from './api'
 
 export default defineStaffLogin({
   title: '商家登录',
   account: '商家账号',
-  remembered: storedRecord('storeLogin', noLogin),
+  remembered: rememberedLogin,
   async logIn({ username, password }) {
     const { access_store_token } = await storeLoginApi.login({ username, password }, { showLoading: true })
     return access_store_token

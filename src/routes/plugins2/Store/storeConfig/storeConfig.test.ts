@@ -1,0 +1,39 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import { storeConfigApi } from './api'
+
+it('leads to the tab on which something is missing, and shows the store as it was saved', async () => {
+  const app = await openApp('/plugins2/Store/admin/store', { as: 'shopper', staff: 'store' })
+  await app.tap('商家配置')
+  await app.type('店铺名称', '')
+  await app.tap('营业信息')
+  await app.tap('保存')
+  expect([app.has('请输入店铺名称'), app.has('联系人')]).toEqual([true, true])
+  await app.type('店铺名称', '文三路茶馆')
+  await app.tap('营业信息')
+  await app.tap('隐藏联系电话', 1)
+  await app.tap('保存')
+  expect(app.mall.callsOf(storeConfigApi.save)[0]?.query).toMatchObject({
+    store_name: '文三路茶馆',
+    business_time_start: '09:00',
+    business_time_end: '21:30',
+    address: '浙江省杭州市西湖区文三路478号',
+    is_hide_phone: 1,
+  })
+  await app.wait(1500)
+  expect(app.route).toBe('/plugins2/Store/admin/store')
+  await app.reload()
+  expect(app.text).toContain('文三路茶馆')
+})
+
+it('takes no share that the mall doesn’t allow', async () => {
+  const app = await openApp('/plugins2/Store/admin/surrenderSetting', { as: 'shopper', staff: 'store' })
+  await app.type('编辑让利比例', '2')
+  await app.tap('提交')
+  expect(app.text).toContain('让利比例应在3%至20%之间')
+  await app.type('编辑让利比例', '8.5')
+  await app.tap('提交')
+  await app.wait(1500)
+  await app.open('/plugins2/Store/admin/surrenderSetting')
+  expect(app.text).toMatch(/当前让利比例 8.5/)
+})
