@@ -744,4 +744,14 @@ export const products: Product[] = [
     sold: 246,
     story: ['收起来只有一本书厚。', '底部防滑，转弯不乱跑。'],
   },
+  {
+    name: '四季茶声 有声专辑',
+    subtitle: '二十四节气里的茶与人',
+    category: '音箱',
+    price: 128,
+    shape: 'headphones',
+    tone: 'sage',
+    sold: 186,
+    story: ['每个节气一段，十分钟听完。', '下单后在专辑页收听，不寄实物。'],
+  },
 ]

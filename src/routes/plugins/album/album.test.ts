@@ -1,0 +1,20 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+
+it('lets people hear the beginning, and everything once they have bought it', async () => {
+  const app = await openApp('/plugins/album/detail?id=1', { as: 'shopper' })
+  await app.tap('立春 新芽')
+  expect(app.find('立春 新芽').closest('button')?.getAttribute('aria-current')).toBe('true')
+  await app.tap('清明 头采')
+  expect(app.text).toContain('购买专辑后即可收听')
+  await app.tap('立即购买')
+  expect(app.query).toMatchObject({ key: 'Album' })
+  await app.tap('提交订单')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥121.60')
+  await app.press('123456')
+  await app.open('/plugins/album/detail', { id: 1 })
+  expect([app.has('已购买'), app.has('立即购买')]).toEqual([true, false])
+  await app.tap('清明 头采')
+  expect(app.find('清明 头采').closest('button')?.getAttribute('aria-current')).toBe('true')
+})
