@@ -83,6 +83,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
       ...feedback(order.id * 100 + index, mall),
       order_source: source,
       is_show_return_btn: order.paidAt ? 1 : 0,
+      ...(order.marketingType === 'CardCoupons' && order.paidAt && { is_give_card_coupons: 1 }),
     })),
     created_at: timeText(order.createdAt),
     pay_time: time(order.paidAt),

@@ -36,7 +36,7 @@ answer(filmOrderApi.list, ({ order_status, ...page }, visit) => {
       status: order.status,
       status_text: statusTexts[order.status] ?? '',
       is_pay: order.status === FilmOrderStatus.unpaid ? 0 : 1,
-      order_pic_url: `/static/banner/film${order.id}-tall.svg`,
+      order_pic_url: `/static/icon/film${order.id}.svg`,
       order_title: order.film,
       order_desc: order.seats,
       total_pay_price: priceText(centsOf(order)),

@@ -17,7 +17,6 @@ export default defineLedger({
   infoFirst: true,
   reload: 'show',
   head: (card) => ({
-    person: false,
     buttons: [
       { name: '前往兑换', opens: '/plugins6/CardCouponsOptimization/exchangeEntrance' },
       { name: '我的卡券', opens: '/plugins6/CardCouponsOptimization/integralCard' },
