@@ -41,7 +41,7 @@ export interface ShopKind {
   checkout: (lines: readonly CartItem[]) => string
   /** What one shop sells: all of it, a category, or what has a word in its name. */
   list: (shopId: Id, query: ShopGoodsQuery) => Promise<PageList<ShopGoods>>
-  open: (shopId: Id, goods: ShopGoods) => void
+  open: (shopId: Id, goods: Pick<ShopGoods, 'id' | 'goods_type' | 'show_style'>) => void
   /** A goods with what can be chosen of it. */
   goods: (shopId: Id, goodsId: number) => Promise<GoodsRecord>
   goodsPage: (line: CartItem) => string
