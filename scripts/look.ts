@@ -1,6 +1,7 @@
 /**
  * Takes pictures of pages as a phone shows them, with the dev server running. One page, after some taps:
  * npm run look -- /pages/index/index --as shopper --tap 分类 --out home.png
+ * npm run look -- /plugins2/Store/adminOrder/list --staff store
  * All pages below an address side by side, as whom the demo mall's samples name, with what their consoles said:
  * npm run look -- --all /plugins2/Store --out stores.png
  */
