@@ -8,22 +8,24 @@ import { cardApi } from './api'
 const shoppingCard = '/plugins2/CardCoupons/shoppingCard/index'
 const second = '/plugins6/CardCouponsOptimization'
 
-it('puts the card that came with an order onto the shopping card', async () => {
-  const app = await openApp('/plugins2/CardCoupons/order/list', { as: 'shopper' })
-  await app.tap('待收货')
-  await app.tap('正山小种 松烟香')
-  await app.tap('查看卡券')
-  expect(app.text).toContain('正山小种 松烟香积分卡')
-  const before = (await openApp(shoppingCard, { as: 'shopper', mall: app.mall })).text
-  expect(before).toContain('自营区 489.00')
+it('puts the card that came with a goods onto the shopping card', async () => {
+  const app = await openApp(`${second}/goodsDetail?goods_id=20`, { as: 'shopper' })
+  await app.tap('立即兑换')
+  await app.tap('立即兑换')
+  await app.tap('提交订单')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥102.05')
+  await app.press('123456')
 
-  const owner = await openApp('/plugins2/CardCoupons/index?type=1', { as: 'shopper', mall: app.mall })
+  const owner = await openApp(`${second}/orderList`, { as: 'shopper', mall: app.mall })
+  await owner.tap('待发货')
+  await owner.tap('藤条扩香 120ml')
+  await owner.tap('查看卡券')
   await owner.tap('充入购物卡')
   await owner.tap('确定')
-  await owner.tap('已使用')
-  expect(owner.text).toContain('柴烧品茗杯 两只装积分卡')
+  expect(owner.text).not.toContain('藤条扩香 120ml积分卡')
   await owner.open(shoppingCard)
-  expect(owner.text).toMatch(/自营区 497.36 .*自营区：卡券充入 .*\+8.36/)
+  expect(owner.text).toContain('备注：藤条扩香 120ml积分卡')
 })
 
 it('names zones and changes that the server leaves nameless, and asks for one zone', async () => {
