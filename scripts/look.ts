@@ -53,6 +53,12 @@ class Looker {
   static async take({ as, staff }: Visitor) {
     const size = { width: Number(values.width), height: Number(values.height) }
     const page = await takePhone(browser, server, { as, staff, ...size })
+    await page.context().grantPermissions(['geolocation'])
+    await page.context().setGeolocation({ latitude: 30.2741, longitude: 120.1551 })
+    await page.addInitScript(() => {
+      localStorage.setItem('lat', '30.2741')
+      localStorage.setItem('lng', '120.1551')
+    })
     // Files that others save meanwhile would reload the page.
     await page.routeWebSocket('**', () => {})
     return new Looker(page)
