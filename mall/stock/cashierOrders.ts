@@ -39,6 +39,9 @@ const undiscounted = (cents: number): CashierPrice => ({
   due: cents,
 })
 
+/** One for each whole yuan that is paid. */
+export const pointsFor = ({ due }: CashierPrice) => Math.floor(due / 100)
+
 /** What the quick-pay cashiers of the stores have been asked to take; the mall's cashier is paid the bill. */
 export class CashierOrders {
   private readonly all: CashierOrder[] = []
@@ -68,6 +71,7 @@ export class CashierOrders {
     const { userId, price, storeId } = order
     if (price.scoreUsed)
       this.mall.of(wallet).debit(userId, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
+    this.mall.of(wallet).credit(userId, 'score', pointsFor(price), '到店买单赠送', { kind: 'order' })
     order.paidAt = this.mall.now()
     storeById(this.mall, storeId).unsettled += price.due
   }

@@ -104,6 +104,6 @@ export function storeInfo(store: Store, from: From, visit: Visit): StoreInfo {
     default_store_cate_style: id % 3 === 2 ? 1 : 2,
     store_desc: '靠窗有座，慢慢挑，慢慢坐。店里的东西都可以先试再买，也能当天送到附近三公里。',
     introduce: pictures.slice(0, 3),
-    license_img: JSON.stringify(['/static/certificate/licence.svg']),
+    license_img: JSON.stringify(['/static/certificate/business.svg']),
   }
 }

@@ -7,7 +7,7 @@ import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
-import { cashierOrders } from '../../../stock/cashierOrders'
+import { cashierOrders, pointsFor } from '../../../stock/cashierOrders'
 import type { CashierPrice } from '../../../stock/cashierOrders'
 import { coupons } from '../../../stock/coupons'
 import { catalogue } from '../../../stock/goods'
@@ -144,6 +144,7 @@ function paidInCashier(tradeId: string, visit: Visit): PaidOrder | undefined {
     ...aboutStore(storeById(visit.mall, storeId)),
     order_type: cashierOrder,
     pay_money: priceText(found.paidAt ? price.due : 0),
+    give_score: found.paidAt ? pointsFor(price) : 0,
     original_goods_price: priceText(price.asked),
     member_price: priceText(price.cardOff),
     ...(price.scoreUsed && {
