@@ -56,8 +56,8 @@ class Looker {
     await page.context().grantPermissions(['geolocation'])
     await page.context().setGeolocation({ latitude: 30.2741, longitude: 120.1551 })
     await page.addInitScript(() => {
-      localStorage.setItem('lat', '30.2741')
-      localStorage.setItem('lng', '120.1551')
+      const place = { lat: 30.2741, lng: 120.1551, address: '武林广场', province: '浙江省', city: '杭州市' }
+      localStorage.setItem('comLocation', JSON.stringify(place))
     })
     // Files that others save meanwhile would reload the page.
     await page.routeWebSocket('**', () => {})
