@@ -76,7 +76,8 @@ const handlers = new Map<string, Handler>()
 
 // --- answers that load when they are needed ---
 let laterAnswers: Record<string, () => Promise<unknown>> = {}
-let isLoading = false
+/** Several calls may load theirs at once. */
+let loading = 0
 /** Once a file of the mall has been edited: the paths whose answers have been loaded since. */
 let renewed: Set<string> | undefined
 /** What tests answer themselves; nothing outside of tests. */
@@ -101,11 +102,11 @@ export async function loadAnswers(path?: string) {
   const files = Object.entries(laterAnswers).filter(
     ([file]) => !path || !isAddons(file) || path.split('/').includes(pathNameOf(file)),
   )
-  isLoading = true
+  loading += 1
   try {
     await Promise.all(files.map(([, load]) => load()))
   } finally {
-    isLoading = false
+    loading -= 1
   }
 }
 
@@ -127,7 +128,7 @@ export function answer<Of extends AnyEndpoint>(
   endpoint: Of,
   handler: (query: QueryOf<Of>, visit: Visit) => DataOf<Of> | Promise<DataOf<Of>>,
 ) {
-  const answers = isLoading ? handlers : (testAnswers ?? handlers)
+  const answers = loading ? handlers : (testAnswers ?? handlers)
   answers.set(keyOf(endpoint.method, endpoint.url), handler as Handler)
 }
 
