@@ -1,9 +1,11 @@
+import type { VNode } from 'vue'
 import { openDialog } from './dialogs'
 import ModalDialog from './ModalDialog.vue'
 
 export interface ModalOptions {
   title?: string
-  content: string
+  /** What words alone can't say is drawn. */
+  content: string | (() => VNode)
   confirmText?: string
   cancelText?: string
   showCancel?: boolean

@@ -21,7 +21,7 @@ export interface ReceiverWords {
 }
 
 /** One way to move an amount out of an account: to a member, or into another account of one's own. */
-export interface Transfer<Settings extends PasswordRule> {
+export interface Transfer<Settings extends object> {
   title: string | ((settings: Partial<Settings>) => string)
   /** Asked on each showing: a password may have been set meanwhile. */
   load(): Promise<Settings>
@@ -30,11 +30,11 @@ export interface Transfer<Settings extends PasswordRule> {
   kinds?(settings: Partial<Settings>): VNode
   /**
    * Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found;
-   * "typed": an id will do; "nobody": may be left out. `unit` follows the amount in the question: "100元".
+   * "typed": an id will do; "nobody": may be left out. `unit` follows the amount in the module's own question: "100元".
    */
   receiver?: ReceiverWords & {
     needs: 'found' | 'typed' | 'nobody'
-    unit(settings: Partial<Settings>): string
+    unit?(settings: Partial<Settings>): string
     /** The add-on's own search, where the mall's won't do. */
     find?(typed: string): Promise<FoundMember>
   }

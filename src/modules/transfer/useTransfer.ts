@@ -50,7 +50,7 @@ export function useTransfer(transfer: AnyTransfer) {
   function isConfirmed(sent: SentTransfer, receiver: string) {
     const { question } = transfer
     if (typeof question === 'function') return question(sent, lookup.member)
-    const unit = transfer.receiver?.unit(known.value)
+    const unit = transfer.receiver?.unit?.(known.value) ?? ''
     const content = receiver ? `${question}\n${sent.amount}${unit} 将转给 ${receiver}` : question
     return askModal({ content })
   }
