@@ -1,6 +1,6 @@
-import type { PageModule } from '@/platform/pages'
+import type { PageLoader } from '@/platform/pages'
 
-type PageTable = Record<string, () => Promise<PageModule>>
+type PageTable = Record<string, PageLoader>
 
 /** The pages below each top folder of the routes: a table of all would be long, and nobody needs more than a few. */
 const tables = {
@@ -10,11 +10,11 @@ const tables = {
 }
 
 /** A page's route is its file's path. Nothing for a route that the app doesn't have. */
-export async function loadAppPage(route: string) {
+export async function findAppPage(route: string) {
   const [, top = '', ...path] = route.split('/')
   const table = await tables[`./routes/${top}/table.ts`]?.()
   const file = `./${path.join('/')}.page`
-  return (table?.default[`${file}.vue`] ?? table?.default[`${file}.ts`])?.()
+  return table?.default[`${file}.vue`] ?? table?.default[`${file}.ts`]
 }
 
 /** The routes of all pages. */

@@ -5,7 +5,7 @@ import type { App } from 'vue'
 import { setEntryHooks } from '@/decorate/entryHooks'
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { createPageStack, pageStack } from '@/platform/pages'
-import type { LoadPage } from '@/platform/pages'
+import type { FindPage } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
 import { followAppLife, noteDevice } from '@/utils/appLife'
@@ -22,10 +22,10 @@ const firstLookMs = 1000
 const contentPatienceMs = 100
 
 /** The home page comes with the app itself; the table of all others, which is long, when one of them is opened. */
-async function loadAppPage(route: string) {
-  if (route === homeRoute) return import('./routes/pages/index/index.page.vue')
+async function findAppPage(route: string) {
+  if (route === homeRoute) return () => import('./routes/pages/index/index.page.vue')
   const pages = await import('./appPages')
-  return pages.loadAppPage(route)
+  return pages.findAppPage(route)
 }
 
 /** The code of what people mostly open next comes while they look at the first page. */
@@ -41,7 +41,7 @@ function loadLikelyPages() {
 }
 
 /** Starts the app on an empty view: what pages rely on is there before the first page is. */
-export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = loadAppPage) {
+export async function startApp(app: App, pinia: Pinia, findPage: FindPage = findAppPage) {
   setActivePinia(pinia)
   app.use(pinia)
   install(app)
@@ -52,7 +52,7 @@ export async function startApp(app: App, pinia: Pinia, loadPage: LoadPage = load
   followOtherTabs()
   setEntryHooks(import.meta.glob<{ default: EntryHooks }>('./routes/**/entry.*.ts'))
   const stack = createPageStack({
-    loadPage,
+    findPage,
     homeRoute,
     tabs: () => useRootStore().tabbarList,
     beforeOpen: enterPage,

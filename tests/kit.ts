@@ -3,7 +3,7 @@ import { vi } from 'vitest'
 import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
 import { createApp } from 'vue'
 import App from '@/App.vue'
-import { loadAppPage } from '@/appPages'
+import { findAppPage } from '@/appPages'
 import { navBack, openPage, pageStack } from '@/platform/pages'
 import type { PageLoader, QueryInput } from '@/platform/pages'
 import { startApp } from '@/start'
@@ -68,7 +68,7 @@ export class OpenApp {
     document.body.replaceChildren(teleport)
     const app = createApp(App)
     this.unmount = () => app.unmount()
-    const started = startApp(app, createPinia(), async (route) => this.pages[route]?.() ?? loadAppPage(route))
+    const started = startApp(app, createPinia(), async (route) => this.pages[route] ?? findAppPage(route))
     let isStarting = true
     void started.finally(() => (isStarting = false))
     while (isStarting) await vi.advanceTimersByTimeAsync(10)

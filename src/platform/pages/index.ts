@@ -3,7 +3,7 @@ export { handOver, takeHandedOver } from './handOver'
 export type { Address, QueryInput, QueryValue } from './address'
 export type { AnswerHandlers, PageAnswers, ShareContent } from './pageInstance'
 export { createPageStack, pageStack } from './stack'
-export type { LoadPage, PageLoader, PageModule, Tab } from './stack'
+export type { FindPage, PageLoader, PageModule, Tab } from './stack'
 export {
   backBy,
   goNavigateBack,

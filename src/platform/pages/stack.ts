@@ -15,7 +15,7 @@ export interface PageModule {
 }
 export type PageLoader = () => Promise<PageModule>
 /** Nothing for a route that the app doesn't have. */
-export type LoadPage = (route: string) => Promise<PageModule | undefined>
+export type FindPage = (route: string) => Promise<PageLoader | undefined>
 
 export interface Tab {
   route: string
@@ -25,8 +25,8 @@ export interface Tab {
 }
 
 export interface StackOptions {
-  /** Loads a page's code when it is opened. */
-  loadPage: LoadPage
+  /** What loads a page's code when it is opened. */
+  findPage: FindPage
   homeRoute: string
   /** The pages of the bottom tab bar, which live as long as the app does. */
   tabs: () => readonly Tab[]
@@ -65,8 +65,14 @@ class PageStack {
     return this.components.get(route)
   }
 
+  /** Whether the app has a page at an address. */
+  async has(address: string) {
+    return Boolean(await this.options.findPage(this.resolve(address).route))
+  }
+
   async loadPage(route: string) {
-    const page = await this.options.loadPage(route)
+    const load = await this.options.findPage(route)
+    const page = await load?.()
     this.components.set(route, page?.default)
     return page
   }
