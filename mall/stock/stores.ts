@@ -18,6 +18,8 @@ export interface Store {
   goods: Goods[]
   /** The login of its back office; its password is that of everybody who tries the mall. */
   account: string
+  /** Who sees its sales and videos without that login. */
+  ownerId?: number
   /** What it has earned, in cents: what can be withdrawn, and what is still to be settled. */
   balance: number
   unsettled: number
@@ -49,6 +51,7 @@ export const stores = slice((mall) =>
       sold: 2380 - index * 173,
       goods,
       account: index ? `store${index + 1}` : demoPeople.shopper.mobile,
+      ownerId: index ? undefined : demoPeople.shopper.user_id,
       balance: 386050 - index * 21500,
       unsettled: 45800 - index * 1700,
     }

@@ -14,6 +14,7 @@ import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
 import type { CreatedOrder, Transaction } from './records/order'
 import type { PageList, PageQuery } from './records/page'
+import type { PosterQuery, PosterReply } from './records/poster'
 import { distributionNumbers } from './records/promotion'
 import type {
   CommissionList,
@@ -21,6 +22,8 @@ import type {
   DistributionApplication,
   DistributionInfo,
 } from './records/promotion'
+import { storeRecruitmentNumbers } from './records/recruitment'
+import type { StoreApplication, StoreRecruitment } from './records/recruitment'
 import type { RegionBranch, TownRecord } from './records/region'
 import { quickPayShopNumbers } from './records/quickPay'
 import type { QuickPayOrder, QuickPayPreview, QuickPayShop, QuickPayTrade } from './records/quickPay'
@@ -64,7 +67,7 @@ export const addonsEndpoints = {
     }),
     createorder: post<Record<string, unknown>, CreatedOrder>('store/v1/store/createorder'),
     delVideo: post('store/v1/store/del-video'),
-    enterApply: get('store/v1/store/enter-apply'),
+    enterApply: post<StoreApplication, null>('store/v1/store/enter-apply'),
     /** The stores that the mall recommends. */
     excellentList: get<PlaceQuery, StoreRecord[]>('store/v1/store/excellent-list', { numbers: ['id'] }),
     /** The store that a scanned code belongs to, and who shared it. */
@@ -81,7 +84,7 @@ export const addonsEndpoints = {
       { numbers: ['id', 'is_hide_hotkey'] },
     ),
     ordersaleslist: get('store/v1/store/ordersaleslist'),
-    posterIndex: get('store/v1/store/poster-index'),
+    posterIndex: get<PosterQuery & { store_id: number }, PosterReply>('store/v1/store/poster-index'),
     receiveCoupon: post<CouponReceipt, ReceivedCoupon>('store/v1/store/receive-coupon'),
     refundslist: get('store/v1/store/refundslist'),
     repayment: post<{ order_id: number; type: string }, { transaction: Transaction }>(
@@ -103,7 +106,9 @@ export const addonsEndpoints = {
     ),
     storeInfo: get('store/v1/store/store-info'),
     storeList: get<StoreListQuery, PageList<StoreRecord>>('store/v1/store/store-list', { numbers: ['id'] }),
-    storeRecruit: get('store/v1/store/store-recruit'),
+    storeRecruit: get<{}, StoreRecruitment>('store/v1/store/store-recruit', {
+      numbers: storeRecruitmentNumbers,
+    }),
     storeType: get<{}, StoreKind[]>('store/v1/store/store-type', { numbers: ['id'] }),
     videoList: get('store/v1/store/video-list'),
   },

@@ -12,6 +12,13 @@ import { placeApi } from '@/utils/api/places'
 import { reportFailure } from '@/utils/server/failure'
 import { getAddrInfo } from './places'
 
+declare module '@/platform/pages/pageInstance' {
+  interface PageAnswers {
+    /** What the location page was left with. */
+    placeChosen: LocationInfo
+  }
+}
+
 export interface LocationResult extends LocationInfo {
   /** The name of the picked place. */
   poiName: string

@@ -1,0 +1,123 @@
+import { h } from 'vue'
+import type { Component } from 'vue'
+import { checkMobile } from '@/modules/form/checks'
+import type { Fields } from '@/modules/form/useForm'
+import type { Place } from '@/platform/map'
+import type { Recruitment, ShopApplication } from '@/utils/api/records/recruitment'
+import ShopPlace from './ShopPlace.vue'
+
+type Point = 'address' | 'longitude' | 'latitude'
+
+/** An application as its form edits it: the place is one answer, and the category's name follows from its id. */
+export interface ShopForm extends Omit<ShopApplication, Point | 'storetype'> {
+  place: Place | null
+}
+
+/** What the form begins with: what was sent before, or nothing. The code of that time no longer counts. */
+export function shopForm(sent: Partial<ShopApplication> = {}): ShopForm {
+  const { id = 0, c_id = '', address = '', longitude, latitude } = sent
+  const { shop_owner = '', shop_mobile = '', store_name = '', detail_address = '', store_desc = '' } = sent
+  const { logo_img = '', license_img = '', store_background = '' } = sent
+  const place = address
+    ? { name: '', address, longitude: Number(longitude), latitude: Number(latitude) }
+    : null
+  return {
+    id,
+    c_id,
+    place,
+    detail_address,
+    store_name,
+    store_desc,
+    logo_img,
+    license_img,
+    store_background,
+    shop_owner,
+    shop_mobile: String(shop_mobile),
+    vcode: '',
+  }
+}
+
+/** The same as the server takes it. */
+export function shopApplication({ place, ...same }: ShopForm, { categorys }: Recruitment): ShopApplication {
+  return {
+    ...same,
+    storetype: categorys.find(({ id }) => id === same.c_id)?.name ?? '',
+    address: place?.address || place?.name || '',
+    longitude: String(place?.longitude ?? ''),
+    latitude: String(place?.latitude ?? ''),
+  }
+}
+
+const picture = { kind: 'picture', maxBytes: 500 * 1024, tooBigText: '上传图片不能超出500kb' } as const
+
+/** The field for a shop's place; who leaves the map without one is led to that page. */
+export const placeField =
+  (locationPage: string): Component =>
+  (props: object) =>
+    h(ShopPlace, { ...props, locationPage })
+
+interface Words {
+  /** What is applied for: "门店". */
+  shop: string
+  /** From `placeField`. */
+  place: Component
+}
+
+/** What is asked about the shop. */
+export const shopFields = (
+  { settings, categorys }: Recruitment,
+  { shop, place }: Words,
+): Fields<ShopForm> => [
+  {
+    name: 'store_name',
+    kind: 'text',
+    label: `${shop}名称`,
+    placeholder: `请输入${shop}名称`,
+    required: `${shop}名称不能为空`,
+    maxlength: 30,
+  },
+  {
+    name: 'c_id',
+    kind: 'select',
+    label: `${shop}分类`,
+    placeholder: `请选择${shop}分类`,
+    required: `请选择${shop}分类`,
+    options: categorys.map(({ id, name }) => ({ text: name, value: id })),
+  },
+  { name: 'logo_img', label: `${shop}logo`, required: '请上传logo', ...picture },
+  {
+    name: 'license_img',
+    label: '营业执照',
+    required: settings.upload_license_image === 1 ? '请上传营业执照' : undefined,
+    ...picture,
+  },
+  { name: 'store_background', label: '背景图', ...picture },
+  {
+    name: 'place',
+    kind: 'own',
+    label: `${shop}位置`,
+    required: `请选择${shop}位置`,
+    component: place,
+  },
+  { name: 'detail_address', kind: 'text', label: '详细地址', placeholder: '楼层、门牌号等', maxlength: 100 },
+  { name: 'store_desc', kind: 'textarea', label: `${shop}简介`, maxlength: 200 },
+]
+
+/** What is asked about who runs it. */
+export const ownerFields = ({ shop_mobile }: ShopForm): Fields<ShopForm> => [
+  { name: 'shop_owner', kind: 'text', label: '联系人', required: '请输入联系人', maxlength: 20 },
+  {
+    name: 'shop_mobile',
+    kind: 'mobile',
+    label: '手机号',
+    required: '请输入手机号',
+    check: checkMobile(),
+  },
+  {
+    name: 'vcode',
+    kind: 'code',
+    label: '验证码',
+    required: '请输入验证码',
+    button: { mobile: shop_mobile },
+  },
+]

@@ -1,0 +1,48 @@
+import type { Outcome } from '@/modules/application/defineApplication'
+import { relaunch } from '@/platform/pages'
+import { useRootStore } from '@/store/root'
+import { ApplyStep } from '@/utils/api/records/recruitment'
+
+interface Told {
+  /** What was applied for: "门店". */
+  shop: string
+  /** Why it was refused. */
+  reason?: string
+  /** The back office of an approved one. */
+  office?: { link: string; account: string }
+}
+
+const goHome = { name: '返回首页', run: () => relaunch(useRootStore().indexPageUrl) }
+
+/** What has become of an application; nothing where there is none yet. */
+export function shopOutcome(step: number, { shop, reason = '', office }: Told): Outcome | undefined {
+  switch (step) {
+    case ApplyStep.none:
+      return undefined
+    case ApplyStep.approved:
+      return {
+        look: 'done',
+        title: '开通成功',
+        text: `已为您开通${shop}`,
+        lines: office && {
+          后台链接: { text: office.link, copy: true },
+          登录账号: { text: office.account, copy: true },
+        },
+        buttons: [goHome],
+      }
+    case ApplyStep.refused:
+      return {
+        look: 'failed',
+        title: '审核不通过',
+        text: `驳回原因：${reason}`,
+        buttons: [{ name: '重新提交', again: true }],
+      }
+    default:
+      return {
+        look: 'waiting',
+        title: '审核中',
+        text: '资料已提交平台审核，请耐心等待',
+        buttons: [goHome],
+      }
+  }
+}

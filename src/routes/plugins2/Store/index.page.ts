@@ -1,0 +1,32 @@
+import { h } from 'vue'
+import { defineRecruitment } from '@/modules/recruitment/defineRecruitment'
+import { formatAddress, openPage } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import { EntryMode } from '@/utils/api/records/recruitment'
+import { dollarsSymbol } from '@/utils/values/money'
+import EntryTerms from './EntryTerms.vue'
+
+const marketing_type = 'Store'
+/** Where a condition that the mall describes is met, by the setting's `url_type`. */
+const pages: Record<number, string> = {
+  1: '/plugins2/Store/store/storeindex',
+  2: '/plugins7/StoreEntryLimit/index',
+}
+
+export default defineRecruitment({
+  load: () => mallApi.Store.storeRecruit(),
+  application: '/plugins2/Store/storeRecruit',
+  agreement: () => '/plugins2/Store/agreement',
+  symbol: () => dollarsSymbol('store'),
+  goodsPage: ({ id }) =>
+    formatAddress({
+      route: '/plugins/pages/goods/detail',
+      query: { proId: id, marketing_type, params: JSON.stringify({ marketing_type }) },
+    }),
+  condition({ settings: { mode, mode_3 } }) {
+    if (mode !== EntryMode.described) return undefined
+    const page = pages[mode_3?.url_type ?? 0]
+    return { text: mode_3?.text ?? '', run: page ? () => openPage(page) : undefined }
+  },
+  panel: ({ settings: { mode_3 } }) => mode_3 && h(EntryTerms, { terms: mode_3 }),
+})

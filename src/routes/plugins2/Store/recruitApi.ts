@@ -1,0 +1,7 @@
+import { addonApi } from '@/utils/server/addonApi'
+import { post } from '@/utils/server/contract'
+
+export const recruitApi = addonApi('store/v1/store-dow-center', {
+  /** Binds the person to whoever recommended them. */
+  bindRelation: post<{}, null>('bind-relation'),
+})
