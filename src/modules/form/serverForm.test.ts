@@ -171,7 +171,7 @@ describe('the form page', () => {
     const arrive = app.mall.hold(mallApi.default.upload)
     await app.tap('选择图片')
     await app.tap('提 交')
-    expect(app.text).toContain('图片还没有上传完成')
+    expect(app.text).toContain('还有内容没有上传完成')
     arrive()
     await vi.waitFor(() => expect(app.has('上传中')).toBe(false), 10_000)
     await app.tap('提 交')

@@ -63,7 +63,7 @@ export function useForm<Values extends object>({ values, fields, send }: FormOpt
   const { submit, busy } = useSubmit(async () => {
     const problem = firstProblem(present.value, typed)
     if (problem) return toast(problem)
-    if (picturesPending.value) return toast('图片还没有上传完成')
+    if (picturesPending.value) return toast('还有内容没有上传完成')
     return send(typed)
   })
   return {
