@@ -60,7 +60,8 @@ describe('an order', () => {
     await app.type('买家留言', '请放门口')
     await app.tap('提交订单')
     expect(app.text).toContain('请先添加地址')
-    await app.tap('请添加收货地址')
+    // The notice says the same.
+    await app.tap('请先添加地址', 1)
     await fillAddress(app)
     expect(app.text).toContain('文三路9号')
 

@@ -19,12 +19,13 @@ import { catalogue } from '../stock/goods'
 import { memberPrice } from '../stock/goodsReplies'
 import { merchantById, merchantOf } from '../stock/merchants'
 import type { Merchant } from '../stock/merchants'
-import { byMerchant } from '../stock/orderParts'
+import { byShop } from '../stock/orderParts'
 import { orders, storeOf } from '../stock/orders'
 import type { PricedLine } from '../stock/orders'
 import { leftForChannel, settlePayment } from '../stock/payments'
 import { recharges } from '../stock/recharges'
 import { sample } from '../engine/samples'
+import { storeById } from '../stock/stores'
 import { centsPerPoint, wallet } from '../stock/wallet'
 
 sample('/plugins/pages/order/creditOrder', {}, { title: '赊账订单' })
@@ -108,6 +109,11 @@ const previewLine = (line: PricedLine): PreviewLine => ({
   price: priceText(line.price),
 })
 
+const storeLabel = (id: number, visit: Visit) => ({
+  name: storeById(visit.mall, id).name,
+  logo: `/static/store/${id}.svg`,
+})
+
 /** An order priced as the mall's own; add-ons that sell the mall's goods answer with it, too. */
 export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPreview {
   const { user } = visit
@@ -116,11 +122,12 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
   const address = book.find(({ id }) => id === Number(data.address_id))
   const score = visit.of(orders).usableScore(user, priced.goods - priced.couponOff)
   return {
-    group_order_goods: byMerchant(priced).map(({ mchId, price }) => {
-      const { name, logo } = merchantById(mchId)
+    group_order_goods: byShop(priced).map(({ shopId, price }) => {
+      const isStore = price.lines.some(({ storeId }) => storeId)
+      const { name, logo } = isStore ? storeLabel(shopId, visit) : merchantById(shopId)
       const lines = price.lines.map(previewLine)
       return {
-        mch_order_info: { mch_id: mchId, mch_name: name, mch_logo: logo },
+        mch_order_info: { mch_id: shopId, mch_name: name, mch_logo: logo },
         goods: Object.fromEntries(
           lines.map((line) => {
             const goods_details = lines.filter(({ goods_id }) => goods_id === line.goods_id)

@@ -1,14 +1,17 @@
-import type { Price } from './orders'
+import type { Price, PricedLine } from './orders'
 import { centsPerPoint } from './wallet'
 
-/** What each merchant's part of an order costs: what was taken off is shared by what their goods cost. */
-export function byMerchant(price: Price) {
-  const merchants = [...new Set(price.lines.map(({ mchId }) => mchId))]
+/** An order comes from stores, or from merchants. */
+const shopOf = ({ storeId, mchId }: PricedLine) => storeId ?? mchId
+
+/** What each shop's part of an order costs: what was taken off is shared by what their goods cost. */
+export function byShop(price: Price) {
+  const shops = [...new Set(price.lines.map(shopOf))]
   let { couponOff, scoreUsed } = price
-  return merchants.map((mchId, index) => {
-    const lines = price.lines.filter((line) => line.mchId === mchId)
+  return shops.map((shopId, index) => {
+    const lines = price.lines.filter((line) => shopOf(line) === shopId)
     const goods = lines.reduce((sum, line) => sum + line.price * line.count, 0)
-    const isLast = index === merchants.length - 1
+    const isLast = index === shops.length - 1
     const share = (whole: number, left: number) =>
       isLast ? left : Math.floor((whole * goods) / (price.goods || 1))
     const part = {
@@ -20,6 +23,6 @@ export function byMerchant(price: Price) {
     scoreUsed -= part.scoreUsed
     const scoreOff = part.scoreUsed * centsPerPoint
     const total = goods + part.shipping - part.couponOff - scoreOff
-    return { mchId, price: { lines, goods, ...part, scoreOff, total } satisfies Price }
+    return { shopId, price: { lines, goods, ...part, scoreOff, total } satisfies Price }
   })
 }

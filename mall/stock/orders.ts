@@ -1,8 +1,8 @@
-import { OrderStatus } from '@/utils/api/records/order'
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderData } from '@/utils/api/records/order'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { addresses } from './addresses'
-import { carts } from './cart'
+import { carts, storeCarts } from './cart'
 import type { CartLine } from './cart'
 import { coupons } from './coupons'
 import { refuse, slice } from '../engine'
@@ -11,7 +11,7 @@ import { dayMs } from '../engine/format'
 import { catalogue } from './goods'
 import { salePrice } from './goodsReplies'
 import { merchantOf } from './merchants'
-import { byMerchant } from './orderParts'
+import { byShop } from './orderParts'
 import { demoPeople } from './people'
 import type { Person } from './people'
 import { staffedStore } from './stores'
@@ -76,8 +76,13 @@ export interface Trade {
   fromBalance: number
 }
 
+const storesOf = ({ store_id }: Pick<OrderData, 'store_id'>) =>
+  [store_id ?? []].flat().map(Number).filter(Boolean)
+
 /** 0: the mall itself sells. */
-export const storeOf = ({ store_id }: Pick<OrderData, 'store_id'>) => Number([store_id].flat()[0]) || 0
+export const storeOf = (order: Pick<OrderData, 'store_id'>) => storesOf(order)[0] ?? 0
+
+const isCollected = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.pickup
 
 const minuteMs = 60_000
 const payWithinMs = 30 * minuteMs
@@ -94,13 +99,23 @@ export class Orders {
     if (type !== 'cart') {
       const goodsId = Number(order.goods_id)
       const sku = this.mall.of(catalogue).sku(goodsId, order.attr_id)
-      return [{ goodsId, attrId: sku.id, count: Number(order.num) || 1 }]
+      const storeId = storeOf(order) || undefined
+      return [{ goodsId, attrId: sku.id, count: Number(order.num) || 1, storeId }]
     }
-    const wanted = (order.attr_ids ?? []).map(Number)
-    return this.mall
-      .of(carts)
+    const stores = storesOf(order)
+    const wanted = (order.attr_ids ?? []).map((id, index) => ({
+      attrId: Number(id),
+      storeId: stores[index] ?? stores[0],
+    }))
+    return this.cartFor(order)
       .of(person.user_id)
-      .filter(({ attrId }) => wanted.includes(attrId))
+      .filter((line) =>
+        wanted.some(({ attrId, storeId }) => line.attrId === attrId && line.storeId === storeId),
+      )
+  }
+
+  private cartFor(order: OrderData) {
+    return this.mall.of(storeOf(order) ? storeCarts : carts)
   }
 
   /** What an order costs with what has been chosen for it; refuses what can't be bought. */
@@ -125,7 +140,7 @@ export class Orders {
     const couponOff = this.mall
       .of(coupons)
       .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), lines, storeOf(order))
-    const shipping = goods >= freeShippingFrom ? 0 : shippingCents
+    const shipping = goods >= freeShippingFrom || isCollected(order) ? 0 : shippingCents
     const left = goods - couponOff
     const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
     return {
@@ -146,28 +161,32 @@ export class Orders {
 
   create(person: Person, data: OrderData, type: string) {
     const price = this.price(person, data, type)
-    const address = this.mall.of(addresses).find(person.user_id, Number(data.address_id))
+    const isPickup = isCollected(data)
+    const addressId = Number(data.address_id) || 0
+    // Who collects it needs none.
+    const address =
+      addressId || !isPickup ? this.mall.of(addresses).find(person.user_id, addressId) : undefined
     this.mall.of(catalogue).take(price.lines)
     if (type === 'cart')
-      this.mall.of(carts).remove(
-        person.user_id,
-        price.lines.map(({ attrId }) => attrId),
-      )
+      for (const { attrId, storeId } of price.lines)
+        this.cartFor(data).remove(person.user_id, [attrId], storeId)
     if (price.scoreUsed)
       this.mall.of(wallet).debit(person.user_id, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
     const userCouponIds = (data.user_coupon_ids ?? []).map(Number)
     this.mall.of(coupons).setUsed(userCouponIds, true)
-    const made = byMerchant(price).map(({ mchId, price: part }, index) => {
-      const remark = typeof data.remark === 'string' ? data.remark : data.remark?.[mchId]
+    const made = byShop(price).map(({ shopId, price: part }, index) => {
+      const [first] = part.lines
+      const remark = typeof data.remark === 'string' ? data.remark : data.remark?.[shopId]
       return this.add({
         userId: person.user_id,
         price: part,
         address,
         remark: remark ?? '',
-        mchId,
+        isPickup,
+        mchId: first?.mchId ?? 0,
         marketingType: data.marketing_type ?? '',
         marketingId: Number(data.active_id ?? data.marketing_id) || 0,
-        storeId: storeOf(data),
+        storeId: first?.storeId ?? 0,
         // A cancelled part gives them back once.
         userCouponIds: index === 0 ? userCouponIds : [],
         createdAt: this.mall.now(),

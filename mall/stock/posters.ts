@@ -8,10 +8,19 @@ export class Posters {
 
   constructor(private readonly mall: Mall) {}
 
-  make({ source = 3, goods_id, active_id, activity_id, extra }: PosterQuery, sharerId: number) {
+  make(
+    { source = 3, goods_id, active_id, activity_id, extra, store_id }: PosterQuery & { store_id?: number },
+    sharerId: number,
+  ) {
     const scene = String(this.mall.nextId())
     const { marketing_type = 'mall' } = typeof extra === 'string' ? JSON.parse(extra) : (extra ?? {})
-    const content = JSON.stringify({ pid: sharerId, share_user_id: sharerId, marketing_type, activity_id })
+    const content = JSON.stringify({
+      pid: sharerId,
+      share_user_id: sharerId,
+      marketing_type,
+      activity_id,
+      store_id,
+    })
     this.scenes.set(scene, { content, source, item_id: goods_id ?? active_id })
     return scene
   }

@@ -1,5 +1,5 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
-import { moneyText } from '@/utils/values/money'
+import { dollarsSymbol, moneyText } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
 
 /**
@@ -45,12 +45,13 @@ export interface GoodsCard {
 /** The usual card. */
 export function goodsCard(goods: GoodsRow): GoodsCard {
   const { cover_pic, goods_name, subtitle, price, original_price, sales_num, is_show_sales = true } = goods
-  const { max_income, status, stock } = goods
+  const { max_income, status, stock, store_id } = goods
   return {
     picture: cover_pic,
     title: goods_name,
     subtitle,
     price,
+    symbol: store_id ? dollarsSymbol('store') : undefined,
     // A list price says something only when it is above the price.
     listPrice: Number(original_price) > Number(price) ? original_price : undefined,
     notes: is_show_sales && sales_num > 0 ? [`已售${sales_num}件`] : [],

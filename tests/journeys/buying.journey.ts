@@ -16,7 +16,7 @@ it('asks a first buyer for login, address and pay password on the way, and leads
   await phone.tap('立即购买')
   await phone.type('选填，请先和商家协商一致', '请放门口')
 
-  await phone.tap('请添加收货地址')
+  await phone.tap('请先添加地址')
   await phone.type('请输入收货人姓名', '王五')
   await phone.type('请输入手机号码', '13900000005')
   await phone.tap('请选择城市')

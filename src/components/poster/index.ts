@@ -2,8 +2,8 @@ import { openDialog } from '@/platform/dialogs'
 import { startLoading } from '@/platform/loading'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
-import type { PosterQuery } from '@/utils/api/records/poster'
-import { moneyText } from '@/utils/values/money'
+import type { PosterQuery, PosterReply } from '@/utils/api/records/poster'
+import { dollarsSymbol, moneyText } from '@/utils/values/money'
 import { goodsPoster } from '@/utils/sharing/poster'
 import type { Poster } from '@/utils/sharing/poster'
 import { qrCode } from '@/utils/sharing/qrCode'
@@ -19,20 +19,24 @@ export function pageCode(page: string) {
   return qrCode(`${useRootStore().mallConfig.domain?.h5_url ?? ''}/#${page}`)
 }
 
-/** The poster of some goods; it names the person as inviter. */
-export async function makeGoodsPoster(query: PosterQuery) {
+/** The poster of what a server describes; `symbol` when not in the mall's own currency. */
+export async function posterOf(shared: PosterReply, symbol = dollarsSymbol()) {
   const { default_avatar = '' } = useRootStore().mallConfig
-  const shared = await mallApi.default.posterIndex({ source: 3, ...query })
   const { price = '', original_price, qrcode_url, nickname = '' } = shared
   return goodsPoster({
     picture: shared.share_img ?? '',
     title: shared.share_title ?? '',
-    price: moneyText(price),
-    originalPrice: Number(original_price) > Number(price) ? moneyText(original_price) : '',
+    price: moneyText(price, symbol),
+    originalPrice: Number(original_price) > Number(price) ? moneyText(original_price, symbol) : '',
     avatar: shared.avatar_url || default_avatar,
     nickname,
     code: await pageCode(qrcode_url),
   })
+}
+
+/** The poster of some goods; it names the person as inviter. */
+export async function makeGoodsPoster(query: PosterQuery) {
+  return posterOf(await mallApi.default.posterIndex({ source: 3, ...query }))
 }
 
 /** Makes and shows the poster of some goods. */

@@ -24,7 +24,7 @@ interface Definition<Shown extends OrderPreview, Made extends CreatedOrder, Body
   order?: OrderData
   /** How it is ordered where `order` is given; "buy_now" unless given. */
   type?: string
-  /** In place of the delivery address. */
+  /** In place of how and where the goods are delivered. */
   delivery?(checkout: Checkout, preview: Shown): VNode
   /** What only this order needs: `checkout.order` takes its answers, `checkout.guard` says what is missing. */
   panel?(checkout: Checkout, preview: Shown): VNode

@@ -1,6 +1,8 @@
 import { defineComponent, h } from 'vue'
 import type { VNode } from 'vue'
+import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsRecord } from '@/utils/api/records/goods'
+import type { ShareData } from '@/utils/sharing/share'
 import type { KnownFields } from '../ledger/types'
 import GoodsPage from './GoodsPage.vue'
 import type { Sale } from './sale'
@@ -24,6 +26,10 @@ interface GoodsPageOptions<Goods extends GoodsRecord, OneSale = Sale> {
   panel?(goods: Goods): VNode | undefined
   /** The mall's home and customer service when left out. */
   entries?: readonly FootEntry[]
+  /** The cart that the foot leads to, too. */
+  cart?: { page: string; list: () => Promise<CartGroup[]> }
+  /** What a share says of it, where that isn't its name and picture. */
+  share?(goods: Goods): Promise<ShareData>
   /** Further pages, in a menu of the page's bar. */
   menu?: { icon: string; text: string; url: string }[]
 }

@@ -1,6 +1,7 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive } from 'vue'
 import type { AttrType } from '@/components/goodsAttr/krGoodsAttr.vue'
 import { mayBuy } from '@/components/referralCode'
+import { useCartCount } from '@/modules/cart/useCartCount'
 import { formatAddress, onPageShow, usePage } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
@@ -12,7 +13,6 @@ import { getScene } from '@/utils/session/entry'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { Refusal } from '@/utils/server/failure'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
-import { getToken } from '@/utils/session/session'
 import { useLoad } from '@/utils/server/useLoad'
 import { goodsRulesOf } from '../orderKinds'
 import { bottomBar, orderKindOf } from './bottomBar'
@@ -97,21 +97,12 @@ export function useGoodsDetail(opened: GoodsVisit) {
     }
   }
 
-  const cartCount = ref(0)
-  async function countCart() {
-    if (!getToken()) return
-    const list = rules.value.cart?.(visit.order).list ?? mallApi.cart.list
-    try {
-      const lines = (await list()).flatMap((group) => group.list)
-      cartCount.value = lines.filter(({ is_on_sale }) => is_on_sale === 1).length
-    } catch (failure) {
-      console.info('the cart was not counted', failure)
-    }
-  }
+  const { cartCount, count: countCart } = useCartCount(() =>
+    (rules.value.cart?.(visit.order).list ?? mallApi.cart.list)(),
+  )
 
   let isFirstShow = true
   onPageShow(() => {
-    void countCart()
     if (rules.value.isLive && !isFirstShow) void goods.load()
     isFirstShow = false
   })

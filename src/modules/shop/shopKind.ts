@@ -35,8 +35,8 @@ export interface ShopKind {
   home: (shopId: Id) => string
   /** Of one shop, or of all. */
   cart: (shopId?: Id) => CartApi
-  /** Address of the call that puts goods into that cart. */
-  addCart: string
+  /** Address of the call that puts goods into that cart, when it isn't the mall's own. */
+  addCart?: string
   cartPage: string
   checkout: (lines: readonly CartItem[]) => string
   /** What one shop sells: all of it, a category, or what has a word in its name. */
@@ -68,7 +68,7 @@ export const storeShop: ShopKind = {
         key: 'Store',
         order: {
           attr_ids: lines.map(({ attr_id }) => attr_id),
-          store_id: [...new Set(lines.map((line) => lineOf(line).store_id))],
+          store_id: lines.map((line) => lineOf(line).store_id),
         },
         goodsIds: lines.map(({ goods_id }) => goods_id),
       },

@@ -10,7 +10,6 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { storeCarts } from '../../../stock/cart'
 import { catalogue } from '../../../stock/goods'
-import { goodsRecord } from '../../../stock/goodsReplies'
 import { storeGoodsRow, storeInfo, storeRow } from '../../../stock/storeReplies'
 import { stores } from '../../../stock/stores'
 
@@ -37,12 +36,6 @@ answer(mallApi.Store.cateGoodsList, ({ store_id, cate_id, keyword, ...page }, vi
     sold.map((goods) => storeGoodsRow(goods, store, visit)),
     page,
   )
-})
-
-answer(mallApi.Store.storeDetail, (query, visit) => {
-  const store = storeOf(visit, query.store_id)
-  const goods = store.goods.find(({ id }) => id === Number(query.goods_id)) ?? refuse('商品已下架')
-  return { store: storeRow(store, query, visit), goods: goodsRecord(goods, visit) }
 })
 
 answer(storeHomeApi.decoration, (_, visit) => ({

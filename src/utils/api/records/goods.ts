@@ -47,6 +47,8 @@ export interface GoodsRow {
   /** The most that a promoter earns with it. */
   max_income?: Amount
   goods_type?: GoodsType
+  /** The physical store that sells it. */
+  store_id?: number
   /** 0: one specification only, so it goes into the cart without a choice. */
   is_attr?: number
   is_collect?: number
@@ -87,6 +89,8 @@ export interface GoodsRecord {
   can_add_to_cart?: boolean
   is_collect?: number
   mch_id?: number
+  /** The physical store that sells it, in its own currency. */
+  store_id?: number
   /** The goods' own kind of sale; it goes before the one that the page was opened with. */
   goods_source?: string
   goods_type: GoodsType

@@ -103,6 +103,12 @@ export interface OrderPreview {
   option_list?: { key: number; name: string }[]
   /** What the shopper may choose from; a record only names the types. */
   shipping_type_list?: { id: number; name: string }[] | Record<string, string>
+  /** Where buyers collect what they order from a store. */
+  store_address?: string
+  /** 1: the address lies beyond the places that the shop delivers to. */
+  out_of_range?: number
+  /** The least that the shop delivers for. */
+  initial_delivery_amount?: number | string
   addons?: {
     StoreNumber?: { is_input?: number; is_store_number_required?: number }
     /** A contract that has to be signed before these goods are ordered. */
@@ -119,6 +125,7 @@ export interface OrderData {
   attr_id?: number
   attr_ids?: number[]
   num?: number
+  /** Of goods from a stores' cart one for each of `attr_ids`. */
   store_id?: number | number[]
   address_id?: number
   contact_name?: string
@@ -346,6 +353,7 @@ export const previewNumbers = [
   'is_sign_agreement',
   'is_store_number_required',
   'is_use',
+  'out_of_range',
   'show_invite_form',
   'user_coupon_id',
 ] as const

@@ -133,14 +133,22 @@ export const storeInfoNumbers = [
   'default_store_cate_style',
 ] as const
 
+/** A store as the page of its goods names it. */
+export interface SellingStore extends Partial<StoreRecord> {
+  /** 1: open now. */
+  shop_status?: number
+  business_time_start?: string
+  business_time_end?: string
+}
+
 /** A goods with the store that sells it; one that has closed its service comes without. */
 export interface StoreGoodsDetail {
-  store?: Partial<StoreRecord>
+  store?: SellingStore
   goods: GoodsRecord
 }
 
 export const storeGoodsNumbers = [...rowNumbers, 'store_id', 'show_style', 'show_type'] as const
-export const storeGoodsDetailNumbers = [...goodsNumbers, 'store_id'] as const
+export const storeGoodsDetailNumbers = [...goodsNumbers, 'store_id', 'shop_status'] as const
 
 export interface StoreGoodsQuery extends PageQuery {
   store_id: number | string
