@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { playsWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
 import { cloudStockAccountApi, incomeManagerApi } from '@/routes/plugins/pages/assets/api'
+import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people'
 import { wallet } from '@mall/stock/wallet'
 import { withdrawals } from '@mall/stock/withdrawals'
@@ -105,6 +106,14 @@ describe('the form', () => {
     expect(app.text).toContain('没有收到回复')
     expect(app.text).toContain('可提现金额 1587.50元')
     expect(app.text).toContain('手续费 1.01元')
+    expect(app.text).toContain('林小满 支付宝账号 lin@example.com')
+  })
+
+  it('ends well too when the mall accepts without naming the record', async () => {
+    answer(submit, () => null)
+    const app = await openApp(`${edit}?from=2`, { as: 'shopper' })
+    await withdrawToAlipay(app)
+    expect([app.route, app.query]).toEqual(['/plugins/pages/assets/balance/list', { type: '2' }])
   })
 
   it.each([
@@ -141,6 +150,9 @@ describe("an add-on's own form", () => {
   it('tells what arrives by each way, and is there for another withdrawal', async () => {
     const send = vi.fn<Withdrawal<object>['send']>(async () => ({ code: 0, msg: '提现成功', data: null }))
     const app = await open({ send })
+    await app.type('最高可提现300福豆', '0')
+    await app.tap('立即提现')
+    expect(app.text).toContain('请先填写金额')
     await app.type('最高可提现300福豆', '100')
     expect(app.text).toContain('手续费 0.00元 到账 10.00元')
     await app.tap('打款')

@@ -6,6 +6,7 @@ import type {
   BalanceSummary,
   CurrencyAccountInfo,
   PayoutAccount,
+  PayoutMade,
   PayoutRequest,
   PayoutSetting,
   PloviRecharge,
@@ -49,12 +50,14 @@ export const assetsEndpoints = {
         showLoading: true,
         numbers: payoutSwitches,
       }),
-      submit: post<PayoutRequest & { from: number | string }, { id: number }>('v1/user/withdraw/submit'),
+      submit: post<PayoutRequest & { from: number | string }, PayoutMade>('v1/user/withdraw/submit'),
     },
   },
   bank: {
     bindCard: post<NewBankCard, { id: number } | null>('v1/user/bank/bind-card', { numbers: ['id'] }),
-    hasIdcard: get<{}, { has_bank_idcard: boolean | number }>('v1/user/bank/has-idcard'),
+    hasIdcard: get<{}, { has_bank_idcard: boolean | number }>('v1/user/bank/has-idcard', {
+      numbers: ['has_bank_idcard'],
+    }),
   },
   tlbank: {
     bindCard: post<SigningRequest, SignedCard>('v1/user/tl-bank/bind-card', { numbers: ['card_id'] }),
@@ -64,20 +67,20 @@ export const assetsEndpoints = {
   },
   joinPay: {
     addCardAndSign: post<SigningRequest, SignedCard | FaceDemand>('join-pay/v1/default/add-card-and-sign', {
-      numbers: ['card_id'],
+      numbers: ['card_id', 'is_need_face_verify'],
     }),
     toSign: post<SigningRequest, SignedCard | FaceDemand>('join-pay/v1/default/to-sign', {
-      numbers: ['card_id'],
+      numbers: ['card_id', 'is_need_face_verify'],
     }),
   },
   AvoidTax: {
     authList: get<{}, TaxSignList>('avoid-tax/v1/default/auth-list', { numbers: ['default'] }),
-    createAccount: post<TaxSigning, { h5_url?: string }>('avoid-tax/v1/default/create-account'),
+    createAccount: post<TaxSigning, { h5_url?: string } | null>('avoid-tax/v1/default/create-account'),
     setDefault: get<{ id: number }, null>('avoid-tax/v1/default/set-default'),
   },
   BankTax: {
     authList: get<{}, TaxSignList>('bank-tax/v1/default/auth-list', { numbers: ['default'] }),
-    createAccount: post<TaxSigning, { h5_url?: string }>('bank-tax/v1/default/create-account'),
+    createAccount: post<TaxSigning, { h5_url?: string } | null>('bank-tax/v1/default/create-account'),
     setDefault: get<{ id: number }, null>('bank-tax/v1/default/set-default'),
   },
   WeChatChannel: {

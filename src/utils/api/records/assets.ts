@@ -70,6 +70,9 @@ export interface PayoutRequest {
   transaction_password?: string
 }
 
+/** What an accepted withdrawal is known by, where the account keeps a record that can be opened. */
+export type PayoutMade = { id?: number } | null
+
 /** One withdrawal. */
 export interface WithdrawalLogRow {
   id: number

@@ -27,6 +27,7 @@ export interface SigningRequest extends Partial<BankInfo> {
 }
 
 export interface SignedCard {
+  is_need_face_verify?: false | 0
   card_id: number
   /** The channel's own, to be sent back with the code. */
   thpinfo: string
@@ -35,6 +36,6 @@ export interface SignedCard {
 }
 
 export interface FaceDemand {
-  is_need_face_verify: boolean | 1
+  is_need_face_verify: true | 1
   face_url: string
 }

@@ -4,6 +4,7 @@ import type {
   AccountLog,
   AssetLogRow,
   CurrencyAccountInfo,
+  PayoutMade,
   PayoutRequest,
   PayoutSetting,
   WithdrawalLogRow,
@@ -18,11 +19,11 @@ export const scoreApi = coreApi('v1/user/score', { withdrawals })
 export const incomeManagerApi = coreApi('income-manager/v1/user', {
   withdrawals,
   payoutSetting: get<{}, PayoutSetting>('withdraw-setting', { showLoading: true, numbers: payoutSwitches }),
-  withdraw: post<PayoutRequest, { id: number }>('withdraw'),
+  withdraw: post<PayoutRequest, PayoutMade>('withdraw'),
 })
 export const cloudStockAccountApi = coreApi('cloud-stock/v1/agent-user', {
   payoutSetting: get<{}, PayoutSetting>('cash-setting', { showLoading: true, numbers: payoutSwitches }),
-  withdraw: post<PayoutRequest, { id: number }>('withdraw'),
+  withdraw: post<PayoutRequest, PayoutMade>('withdraw'),
 })
 
 /** How far a withdrawal has come. */

@@ -58,6 +58,6 @@ it('unbinds a card from each of its payments, with a code only from JoinPay', as
   expect(app.mall.callsOf(bankCardApi.unbind)).toHaveLength(1)
   await app.tap('获取验证码')
   await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
-  await app.tap('确定')
+  await app.tap('确认')
   expect(app.text).toContain('银行卡快捷支付 (去认证)')
 })

@@ -25,6 +25,9 @@ export default withQuery({ from: 0 }, ({ from }) => {
     }),
     records: source.records,
     send: source.submitApi,
-    next: ({ id }) => formatAddress({ route: '/plugins/pages/assets/withdraw/detail', query: { id, from } }),
+    next: (made) =>
+      made?.id
+        ? formatAddress({ route: '/plugins/pages/assets/withdraw/detail', query: { id: made.id, from } })
+        : source.records,
   })
 })

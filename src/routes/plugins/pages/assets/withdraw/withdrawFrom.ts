@@ -1,11 +1,11 @@
 import { mallApi } from '@/utils/api'
-import type { PayoutAccount, PayoutRequest, PayoutSetting } from '@/utils/api/records/assets'
+import type { PayoutAccount, PayoutMade, PayoutRequest, PayoutSetting } from '@/utils/api/records/assets'
 import type { ApiReply } from '@/utils/server/contract'
 import { cloudStockAccountApi, incomeManagerApi } from '../api'
 
 interface WithdrawSource {
   getConfig: () => Promise<PayoutSetting>
-  submitApi: (request: PayoutRequest) => Promise<ApiReply<{ id: number }>>
+  submitApi: (request: PayoutRequest) => Promise<ApiReply<PayoutMade>>
   /** Its earlier withdrawals. */
   records?: string
 }
@@ -21,7 +21,7 @@ const ofMall = (from: number, type: PayoutAccount, records?: string): WithdrawSo
 
 /** The accounts that can be withdrawn from, by the `from` of a link. */
 export const withdrawFrom: Record<number, WithdrawSource> = {
-  1: ofMall(1, 'income'),
+  1: ofMall(1, 'income', '/plugins/public/promotion/cash'),
   2: ofMall(2, 'balance', '/plugins/pages/assets/balance/list?type=2'),
   3: { getConfig: cloudStockAccountApi.payoutSetting, submitApi: cloudStockAccountApi.withdraw.reply },
   4: {
