@@ -63,11 +63,15 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
   function choose(type: string) {
     if (type !== values.type) Object.assign(values, { type, ...noDetails() })
   }
-  watch(ways, ([first]) => way.value ?? choose(first?.type ?? ''))
+  watch(ways, ([first]) => {
+    // While the terms are asked for anew, the chosen way and what was typed for it stay.
+    if (terms.value && !way.value) choose(first?.type ?? '')
+  })
 
   function amountProblem(price: string) {
     const { least = 0, holding = 0, tooMuch } = terms.value ?? {}
     if (Number(price) < Number(least)) return `最少提现${least}${words.value.unit}`
+    if (!(Number(price) > 0)) return '请先填写金额'
     return Number(price) > Number(holding) ? tooMuch : undefined
   }
 
