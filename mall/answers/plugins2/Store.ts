@@ -1,3 +1,4 @@
+import './Store/assets'
 import './Store/home'
 import './Store/lists'
 import './Store/config'

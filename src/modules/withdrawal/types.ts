@@ -28,6 +28,8 @@ export type WayField = FieldFor<WithdrawalValues>
 export interface WithdrawalWay extends PayoutWay {
   /** What an add-on asks for in place of the usual fields. */
   fields?: readonly WayField[]
+  /** What the mall knows already of who is paid there. */
+  known?: Partial<WithdrawalValues>
 }
 
 /** On which terms an account pays out. */
@@ -67,6 +69,8 @@ export interface Withdrawal<Settings extends object, Made = unknown> {
   /** They may differ from way to way. */
   terms(settings: Settings, type: string): WithdrawalTerms
   words?(settings: Partial<Settings>): Partial<WithdrawalWords>
+  /** What the check is called that the server may ask for first: "请进行企业认证". */
+  verification?: string
   /** The page of earlier withdrawals. */
   records?: string
   /** Asks for pictures before anything is sent, with these words. */

@@ -60,8 +60,12 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
     send,
   })
 
+  const detailsOf = (type: string) => ({
+    ...noDetails(),
+    ...ways.value.find((one) => one.type === type)?.known,
+  })
   function choose(type: string) {
-    if (type !== values.type) Object.assign(values, { type, ...noDetails() })
+    if (type !== values.type) Object.assign(values, { type, ...detailsOf(type) })
   }
   watch(ways, ([first]) => {
     // While the terms are asked for anew, the chosen way and what was typed for it stay.
@@ -103,7 +107,7 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
     if (!reply) return
     toast(successText(reply))
     if (!withdrawal.next) {
-      Object.assign(values, { price: '', ...noDetails() })
+      Object.assign(values, { price: '', ...detailsOf(values.type) })
       return refresh()
     }
     page.answer('update', undefined)

@@ -13,6 +13,17 @@ const card: WayField = {
   component: CardField,
   required: '请选择你要提现的银行卡',
 }
+export const accountType: WayField = {
+  name: 'bank_account_type',
+  kind: 'select',
+  label: '账户类型',
+  placeholder: '请选择账户类型',
+  options: [
+    { text: '对私账户', value: AccountType.private },
+    { text: '对公账户', value: AccountType.public },
+  ],
+  required: '请选择账户类型',
+}
 const alipay: readonly WayField[] = [
   { name: 'name', kind: 'text', label: '支付宝用户名', required: '请输入您的支付宝用户名' },
   { name: 'mobile', kind: 'text', label: '支付宝账号', required: '请输入您的支付宝账号' },
@@ -38,17 +49,7 @@ const usual: Record<string, (way: WithdrawalWay, values: WithdrawalValues) => re
     ],
     bank: () => [card],
     joinpay: (_, { bank_account_type }) => [
-      {
-        name: 'bank_account_type',
-        kind: 'select',
-        label: '账户类型',
-        placeholder: '请选择账户类型',
-        options: [
-          { text: '对私账户', value: AccountType.private },
-          { text: '对公账户', value: AccountType.public },
-        ],
-        required: '请选择账户类型',
-      },
+      accountType,
       bank_account_type === AccountType.public && {
         name: 'receive_bank_chanel_no',
         kind: 'text',
