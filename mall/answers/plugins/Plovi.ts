@@ -16,10 +16,16 @@ import { setting, withdraw } from '../withdrawals'
 const member = '/plugins/Plovi/PloviCurrency'
 const merchant = '/plugins/Plovi/MerchantPloviCurrency'
 sample(`${member}/plovi_recharge`, {}, { title: 'Plovi贝充值' })
-for (const type of ['plovi_bei', 'freeze_plovi_value']) sample(`${member}/custom_earnings`, { type })
+sample(`${member}/custom_earnings`, { type: 'plovi_bei' }, { title: 'Plovi贝明细' })
+sample(`${member}/custom_earnings`, { type: 'freeze_plovi_value' }, { title: '冻结Plovi值' })
 sample(`${member}/plovi_value_total_record`, {}, { title: 'Plovi值收益' })
+sample(`${member}/capital_member_desc`, {}, { title: 'Plovi贝规则' })
+sample('/plugins/Plovi/setting/withdraw/withdraw', {}, { title: 'Plovi贝提现' })
 sample(`${merchant}/give_edit`, {}, { as: 'promoter', title: '商家打赏' })
-sample(`${merchant}/give_detail_list`, {}, { as: 'promoter' })
+sample(`${merchant}/give_detail_list`, {}, { as: 'promoter', title: '商家打赏明细' })
+sample(`${merchant}/custom_earnings`, {}, { as: 'promoter', title: '商家Plovi贝明细' })
+sample(`${merchant}/give_rule`, {}, { as: 'promoter', title: '商家打赏规则' })
+sample(`${merchant}/capital_member_desc`, {}, { as: 'promoter', title: '商家Plovi贝规则' })
 
 const entriesOf = (visit: Visit, account: string) => visit.of(sideWallet).entries(visit.user.user_id, account)
 

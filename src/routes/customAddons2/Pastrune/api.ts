@@ -6,7 +6,7 @@ export interface SignRecord {
   id: number
   name: string
   mobile: string
-  id_card: string
+  id_card: string | number
   /** Above 0 for the one that withdrawals go to. */
   is_default: number
 }

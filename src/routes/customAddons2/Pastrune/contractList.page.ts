@@ -6,7 +6,7 @@ export default defineSignedAccounts({
   account: ({ name, mobile, id_card, is_default }) => ({
     name,
     mobile,
-    ending: id_card.slice(14, 18),
+    ending: String(id_card).slice(14, 18),
     isDefault: is_default > 0,
   }),
   makeDefault: pastruneApi.setDefault,

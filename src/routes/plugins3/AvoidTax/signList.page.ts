@@ -7,7 +7,7 @@ export default defineSignedAccounts({
   account: ({ name, mobile, id_card, default: isDefault }) => ({
     name,
     mobile,
-    ending: id_card.slice(14, 18),
+    ending: String(id_card).slice(14, 18),
     isDefault: isDefault > 0,
   }),
   // Refused or not: the list that follows shows what holds.

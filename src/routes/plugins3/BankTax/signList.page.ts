@@ -7,7 +7,7 @@ export default defineSignedAccounts({
   account: ({ name, mobile, bank_card, default: isDefault }) => ({
     name,
     mobile,
-    ending: bank_card.slice(-3),
+    ending: String(bank_card ?? '').slice(-3),
     isDefault: isDefault > 0,
   }),
   // Refused or not: the list that follows shows what holds.

@@ -200,8 +200,9 @@ export interface TaxSignRecord {
   id: number
   name: string
   mobile: string
-  id_card: string
-  bank_card: string
+  id_card: string | number
+  /** Missing where the person is paid out to Alipay. */
+  bank_card: string | number | null
   /** Above 0 for the one that withdrawals go to. */
   default: number
 }
