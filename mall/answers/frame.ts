@@ -4,6 +4,7 @@ import { mallConfig } from '../stock/config'
 import { coupons } from '../stock/coupons'
 import { priceText } from '../engine/format'
 import { catalogue } from '../stock/goods'
+import { sideWallet } from '../stock/sideAccounts'
 import { wallet } from '../stock/wallet'
 
 answer(frameApi.config, (_, visit) => {
@@ -28,6 +29,7 @@ answer(frameApi.userInfo, (_, visit) => {
     capital: [
       { code: 'balance', value: priceText(visit.of(wallet).holds(user_id, 'balance')) },
       { code: 'score', value: visit.of(wallet).holds(user_id, 'score') },
+      { code: 'commission', value: priceText(visit.of(sideWallet).holds(user_id, 'income')) },
       { code: 'coupon', value: visit.of(coupons).heldBy(user_id).length },
       { code: 'favourite', value: visit.of(catalogue).favouritesOf(user_id).length },
     ],

@@ -78,7 +78,7 @@ answer(incomeManagerApi.withdraw, (request, visit) => withdraw('consumerCoupon',
 
 const stateNames = { 0: '待审核', 1: '待打款', 2: '已打款', 3: '已驳回' }
 
-function logRow(withdrawal: Withdrawal): WithdrawalLogRow {
+export function logRow(withdrawal: Withdrawal): WithdrawalLogRow {
   const { id, account, amount, type, state, remark, time } = withdrawal
   const fee = Math.round((amount * feePercent) / 100)
   return {
@@ -128,9 +128,10 @@ answer(withdrawalApi.detail, ({ id }, visit) => {
 })
 
 answer(receiptApi.reminder, ({ withdraw_source }, visit) => {
-  const paid = visit
+  const account = Number(withdraw_source) === WithdrawSource.balance ? 'balance' : 'income'
+  const waits = visit
     .of(withdrawals)
-    .of(visit.user.user_id, 'balance')
+    .of(visit.user.user_id, account)
     .some(({ type, state }) => type === 'wechat' && state === WithdrawalState.paid)
-  return { is_wechat_withdraw: Number(withdraw_source) === WithdrawSource.balance && paid }
+  return { is_wechat_withdraw: waits }
 })

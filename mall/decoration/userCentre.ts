@@ -6,7 +6,7 @@ const tools = (visit: Visit) => [
   { name: '收货地址', icon: 'address', route: '/plugins/pages/settings/address' },
   { name: '我的收藏', icon: 'heart', route: '/plugins/pages/center/keep' },
   { name: '领券中心', icon: 'coupon', route: '/plugins4/newCoupon/index' },
-  { name: '推广中心', icon: 'share', route: '/plugins/distribution/index' },
+  { name: '推广中心', icon: 'share', route: '/plugins/public/promotion/index' },
   {
     name: '联系客服',
     icon: 'service',

@@ -1,6 +1,8 @@
 import { slice } from '../engine'
+import type { Mall } from '../engine'
 import { dayMs } from '../engine/format'
 import { demoPeople } from './people'
+import { commissionOf, teamOrders } from './teamOrders'
 import { wallet } from './wallet'
 
 /** The accounts beside balance and points, by the names under which people see them; counted in hundredths. */
@@ -14,7 +16,7 @@ export const sideAccounts = {
   drip: '水滴',
   bottle: '许愿瓶',
   goods: '货款',
-  income: '收益',
+  income: '佣金',
   cloudStock: '云仓货款',
   consumerCoupon: '消费券',
   plovi_bei: 'Plovi贝',
@@ -23,18 +25,62 @@ export const sideAccounts = {
 } as const
 export type SideAccount = keyof typeof sideAccounts
 
+interface Seeded {
+  amount: number
+  reason: string
+  kind: string
+  time: number
+  orderNo?: string
+}
+
+const gifts = (mall: Mall, index: number): Seeded[] =>
+  [3, 2, 1].map((month) => ({
+    amount: 4000 + index * 350 + month * 600,
+    reason: '活动奖励',
+    kind: 'gift',
+    time: mall.now() - (month * 30 - index) * dayMs,
+  }))
+
+/** What a promoter has earned by the orders of friends. */
+const commissions = (mall: Mall): Seeded[] =>
+  mall
+    .of(teamOrders)
+    .filter(({ isSettled }) => isSettled)
+    .map((order) => ({
+      amount: commissionOf(order),
+      reason: `${order.buyer.nickname}购买${order.goods_name}`,
+      kind: 'commission',
+      time: order.settlesAt,
+      orderNo: order.no,
+    }))
+
+/** What has been taken out of the commission; one withdrawal was refused, with the money back. */
+const takenOut = (mall: Mall): Seeded[] =>
+  [
+    [40, -6000],
+    [25, -3000],
+    [24, 3000],
+    [5, -2500],
+    [2, -1500],
+  ].map(([days = 0, amount = 0]) => ({
+    amount,
+    reason: amount < 0 ? '佣金提现' : '提现退回',
+    kind: 'withdrawal',
+    time: mall.now() - days * dayMs,
+  }))
+
 /** The wallet with what people have in these accounts. */
 export const sideWallet = slice((mall) => {
   const accounts = mall.of(wallet)
   const { shopper, promoter } = demoPeople
   for (const { user_id } of [shopper, promoter]) {
     Object.keys(sideAccounts).forEach((account, index) => {
-      for (let month = 3; month > 0; month -= 1) {
-        const time = mall.now() - (month * 30 - index) * dayMs
-        accounts.credit(user_id, account, 4000 + index * 350 + month * 600, '活动奖励', {
-          kind: 'gift',
-          time,
-        })
+      const entries = gifts(mall, index)
+      if (account === 'income') entries.push(...takenOut(mall))
+      if (account === 'income' && user_id === promoter.user_id) entries.push(...commissions(mall))
+      for (const { amount, reason, ...movement } of entries.sort((one, other) => one.time - other.time)) {
+        if (amount > 0) accounts.credit(user_id, account, amount, reason, movement)
+        else accounts.debit(user_id, account, -amount, reason, movement)
       }
     })
   }

@@ -22,6 +22,8 @@ export interface TeamOrder extends Rewarded {
   goods: { goods_name: string; pic_url: string; num: number; cents: number }[]
   /** What was bought, in one line. */
   goods_name: string
+  /** When rewards for it are paid out. */
+  settlesAt: number
   /** When it was paid: in milliseconds, in seconds, and as the mall writes it. */
   at: number
   seconds: number
@@ -76,11 +78,12 @@ export const teamOrders = slice((mall) => {
       })),
       goods_name: bought.map(({ name }) => name).join('、'),
       at,
+      settlesAt: at + returnDays * dayMs,
       seconds: Math.floor(at / 1000),
       time: timeText(at),
       ...rewarded(
         sumOf(bought, ({ price }) => price * num),
-        mall.now() - at > returnDays * dayMs,
+        mall.now() > at + returnDays * dayMs,
       ),
     }
   })
@@ -90,6 +93,9 @@ export const teamOrders = slice((mall) => {
 export function perCent(cents: number, rate: number) {
   return Math.round((cents * rate) / 100)
 }
+
+/** What a promoter earns by an order, in cents. */
+export const commissionOf = ({ cents }: TeamOrder) => perCent(cents, memberLevels[3].earns)
 
 export function sumOf<Row>(rows: readonly Row[], amount: (row: Row) => number) {
   return rows.reduce((sum, row) => sum + amount(row), 0)
@@ -118,7 +124,7 @@ const teamWeeks = slice((mall) => {
 })
 
 /** Newcomers have invited nobody yet. */
-const hasTeam = ({ user }: Visit) => user.level > 1
+export const hasTeam = ({ user }: Visit) => user.level > 1
 
 /** What the friends of who calls have bought. */
 export const teamOrdersOf = (visit: Visit) => (hasTeam(visit) ? visit.of(teamOrders) : [])

@@ -14,10 +14,13 @@ export interface WalletEntry {
   reason: string
   /** What ledgers filter by: 'recharge', 'order', 'transfer' ... */
   kind: string
+  /** The order that it comes from. */
+  orderNo?: string
 }
 
 interface Movement {
   kind?: string
+  orderNo?: string
   /** For seeded history, oldest first; now when absent. */
   time?: number
 }
@@ -60,9 +63,9 @@ export class Wallet {
 
   private book(userId: number, account: string, amount: number, reason: string, movement: Movement = {}) {
     if (amount === 0) return
-    const { kind = 'other', time = this.mall.now() } = movement
+    const { kind = 'other', time = this.mall.now(), orderNo } = movement
     const after = this.holds(userId, account) + amount
-    const entry = { id: this.mall.nextId(), time, amount, after, reason, kind }
+    const entry = { id: this.mall.nextId(), time, amount, after, reason, kind, orderNo }
     this.accounts.set(`${account}:${userId}`, [entry, ...this.entries(userId, account)])
   }
 }

@@ -76,28 +76,32 @@ export class Withdrawals {
   }
 }
 
-/** What has become of those that stand in the accounts from the start, oldest first. */
+/** What has become of those that stand in the accounts from the start, oldest first; the latest wait to be looked at. */
 const outcomes: Partial<Withdrawal>[] = [
   { type: 'wechat', state: WithdrawalState.paid },
   { type: 'bank', state: WithdrawalState.refused, remark: '开户行与银行卡不符，请重新填写' },
   { type: 'alipay', state: WithdrawalState.checked },
 ]
 
+/** The accounts in which some stand, with the number of the first. */
+const seeded = { balance: 1, income: 11 }
+
 export const withdrawals = slice((mall) => {
   const kept = new Withdrawals(mall)
   for (const { user_id: userId } of [demoPeople.shopper, demoPeople.promoter]) {
-    const taken = mall
-      .of(sideWallet)
-      .entries(userId, 'balance')
-      .filter(({ kind, amount }) => kind === 'withdrawal' && amount < 0)
-      .reverse()
-    outcomes.forEach((outcome, index) => {
-      const { amount = 0, time } = taken[index] ?? {}
-      kept.keep(
-        { userId, account: 'balance', amount: -amount, type: 'bank' },
-        { id: index + 1, time, ...outcome },
+    for (const [account, firstId] of Object.entries(seeded)) {
+      const taken = mall
+        .of(sideWallet)
+        .entries(userId, account)
+        .filter(({ kind, amount }) => kind === 'withdrawal' && amount < 0)
+        .reverse()
+      taken.forEach(({ amount, time }, index) =>
+        kept.keep(
+          { userId, account, amount: -amount, type: 'bank' },
+          { id: firstId + index, time, ...outcomes[index] },
+        ),
       )
-    })
+    }
   }
   return kept
 })

@@ -28,3 +28,14 @@ export async function askModal({
   })
   return isConfirmed ?? false
 }
+
+/** Shows a text that the page cuts short; a tap beside it closes it. */
+export async function showText(text: string) {
+  await openDialog(ModalDialog, {
+    title: '',
+    content: text,
+    confirmText: '',
+    cancelText: '',
+    showCancel: false,
+  })
+}

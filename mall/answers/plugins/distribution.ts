@@ -10,7 +10,7 @@ import { goodsRow } from '../../stock/goodsReplies'
 import { paged } from '../../engine/paging'
 import { memberLevels } from '../../stock/people'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { commissionOf, perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 
 for (const [route, title] of [
@@ -34,8 +34,6 @@ for (const route of [
 /** Who has applied, and waits for the mall. */
 const applicants = slice(() => new Set<number>())
 
-const commission = ({ cents }: TeamOrder) => perCent(cents, memberLevels[3].earns)
-
 function standing(visit: Visit): DistributionInfo {
   const { nickname, avatar_url, level, level_name, user_id } = visit.user
   const protocol = '<p>分销商应如实介绍商品，佣金在售后期结束后结算。</p>'
@@ -45,7 +43,7 @@ function standing(visit: Visit): DistributionInfo {
   }
   const orders = teamOrdersOf(visit)
   const earned = (counts: (order: TeamOrder) => boolean) =>
-    priceText(sumOf(orders.filter(counts), commission))
+    priceText(sumOf(orders.filter(counts), commissionOf))
   return {
     nickname,
     avatar_url,
@@ -67,14 +65,14 @@ function commissions(type: CommissionList | string, visit: Visit) {
     .map((order, index) => ({
       goods_name: order.goods.map(({ goods_name }) => goods_name).join('、'),
       goods_price: priceText(order.cents),
-      change_num: priceText(commission(order)),
+      change_num: priceText(commissionOf(order)),
       order_no: order.no,
       source_text: '直推佣金',
       // Now and then a commission comes in parts.
       ...(index % 4 === 1 && {
         is_regular_bonus: 1,
-        regular_bonus_freeze_commission: priceText(perCent(commission(order), 60)),
-        regular_bonus_unfreeze_commission: priceText(commission(order) - perCent(commission(order), 60)),
+        regular_bonus_freeze_commission: priceText(perCent(commissionOf(order), 60)),
+        regular_bonus_unfreeze_commission: priceText(commissionOf(order) - perCent(commissionOf(order), 60)),
       }),
     }))
 }

@@ -45,7 +45,10 @@ export interface GoodsLine {
 }
 
 /** A line of a record: its value, or the value with what it can do. */
-export type LineValue = Shown | { text: Shown; tone?: Tone; copy?: boolean; opens?: string }
+export type LineValue =
+  | Shown
+  /** `isBrief`: one line of a text that may be long. */
+  | { text: Shown; tone?: Tone; copy?: boolean; opens?: string; isBrief?: boolean }
 
 /** Labels to values, in their order. A line without a value is left out; an empty text keeps its label. */
 export type RecordLines = Record<string, LineValue>
@@ -65,6 +68,8 @@ export interface RecordContent {
   actions?: Action[]
   /** The page that a tap opens. */
   opens?: string
+  /** What a tap does instead, such as showing a text whole. */
+  tap?: () => unknown
   /** What a tap shows in a sheet from below. */
   details?: { title: string; lines?: RecordLines; goods?: GoodsLine[] }
 }

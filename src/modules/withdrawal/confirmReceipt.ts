@@ -4,9 +4,17 @@ import { isWeChat } from '@/platform/weChatBrowser'
 import { acceptTransfer, transferCall } from '@/platform/weChatTransfer'
 import type { TransferResult } from '@/utils/api/records/assets'
 import { signedWeChat } from '@/utils/phone/wechatJsSdk'
+import { receiptApi } from './api'
 
 /** The transfer waits until the person accepts it. */
 export const isWaiting = (transfer: TransferResult | undefined) => transfer?.state === 'WAIT_USER_CONFIRM'
+
+/** Whether a payment from an account waits to be accepted, which can be done in WeChat alone. */
+export async function isReceiptWaited(withdraw_source: number) {
+  if (!isWeChat()) return false
+  const reminder = await receiptApi.reminder({ withdraw_source }).catch(() => undefined)
+  return reminder?.is_wechat_withdraw ?? false
+}
 
 /** Lets the person accept a payment in WeChat; "changed" once they have. */
 export async function confirmReceipt({ mchId, appId, package_info }: TransferResult) {

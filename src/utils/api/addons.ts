@@ -41,6 +41,16 @@ import type {
   StoreListQuery,
   StoreRecord,
 } from './records/store'
+import type {
+  CashRecord,
+  CashSummary,
+  CommissionLogRow,
+  CustomerFilter,
+  CustomerLevel,
+  CustomerRow,
+  HidingList,
+} from './records/team'
+import type { StoreRefunds, StoreRefundsQuery, StoreSales, StoreSalesQuery } from './records/storeSales'
 import type { Amount } from '../values/money'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
@@ -144,10 +154,20 @@ export const addonsEndpoints = {
       }),
     },
     detail: {
-      cashDetail: get('v1/promotion/detail/cash-detail'),
-      cashList: get('v1/promotion/detail/cash-list'),
-      commissionList: get('v1/promotion/detail/commission-list'),
-      myCustomerList: get('v1/promotion/detail/my-customer-list'),
+      cashDetail: get<{}, CashSummary>('v1/promotion/detail/cash-detail'),
+      cashList: get<PageQuery & { status: number | '' }, PageList<CashRecord>>(
+        'v1/promotion/detail/cash-list',
+        { numbers: ['status'] },
+      ),
+      /** "frozen": those that are yet to be settled. */
+      commissionList: get<PageQuery & { type?: 'frozen' }, PageList<CommissionLogRow>>(
+        'v1/promotion/detail/commission-list',
+        { numbers: ['show_detail'] },
+      ),
+      myCustomerList: get<
+        PageQuery & { level: CustomerLevel; keyword: string; type: CustomerFilter },
+        HidingList<CustomerRow>
+      >('v1/promotion/detail/my-customer-list', { numbers: ['is_hide_mobile'] }),
     },
     distribution: {
       apply: post<DistributionApplication, null>('v1/promotion/distribution/apply'),

@@ -2,9 +2,9 @@ import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { balanceChange } from '@/modules/ledger/recordParts'
-import { receiptApi, WithdrawSource } from '@/modules/withdrawal/api'
+import { WithdrawSource } from '@/modules/withdrawal/api'
+import { isReceiptWaited } from '@/modules/withdrawal/confirmReceipt'
 import { withdrawalRow } from '@/modules/withdrawal/withdrawalRow'
-import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
 import type { AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -30,13 +30,11 @@ const kinds: Record<number, Kind> = {
 
 /** The mall may have words of its own for what a withdrawal says. */
 async function withdrawalWords() {
-  const [{ scoreWithdrawFieldNameConfig: labels }, reminder] = await Promise.all([
+  const [{ scoreWithdrawFieldNameConfig: labels }, isWaited] = await Promise.all([
     mallApi.assets.currency.totalData({ code: 'score' }),
-    isWeChat()
-      ? receiptApi.reminder({ withdraw_source: WithdrawSource.balance }).catch(() => undefined)
-      : undefined,
+    isReceiptWaited(WithdrawSource.balance),
   ])
-  return { labels, isWaited: reminder?.is_wechat_withdraw }
+  return { labels, isWaited }
 }
 
 /** One kind of record of the balance, or the withdrawals of an account beside it. */

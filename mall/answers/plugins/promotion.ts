@@ -1,0 +1,331 @@
+import { IncomeRouteMap } from '@/routes/plugins/public/promotion/incomeRoutes'
+import {
+  buyerOrderApi,
+  cloudStockOrderApi,
+  promotionApi,
+  teamApi,
+} from '@/routes/plugins/public/promotion/api'
+import { mallApi } from '@/utils/api'
+import type { CommissionLogRow, CustomerLevel } from '@/utils/api/records/team'
+import { answer, refuse } from '../../engine'
+import type { Visit } from '../../engine'
+import { dayMs, priceText, timeText } from '../../engine/format'
+import { paged } from '../../engine/paging'
+import { appRoutes, sample } from '../../engine/samples'
+import { customersOf, newOrdersOf } from '../../stock/customers'
+import type { Customer } from '../../stock/customers'
+import { programmeLevels } from '../../stock/levelRights'
+import { orders } from '../../stock/orders'
+import { memberLevels } from '../../stock/people'
+import { sideWallet } from '../../stock/sideAccounts'
+import { commissionOf, sumOf, teamOrders, teamOrdersOf } from '../../stock/teamOrders'
+import type { TeamOrder } from '../../stock/teamOrders'
+import type { WalletEntry } from '../../stock/wallet'
+import { withdrawals, WithdrawalState } from '../../stock/withdrawals'
+import { logRow } from '../withdrawals'
+
+const folder = '/plugins/public/promotion'
+sample(`${folder}/index`, {}, { title: '推广中心', as: 'promoter' })
+sample(`${folder}/income`, {}, { as: 'promoter' })
+sample(`${folder}/cash`, {}, { as: 'promoter' })
+sample(`${folder}/achievement`, { uid: 3 }, { as: 'promoter' })
+sample(`${folder}/client`, {}, { as: 'promoter' })
+sample(`${folder}/detail`, { type: 'active_counts', level: 0 }, { as: 'promoter' })
+sample(`${folder}/detail`, { type: 'total_price', level: 0 }, { as: 'promoter' })
+sample(`${folder}/unsettlement`, { is_hide_detail_btn: 0 }, { as: 'promoter' })
+sample(`${folder}/rights`, { type: 'distribution' }, { as: 'promoter' })
+sample(`${folder}/listDetail`, { order_no: 'PB202600980000', type: 1 }, { as: 'promoter' })
+sample(`${folder}/listDetail`, { id: 1, order_id: 3 }, { as: 'promoter' })
+
+const { detail } = mallApi.promotion
+const holds = (visit: Visit) => visit.of(sideWallet).holds(visit.user.user_id, 'income')
+const isPromoter = ({ user }: Visit) => memberLevels[user.level].earns > 0
+
+// --- commissions ---
+const kindNames: Record<string, string> = { commission: '直推佣金', gift: '活动奖励', withdrawal: '提现' }
+
+const movement = ({ id, time, amount, after, reason, kind, orderNo }: WalletEntry): CommissionLogRow => ({
+  id,
+  desc: reason,
+  change_type: amount > 0 ? 'add' : 'sub',
+  change_type_text: kindNames[kind] ?? '其他',
+  change_num: priceText(Math.abs(amount)),
+  current_num: priceText(after),
+  created_at: timeText(time),
+  order_no: orderNo,
+  show_detail: orderNo ? 1 : 0,
+})
+
+const unsettled = (visit: Visit) =>
+  (isPromoter(visit) ? visit.of(teamOrders) : []).flatMap((order, id): CommissionLogRow[] =>
+    order.isSettled
+      ? []
+      : [
+          {
+            id,
+            desc: `${order.buyer.nickname}购买${order.goods_name}`,
+            change_type: 'add',
+            change_num: priceText(commissionOf(order)),
+            created_at: order.time,
+            order_no: order.no,
+            show_detail: 1,
+          },
+        ],
+  )
+
+answer(detail.commissionList, ({ type, ...page }, visit) =>
+  type === 'frozen'
+    ? paged(unsettled(visit), page)
+    : paged(visit.of(sideWallet).entries(visit.user.user_id, 'income').map(movement), page),
+)
+
+const monthOf = ({ time }: WalletEntry) => timeText(time).slice(0, 7)
+
+answer(promotionApi.incomes, ({ month, type, ...page }, visit) => {
+  const entries = visit
+    .of(sideWallet)
+    .entries(visit.user.user_id, 'income')
+    .filter((entry) => (!type || entry.kind === type) && (!month || monthOf(entry) <= month))
+  const months = new Set([...(month ? [month] : []), ...entries.map(monthOf)])
+  const incomeIn = (wanted: string) =>
+    sumOf(
+      entries.filter((entry) => entry.amount > 0 && monthOf(entry) === wanted),
+      ({ amount }) => amount,
+    )
+  return {
+    ...paged(entries.map(movement), page),
+    total_list: Object.fromEntries([...months].map((wanted) => [wanted, priceText(incomeIn(wanted))])),
+    type_list: [
+      { label: '全部类型', value: '' },
+      ...Object.entries(kindNames).map(([value, label]) => ({ label, value })),
+    ],
+  }
+})
+
+// --- withdrawals of commission ---
+answer(detail.cashDetail, (_, visit) => {
+  const taken = visit
+    .of(withdrawals)
+    .of(visit.user.user_id, 'income')
+    .filter(({ state }) => state !== WithdrawalState.refused)
+  const inDays = (days: number) =>
+    priceText(
+      sumOf(
+        taken.filter(({ time }) => time > visit.now - days * dayMs),
+        ({ amount }) => amount,
+      ),
+    )
+  return {
+    commission: priceText(holds(visit)),
+    week_num: inDays(7),
+    month_num: inDays(30),
+    commission_withdrawal: inDays(Infinity),
+    poundage_name: '手续费',
+  }
+})
+
+answer(detail.cashList, ({ status, ...page }, visit) => {
+  const rows = visit
+    .of(withdrawals)
+    .of(visit.user.user_id, 'income')
+    .filter(({ state }) => status === '' || state === Number(status))
+    .map((withdrawal) => {
+      const row = logRow(withdrawal)
+      return {
+        ...row,
+        updated_at: timeText(Math.min(withdrawal.time + dayMs, visit.now)),
+        content: { reject_content: row.check_remark },
+      }
+    })
+  return paged(rows, page)
+})
+
+// --- customers ---
+const figuresOf = (visit: Visit, tier: CustomerLevel) => ({
+  add_counts: customersOf(visit, tier, 'today_new').length,
+  active_counts: customersOf(visit, tier, 'today_active').length,
+  loss_counts: customersOf(visit, tier, 'recent_inactive').length,
+  add_order_counts: customersOf(visit, tier, 'today_orders').length,
+  pay_order_counts: customersOf(visit, tier, 'today_acquisitions').length,
+  total_price: priceText(sumOf(newOrdersOf(visit, tier), ({ cents }) => cents)),
+})
+
+/** Distribution pays most; the others are there to be looked at. */
+const incomeFrom = (visit: Visit, key: string, place: number) =>
+  sumOf(
+    teamOrdersOf(visit).filter((_, index) => key === 'Distribution' || index % 49 === place),
+    commissionOf,
+  )
+
+const sourceNames: Record<string, string> = {
+  SelfMall: '自营商城',
+  Agent: '代理',
+  AgentBase: '基础代理',
+  Boss: '合伙股东',
+  Distribution: '分销',
+  PremiumDistribution: '尊享分销',
+  CircleDistribution: '圈层分销',
+  EightOutTwo: '八出二',
+  Area: '区域代理',
+  ServeBonus: '服务奖励',
+  ShortVideo: '短视频分红',
+  ScoreBonus: '积分分红',
+  Achievement: '业绩奖励',
+  BossAchievement: '股东业绩分红',
+  BossBonus: '股东分红',
+  DoubleCopy: '双倍复制',
+  ThreeCopy: '三三复制',
+  BossThree: '三级股东',
+  OperationCenter: '运营中心',
+  course_distribution: '课程分销',
+  BusinessBonus: '商家奖励',
+  BusinessActivity: '商家活动',
+  Gravenel: '合伙人',
+  AmbrelDoubleCopy: '双复制团队奖',
+  WriteOff: '核销奖励',
+  RebuyIncentive: '复购激励',
+  WholeBonus: '全网分红',
+  WeightPerformance: '加权业绩',
+  AreaRank: '区域排行',
+  BossWeightBonus: '股东加权分红',
+  ProfitDividendPool: '利润分红池',
+  PlatformStoreClerk: '店员收益',
+  RegularBonus: '定期分红',
+  FastMode: '快速模式',
+  SpecialtyStore: '专卖店',
+  ChannelStoreSupplement: '渠道店补贴',
+  AgentDividend: '代理分红',
+  AchievementB: '业绩奖励B',
+}
+/** Of pages that the app has, and one source without. */
+const sources = Object.entries(sourceNames).filter(([key]) => {
+  const route = IncomeRouteMap[key]?.split('?')[0] ?? ''
+  return !route || appRoutes.includes(route)
+})
+
+answer(promotionApi.centre, (_, visit) => ({
+  is_hide_detail_btn: 0,
+  customers: [figuresOf(visit, 1), figuresOf(visit, 2)],
+  income_list: isPromoter(visit)
+    ? sources.map(([key, name], place) => ({ key, name, money: priceText(incomeFrom(visit, key, place)) }))
+    : [],
+}))
+
+const customerRow = ({ id, orders: bought, joinedAt, ...customer }: Customer) => ({
+  user_id: id,
+  nickname: customer.nickname,
+  avatar_url: customer.avatar_url,
+  mobile: customer.mobile,
+  level_name: customer.level_name,
+  created_at: timeText(joinedAt),
+  order_num: bought.length,
+  order_money: priceText(sumOf(bought, ({ cents }) => cents)),
+  total_commission: priceText(sumOf(bought, commissionOf)),
+  active_user_team_total: bought.length ? id % 4 : 0,
+  loss_user_team_total: bought.length ? id % 3 : 0,
+  user_team_order_total: bought.length ? (id % 4) * 2 : 0,
+})
+
+answer(detail.myCustomerList, ({ level, keyword, type, ...page }, visit) => {
+  const tier = Number(level) === 1 ? 1 : 2
+  const found = customersOf(visit, tier, type).filter(
+    ({ nickname, mobile }) => nickname.includes(keyword) || mobile.includes(keyword),
+  )
+  return { ...paged(found.map(customerRow), page), is_hide_mobile: 0 }
+})
+
+// --- what the team has bought ---
+/** What was paid with the freight, which counts for nobody. */
+const freight = 800
+
+answer(teamApi.orders, ({ level, ...page }, visit) => {
+  const rows = newOrdersOf(visit, Number(level) === 1 ? 1 : 2).map((order) => ({
+    order_no: order.no,
+    pay_money: priceText(order.cents + freight),
+    goods_price: order.price,
+    shipping_money: priceText(freight),
+    pay_time_text: order.time,
+    user: order.buyer,
+  }))
+  return { ...paged(rows, page), is_hide_mobile: 0 }
+})
+
+answer(teamApi.achievements, ({ start_date, end_date, ...page }, visit) => {
+  const isAsked = (time: string) => !start_date || (time >= start_date && time <= `${end_date} 24`)
+  const bought = teamOrdersOf(visit).filter(({ time }) => isAsked(time))
+  const own = visit
+    .of(orders)
+    .all.filter(({ userId, paidAt }) => userId === visit.user.user_id && paidAt && isAsked(timeText(paidAt)))
+  const total = priceText(sumOf(bought, ({ cents }) => cents))
+  const broughtBy = (tier: CustomerLevel) => {
+    const ids = customersOf(visit, tier).map(({ id }) => id)
+    return priceText(
+      sumOf(
+        bought.filter(({ buyer }) => ids.includes(buyer.id)),
+        ({ cents }) => cents,
+      ),
+    )
+  }
+  const rows = bought.map((order, id) => ({
+    id,
+    user_id: order.buyer.id,
+    user: order.buyer,
+    order: {
+      achievement: order.price,
+      created_at: order.seconds,
+      order_no: order.no,
+      pay_money: priceText(order.cents + freight),
+    },
+  }))
+  return {
+    ...paged(rows, page),
+    total_order_num: bought.length,
+    total_pay_money: priceText(sumOf(bought, ({ cents }) => cents + freight)),
+    total_pay_achievement: total,
+    total_personal_achievement: priceText(sumOf(own, ({ price }) => price.total)),
+    total_direct_achievement: broughtBy(1),
+    total_indirect_achievement: broughtBy(2),
+    show_type: 1,
+  }
+})
+
+const receiverOf = ({ buyer }: TeamOrder) => ({
+  receiver_name: buyer.nickname,
+  mobile: buyer.mobile,
+  address: `浙江省杭州市西湖区文三路${buyer.id}号`,
+})
+
+answer(buyerOrderApi.detail, ({ order_no }, visit) => {
+  const order = teamOrdersOf(visit).find(({ no }) => no === order_no) ?? refuse('订单不存在')
+  return {
+    user: order.buyer,
+    order: receiverOf(order),
+    product: order.goods.map(({ cents, ...line }, id) => ({ ...line, id, price: priceText(cents) })),
+    pay_money: priceText(order.cents + freight),
+  }
+})
+
+answer(cloudStockOrderApi.deduction, ({ order_id }, visit) => {
+  const order = teamOrdersOf(visit)[Number(order_id)] ?? refuse('订单不存在')
+  return {
+    user: order.buyer,
+    order: receiverOf(order),
+    goods: order.goods.map(({ goods_name, pic_url, num }, id) => ({
+      id,
+      cover_pic: pic_url,
+      goods_name,
+      num,
+    })),
+  }
+})
+
+answer(promotionApi.rights, ({ type }, { user }) => {
+  const levels = Object.entries(programmeLevels[type] ?? {})
+  return {
+    info: { ...user, level_name: levels.at(-1)?.[0] },
+    list: levels.map(([name, percent]) => ({
+      name,
+      explain: `好友下单，得商品金额 ${percent}% 的收益\n售后期结束后自动结算，可随时提现`,
+    })),
+  }
+})

@@ -1,0 +1,60 @@
+import { pageStack } from '@/platform/pages'
+
+/** The page that explains an income, by its source; empty where a source has none. */
+export const IncomeRouteMap: Record<string, string> = {
+  SelfMall: '/plugins/SelfOrder/detail',
+  Agent: '/plugins3/agent/index',
+  AgentBase: '/plugins3/AgentBase/index',
+  Boss: '/plugins/partner/index',
+  Distribution: '/plugins/distribution/index',
+  PremiumDistribution: '/plugins1/premiumDistribution/index',
+  CircleDistribution: '/plugins1/CircleDistribution/index',
+  EightOutTwo: '/customAddons1/EightOutTwo/index',
+  Area: '/plugins/area/index',
+  ServeBonus: '/plugins/servebonus/index',
+  ShortVideo: '/plugins/short_video/dividend/index',
+  ScoreBonus: '/plugins/public/ScoreBonus/index',
+  Achievement: '/plugins3/Achievement/index',
+  DailyDividend: '/plugins/DailyDividend/Consumption',
+  BossAchievement: '/plugins3/BossAchievement/index',
+  BossBonus: '/plugins3/BossBonus/index',
+  BossWeight: '/plugins3/BossWeight/index',
+  DoubleCopy: '/plugins/DoubleCopy/index',
+  ThreeCopy: '/customAddons1/ThreeCopy/index',
+  BossThree: '/plugins3/BossThree/index',
+  OperationCenter: '/plugins3/OperationCenter/index',
+  team_edu: '',
+  stock: '',
+  ai_group_buy: '',
+  course_distribution: '',
+  course_agent: '',
+  BusinessBonus: '/plugins/BusinessBonus/index',
+  BusinessActivity: '/customAddons1/BusinessActivity/index',
+  Gravenel: '/customAddons1/Gravenel/index',
+  CloudStockAchievement: '/plugins3/CloudStockAchievement/Perfdividend',
+  AmbrelDoubleCopy: '/customAddons1/AmbrelDoubleCopy/index',
+  WechatVideoShop: '/plugins3/WechatVideoShop/index',
+  Shareholders: '/plugins3/Shareholders/index',
+  WriteOff: '/plugins3/WWriteOff/index',
+  RebuyIncentive: '/plugins3/RebuyIncentive/index',
+  WholeBonus: '/plugins3/WholeBonus/index',
+  WeightPerformance: '/plugins3/WeightPerformance/index',
+  AreaRank: '/plugins3/areaRank/index',
+  ReservationService: '/plugins4/ReservationService/serviceRevenue/index',
+  BossWeightBonus: '/plugins3/BossWeightBonus/bonus',
+  ProfitDividendPool: '/plugins6/ProfitDividendPool/index',
+  PlatformStoreClerk: '/plugins4/platformStoreClerk/income_list',
+  RegularBonus: '/plugins4/regularBonus/index',
+  FastMode: '/plugins4/FastMode/index',
+  SpecialtyStore: '/plugins6/SpecialtyStore/index',
+  AgentBonus: '/plugins4/AgentBonus/index',
+  ChannelStoreSupplement: '/customAddons1/ChannelStoreSupplement/index',
+  AgentDividend: '/plugins7/AgentDividend/index',
+  AchievementB: '/plugins3/Achievement/index?type=AchievementB',
+}
+
+/** Where an income source leads; nothing where the app has no page for it. */
+export async function incomeRoute(key: string) {
+  const route = IncomeRouteMap[key]
+  return route && (await pageStack().has(route)) ? route : undefined
+}

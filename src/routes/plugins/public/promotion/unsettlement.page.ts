@@ -1,0 +1,18 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { mallApi } from '@/utils/api'
+import { withQuery } from '@/utils/page/withQuery'
+import { commissionRow } from './commissionRow'
+
+/** Commissions that are yet to be settled. Who opens it says whether their orders can be looked at. */
+export default withQuery({ is_hide_detail_btn: '1' }, ({ is_hide_detail_btn }) =>
+  defineLedger({
+    title: '待结算佣金',
+    list: mallApi.promotion.detail.commissionList,
+    query: { type: 'frozen' },
+    limit: 10,
+    row: (row) => ({
+      ...commissionRow(row, is_hide_detail_btn !== '0'),
+      title: row.change_type === 'add' ? '销售收入' : '收入提现',
+    }),
+  }),
+)
