@@ -78,8 +78,8 @@ const handlers = new Map<string, Handler>()
 let laterAnswers: Record<string, () => Promise<unknown>> = {}
 /** Several calls may load theirs at once. */
 let loading = 0
-/** Once a file of the mall has been edited: the paths whose answers have been loaded since. */
-let renewed: Set<string> | undefined
+/** The paths whose answers have been loaded since the mall began, or since one of its files was edited. */
+let asked = new Set<string>()
 /** What tests answer themselves; nothing outside of tests. */
 let testAnswers: Map<string, Handler> | undefined
 
@@ -89,7 +89,7 @@ let testAnswers: Map<string, Handler> | undefined
  */
 export function answerLater(files: typeof laterAnswers) {
   laterAnswers = files
-  renewed = handlers.size ? new Set() : undefined
+  asked = new Set()
 }
 
 const pathNameOf = (file: string) =>
@@ -111,12 +111,14 @@ export async function loadAnswers(path?: string) {
 }
 
 async function findHandler(key: string) {
-  const known = () => testAnswers?.get(key) ?? handlers.get(key)
+  const ofTest = testAnswers?.get(key)
+  if (ofTest) return ofTest
   const [, path = ''] = key.split(' ')
-  if (!known() || renewed?.has(path) === false) await loadAnswers(path)
-  renewed?.add(path)
-  if (!known()) await loadAnswers()
-  return known()
+  // An add-on may answer in its own way what the mall answers for all.
+  if (!asked.has(path)) await loadAnswers(path)
+  asked.add(path)
+  if (!handlers.has(key)) await loadAnswers()
+  return handlers.get(key)
 }
 
 function keyOf(method: string, url: string) {

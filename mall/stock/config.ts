@@ -24,6 +24,7 @@ export const mallConfig = slice((): MallConfig => ({
     'PlatformStoreClerk',
     'MembersCard',
     'CardCoupons',
+    'MiniMall',
   ],
   basic: { logo: '/static/mall/logo.svg', dollars_symbol: '￥', is_real_time_location: 0, is_write_name: 0 },
   store: { dollars_symbol: '￥' },

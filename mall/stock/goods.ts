@@ -32,6 +32,8 @@ export interface Goods extends Omit<Product, 'category' | 'price' | 'listPrice'>
   skus: Sku[]
   /** Newest first. */
   comments: GoodsComment[]
+  /** The member whose it is: the members' market alone shows it. */
+  sellerId?: number
 }
 
 interface Choice {
@@ -142,7 +144,7 @@ export interface GoodsLine {
 /** What the shop sells, what is left of it, and what people say of it. */
 export class Catalogue {
   readonly categories = readCategories()
-  readonly all: readonly Goods[]
+  readonly all: Goods[]
   private readonly favourites = new Map<number, number[]>()
 
   constructor(now: number) {
@@ -176,7 +178,10 @@ export class Catalogue {
     const found = this.all.filter((goods) => {
       const text = `${goods.name} ${goods.subtitle} ${this.categoryName(goods.categoryId)}`.toLowerCase()
       return (
-        goods.state !== 'off sale' && isWithin(goods.categoryId) && words.every((word) => text.includes(word))
+        goods.state !== 'off sale' &&
+        !goods.sellerId &&
+        isWithin(goods.categoryId) &&
+        words.every((word) => text.includes(word))
       )
     })
     const orders = {

@@ -28,6 +28,8 @@ const campaigns: Record<string, number> = {
   Scratch: 80,
   SuperFission: 80,
   DepositPresale: 85,
+  // Members ask the same of everybody.
+  MiniMall: 100,
 }
 
 /** What a person pays for a goods as a kind of sale sells it, in cents: its page and the order say the same. */

@@ -44,7 +44,7 @@ function feedback(lineId: number, mall: Mall) {
   }
 }
 
-const suppliers = ['JuheShop', 'KrJuhe', 'StarChain']
+const suppliers = ['JuheShop', 'KrJuhe', 'StarChain', 'MiniMall']
 
 /** An order as the mall's lists and pages get it. */
 export function orderRecord(order: Order, mall: Mall): OrderRecord {

@@ -233,7 +233,7 @@ export class Orders {
     return this.all.filter((order) => order.userId === userId)
   }
 
-  /** Parcels leave and orders lapse by the clock; those of the store that has staff wait for them. */
+  /** Parcels leave and orders lapse by the clock; those of the store that has staff, and of members, wait for them. */
   statusOf(order: Order): number {
     const now = this.mall.now()
     if (order.cancelledAt) return OrderStatus.closed
@@ -251,9 +251,9 @@ export class Orders {
     return Math.max(0, Math.floor((createdAt + payWithinMs - this.mall.now()) / 1000))
   }
 
-  shippedAt({ paidAt, storeId, isPickup, sentAt = 0 }: Order) {
+  shippedAt({ paidAt, storeId, marketingType, isPickup, sentAt = 0 }: Order) {
     if (isPickup) return 0
-    if (storeId === staffedStore) return sentAt
+    if (storeId === staffedStore || marketingType === 'MiniMall') return sentAt
     return paidAt && this.mall.now() > paidAt + shipsAfterMs ? paidAt + shipsAfterMs : 0
   }
 

@@ -67,7 +67,13 @@ const kinds = [
   { key: 'Subscribe', checkout: checkoutRules.Subscribe },
   { key: 'group_rush', marketing: 'GroupRush', checkout: checkoutRules.group_rush },
   { key: 'Purchase', goods: goodsRules.Purchase },
-  { key: 'MiniMall', checkout: checkoutRules.MiniMall },
+  {
+    key: 'MiniMall',
+    checkout: checkoutRules.MiniMall,
+    goodsPage: ({ goods_id }) =>
+      formatAddress({ route: '/plugins2/MiniMall/goods/goodsDetail', query: { goods_id } }),
+    refundPage: '/plugins2/MiniMall/refund/refundSubmit',
+  },
   { key: 'group_buy_copy', marketing: 'GroupBuyCopy', checkout: checkoutRules.group_buy_copy },
   { key: 'DigitalMall' },
   { key: 'group_buy_reward', marketing: 'GroupBuyRebate', checkout: checkoutRules.group_buy_reward },

@@ -12,4 +12,6 @@ export interface OrderLine {
   extra_info?: string
   /** "Store": priced in the store's currency. */
   order_source?: string
+  /** The page that a tap opens. */
+  opens?: string
 }

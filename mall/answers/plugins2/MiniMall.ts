@@ -1,0 +1,3 @@
+import './MiniMall/goods'
+import './MiniMall/forms'
+import './MiniMall/orders'

@@ -1,0 +1,46 @@
+import { h } from 'vue'
+import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
+import type { Sale } from '@/modules/goods/sale'
+import { formatAddress, usePage } from '@/platform/pages'
+import { storedText } from '@/platform/storage'
+import { useRootStore } from '@/store/root'
+import { withQuery } from '@/utils/page/withQuery'
+import { getScene } from '@/utils/session/entry'
+import { ListKind, miniMallApi } from '../api'
+import type { MiniMallGoods } from '../api'
+import GoodsOwner from '../GoodsOwner.vue'
+
+/** What a scanned poster stands for. */
+const scannedEntry = storedText('miniMall_goods_id')
+
+function sales({ id, status, is_sale, seller }: MiniMallGoods): Sale[] | string {
+  const to = (route: string, query: Record<string, number>) => formatAddress({ route, query })
+  if (seller.id === useRootStore().userInfo?.user_id)
+    return [{ name: '编辑商品', opens: to('./releaseGoods', { id }) }]
+  if (status === ListKind.form) return [{ name: '填表有奖', opens: to('../newForm', { goods_id: id }) }]
+  if (status === ListKind.shopping) return [{ name: '立即购买', key: 'MiniMall' }]
+  return is_sale === 1 ? [{ name: '我要出价', opens: to('./myBidList', { goods_id: id }) }] : '非卖品'
+}
+
+export default withQuery({ goods_id: 0 }, (opened) => {
+  const page = usePage()
+  const scene = getScene()
+
+  return defineGoodsPage({
+    async load() {
+      if (opened.goods_id) return miniMallApi.detail(opened)
+      await scene
+      return miniMallApi.detail({ goods_id: Number(scannedEntry.get()) })
+    },
+    sales,
+    panel: (goods) => h(GoodsOwner, { goods }),
+    share: async ({ id: goods_id }) => ({
+      share_url: formatAddress({ route: page.route, query: { goods_id } }),
+    }),
+    menu: [
+      { icon: 'shop-o', text: '商品列表', url: './goodsList' },
+      { icon: 'orders-o', text: '我买到的', url: '../order/sellerOrder' },
+      { icon: 'user-o', text: '我的', url: '../user' },
+    ],
+  })
+})

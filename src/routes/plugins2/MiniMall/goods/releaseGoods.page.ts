@@ -1,0 +1,57 @@
+import { defineApplication } from '@/modules/application/defineApplication'
+import { withQuery } from '@/utils/page/withQuery'
+import { confirmed } from '@/utils/server/failure'
+import { ListKind, miniMallApi } from '../api'
+import type { GoodsRelease } from '../api'
+import { checkAmount } from '../checks'
+
+const newGoods: GoodsRelease = {
+  id: 0,
+  goods_name: '',
+  status: ListKind.shared,
+  is_sale: 1,
+  goods_type: 1,
+  price: '',
+  stock: '1',
+  pictures: [],
+  detail: '',
+  region: null,
+}
+
+const kinds = [
+  { text: '共享商品', value: ListKind.shared },
+  { text: '购物商品', value: ListKind.shopping },
+]
+const purposes = [
+  { text: '共享', value: 1 },
+  { text: '非卖品', value: 0 },
+]
+const types = [
+  { text: '普通商品', value: 1 },
+  { text: '祝福虚拟商品', value: 2 },
+]
+
+const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品数量应为整数')
+
+export default withQuery({ id: 0 }, ({ id }) =>
+  defineApplication({
+    title: id ? '编辑商品' : '发布商品',
+    load: async () => (id ? await miniMallApi.released({ goods_id: id }) : newGoods),
+    values: (goods) => goods,
+    fields: ({ status }) => [
+      { name: 'pictures', kind: 'pictures', label: '商品图片', limit: 6, required: '请上传商品图片' },
+      { name: 'goods_name', kind: 'text', label: '商品名称', maxlength: 60, required: '请输入商品名称' },
+      { name: 'detail', kind: 'textarea', label: '商品介绍', maxlength: 500 },
+      { name: 'status', kind: 'radio', label: '发布到', options: kinds },
+      status === ListKind.shared && { name: 'is_sale', kind: 'radio', label: '用途', options: purposes },
+      status === ListKind.shared && { name: 'goods_type', kind: 'radio', label: '商品类型', options: types },
+      { name: 'price', kind: 'number', label: '价格', required: '请输入价格', check: checkAmount },
+      { name: 'stock', kind: 'number', label: '数量', required: '请输入数量', check: count },
+      { name: 'region', kind: 'region', label: '所在地' },
+    ],
+    submitText: id ? '保存' : '发布',
+    async send(goods) {
+      await confirmed(miniMallApi.release.reply(goods, { showLoading: true }), '发布成功')
+    },
+  }),
+)

@@ -1,0 +1,11 @@
+import { defineOrderPage } from '@/modules/orders/defineOrderPage'
+import { withQuery } from '@/utils/page/withQuery'
+import { buyerButtons } from '../buyerButtons'
+import { miniMallOrderApi } from '../orderApi'
+
+export default withQuery({ id: 0 }, ({ id }) =>
+  defineOrderPage({
+    load: () => miniMallOrderApi.purchase({ order_id: id }),
+    buttons: (order) => buyerButtons(order, false),
+  }),
+)

@@ -1,0 +1,20 @@
+import { defineOrderList } from '@/modules/orders/defineOrderList'
+import { orderTotal, plainLine } from '@/modules/orders/mallOrder'
+import { orderTabs } from '@/modules/orders/orderTabs'
+import { miniMallOrderApi } from '../orderApi'
+import { sellerButtons } from '../sellerButtons'
+
+/** What others have bought of the member. */
+export default defineOrderList({
+  title: '我卖出的',
+  list: miniMallOrderApi.sales,
+  tabs: orderTabs,
+  order: (order, { order_status_text }) => ({
+    head: { name: order.buyer.nickname, logo: order.buyer.avatar_url },
+    status: { text: order_status_text?.[order.order_status] },
+    goods: order.detail.map(plainLine),
+    total: orderTotal(order),
+  }),
+  buttons: sellerButtons,
+  link: ({ id }) => `./buyerOrderDetail?id=${id}`,
+})

@@ -1,0 +1,3 @@
+import { refundPage } from '@/modules/refunds/refundPage'
+
+export default refundPage
