@@ -29,13 +29,14 @@ export interface ScopeShopRow {
 }
 
 /** An empty list where the coupon names nothing of the kind; a page, even without rows, where it does. */
-export type ScopePage<Row> = [] | (PageList<Row> & { page: number; page_size: number })
+export type ScopePage<Row> = [] | null | (PageList<Row> & { page: number; page_size: number })
 
-/** Its rows, none where the coupon names nothing of the kind. */
-export const rowsOf = <Row>(page: ScopePage<Row>) => ('list' in page ? page.list : [])
+/** The page, where the coupon names something of the kind. */
+export const namedPage = <Row>(page: ScopePage<Row>) => (page && 'list' in page ? page : undefined)
+export const rowsOf = <Row>(page: ScopePage<Row>) => namedPage(page)?.list ?? []
 
 export interface CouponScopeLists {
-  coupon?: { store_id?: number | string }
+  coupon?: { store_id?: number | string } | null
   goods_page_list: ScopePage<ScopeGoodsRow>
   mch_page_list: ScopePage<ScopeShopRow>
   store_page_list: ScopePage<ScopeShopRow>
@@ -88,6 +89,7 @@ const ownedNumbers = [
   'coupon_status',
   'is_show_use_btn',
   'give_time',
+  'is_coupon_center',
 ] as const
 
 /** The coupons of the mall's stores have a back end of their own. */

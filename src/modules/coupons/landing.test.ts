@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { parseAddress } from '@/platform/pages'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { coupons, seededCopies, seededOfferings } from '@mall/stock/coupons'
 import { openApp } from '@tests/kit'
@@ -56,6 +57,20 @@ it('shares nothing when the mall refuses to put the coupon up', async () => {
   await app.tap('转赠好友')
   expect(app.text).toContain('转赠已关闭')
   expect(app.has('复制链接')).toBe(false)
+})
+
+it('takes and passes on a coupon of which the link tells little', async () => {
+  const app = await openApp('/a', { as: 'newcomer' })
+  answer(mallApi.coupon.couponInfo, () => ({
+    coupon_info: { id: 5, name: '', type: 2, couponLink: null, is_giving: 1, get_user_coupon_id: 0 },
+  }))
+  await app.open(landing, { coupon_id: 5 })
+  await app.tap('立即领取')
+  await app.tap('转赠好友')
+  const [own] = app.mall.of(coupons).heldBy(demoPeople.newcomer.user_id)
+  expect(app.mall.callsOf(mallApi.coupon.couponGive)[0]?.query.user_coupon_id).toBe(
+    String(own?.user_coupon_id),
+  )
 })
 
 it('says why a coupon was refused', async () => {

@@ -66,7 +66,7 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
         { showLoading: true },
       )
       const isTaken = isGift.value ? Boolean(coupon_info.receive_user_id) : hasReceived.value
-      if (isTaken) link.ownedId = String(coupon_info.get_user_coupon_id ?? link.ownedId)
+      if (isTaken) link.ownedId = String(coupon_info.get_user_coupon_id || link.ownedId)
       return isTaken && link.ownedId ? { ...coupon_info, ...(await copyDetail(coupon_info)) } : coupon_info
     },
     { immediate: false },
@@ -109,7 +109,7 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
   })
 
   async function receive() {
-    const { appoint_type, store_id, couponLink = [], from_type: from = from_type } = coupon.value
+    const { appoint_type, store_id, couponLink, from_type: from = from_type } = coupon.value
     try {
       const { user_coupon_id } = await counter(appoint_type).receive(
         {
@@ -118,7 +118,7 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
           type: isGift.value ? 2 : 1,
           coupon_share_log_id: link.logId,
           from_type: from,
-          store_id: store_id || couponLink[0] || '',
+          store_id: store_id || couponLink?.[0] || '',
         },
         { showLoading: true },
       )

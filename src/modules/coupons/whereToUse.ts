@@ -41,12 +41,13 @@ export async function toGoodsDetail(coupon: CouponPageQuery) {
 
 /** What a coupon counts for, as its shared link tells it: ids of categories, goods or stores. */
 export interface LinkedCoupon extends CouponPageQuery {
-  couponLink?: readonly (number | string)[]
+  couponLink?: readonly (number | string)[] | null
 }
 
 /** "立即使用" of a coupon that came by itself. */
 export function spendSharedCoupon(coupon: LinkedCoupon) {
-  const { couponLink = [], store_id, user_coupon_id } = coupon
+  const { store_id, user_coupon_id } = coupon
+  const couponLink = coupon.couponLink ?? []
   const [first] = couponLink
   const store = store_id || first
   switch (Number(coupon.appoint_type)) {

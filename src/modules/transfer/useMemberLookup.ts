@@ -31,8 +31,9 @@ export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = 
       const answer = await search(typed)
       if (!answer || text.value.trim() !== typed) return
       const { code, msg, data } = answer.result
-      member.value = code === 0 ? data : undefined
-      isMissing.value = code !== 0
+      // Servers also answer nobody with success.
+      member.value = code === 0 && data?.id ? data : undefined
+      isMissing.value = !member.value
       if (code !== 0) toast(msg)
     } catch (failure) {
       reportFailure(failure)

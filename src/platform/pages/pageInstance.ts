@@ -14,6 +14,8 @@ export interface ShareContent {
   title: string
   route: string
   picture?: string
+  /** Below the title, where a chat shows it. */
+  description?: string
 }
 
 export interface PageHooks {

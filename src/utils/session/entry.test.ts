@@ -83,9 +83,9 @@ it('tells the menu of WeChat’s browser what to send, and the person where that
     error: () => {},
     updateAppMessageShareData: offer,
   })
-  void sharePage({ title: '茶', route: '/a?id=5' })
+  void sharePage({ title: '茶', description: '明前新茶', route: '/a?id=5' })
   await app.settle()
-  expect(offer.mock.calls[0]?.[0]).toMatchObject({ title: '茶', link: shared })
+  expect(offer.mock.calls[0]?.[0]).toMatchObject({ title: '茶', desc: '明前新茶', link: shared })
   expect(app.text).toContain('点击右上角进行分享')
   vi.unstubAllGlobals()
 })
@@ -114,6 +114,7 @@ it('shares the mall where a page says nothing of itself', async () => {
   expect($share.initShareUrl()).toEqual({
     title: share?.share_title,
     picture: share?.share_pic,
+    description: share?.share_desc,
     route: '/a?id=5',
   })
 })

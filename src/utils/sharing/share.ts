@@ -93,6 +93,7 @@ function initShareUrl(data: ShareData = {}, path?: string): ShareContent {
   return {
     title: data.share_title || mallConfig.share?.share_title || mallConfig.mall_name || '',
     picture: data.share_pic || mallConfig.share?.share_pic,
+    description: data.share_desc || mallConfig.share?.share_desc,
     route: path || data.share_url || presentPage(),
   }
 }
@@ -115,10 +116,10 @@ async function contentOfPage() {
 export async function sharePage(given?: ShareContent) {
   const shared = given ?? (await contentOfPage())
   if (!shared) return false
-  const { title, picture, route } = shared
+  const { title, picture, description = '', route } = shared
   if (isWeChat()) {
     const { offerInWeChatMenu } = await import('./weChatMenu')
-    return offerInWeChatMenu({ title, desc: '', imgUrl: picture ?? '', link: webAddressOf(route) })
+    return offerInWeChatMenu({ title, desc: description, imgUrl: picture ?? '', link: webAddressOf(route) })
   }
   const content = { share_title: title, share_pic: picture, share_url: route }
   if (!hasPhoneServices()) return new AppShare().init(content)

@@ -8,8 +8,8 @@ import { get } from '@/utils/server/contract'
 
 /** Goods that bring a card to who buys them. */
 export interface CardGoods extends GoodsRecord {
-  labels_list: { title: string; label_text_color?: string; label_border_color?: string }[]
-  service_list: string[]
+  labels_list?: { title: string; label_text_color?: string; label_border_color?: string }[] | null
+  service_list?: string[] | null
 }
 
 export const cardGoodsApi = addonApi('card-coupons/v1', {

@@ -168,7 +168,7 @@ export interface CouponDetail extends Omit<CouponRecord, 'id' | 'end_at'> {
 export interface SharedCoupon extends CouponDetail {
   id: number
   /** What it counts for: ids of categories, goods or stores, as `appoint_type` says. */
-  couponLink?: (number | string)[]
+  couponLink?: (number | string)[] | null
   coupon_picture?: string
   give_user_name?: string
 }

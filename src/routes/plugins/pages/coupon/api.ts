@@ -50,7 +50,8 @@ export const { givable } = coreApi('coupon/v1/coupon', {
 /** Several coupons at once: given to a member, or put up for whoever opens their link, and taken there. */
 function giftCounter(calls: string, list: string) {
   return coreApi('', {
-    give: post<{ user_coupon_ids: number[]; receive_user_id: number }, FailedGift[]>(
+    // Both answer what failed, if anything did.
+    give: post<{ user_coupon_ids: number[]; receive_user_id: number }, FailedGift[] | null>(
       `${calls}/new-give-coupon`,
       { numbers: ['id'], showLoading: true },
     ),
@@ -62,7 +63,7 @@ function giftCounter(calls: string, list: string) {
       numbers: [...couponNumbers, 'log_id', 'giving_status', 'get_user_coupon_id'],
       showLoading: true,
     }),
-    take: post<OfferedQuery, FailedGift[]>(`${calls}/new-give-receive`, {
+    take: post<OfferedQuery, FailedGift[] | null>(`${calls}/new-give-receive`, {
       numbers: ['id'],
       showLoading: true,
     }),

@@ -109,6 +109,16 @@ it('hands a store’s coupons to a member, and names those that they didn’t ge
   expect(mall.callsOf(storeGifts.give)).toHaveLength(2)
 })
 
+it('counts a gift of which nothing failed as given, however the mall says so', async () => {
+  answer(storeGifts.give, () => null)
+  const app = await openApp('/plugins/pages/coupon/gift?current=1', { as: 'shopper' })
+  await app.tap('门店茶礼折扣券')
+  await app.type('请输入用户ID或手机号', String(newcomer.user_id))
+  await app.wait(500)
+  await app.tap('确认转赠')
+  expect([app.has('返回'), app.has('确认转赠')]).toEqual([true, false])
+})
+
 it('lets nobody choose coupons that no longer count, unless the mall lets them be given', async () => {
   const mall = newMall()
   let is_effective_coupon_give = 0

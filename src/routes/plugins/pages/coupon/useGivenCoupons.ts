@@ -74,7 +74,7 @@ export function useGivenCoupons(shareIds: number[], form_type: number) {
 
   const { submit: obtainCoupon, busy } = useSubmit(async () => {
     if (mayTake.value) {
-      failures.value = await gifts.take(query)
+      failures.value = (await gifts.take(query)) ?? []
       return offered.load()
     }
     const log = logs.value.find(({ receive_user_id }) => isVisitor(receive_user_id)) ?? logs.value[0]

@@ -1,9 +1,19 @@
 import { h } from 'vue'
 import { storeCouponApi } from '@/modules/coupons/api'
 import EntryList from '@/modules/ledger/EntryList.vue'
-import { defineLedger } from '@/modules/ledger/defineLedger'
+import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { CouponUsedStatus } from '@/utils/api/records/coupon'
 import StoreCopy from './StoreCopy.vue'
+
+const tab = (name: string, used_status: number) => ({
+  name,
+  own: ledgerList({
+    list: storeCouponApi.owned,
+    query: { used_status },
+    emptyText: '暂无优惠券',
+    row: (copy) => h(StoreCopy, { copy, used_status }),
+  }),
+})
 
 export default defineLedger({
   title: '优惠券',
@@ -12,13 +22,10 @@ export default defineLedger({
       entries: [{ name: '领取更多好券', value: '领券中心', opens: '/plugins4/newCoupon/storeCoupon' }],
     }),
   tabs: [
-    { name: '未使用', query: { used_status: CouponUsedStatus.unused } },
-    { name: '已使用', query: { used_status: CouponUsedStatus.used } },
-    { name: '已过期', query: { used_status: CouponUsedStatus.expired } },
-    { name: '已转赠', query: { used_status: CouponUsedStatus.given } },
+    tab('未使用', CouponUsedStatus.unused),
+    tab('已使用', CouponUsedStatus.used),
+    tab('已过期', CouponUsedStatus.expired),
+    tab('已转赠', CouponUsedStatus.given),
   ],
-  list: storeCouponApi.owned,
   reload: 'show',
-  emptyText: '暂无优惠券',
-  row: (copy) => h(StoreCopy, { copy }),
 })
