@@ -14,6 +14,7 @@ import type { Offer } from '../stock/coupons'
 import { catalogue } from '../stock/goods'
 import { goodsRow } from '../stock/goodsReplies'
 import { people } from '../stock/people'
+import { merchants } from '../stock/merchants'
 import { stores } from '../stock/stores'
 
 sample('/plugins/pages/coupon/index')
@@ -107,7 +108,7 @@ answer(couponApi.detail, ({ coupon_id, user_coupon_id }, visit) => {
     end_time,
     begin_at: start_time,
     end_at: end_time,
-    mch_id: coupon.appoint_type === CouponAppointType.merchants ? 1 : 0,
+    mch_id: coupon.appoint_type === CouponAppointType.merchants ? book.offer(coupon_id).names[0] : 0,
     ...(copy && book.standing(copy)),
   }
 })
@@ -124,6 +125,17 @@ function shopRows(names: readonly number[], visit: Visit) {
       sales_volume: sold,
     }))
 }
+
+const merchantRows = (names: readonly number[]) =>
+  merchants
+    .filter(({ id }) => names.includes(id))
+    .map(({ id, name, logo, praise, sold }) => ({
+      id,
+      store_name: name,
+      logo_img: logo,
+      praise,
+      sales_volume: sold,
+    }))
 
 function scopePage<Row>(rows: readonly Row[], query: PageQuery): ScopePage<Row> {
   return { ...paged(rows, query), page_size: Number(query.limit) || 10 }
@@ -160,7 +172,7 @@ function scopeOf(offer: Offer, query: QueryOf<typeof couponApi.scope>, visit: Vi
     case CouponAppointType.all:
       return lists
     default:
-      return { ...lists, mch_page_list: scopePage(shopRows(names, visit), query) }
+      return { ...lists, mch_page_list: scopePage(merchantRows(names), query) }
   }
 }
 

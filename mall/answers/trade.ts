@@ -17,7 +17,7 @@ import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { catalogue } from '../stock/goods'
 import { memberPrice } from '../stock/goodsReplies'
-import { merchantById, merchantOf } from '../stock/merchants'
+import { merchantById, merchantOf, merchants } from '../stock/merchants'
 import type { Merchant } from '../stock/merchants'
 import { byShop } from '../stock/orderParts'
 import { orders, storeOf } from '../stock/orders'
@@ -25,6 +25,7 @@ import type { PricedLine } from '../stock/orders'
 import { leftForChannel, settlePayment } from '../stock/payments'
 import { recharges } from '../stock/recharges'
 import { sample } from '../engine/samples'
+import { atCounter } from '../stock/shopDelivery'
 import { storeById } from '../stock/stores'
 import { centsPerPoint, wallet } from '../stock/wallet'
 
@@ -180,7 +181,13 @@ for (const key of checkoutKeys) {
   const marketing_type = isOwn && (kindOfSale(key)?.marketing ?? key)
   const named = <Request extends { data?: OrderData }>(request: Request) =>
     marketing_type ? { ...request, data: { ...request.data, marketing_type } } : request
-  answer(rules.preview, (request, visit) => preview(named(request), visit))
+  answer(rules.preview, (request, visit) => {
+    const shown = preview(named(request), visit)
+    const [shop, ...others] = shown.group_order_goods
+    const seller = merchants.find(({ id }) => id === shop?.mch_order_info.mch_id)
+    const counter = isOwn || others.length ? undefined : seller?.counter
+    return counter ? atCounter(shown, request.data, counter, visit) : shown
+  })
   for (const from of ['', 'SubscribeGoods', 'SubscribeStoreGoods'])
     answer(rules.create({ from }), (request, visit) => create(named(request), visit))
 }

@@ -10,6 +10,7 @@ import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
 import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
 import { catalogue } from './goods'
+import { merchantOf } from './merchants'
 import { demoPeople, people } from './people'
 
 export interface Offer extends CouponRecord {
@@ -229,7 +230,8 @@ export class Coupons {
     if (appoint_type === scope.goods) return names.includes(goodsId)
     if (appoint_type === scope.storeGoods) return storeId === store_id && names.includes(goodsId)
     if (appoint_type === scope.stores) return names.includes(storeId)
-    return appoint_type !== scope.merchants
+    if (appoint_type !== scope.merchants) return true
+    return names.includes(merchantOf(this.mall.of(catalogue).find(goodsId)).id)
   }
 
   // --- owned copies ---

@@ -46,7 +46,7 @@ export interface CheckoutRules<
   /** Said with each price. */
   notice?(preview: Shown): OrderNotice | undefined
   /** Why this order can't be made: stands on the button, which does nothing then. */
-  obstacle?(preview: Shown): string | undefined
+  obstacle?(preview: Shown, order: OrderData): string | undefined
   /** Gets the trade of a created order, where it doesn't come with the create reply. */
   trade?(created: Made): Promise<PayOrder>
   /** Gives up an order that was left unpaid: the next press makes it anew. Others wait for their payment. */

@@ -13,6 +13,8 @@ import type { DiyPage } from './records/decoration'
 import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
 import type { CreatedOrder, Transaction } from './records/order'
+import { merchantNumbers } from './records/merchant'
+import type { MerchantInfo } from './records/merchant'
 import type { PageList, PageQuery } from './records/page'
 import type { PosterQuery, PosterReply } from './records/poster'
 import { distributionNumbers } from './records/promotion'
@@ -126,7 +128,9 @@ export const addonsEndpoints = {
     diyInfo: get('mch/v1/store/diy-info'),
     enterApply: get('mch/v1/store/enter-apply'),
     historyList: get('mch/v1/store/history-list'),
-    storeDetail: get('mch/v1/store/store-detail'),
+    storeDetail: get<{ mch_id: number | string }, MerchantInfo>('mch/v1/store/store-detail', {
+      numbers: merchantNumbers,
+    }),
     storeList: get('mch/v1/store/store-list'),
     storeRecruit: get('mch/v1/store/store-recruit'),
   },

@@ -1,0 +1,66 @@
+import { merchantApi } from '@/routes/plugins/Mch/api'
+import { mallApi } from '@/utils/api'
+import { CouponAppointType } from '@/utils/api/records/coupon'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { coupons } from '../../../stock/coupons'
+import { catalogue } from '../../../stock/goods'
+import { goodsRow } from '../../../stock/goodsReplies'
+import { merchants } from '../../../stock/merchants'
+import type { Tenant } from '../../../stock/merchants'
+
+sample('/plugins/Mch/store/index', { mch_id: 2 }, { title: '商户店铺' })
+sample('/plugins/Mch/store/index', { mch_id: 3 })
+sample('/plugins/Mch/cart/index', {}, { title: '商户购物车' })
+sample('/plugins/Mch/order/index', {
+  type: 'buy_now',
+  params: JSON.stringify({ goods_id: 35, num: 1 }),
+  goods_ids: '[35]',
+})
+
+const tenant = (id: number | string) => merchants.find((one) => one.id === Number(id)) ?? refuse('商户不存在')
+
+/** Its goods stand on the mall's shelves; each of the lowest there is a category of its own. */
+function categoriesOf({ shelf }: Tenant, visit: Visit) {
+  const { categories } = visit.of(catalogue)
+  return categories
+    .filter(({ id }) => Math.floor(id / 10_000) === shelf)
+    .map(({ id, name }) => ({ id, name }))
+}
+
+function offersOf({ id }: Tenant, visit: Visit) {
+  const offers = visit.of(coupons).offersTo(visit.guest?.user_id)
+  return offers.filter(({ id: couponId, appoint_type }) => {
+    const { names } = visit.of(coupons).offer(couponId)
+    return appoint_type === CouponAppointType.merchants && names.includes(id)
+  })
+}
+
+answer(mallApi.Mch.storeDetail, ({ mch_id }, visit) => {
+  const merchant = tenant(mch_id)
+  const goods = visit.of(catalogue).search({ categoryId: merchant.shelf })
+  return {
+    store_name: merchant.name,
+    logo_img: merchant.logo,
+    praise: merchant.praise,
+    sales_volume: merchant.sold,
+    store_desc: merchant.about,
+    notice_list: [...merchant.notices],
+    mch_goods_cate_list: categoriesOf(merchant, visit),
+    store_style: merchant.style,
+    goods_count: goods.length,
+    comment_count: goods.flatMap(({ comments }) => comments).length,
+    coupon_list: offersOf(merchant, visit),
+  }
+})
+
+answer(merchantApi.goods, ({ mch_id, cate_id, keyword, ...page }, visit) => {
+  const { shelf } = tenant(mch_id)
+  const found = visit.of(catalogue).search({ keyword, categoryId: Number(cate_id) || shelf })
+  return paged(
+    found.map((goods) => goodsRow(goods, visit)),
+    page,
+  )
+})
