@@ -11,6 +11,7 @@ import { sample } from '../engine/samples'
 import { deliveryAddress, isWanted, orderRecord, orderTexts } from '../stock/orderReplies'
 import { orders } from '../stock/orders'
 import { parcelsOf } from '../stock/parcels'
+import { recharges } from '../stock/recharges'
 import { staffedStore, stores } from '../stock/stores'
 import { writeOffs } from '../stock/writeOffs'
 
@@ -66,6 +67,13 @@ answer(order.remindSend, (_, visit) => {
 answer(orderApi.remove, ({ id }, visit) => {
   visit.of(orders).remove(ownOrder(id, visit))
   return null
+})
+
+answer(mallApi.Store.repayment, ({ order_id }, visit) => {
+  const bought = ownOrder(order_id, visit)
+  if (!bought.credit) refuse('该订单已还清')
+  const { no, id } = visit.of(recharges).open(visit.user.user_id, bought.credit, () => (bought.credit = 0))
+  return { transaction: { trade_no: no, trade_id: id, order_ids: [bought.id] } }
 })
 
 /** Add-ons ship the same orders under their own names. */

@@ -27,9 +27,13 @@ export const orderTexts = {
 } satisfies OrderTexts
 
 const allOrders = 999
+const onCredit = 100
 
 export function isWanted(mall: Mall, order: Order, status: number | string, keyword = '') {
-  const isInTab = [allOrders, mall.of(orders).statusOf(order)].includes(Number(status))
+  const isInTab =
+    Number(status) === onCredit
+      ? Boolean(order.credit)
+      : [allOrders, mall.of(orders).statusOf(order)].includes(Number(status))
   return isInTab && `${order.no} ${order.price.lines.map(({ name }) => name).join(' ')}`.includes(keyword)
 }
 
@@ -93,6 +97,10 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     shipping_money: priceText(price.shipping),
     original_goods_price: priceText(price.goods),
     pay_money: priceText(price.total),
+    ...(order.credit && {
+      down_payments: priceText(price.total - order.credit),
+      credit_money: priceText(order.credit),
+    }),
     receiver_name: address?.name,
     mobile: address?.mobile,
     address: address && [address.province, address.city, address.district, address.detail].join(''),

@@ -59,6 +59,8 @@ export interface Order {
   userCouponIds: number[]
   createdAt: number
   paidAt: number
+  /** Of a paid order, in cents: what its buyer still owes. */
+  credit?: number
   /** By the staff of its store, and how. */
   sentAt?: number
   waybill?: { carrier: string; number: string }
@@ -341,6 +343,7 @@ export class Orders {
       buyer?: { user_id: number }
       storeId?: number
       kind?: string
+      credit?: number
     }[] = [
       { days: 0.002, goods: [10], buyer: promoter, kind: 'ValetBuy' },
       { days: 3, goods: [35, 40], paid: true, buyer: promoter, kind: 'ValetBuy' },
@@ -351,13 +354,13 @@ export class Orders {
       { days: 1, goods: [4], paid: true, ...inStore },
       { days: 12, goods: [3], paid: true, received: true, ...inStore },
       { days: 0.01, goods: [5], paid: true },
-      { days: 2, goods: [12, 20], paid: true },
+      { days: 2, goods: [12, 20], paid: true, credit: 20_000 },
       { days: 9, goods: [3], paid: true, received: true },
       { days: 21, goods: [31, 8], paid: true, received: true, commented: true },
       { days: 33, goods: [27], cancelled: true },
     ]
     for (const [index, { buyer = shopper, storeId = 0, kind = '', ...order }] of past.reverse().entries()) {
-      const { days, goods, paid, received, commented, cancelled, isPickup } = order
+      const { days, goods, paid, received, commented, cancelled, isPickup, credit } = order
       const createdAt = this.mall.now() - days * dayMs
       const lines = goods.map((goodsId) => {
         const found = shop.find(goodsId)
@@ -389,6 +392,7 @@ export class Orders {
         userCouponIds: [],
         createdAt,
         isPickup,
+        credit,
         ...(paid && { paidAt: createdAt + minuteMs }),
         ...(paid && days >= 1 && { sentAt: createdAt + shipsAfterMs }),
         ...(received && { receivedAt: createdAt + 3 * dayMs }),

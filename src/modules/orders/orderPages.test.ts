@@ -38,3 +38,14 @@ it('shows each parcel of an order with its newest step first', async () => {
   await app.open('/plugins/pages/order/logistics', { order_id: 3 })
   expect(app.has('包裹-1')).toBe(false)
 })
+
+it('takes what is still owed for an order, which then leaves the tab', async () => {
+  const app = await openApp('/plugins/pages/order/creditOrder', { as: 'shopper' })
+  expect(app.text).toContain('已支付金额￥398.00，剩余支付金额 ￥200.00')
+  await app.tap('立即还款')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥200.00')
+  await app.press('123456')
+  await app.open('/plugins/pages/order/creditOrder')
+  expect(app.text).toContain('暂无赊账订单')
+})

@@ -12,7 +12,7 @@ export interface ExpressInfo {
 }
 
 export interface Parcels {
-  list: ExpressInfo[]
+  list: ExpressInfo[] | null
   /** The order's goods, where the page shows them. */
   goods_list?: { goods: { cover_pic: string; goods_name: string }; num: number }[]
 }
