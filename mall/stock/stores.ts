@@ -1,6 +1,6 @@
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
 import { refuse, slice } from '../engine'
-import type { Mall } from '../engine'
+import type { Mall, Visit } from '../engine'
 import { catalogue } from './goods'
 import type { Goods } from './goods'
 import { demoPeople } from './people'
@@ -60,3 +60,7 @@ export const stores = slice((mall) =>
 
 export const storeById = (mall: Mall, id: number | string) =>
   mall.of(stores).find((store) => store.id === Number(id)) ?? refuse('门店不存在')
+
+/** The one that belongs to whoever calls. */
+export const ownStore = ({ mall, user }: Visit) =>
+  mall.of(stores).find(({ ownerId }) => ownerId === user.user_id) ?? refuse('您还没有门店')

@@ -12,6 +12,7 @@ import type {
 import type { DiyPage } from './records/decoration'
 import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
+import { orderNumbers } from './records/order'
 import type { CreatedOrder, Transaction } from './records/order'
 import { merchantNumbers } from './records/merchant'
 import type { MerchantInfo } from './records/merchant'
@@ -95,10 +96,16 @@ export const addonsEndpoints = {
       'store/v1/store/level-cate',
       { numbers: ['id', 'is_hide_hotkey'] },
     ),
-    ordersaleslist: get('store/v1/store/ordersaleslist'),
+    /** What the person's own store has sold. */
+    ordersaleslist: get<StoreSalesQuery, StoreSales>('store/v1/store/ordersaleslist', {
+      numbers: orderNumbers,
+    }),
     posterIndex: get<PosterQuery & { store_id: number }, PosterReply>('store/v1/store/poster-index'),
     receiveCoupon: post<CouponReceipt, ReceivedCoupon>('store/v1/store/receive-coupon'),
-    refundslist: get('store/v1/store/refundslist'),
+    /** What of it shoppers want to give back. */
+    refundslist: get<StoreRefundsQuery, StoreRefunds>('store/v1/store/refundslist', {
+      numbers: [...orderNumbers, 'refund_status'],
+    }),
     repayment: post<{ order_id: number; type: string }, { transaction: Transaction }>(
       'store/v1/store/repayment',
     ),

@@ -1,0 +1,115 @@
+import { storeSalesApi } from '@/routes/plugins2/Store/orderSales/api'
+import { mallApi } from '@/utils/api'
+import { OrderStatus } from '@/utils/api/records/order'
+import type { SalesOrder } from '@/utils/api/records/storeSales'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { isWanted, orderRecord, orderTexts } from '../../../stock/orderReplies'
+import { orders } from '../../../stock/orders'
+import type { Order } from '../../../stock/orders'
+import { people } from '../../../stock/people'
+import { refunds, refundTypes } from '../../../stock/refunds'
+import { ownStore } from '../../../stock/stores'
+import { refundRecord, refundTexts } from '../../refunds'
+
+const folder = '/plugins2/Store/orderSales'
+sample(`${folder}/list`, {}, { title: '店铺销售' })
+sample(`${folder}/list`, { tabIndex: 2 })
+sample(`${folder}/search`)
+sample(`${folder}/orderDetail`, { id: 8 })
+sample(`${folder}/refundDetail`, { id: 3 })
+sample(`${folder}/remark`, { remark: '"请放在前台"' })
+
+const all = 999
+
+function buyerOf({ userId }: Order, visit: Visit) {
+  const { nickname = '', avatar_url = '' } = visit.of(people).byId(userId) ?? {}
+  return { nickname, avatar_url }
+}
+const salesOrder = (order: Order, visit: Visit): SalesOrder => ({
+  ...orderRecord(order, visit.mall),
+  base_user: buyerOf(order, visit),
+})
+
+/** What a shop assistant may look for. */
+function searched(order: Order, type: string, visit: Visit) {
+  const buyer = visit.of(people).byId(order.userId)
+  const texts: Record<string, string | undefined> = {
+    order_no: order.no,
+    goods_name: order.price.lines.map(({ name }) => name).join(' '),
+    nickname: buyer?.nickname,
+    mobile: buyer?.mobile,
+  }
+  return texts[type] ?? ''
+}
+
+answer(mallApi.Store.ordersaleslist, (query, visit) => {
+  const { order_status, keyword = '', search_type = 'order_no', ...page } = query
+  const { mall } = visit
+  const sold = mall.of(orders).ofStore(ownStore(visit).id)
+  const inState = (status: number) => sold.filter((order) => isWanted(mall, order, status))
+  const found = inState(Number(order_status)).filter((order) =>
+    searched(order, search_type, visit).includes(keyword),
+  )
+  const { order_status_text: texts } = orderTexts
+  return {
+    ...paged(
+      found.map((order) => salesOrder(order, visit)),
+      page,
+    ),
+    order_status_list: texts,
+    shipping_type_list: orderTexts.shipping_type_text,
+    stat_tab: [
+      { order_status: all, order_status_text: '全部', num: sold.length },
+      ...([OrderStatus.unpaid, OrderStatus.paid, OrderStatus.shipped, OrderStatus.received] as const).map(
+        (status) => ({ order_status: status, order_status_text: texts[status], num: inState(status).length }),
+      ),
+    ],
+  }
+})
+
+answer(mallApi.Store.refundslist, ({ refund_status, ...page }, visit) => {
+  const cases = visit.of(refunds).ofStore(ownStore(visit).id)
+  const inState = (status: number | string) =>
+    cases.filter((refund) => [all, refund.status].includes(Number(status)))
+  return {
+    ...paged(
+      inState(refund_status).map((refund) => {
+        const { id, orderDetail, refund_price } = refundRecord(refund, visit)
+        const { status: order_status, type: shipping_type, order } = refund
+        return {
+          id,
+          orderDetail,
+          refund_price,
+          order_status,
+          shipping_type,
+          base_user: buyerOf(order, visit),
+        }
+      }),
+      page,
+    ),
+    refund_status_list: refundTexts,
+    refund_type_list: refundTypes,
+    stat_tab: [
+      { refund_status: all, refund_status_text: '全部', num: cases.length },
+      ...Object.entries(refundTexts).map(([status, refund_status_text]) => ({
+        refund_status: Number(status),
+        refund_status_text,
+        num: inState(status).length,
+      })),
+    ].filter(({ num }) => num),
+  }
+})
+
+answer(storeSalesApi.order, ({ id }, visit) => {
+  const order = visit.of(orders).find(id)
+  if (order.storeId !== ownStore(visit).id) refuse('订单不存在')
+  return { ...salesOrder(order, visit), ...orderTexts }
+})
+answer(storeSalesApi.refund, ({ id }, visit) => {
+  const cases = visit.of(refunds).ofStore(ownStore(visit).id)
+  const found = cases.find((refund) => refund.id === Number(id)) ?? refuse('售后单不存在')
+  return refundRecord(found, visit)
+})

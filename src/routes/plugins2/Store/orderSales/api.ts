@@ -1,0 +1,13 @@
+import { orderNumbers } from '@/utils/api/records/order'
+import type { OrderTexts } from '@/utils/api/records/order'
+import { refundNumbers } from '@/utils/api/records/refund'
+import type { RefundRecord } from '@/utils/api/records/refund'
+import type { SalesOrder } from '@/utils/api/records/storeSales'
+import { addonApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+
+/** Single sales of the person's own store. */
+export const storeSalesApi = addonApi('store/v1/store', {
+  order: get<{ id: number }, SalesOrder & OrderTexts>('ordersales-detail', { numbers: orderNumbers }),
+  refund: get<{ id: number }, RefundRecord>('refunds-detail', { numbers: refundNumbers }),
+})

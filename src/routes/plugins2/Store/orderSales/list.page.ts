@@ -1,0 +1,80 @@
+import { defineComponent, h } from 'vue'
+import { defineOrderList } from '@/modules/orders/defineOrderList'
+import type { OrderContent } from '@/modules/orders/types'
+import customTabBar from '@/modules/shop/customTabBar.vue'
+import { openPage } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { refundCard, refundPage, salesCard, salesLink, salesPage } from './salesCards'
+
+interface Wanted extends PageQuery {
+  kind: 'sales' | 'refunds'
+  status: number
+}
+
+/** Orders and what comes back of them, as this page shows both. */
+interface Sale {
+  id: number
+  card: OrderContent
+  /** What a tap on the card opens, and what its button does. */
+  opens: string
+  detail: string
+}
+interface Sales extends PageList<Sale> {
+  tabs: { name: string; status: number; num: number }[]
+}
+
+async function orders(order_status: number, page: PageQuery): Promise<Sales> {
+  const reply = await mallApi.Store.ordersaleslist({ order_status, ...page }, { showLoading: true })
+  return {
+    ...reply,
+    tabs: reply.stat_tab.map((tab) => ({
+      name: tab.order_status_text,
+      status: tab.order_status,
+      num: tab.num,
+    })),
+    list: reply.list.map((order) => ({
+      id: order.id,
+      card: salesCard(order, reply),
+      opens: salesLink(order),
+      detail: salesPage(order),
+    })),
+  }
+}
+
+async function refunds(refund_status: number, page: PageQuery): Promise<Sales> {
+  const reply = await mallApi.Store.refundslist({ refund_status, ...page }, { showLoading: true })
+  return {
+    ...reply,
+    tabs: reply.stat_tab.map((tab) => ({
+      name: tab.refund_status_text,
+      status: tab.refund_status,
+      num: tab.num,
+    })),
+    list: reply.list.map((refund) => ({
+      id: refund.id,
+      card: refundCard(refund, reply),
+      opens: refundPage(refund),
+      detail: refundPage(refund),
+    })),
+  }
+}
+
+const list = defineOrderList({
+  title: '店铺销售',
+  list: ({ kind, status, ...page }: Wanted) => (kind === 'refunds' ? refunds : orders)(status, page),
+  // All, until a reply has named the tabs.
+  query: { status: 999 },
+  groups: [
+    { name: '订单管理', query: { kind: 'sales' } },
+    { name: '售后订单', query: { kind: 'refunds' } },
+  ],
+  tabs: ({ tabs = [] }) =>
+    tabs.map(({ name, status, num }) => ({ name, query: { status }, count: () => num })),
+  searchPage: '/plugins2/Store/orderSales/search',
+  order: ({ card }) => card,
+  link: ({ opens }) => opens,
+  buttons: () => [{ key: 'detail', name: '查看详情', look: 'main', act: ({ detail }) => openPage(detail) }],
+})
+
+export default defineComponent({ render: () => [h(list), h(customTabBar)] })

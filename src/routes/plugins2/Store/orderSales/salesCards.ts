@@ -1,0 +1,39 @@
+import { orderTotal, plainLine } from '@/modules/orders/mallOrder'
+import type { OrderContent } from '@/modules/orders/types'
+import type { SalesOrder, SalesRefund, StoreRefunds, StoreSales } from '@/utils/api/records/storeSales'
+import { dollarsSymbol, moneyText } from '@/utils/values/money'
+
+/** The rows of such lists carry orders and what comes back of them. */
+const afterSales = 2
+
+const page = (name: 'orderDetail' | 'refundDetail', id: number) =>
+  `/plugins2/Store/orderSales/${name}?id=${id}`
+export const salesPage = ({ id }: SalesOrder) => page('orderDetail', id)
+export const refundPage = ({ id }: SalesRefund) => page('refundDetail', id)
+/** Where a tap on a card leads. */
+export const salesLink = (order: SalesOrder) =>
+  order.type === afterSales ? page('refundDetail', order.id) : salesPage(order)
+
+const buyer = ({ base_user: { nickname: name, avatar_url: logo } }: SalesOrder | SalesRefund) => ({
+  name,
+  logo,
+})
+
+export const salesCard = (order: SalesOrder, texts: Partial<StoreSales>): OrderContent => ({
+  head: buyer(order),
+  status: { text: texts.order_status_list?.[order.order_status] },
+  goods: order.detail.map(plainLine),
+  // Stores have a currency symbol of their own.
+  total: orderTotal({ ...order, order_source: 'Store' }, texts.shipping_type_list?.[order.shipping_type]),
+})
+
+export const refundCard = (refund: SalesRefund, texts: Partial<StoreRefunds>): OrderContent => ({
+  head: buyer(refund),
+  status: { text: texts.refund_status_list?.[refund.order_status] },
+  goods: [plainLine(refund.orderDetail)],
+  total: {
+    delivery: texts.refund_type_list?.[refund.shipping_type],
+    words: `共${refund.orderDetail.num}件商品 合计: `,
+    amount: moneyText(refund.refund_price, dollarsSymbol('store')),
+  },
+})
