@@ -23,6 +23,32 @@ it.each<[AnyField, unknown, boolean]>([
   )
 })
 
+it('leaves what is locked as it came', async () => {
+  const known = {
+    name: '阿卜杜热西提·买买提明',
+    mobile: '138****0001',
+    card: '6222 **** 4567',
+    id: '3301****0028',
+  }
+  const sent: object[] = []
+  const page = defineComponent(() => {
+    const form = useForm({
+      values: { ...known },
+      fields: [
+        { name: 'name', kind: 'text', maxlength: 10, disabled: true },
+        { name: 'mobile', kind: 'mobile', disabled: true },
+        { name: 'card', kind: 'number', disabled: true },
+        { name: 'id', kind: 'idCard', disabled: true },
+      ],
+      send: async (values) => void sent.push({ ...values }),
+    })
+    return () => h(SubmitForm, { form })
+  })
+  const app = await openApp('/account', { pages: { '/account': async () => ({ default: page }) } })
+  await app.tap('提交')
+  expect(sent).toEqual([known])
+})
+
 it('takes a place from the map, and what a component of the page’s own edits', async () => {
   const sent: object[] = []
   const page = defineComponent(() => {
