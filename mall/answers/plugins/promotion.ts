@@ -42,13 +42,18 @@ const holds = (visit: Visit) => visit.of(sideWallet).holds(visit.user.user_id, '
 const isPromoter = ({ user }: Visit) => memberLevels[user.level].earns > 0
 
 // --- commissions ---
-const kindNames: Record<string, string> = { commission: '直推佣金', gift: '活动奖励', withdrawal: '提现' }
+const kindNames: Record<string, string> = {
+  commission: '直推佣金',
+  gift: '活动奖励',
+  withdrawal: '提现',
+  other: '其他',
+}
 
 const movement = ({ id, time, amount, after, reason, kind, orderNo }: WalletEntry): CommissionLogRow => ({
   id,
   desc: reason,
   change_type: amount > 0 ? 'add' : 'sub',
-  change_type_text: kindNames[kind] ?? '其他',
+  change_type_text: kindNames[kind] ?? kindNames.other,
   change_num: priceText(Math.abs(amount)),
   current_num: priceText(after),
   created_at: timeText(time),
