@@ -43,9 +43,9 @@ export interface RefundTerms {
   order_status?: number
   /** `goods_price` is what the shopper paid for all pieces. */
   goods_info: OrderGoodsRecord & { goods_price: string }
-  feedback_type: { type: number; name: string; reason: RefundChoice[] }[]
+  feedback_type: { type: number; name: string; reason: RefundChoice[] | null }[]
   /** How goods are fetched. */
-  feedback_pick?: RefundChoice[]
+  feedback_pick?: RefundChoice[] | null
 }
 
 export interface RefundChoice {
