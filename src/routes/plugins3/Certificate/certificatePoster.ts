@@ -7,7 +7,7 @@ export type Design = CertificateShare & { id: number }
 
 /** The designs whose description can be read. */
 export function readDesigns({ list }: CertificateList): Design[] {
-  return list.flatMap(({ id, content }) => {
+  return (list ?? []).flatMap(({ id, content }) => {
     const { share } = safeParseJSON<{ share?: CertificateShare }>(content, {})
     return share ? [{ ...share, id }] : []
   })
@@ -31,8 +31,8 @@ export function certificatePoster(design: Design, { user, defaultAvatar, standin
   const texts = {
     name: user?.nickname || '暂无用户名',
     mobile: user?.mobile ?? '',
-    number: `${standing.number ?? ''}${design.id}`,
-    user_level: standing.level || '暂无等级',
+    number: `${standing?.number ?? ''}${design.id}`,
+    user_level: standing?.level || '暂无等级',
     text: design.text.text || '长按识别小程序码进入',
   }
   const written = (Object.keys(texts) as (keyof typeof texts)[])

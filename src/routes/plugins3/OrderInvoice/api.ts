@@ -12,11 +12,12 @@ export interface InvoiceHead {
   address: string
 }
 
-export const InvoiceStatus = { waiting: '0', issued: '1', refused: '2' } as const
+export const InvoiceStatus = { waiting: 0, issued: 1, refused: 2 } as const
 
 export interface Invoice extends InvoiceHead {
   id: number
-  invoice_status: string
+  /** `InvoiceStatus` */
+  invoice_status: number
   status_text: string
   order_no: string
   money: string
@@ -28,7 +29,7 @@ export interface Invoice extends InvoiceHead {
 }
 
 export const invoiceApi = addonApi('order-invoice/v1/default', {
-  detail: get<{ order_id: number }, Invoice>('detail', { numbers: ['id', 'head_type'] }),
+  detail: get<{ order_id: number }, Invoice>('detail', { numbers: ['id', 'head_type', 'invoice_status'] }),
   /** With the `id` of an earlier invoice that was refused. */
   apply: post<InvoiceHead & { order_id: number; id?: number }, null>('apply'),
 })

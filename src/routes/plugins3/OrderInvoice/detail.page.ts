@@ -5,7 +5,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { moneyText } from '@/utils/values/money'
 import { HeadType, invoiceApi, InvoiceStatus } from './api'
 
-const looks: Record<string, Result['look']> = {
+const looks: Record<number, Result['look']> = {
   [InvoiceStatus.issued]: 'done',
   [InvoiceStatus.refused]: 'failed',
 }

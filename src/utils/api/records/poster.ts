@@ -65,8 +65,9 @@ export interface CertificateShare {
 
 export interface CertificateList {
   /** `content` is JSON text: `{"share": CertificateShare}`. */
-  list: { id: number; content: string }[]
+  list: { id: number; content: string }[] | null
   /** What the certificates' codes are asked for as; 17 when absent. */
   qrcode_id?: number
-  user: { number?: number | string; level?: string }
+  /** Nothing to a member who has none yet. */
+  user: { number?: number | string; level?: string } | null
 }
