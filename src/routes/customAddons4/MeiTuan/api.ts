@@ -15,7 +15,7 @@ export interface TakeawayOrder {
   final_pay_amount: string
   can_pay: number
   pay_status: number
-  deduct?: { buying_card?: { name: string; extra: string[]; is_show_radio: number; is_use: number } }
+  deduct?: { buying_card?: { name: string; extra: string[] | null; is_show_radio: number; is_use: number } }
 }
 
 interface OrderQuery {
