@@ -54,6 +54,7 @@ import type {
   HidingList,
 } from './records/team'
 import type { StoreRefunds, StoreRefundsQuery, StoreSales, StoreSalesQuery } from './records/storeSales'
+import type { StoreVideo } from './records/storeVideo'
 import type { Amount } from '../values/money'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
@@ -79,7 +80,7 @@ export const addonsEndpoints = {
       numbers: sharedCouponNumbers,
     }),
     createorder: post<Record<string, unknown>, CreatedOrder>('store/v1/store/createorder'),
-    delVideo: post('store/v1/store/del-video'),
+    delVideo: post<{ id: number }, null>('store/v1/store/del-video'),
     enterApply: post<StoreApplication, null>('store/v1/store/enter-apply'),
     /** The stores that the mall recommends. */
     excellentList: get<PlaceQuery, StoreRecord[]>('store/v1/store/excellent-list', { numbers: ['id'] }),
@@ -129,7 +130,8 @@ export const addonsEndpoints = {
       numbers: storeRecruitmentNumbers,
     }),
     storeType: get<{}, StoreKind[]>('store/v1/store/store-type', { numbers: ['id'] }),
-    videoList: get('store/v1/store/video-list'),
+    /** Those of the person's own store. */
+    videoList: get<PageQuery, PageList<StoreVideo>>('store/v1/store/video-list', { numbers: ['id'] }),
   },
   Mch: {
     diyInfo: get('mch/v1/store/diy-info'),

@@ -1,0 +1,25 @@
+import VideoField from '@/components/video/VideoField.vue'
+import { defineApplication } from '@/modules/application/defineApplication'
+import { confirmed } from '@/utils/server/failure'
+import { storeVideoApi } from './api'
+
+export default defineApplication({
+  title: '发布视频',
+  values: () => ({ video_url: '', cover_pic: '', title: '' }),
+  fields: () => [
+    { name: 'video_url', kind: 'own', component: VideoField, label: '视频', required: '请先上传视频' },
+    { name: 'cover_pic', kind: 'picture', label: '视频封面', required: '请上传视频封面' },
+    {
+      name: 'title',
+      kind: 'text',
+      label: '视频标题',
+      placeholder: '请输入视频标题',
+      required: '请输入视频标题',
+      maxlength: 30,
+    },
+  ],
+  submitText: '确认发布',
+  async send(video) {
+    await confirmed(storeVideoApi.addVideo.reply(video, { showLoading: true }), '发布成功')
+  },
+})
