@@ -3,6 +3,7 @@ import { storeTabs } from '@/utils/api/records/store'
 import type { ShopCategory, StoreGoodsRecord, StoreInfo, StoreRecord } from '@/utils/api/records/store'
 import { metresBetween, readPoint } from '../engine/distance'
 import { slice } from '../engine'
+import { priceText } from '../engine/format'
 import type { Visit } from '../engine'
 import { storeCarts } from './cart'
 import { coupons } from './coupons'
@@ -53,6 +54,7 @@ export function storeGoodsRow(goods: Goods, store: Store, visit: Visit): StoreGo
   const held = visit.guest ? visit.of(storeCarts).of(visit.guest.user_id) : []
   return {
     ...goodsRow(goods, visit),
+    earned: priceText(Math.round(goods.price * 0.06)),
     store_id: store.id,
     show_style: goods.id % 3 ? 1 : 0,
     num: held

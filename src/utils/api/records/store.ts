@@ -18,6 +18,8 @@ export interface StoreGoodsRecord extends GoodsRow {
   /** 1: it opens in the stores' own goods page. Lists of stores' goods by category name it `show_type`. */
   show_style?: number
   show_type?: number
+  /** What a member earns who shows it in a film. */
+  earned?: Amount
 }
 
 /** A physical store as lists show it. */
