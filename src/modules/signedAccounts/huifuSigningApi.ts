@@ -57,7 +57,7 @@ export type HuifuEnterpriseAccount = KnownAccount & HuifuCompany
 
 export interface HuifuAccountInfo {
   /** The kinds of account that the mall allows, "0" for people and "1" for companies; all when missing. */
-  sel_sign_type?: string[]
+  sel_sign_type?: (string | number)[]
   personal?: Partial<HuifuPersonalAccount> | null
   enterprises?: Partial<HuifuEnterpriseAccount> | null
 }

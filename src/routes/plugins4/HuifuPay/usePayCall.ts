@@ -44,7 +44,9 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
     return success ? finish() : toast('支付失败')
   }
 
+  const isComplete = Boolean(trade_sn && pre_order_id)
   async function payInCashier() {
+    if (!isComplete) return toast('参数错误')
     const { payStatus } = await openMiniProgram({
       appId: buildConfig.huifu.cashierAppId,
       path: `/pages/cashier/cashier?p=${pre_order_id}`,
@@ -62,9 +64,7 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
     trade.value = (await huifuTradeApi.tradeInfo({ trade_no: trade_sn }, { showLoading: true })) ?? undefined
   })
   onMounted(() => {
-    if (isGuest) return pay()
-    if (trade_sn && pre_order_id) return load()
-    toast('参数错误')
+    void (isGuest || !isComplete ? pay() : load())
   })
 
   return { isGuest, answer, trade, paid: computed(() => paid.value), pay, busy }
