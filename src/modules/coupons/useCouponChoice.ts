@@ -39,6 +39,16 @@ export function useCouponChoice<Data extends PageList<UserCouponRecord>>({
     ids.value = [...further, ...list.rows.filter((_, index) => indexes.includes(index)).map(({ id }) => id)]
   }
 
+  /** Waits for what is done with the chosen ones. Where no yes comes back, the list tells what is left. */
+  async function settle<Reply>(call: Promise<Reply>) {
+    try {
+      return await call
+    } catch (failure) {
+      void list.restart()
+      throw failure
+    }
+  }
+
   const chosen = computed(() => list.rows.filter(({ id, disabled }) => !disabled && ids.value.includes(id)))
-  return { list, chosen, change }
+  return { list, chosen, change, settle }
 }

@@ -5,7 +5,7 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { CouponType } from '@/utils/api/records/coupon'
 import type { SharedCoupon } from '@/utils/api/records/coupon'
-import { isLoginMissing, Refusal } from '@/utils/server/failure'
+import { failureText, isLoginMissing, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { getScene } from '@/utils/session/entry'
@@ -76,7 +76,7 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
   const isVisitor = (id: number | string | undefined) => Number(id) === root.userInfo?.user_id
   const isReceiver = computed(() => isVisitor(coupon.value.receive_user_id))
   const state = computed(() => {
-    if (refusal.value) return 'refused'
+    if (refusal.value && !(isGift.value && isReceiver.value)) return 'refused'
     if (!isGift.value || !coupon.value.receive_user_id) return hasReceived.value ? 'owned' : 'offered'
     return isReceiver.value || tellsLapse ? 'owned' : 'refused'
   })
@@ -125,7 +125,9 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
       link.ownedId = String(user_coupon_id)
       hasReceived.value = true
     } catch (failure) {
-      if (failure instanceof Refusal && !isLoginMissing(failure)) refusal.value = failure.message
+      if (failure instanceof Refusal && !isLoginMissing(failure)) refusal.value = failureText(failure) ?? ''
+      // A reply that got lost may have been a yes.
+      if (isGift.value) void info.load()
       throw failure
     }
     await info.load()

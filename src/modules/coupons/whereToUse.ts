@@ -3,6 +3,7 @@ import { openPage, redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { CouponAppointType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
 import type { UserCouponRecord } from '@/utils/api/records/coupon'
+import { safeParseJSON } from '@/utils/values/data'
 import { couponApi, rowsOf } from './api'
 import type { ScopeShopRow } from './api'
 import { couponPage, goodsPage, merchantHome, ownedCouponQuery, storeHome } from './links'
@@ -116,6 +117,6 @@ export async function spendOwnedCoupon(copy: UserCouponRecord) {
   if (countsInShops(scope) && (await openCouponShop(query))) return undefined
   if (Number(query.store_id) && copy.from_type === CouponFromType.store)
     return openPage(storeHome(Number(query.store_id)))
-  const [category] = [coupon.cate_ids].flat()
-  return openPage(categoryMenu, category ? { classificationArray: String(category) } : {})
+  const [category] = safeParseJSON<(number | string)[]>(coupon.cate_ids, [])
+  return openPage(categoryMenu, category ? { classificationArray: category } : {})
 }

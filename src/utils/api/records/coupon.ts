@@ -76,6 +76,8 @@ export const couponNumbers = [
   'exchange_voucher_type',
   'from_type',
   'is_giving',
+  'is_receive',
+  'remainder_count',
 ] as const
 
 /** A copy that somebody owns. */

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { parseAddress } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
 import { CouponFromType } from '@/utils/api/records/coupon'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -107,6 +108,28 @@ it('hands a store’s coupons to a member, and names those that they didn’t ge
   expect(app.text).toMatch(/门店无门槛抵扣券 领取失败/)
   expect(copiesOf(mall, newcomer)).toBe(1)
   expect(mall.callsOf(storeGifts.give)).toHaveLength(2)
+})
+
+it('shows what was taken and given though the mall’s yes got lost', async () => {
+  const mall = newMall()
+  const { open, tea } = seededOfferings
+  for (const [address, call, button] of [
+    [`type?coupon_id=2&couponShareLogId=${open}`, mallApi.coupon.receive, '立即领取'],
+    [`type2?shareIds=[${tea}]`, mallGifts.take, '一键领取'],
+  ] as const) {
+    const taker = await openApp(`/plugins/pages/coupon/${address}`, { as: 'newcomer', mall })
+    mall.loseReply(call)
+    await taker.tap(button)
+    expect(taker.has('立即使用')).toBe(true)
+  }
+
+  const giver = await openApp('/plugins/pages/coupon/gift?current=1', { as: 'shopper', mall })
+  await giver.tap('门店茶礼折扣券')
+  await giver.type('请输入用户ID或手机号', String(newcomer.user_id))
+  await giver.wait(500)
+  mall.loseReply(storeGifts.give)
+  await giver.tap('确认转赠')
+  expect([giver.has('门店茶礼折扣券'), giver.has('门店无门槛抵扣券')]).toEqual([false, true])
 })
 
 it('counts a gift of which nothing failed as given, however the mall says so', async () => {
