@@ -29,6 +29,8 @@ export interface Deduction {
 /** The coupons, points and other deductions of a preview or an order, by key. */
 export interface DeductMap {
   coupon?: {
+    /** 0: this order takes none. Not all servers say. */
+    is_can_use?: number
     list: CouponRecord[]
     discount_money?: string | number
     /** Stock by specification, for exchange coupons. */
@@ -36,11 +38,11 @@ export interface DeductMap {
     /** How many coupons of one kind one order takes, by coupon id. */
     exchange_type_coupon_max_use_num?: Record<string, number>
   }
-  score?: { name?: string; deduct_val: number; money: string | number }
-  member_card?: {
-    /** `discount` in tenths, as coupons have it. */
-    list: { id: number; name: string; discount?: string | number }[]
-    discount_money: string | number
+  score?: { name?: string; deduct_val: number; money: string | number; is_can_use?: number }
+  member_card?: Deduction & {
+    /** `discount` in tenths, as coupons have it. Without a list nothing can be chosen. */
+    list?: { id: number; name: string; discount?: string | number }[]
+    discount_money?: string | number
   }
   free_shipping?: { tips?: string }
   [key: string]: Deduction | object | undefined
@@ -347,6 +349,7 @@ export const previewNumbers = [
   'num',
   'shipping_type',
   'is_address',
+  'is_can_use',
   'is_input',
   'is_need_pay',
   'is_show_radio',

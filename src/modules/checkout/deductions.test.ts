@@ -1,0 +1,54 @@
+import { expect, it } from 'vitest'
+import { h, ref } from 'vue'
+import type { DeductMap } from '@/utils/api/records/order'
+import { Mall } from '@mall/index'
+import { mallConfig } from '@mall/stock/config'
+import { onPage } from '@tests/onPage'
+import DeductionsPanel from './DeductionsPanel.vue'
+
+const coupons = { list: [1, 2, 3].map((id) => ({ id, name: '券', type: 2 })) }
+const points = { deduct_val: 100, money: '1.00' }
+
+it.each<[string, DeductMap, string]>([
+  [
+    'coupons and points',
+    { coupon: coupons, score: points },
+    '优惠券 3张可用 积分抵扣 可用100积分，抵扣 1.00元',
+  ],
+  ['a coupon that is used', { coupon: { ...coupons, discount_money: '5.00' } }, '优惠券 -￥5.00'],
+  [
+    'what this order doesn’t take',
+    { coupon: { ...coupons, is_can_use: 0 }, score: { ...points, is_can_use: 0 } },
+    '',
+  ],
+  [
+    'amounts, of which one has no name',
+    { full_reduction: { name: '满减', money: '8.00' }, other: { money: '1.00' } },
+    '满减 ￥8.00',
+  ],
+  ['a card without a choice', { member_card: { name: '会员卡', money: '3.00' } }, '会员卡 ￥3.00'],
+])('shows %s', async (_, marketDeduct, rows) => {
+  const app = await onPage(() => h(DeductionsPanel, { marketDeduct, order: {}, totalPayMoney: '￥20' }))
+  expect(app.text.trim()).toBe(`${rows} 商品小计 ￥20`.trim())
+})
+
+it('follows a switch, and shows no coupons to a mall without them', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).addons = []
+  const order = ref<Record<string, boolean>>({})
+  const marketDeduct = { coupon: coupons, credit: { name: '余额抵扣', money: '2.00', is_show_radio: 1 } }
+  const app = await onPage(
+    () =>
+      h(DeductionsPanel, {
+        marketDeduct,
+        order: order.value,
+        onSwitch: (field: string, on: boolean) => void (order.value = { [field]: on }),
+      }),
+    { mall },
+  )
+  expect(app.has('优惠券')).toBe(false)
+  await app.tap('可抵扣2.00元')
+  expect(order.value).toEqual({ is_use_credit: true })
+  await app.tap('可抵扣2.00元')
+  expect(order.value).toEqual({ is_use_credit: false })
+})
