@@ -4,7 +4,7 @@ import { answer } from '../engine'
 import { sample } from '../engine/samples'
 
 sample('/plugins3/Certificate/index', {}, { title: '我的证书' })
-sample('/plugins/poster/index', { goods_id: 1 })
+sample('/plugins/poster/index', { goods_id: 1 }, { title: '商品海报' })
 
 const { certificate } = mallApi
 

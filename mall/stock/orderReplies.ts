@@ -58,6 +58,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
   const source = storeId ? 'Store' : suppliers.includes(order.marketingType) ? order.marketingType : ''
   const store = mall.of(stores).find(({ id }) => id === storeId)
   const merchant = merchantById(order.mchId)
+  const paid = price.total - (order.credit ?? 0)
   const time = (at: number) => (at ? timeText(at) : '0')
   return {
     id: order.id,
@@ -96,11 +97,8 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     remark: order.remark,
     shipping_money: priceText(price.shipping),
     original_goods_price: priceText(price.goods),
-    pay_money: priceText(price.total),
-    ...(order.credit && {
-      down_payments: priceText(price.total - order.credit),
-      credit_money: priceText(order.credit),
-    }),
+    pay_money: priceText(paid),
+    ...(order.credit && { down_payments: priceText(paid), credit_money: priceText(order.credit) }),
     receiver_name: address?.name,
     mobile: address?.mobile,
     address: address && [address.province, address.city, address.district, address.detail].join(''),

@@ -354,7 +354,7 @@ export class Orders {
       { days: 1, goods: [4], paid: true, ...inStore },
       { days: 12, goods: [3], paid: true, received: true, ...inStore },
       { days: 0.01, goods: [5], paid: true },
-      { days: 2, goods: [12, 20], paid: true, credit: 20_000 },
+      { days: 2, goods: [12, 20], paid: true, credit: 20_000, kind: 'KrJuhe' },
       { days: 9, goods: [3], paid: true, received: true },
       { days: 21, goods: [31, 8], paid: true, received: true, commented: true },
       { days: 33, goods: [27], cancelled: true },
