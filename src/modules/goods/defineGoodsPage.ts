@@ -1,5 +1,6 @@
 import { defineComponent, h } from 'vue'
 import type { VNode } from 'vue'
+import type { CommentSource } from '@/decorate/goodsDetail/commentSource'
 import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { ShareData } from '@/utils/sharing/share'
@@ -28,6 +29,8 @@ interface GoodsPageOptions<Goods extends GoodsRecord, OneSale = Sale> {
   entries?: readonly FootEntry[]
   /** The cart that the foot leads to, too. */
   cart?: { page: string; list: () => Promise<CartGroup[]> }
+  /** Who keeps what buyers say of it, when not the mall. */
+  comments?: CommentSource
   /** What a share says of it, where that isn't its name and picture. */
   share?(goods: Goods): Promise<ShareData>
   /** Further pages, in a menu of the page's bar. */

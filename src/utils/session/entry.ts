@@ -28,7 +28,8 @@ const sharerEntry = storedText('share_user_id')
 const inviterMobileEntry = storedText('invite_mobile')
 const sourceEntry = storedText('source')
 const activityEntries = { id: storedText('business_activity_id'), sign: storedText('business_activity_sign') }
-const miniMallEntry = storedText('miniMall_goods_id')
+/** The goods of the members' market that was scanned last. */
+export const miniMallEntry = storedText('miniMall_goods_id')
 
 function readScene({ content, source, item_id }: SceneReply): SceneRecord {
   const record: Record<string, unknown> = { source, item_id, ...safeParseJSON(content, {}) }

@@ -52,20 +52,26 @@ const fields: MiniMallFormField[] = [
 ]
 const points: Record<number, number> = { 1: 10, 2: 10, 3: 20, 4: 50 }
 
-type Entry = MiniMallFormEntry & { userId: number; goodsId: number }
+interface Filled {
+  userId: number
+  goodsId: number
+  entry: MiniMallFormEntry
+}
 
-const entries = slice((): Entry[] => [
+const entries = slice((): Filled[] => [
   {
-    id: 12,
     userId: 0,
     goodsId: 905,
-    nickname: '阿树',
-    user: { avatar_url: '/static/avatar/12.svg' },
-    fields: [
-      { form_type: 'input', form_field_title: '你改造了什么', content: '旧牛仔裤做成的收纳袋' },
-      { form_type: 'image', form_field_title: '作品照片', content: ['/static/goods/tote-ink.svg'] },
-      { form_type: 'video', form_field_title: '制作过程', content: '' },
-    ],
+    entry: {
+      id: 12,
+      nickname: '阿树',
+      user: { avatar_url: '/static/avatar/12.svg' },
+      fields: [
+        { form_type: 'input', form_field_title: '你改造了什么', content: '旧牛仔裤做成的收纳袋' },
+        { form_type: 'image', form_field_title: '作品照片', content: ['/static/goods/tote-ink.svg'] },
+        { form_type: 'video', form_field_title: '制作过程', content: '' },
+      ],
+    },
   },
 ])
 
@@ -79,7 +85,7 @@ answer(miniMallFormApi.entries, ({ goods_id, ...query }, visit) =>
     visit
       .of(entries)
       .filter(({ goodsId }) => goodsId === Number(goods_id))
-      .map(({ userId: _, goodsId: __, ...entry }) => entry),
+      .map(({ entry }) => entry),
     query,
   ),
 )
@@ -96,10 +102,8 @@ answer(miniMallFormApi.submit, ({ goods_id, fields: sent }, visit) => {
     if (field.form_type === 'checkbox') return Number(value) ? '是' : '否'
     return field.form_type === 'image' ? [String(value)].filter(Boolean) : String(value)
   }
-  all.unshift({
+  const entry = {
     id: visit.mall.nextId(),
-    userId: user_id,
-    goodsId: Number(goods_id),
     nickname,
     user: { avatar_url },
     fields: fields.map((field) => ({
@@ -107,7 +111,8 @@ answer(miniMallFormApi.submit, ({ goods_id, fields: sent }, visit) => {
       form_field_title: field.title,
       content: content(field),
     })),
-  })
+  }
+  all.unshift({ userId: user_id, goodsId: Number(goods_id), entry })
   const reward = fields.reduce((sum, field) => sum + (valueOf(field) ? (points[field.id] ?? 0) : 0), 0)
   visit.of(wallet).credit(user_id, 'score', reward, '填表奖励', { kind: 'other' })
   visit.msg = `提交成功，获得${reward}积分`

@@ -2,16 +2,13 @@ import { h } from 'vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import type { Sale } from '@/modules/goods/sale'
 import { formatAddress, usePage } from '@/platform/pages'
-import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
-import { getScene } from '@/utils/session/entry'
+import { getScene, miniMallEntry } from '@/utils/session/entry'
 import { ListKind, miniMallApi } from '../api'
 import type { MiniMallGoods } from '../api'
+import { miniMallCommentApi } from '../orderApi'
 import GoodsOwner from '../GoodsOwner.vue'
-
-/** What a scanned poster stands for. */
-const scannedEntry = storedText('miniMall_goods_id')
 
 function sales({ id, status, is_sale, seller }: MiniMallGoods): Sale[] | string {
   const to = (route: string, query: Record<string, number>) => formatAddress({ route, query })
@@ -30,9 +27,10 @@ export default withQuery({ goods_id: 0 }, (opened) => {
     async load() {
       if (opened.goods_id) return miniMallApi.detail(opened)
       await scene
-      return miniMallApi.detail({ goods_id: Number(scannedEntry.get()) })
+      return miniMallApi.detail({ goods_id: Number(miniMallEntry.get()) })
     },
     sales,
+    comments: { list: miniMallCommentApi.list, page: './goodsComment' },
     panel: (goods) => h(GoodsOwner, { goods }),
     share: async ({ id: goods_id }) => ({
       share_url: formatAddress({ route: page.route, query: { goods_id } }),
