@@ -23,7 +23,7 @@ type IncomeCentre<Query, Data, Info, Row> = Omit<LedgerFrame<Query, Data, Info>,
     marks?(info: Partial<Info>): Shown[]
     /** The programme's key on the page of the levels' rights; without one no button leads there. */
     rights?: string | ((info: Partial<Info>) => string | undefined)
-    buttons?: Action[]
+    buttons?: Action[] | ((info: Partial<Info>) => Action[])
   }
 
 /** The page on which a programme shows a member their standing, with tiles that choose the list. */
@@ -41,7 +41,7 @@ export function defineIncomeCentre<
       return {
         person: info.nickname ? personOf(info, ...(marks?.(info) ?? [info.level_name])) : undefined,
         buttons: [
-          ...buttons,
+          ...(typeof buttons === 'function' ? buttons(info) : buttons),
           ...(type ? [{ name: '权益中心', opens: `/plugins/public/promotion/rights?type=${type}` }] : []),
         ],
         figures: tiles(info),

@@ -48,7 +48,15 @@ export interface GoodsLine {
 export type LineValue =
   | Shown
   /** `isBrief`: one line of a text that may be long. */
-  | { text: Shown; tone?: Tone; copy?: boolean; opens?: string; isBrief?: boolean }
+  | {
+      text: Shown
+      tone?: Tone
+      copy?: boolean
+      opens?: string
+      isBrief?: boolean
+      /** Of whom the text names; who has none gets the mall's own. */
+      avatar?: string
+    }
 
 /** Labels to values, in their order. A line without a value is left out; an empty text keeps its label. */
 export type RecordLines = Record<string, LineValue>
@@ -56,6 +64,8 @@ export type RecordLines = Record<string, LineValue>
 /** One record of a list, as data: every part is optional and drawn alike on all pages. */
 export interface RecordContent {
   title?: Shown
+  /** Stands before the title. */
+  icon?: string
   time?: Shown
   person?: Person
   status?: { text: Shown; tone?: Tone }
@@ -87,6 +97,8 @@ export interface LedgerHead {
   tiles?: Action[]
   /** Texts that run through. */
   notices?: string[]
+  /** When it isn't the mall's. */
+  colour?: string
 }
 
 interface Narrows<Value, Query, InfoQuery> {
@@ -178,6 +190,8 @@ export interface LedgerTab<Query, Data, Info> {
   name?: Told<string, Info, Data>
   query?: Partial<ListQuery<Query>>
   caption?: Told<string, Info, Data>
+  /** What only this tab has above its records. */
+  panel?(info: Partial<Info>): VNode | undefined
   own?: AnyLedgerList
   /** Stands there in place of a list. */
   content?(): VNode

@@ -1,0 +1,14 @@
+import { handleTime } from '@/utils/values/dates'
+import { defineCapSources } from './defineCapSources'
+
+export default defineCapSources(({ created_at, order }) => ({
+  lines: {
+    订单编号: order ? order.order_no || '--' : '',
+    下单用户: order?.user && {
+      text: `${order.user.nickname || '--'} (ID：${order.user.id || '--'})`,
+      avatar: order.user.avatar_url ?? '',
+    },
+    订单金额: order?.pay_money || 0,
+    完成时间: handleTime(created_at),
+  },
+}))
