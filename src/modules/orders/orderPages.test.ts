@@ -30,6 +30,19 @@ it('sends an order to another address once', async () => {
   expect(app.has('修改地址')).toBe(false)
 })
 
+it('shows where an order goes to though the reply to its change got lost', async () => {
+  const mall = new Mall(() => Date.now())
+  const { id } = newOrder(mall)
+  const app = await openApp(`/plugins/pages/order/detail?id=${id}`, { as: 'shopper', mall })
+  await app.tap('修改地址')
+  await app.tap('江苏省苏州市姑苏区平江路 88 号桂香里 3 幢 201 室')
+  mall.loseReply(mallOrderApi.modifyAddress)
+  await app.tap('提交修改')
+  expect(app.text).toContain('网络不给力')
+  await app.back()
+  expect(app.text).toContain('林建国')
+})
+
 it('shows each parcel of an order with its newest step first', async () => {
   const app = await openApp('/plugins/pages/order/logistics?order_id=4', { as: 'shopper' })
   expect(app.text).toMatch(/承运来源：顺丰速运 .*派送中 .*快递员正在为您派送.*已揽收/)
