@@ -1,1 +1,2 @@
+import './Mch/recruit'
 import './Mch/shop'

@@ -10,6 +10,10 @@ export interface ShopRecruitment<Data> {
   application: string
   /** The page with what has to be agreed to. */
   agreement(data: Data): string
+  /** What the check is called that the server may ask for first: "请进行企业认证". */
+  verification?: string
+  /** The picture beside what has to be done first. */
+  picture: string
   /** The currency of the goods that admit whoever buys them, and their page. */
   symbol(): string
   goodsPage(goods: EntryGoods): string

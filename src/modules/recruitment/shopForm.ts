@@ -1,6 +1,6 @@
 import { h } from 'vue'
-import type { Component } from 'vue'
 import { checkMobile } from '@/modules/form/checks'
+import type { OwnField } from '@/modules/form/fieldTypes'
 import type { Fields } from '@/modules/form/useForm'
 import type { Place } from '@/platform/map'
 import type { Recruitment, ShopApplication } from '@/utils/api/records/recruitment'
@@ -51,16 +51,17 @@ export function shopApplication({ place, ...same }: ShopForm, { categorys }: Rec
 const picture = { kind: 'picture', maxBytes: 500 * 1024, tooBigText: '上传图片不能超出500kb' } as const
 
 /** The field for a shop's place; who leaves the map without one is led to that page. */
-export const placeField =
-  (locationPage: string): Component =>
-  (props: object) =>
-    h(ShopPlace, { ...props, locationPage })
+export const placeField = (locationPage: string, required?: string): OwnField<Place | null, 'place'> => ({
+  kind: 'own',
+  name: 'place',
+  required,
+  component: (props: object) => h(ShopPlace, { ...props, locationPage }),
+})
 
 interface Words {
   /** What is applied for: "门店". */
   shop: string
-  /** From `placeField`. */
-  place: Component
+  place: ReturnType<typeof placeField>
 }
 
 /** What is asked about the shop. */
@@ -92,13 +93,7 @@ export const shopFields = (
     ...picture,
   },
   { name: 'store_background', label: '背景图', ...picture },
-  {
-    name: 'place',
-    kind: 'own',
-    label: `${shop}位置`,
-    required: `请选择${shop}位置`,
-    component: place,
-  },
+  { ...place, label: `${shop}位置` },
   { name: 'detail_address', kind: 'text', label: '详细地址', placeholder: '楼层、门牌号等', maxlength: 100 },
   { name: 'store_desc', kind: 'textarea', label: `${shop}简介`, maxlength: 200 },
 ]

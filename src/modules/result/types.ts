@@ -12,6 +12,8 @@ export interface ResultButton {
 /** How something has ended, or how far it has come. */
 export interface Result {
   look: 'done' | 'waiting' | 'failed'
+  /** The mall's own in place of the usual sign: "addons/Mch/opensuccess.png". */
+  picture?: string
   title: string
   text?: string
   /** The one amount that matters, with its symbol. */

@@ -25,13 +25,20 @@ import type {
   DistributionApplication,
   DistributionInfo,
 } from './records/promotion'
-import { storeRecruitmentNumbers } from './records/recruitment'
-import type { StoreApplication, StoreRecruitment } from './records/recruitment'
+import { recruitmentNumbers, storeRecruitmentNumbers } from './records/recruitment'
+import type {
+  MerchantRecruitment,
+  ShopApplication,
+  StoreApplication,
+  StoreRecruitment,
+} from './records/recruitment'
 import type { RegionBranch, TownRecord } from './records/region'
 import { quickPayShopNumbers } from './records/quickPay'
 import type { QuickPayOrder, QuickPayPreview, QuickPayShop, QuickPayTrade } from './records/quickPay'
 import { refundTermsNumbers } from './records/refund'
 import type { RefundRequest, RefundTerms } from './records/refund'
+import { shareholderNumbers } from './records/shareholder'
+import type { ShareholderCentre } from './records/shareholder'
 import { storeGoodsDetailNumbers, storeGoodsNumbers, storeInfoNumbers } from './records/store'
 import type {
   PlaceQuery,
@@ -135,13 +142,15 @@ export const addonsEndpoints = {
   },
   Mch: {
     diyInfo: get('mch/v1/store/diy-info'),
-    enterApply: get('mch/v1/store/enter-apply'),
+    enterApply: post<ShopApplication, null>('mch/v1/store/enter-apply'),
     historyList: get('mch/v1/store/history-list'),
     storeDetail: get<{ mch_id: number | string }, MerchantInfo>('mch/v1/store/store-detail', {
       numbers: merchantNumbers,
     }),
     storeList: get('mch/v1/store/store-list'),
-    storeRecruit: get('mch/v1/store/store-recruit'),
+    storeRecruit: get<{}, MerchantRecruitment>('mch/v1/store/store-recruit', {
+      numbers: recruitmentNumbers,
+    }),
   },
   Purchase: {
     apply: post('purchase/v1/default/apply'),
@@ -158,7 +167,7 @@ export const addonsEndpoints = {
       rewardList: get('v1/promotion/achievement-b/reward-list'),
     },
     boss: {
-      index: get('v1/promotion/boss/index'),
+      index: get<PageQuery, ShareholderCentre>('v1/promotion/boss/index', { numbers: shareholderNumbers }),
     },
     CircleDistribution: {
       apply: post<DistributionApplication, null>('v1/promotion/circle-distribution/apply'),

@@ -1,11 +1,8 @@
 import { recruitApi } from '@/routes/plugins2/Store/recruitApi'
 import { mallApi } from '@/utils/api'
 import { answer } from '../../../engine'
-import type { Visit } from '../../../engine'
-import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
-import { catalogue } from '../../../stock/goods'
-import { orders } from '../../../stock/orders'
+import { entryTerms } from '../../../stock/entryGoods'
 import { smsCodes } from '../../../stock/smsCodes'
 import { storeApplications } from '../../../stock/storeApplications'
 import { storeKinds } from '../../../stock/stores'
@@ -15,27 +12,14 @@ sample('/plugins2/Store/index', {}, { as: 'newcomer' })
 sample('/plugins2/Store/agreement')
 sample('/plugins2/Store/storeRecruit')
 
-const entryGoods = [3, 12, 31]
-
-const hasBought = ({ mall, user }: Visit) =>
-  mall
-    .of(orders)
-    .ofUser(user.user_id)
-    .some(({ paidAt, price }) => paidAt && price.lines.some(({ goodsId }) => entryGoods.includes(goodsId)))
-
 answer(mallApi.Store.storeRecruit, (_, visit) => {
-  const { step, form, refusedFor, store } = visit.of(storeApplications).of(visit.user.user_id)
+  const { step, form, refusedFor, opened } = visit.of(storeApplications).of(visit.user.user_id)
   return {
     apply_step: step,
     settings: {
       recruit_content:
         '<img src="/static/banner/tea.svg"><h3>把店开进商城</h3><p>线上下单，到店自提；扫码买单，当天到账。商城为每家门店提供主页、优惠券和收银台。</p>',
-      mode: 2,
-      is_can_enter: hasBought(visit) ? 1 : 0,
-      good_list: entryGoods.map((goodsId) => {
-        const { id, name, gallery, price } = visit.of(catalogue).find(goodsId)
-        return { id, goods_name: name, cover_pic: gallery[0], price: priceText(price) }
-      }),
+      ...entryTerms(visit),
       upload_license_image: 0,
       dow_center_agreement:
         '<h3>门店入驻服务协议</h3><p>1. 门店对所售商品的质量和售后负责。</p><p>2. 平台按约定比例分账，货款在售后期结束后结算。</p><p>3. 门店信息发生变化时，请及时更新。</p>',
@@ -44,10 +28,10 @@ answer(mallApi.Store.storeRecruit, (_, visit) => {
     max_platform_ratio: 10,
     reduce_profit_config: { is_enable: 1 },
     ...(form && { store: { ...form, check_remark: refusedFor } }),
-    ...(store && {
+    ...(opened && {
       store_account: {
         store_login_url: 'https://mall.example.com/plugins2/Store/admin/login',
-        account: store.account,
+        account: opened.account,
       },
     }),
   }

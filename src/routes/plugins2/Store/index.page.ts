@@ -17,6 +17,8 @@ export default defineRecruitment({
   load: () => mallApi.Store.storeRecruit(),
   application: '/plugins2/Store/storeRecruit',
   agreement: () => '/plugins2/Store/agreement',
+  verification: '请进行企业认证',
+  picture: 'addons/Store/rztj.png',
   symbol: () => dollarsSymbol('store'),
   goodsPage: ({ id }) =>
     formatAddress({

@@ -9,7 +9,7 @@ import {
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { mallApi } from '@/utils/api'
 
-const words = { shop: '门店', place: placeField('/plugins2/Store/store/location') }
+const words = { shop: '门店', place: placeField('/plugins2/Store/store/location', '请选择门店位置') }
 
 export default defineApplication({
   title: '商家入驻',

@@ -44,6 +44,8 @@ export interface RecruitSettings {
   recruit_btn_text?: string
   /** 1: nobody applies without a business licence. */
   upload_license_image?: number
+  /** HTML: what has to be agreed to. */
+  dow_center_agreement?: string
 }
 
 /** What has to be done first: nothing, what the mall says, or one of some goods has to be bought. */
@@ -56,6 +58,9 @@ export interface Recruitment {
   settings: RecruitSettings
   categorys: { id: number; name: string }[]
 }
+
+/** What somebody has applied with, and why it was refused. */
+export type Sent<Application> = Application & { check_remark?: string }
 
 export interface StoreApplication extends ShopApplication {
   /** The share of each sale that the store grants, in per cent. */
@@ -76,27 +81,33 @@ export interface StoreRecruitment extends Recruitment {
       is_agree?: number
       recommend_user?: { text: string }
     }
-    /** HTML */
-    dow_center_agreement?: string
   }
   max_platform_ratio: number
   reduce_profit_config?: { is_enable: number }
-  /** What was refused, and why. */
-  store?: StoreApplication & { check_remark?: string }
+  store?: Sent<StoreApplication>
   /** The back office of an approved store. */
   store_account?: { store_login_url: string; account: string }
 }
 
-export const storeRecruitmentNumbers = [
+export interface MerchantRecruitment extends Recruitment {
+  mch?: Sent<ShopApplication>
+  /** The back office of an approved merchant: a web page outside the app. */
+  mch_account?: { mch_login_url: string; account: string }
+}
+
+export const recruitmentNumbers = [
   'id',
   'c_id',
   'apply_step',
   'mode',
-  'url_type',
   'is_can_enter',
+  'upload_license_image',
+] as const
+export const storeRecruitmentNumbers = [
+  ...recruitmentNumbers,
+  'url_type',
   'is_agree',
   'is_enable',
-  'upload_license_image',
   'max_platform_ratio',
   'store_service_ratio',
 ] as const

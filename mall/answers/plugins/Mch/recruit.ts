@@ -1,0 +1,39 @@
+import { mallApi } from '@/utils/api'
+import { answer } from '../../../engine'
+import { sample } from '../../../engine/samples'
+import { entryTerms } from '../../../stock/entryGoods'
+import { merchantApplications } from '../../../stock/merchantApplications'
+import { smsCodes } from '../../../stock/smsCodes'
+
+sample('/plugins/Mch/index', {}, { title: '商户入驻' })
+sample('/plugins/Mch/index', {}, { as: 'newcomer' })
+sample('/plugins/Mch/agreement', { content: '<p>商户对所售商品的质量和售后负责。</p>' })
+sample('/plugins/Mch/storeRecruit')
+sample('/plugins/Mch/store/location')
+
+answer(mallApi.Mch.storeRecruit, (_, visit) => {
+  const { step, form, refusedFor, opened } = visit.of(merchantApplications).of(visit.user.user_id)
+  return {
+    apply_step: step,
+    settings: {
+      recruit_content:
+        '<img src="/static/banner/home.svg"><h3>在商城里开一家自己的店</h3><p>商品、订单和客服由您打理，流量、收款和配送有商城帮忙。</p>',
+      ...entryTerms(visit),
+      upload_license_image: 1,
+      dow_center_agreement:
+        '<h3>商户入驻服务协议</h3><p>1. 商户对所售商品的质量和售后负责。</p><p>2. 货款在售后期结束后结算。</p>',
+    },
+    categorys: ['服饰', '食品', '家居'].map((name, index) => ({ id: index + 1, name })),
+    ...(form && { mch: { ...form, check_remark: refusedFor } }),
+    ...(opened && {
+      mch_account: { mch_login_url: 'https://mall.example.com/merchant/login', account: opened.account },
+    }),
+  }
+})
+
+answer(mallApi.Mch.enterApply, (form, visit) => {
+  visit.of(smsCodes).use(form.shop_mobile, form.vcode)
+  visit.of(merchantApplications).apply(visit.user.user_id, form)
+  visit.msg = '提交成功'
+  return null
+})

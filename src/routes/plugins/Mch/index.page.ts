@@ -1,0 +1,14 @@
+import { defineRecruitment } from '@/modules/recruitment/defineRecruitment'
+import { formatAddress } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import { dollarsSymbol } from '@/utils/values/money'
+
+export default defineRecruitment({
+  load: () => mallApi.Mch.storeRecruit(),
+  application: '/plugins/Mch/storeRecruit',
+  agreement: ({ settings }) =>
+    formatAddress({ route: '/plugins/Mch/agreement', query: { content: settings.dow_center_agreement } }),
+  picture: 'addons/Mch/rztj.png',
+  symbol: () => dollarsSymbol(),
+  goodsPage: ({ id }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }),
+})

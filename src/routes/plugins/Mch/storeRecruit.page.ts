@@ -1,0 +1,31 @@
+import { defineApplication } from '@/modules/application/defineApplication'
+import {
+  ownerFields,
+  placeField,
+  shopApplication,
+  shopFields,
+  shopForm,
+} from '@/modules/recruitment/shopForm'
+import { shopOutcome } from '@/modules/recruitment/shopOutcome'
+import { mallApi } from '@/utils/api'
+
+const words = { shop: '商户', place: placeField('/plugins/Mch/store/location') }
+
+export default defineApplication({
+  title: '商家入驻',
+  load: () => mallApi.Mch.storeRecruit({}, { showLoading: true }),
+  outcome: ({ apply_step, mch, mch_account }) =>
+    shopOutcome(apply_step, {
+      shop: words.shop,
+      reason: mch?.check_remark,
+      office: mch_account && { link: mch_account.mch_login_url, account: mch_account.account },
+    }),
+  values: ({ mch }) => shopForm(mch),
+  steps: [
+    { name: '联系人信息', fields: (form) => ownerFields(form) },
+    { name: '商户信息', fields: (_, recruitment) => shopFields(recruitment, words) },
+  ],
+  async send(form, recruitment) {
+    await mallApi.Mch.enterApply(shopApplication(form, recruitment), { showLoading: true })
+  },
+})
