@@ -112,8 +112,7 @@ it('follows goods from their card, which stays closed, and lists them', async ()
   expect(app.text).toContain('￥ 25 .00')
   await app.tap('关注')
   expect(app.route).toBe(`${folder}/goods/goodsList`)
-  const [{ query } = { query: {} }] = app.mall.callsOf(miniMallApi.follow)
-  expect(query).toEqual({ goods_id: 906, is_collect: 1 })
+  expect(app.mall.callsOf(miniMallApi.follow)[0]?.query).toEqual({ goods_id: 906, is_collect: 1 })
   await app.tap('我的关注')
   expect(app.has('读过的设计书 五本')).toBe(true)
 })
@@ -191,8 +190,7 @@ it('keeps the texts of a reward form apart, waits for its video, and shows what 
   await app.settle()
   await app.tap('提交发布')
   expect(app.text).toContain('提交成功，获得70积分')
-  const [{ query } = { query: {} }] = app.mall.callsOf(miniMallFormApi.submit)
-  expect(query.fields).toEqual([
+  expect(app.mall.callsOf(miniMallFormApi.submit)[0]?.query.fields).toEqual([
     { id: 1, value: '旧椅子' },
     { id: 2, value: '慢慢来' },
     { id: 3, value: '' },
