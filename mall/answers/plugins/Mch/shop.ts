@@ -11,9 +11,9 @@ import { goodsRow } from '../../../stock/goodsReplies'
 import { merchants } from '../../../stock/merchants'
 import type { Tenant } from '../../../stock/merchants'
 
-sample('/plugins/Mch/store/index', { mch_id: 2 }, { title: '商户店铺' })
+sample('/plugins/Mch/store/index', { mch_id: 2 })
 sample('/plugins/Mch/store/index', { mch_id: 3 })
-sample('/plugins/Mch/cart/index', {}, { title: '商户购物车' })
+sample('/plugins/Mch/cart/index')
 sample('/plugins/Mch/order/index', {
   type: 'buy_now',
   params: JSON.stringify({ goods_id: 35, num: 1 }),
