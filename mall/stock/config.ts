@@ -25,6 +25,8 @@ export const mallConfig = slice((): MallConfig => ({
     'MembersCard',
     'CardCoupons',
     'MiniMall',
+    'DoubleCopy',
+    'Gravenel',
   ],
   basic: { logo: '/static/mall/logo.svg', dollars_symbol: '￥', is_real_time_location: 0, is_write_name: 0 },
   store: { dollars_symbol: '￥' },

@@ -1,5 +1,8 @@
+import type { LevelRights } from '@/modules/distribution/levelRights'
+import type { Visit } from '../engine'
+
 /** The levels of each programme by its key, from the lowest, with what they earn by an order, in per cent. */
-export const programmeLevels: Record<string, Record<string, number>> = {
+const programmeLevels: Record<string, Record<string, number>> = {
   distribution: { 普通分销商: 5, 高级分销商: 8, 资深分销商: 12 },
   premiumDistribution: { 尊享会员: 6, 尊享店主: 10 },
   CircleDistribution: { 圈友: 4, 圈主: 8 },
@@ -12,4 +15,19 @@ export const programmeLevels: Record<string, Record<string, number>> = {
   BossWeightBonus: { 加权股东: 2, 高级加权股东: 4 },
   WeightPerformance: { 业绩会员: 2, 业绩总监: 5 },
   AmbrelDoubleCopy: { 复制会员: 3, 团队领袖: 6 },
+  DoubleCopy: { 双倍会员: 3, 双倍领袖: 5 },
+  Gravenel: { 合伙人: 2, 高级合伙人: 4 },
+}
+
+/** Everybody in a programme has reached its highest level. */
+export const levelIn = (programme: string) => Object.keys(programmeLevels[programme] ?? {}).at(-1)
+
+export function rightsIn(programme: string, { user }: Visit): LevelRights {
+  return {
+    info: { ...user, level_name: levelIn(programme) },
+    list: Object.entries(programmeLevels[programme] ?? {}).map(([name, percent]) => ({
+      name,
+      explain: `好友下单，得商品金额 ${percent}% 的收益\n售后期结束后自动结算，可随时提现`,
+    })),
+  }
 }

@@ -14,7 +14,7 @@ import { paged } from '../../engine/paging'
 import { appRoutes, sample } from '../../engine/samples'
 import { customersOf, newOrdersOf } from '../../stock/customers'
 import type { Customer } from '../../stock/customers'
-import { programmeLevels } from '../../stock/levelRights'
+import { rightsIn } from '../../stock/levelRights'
 import { orders } from '../../stock/orders'
 import { memberLevels } from '../../stock/people'
 import { sideWallet } from '../../stock/sideAccounts'
@@ -324,13 +324,4 @@ answer(cloudStockOrderApi.deduction, ({ order_id }, visit) => {
   }
 })
 
-answer(promotionApi.rights, ({ type }, { user }) => {
-  const levels = Object.entries(programmeLevels[type] ?? {})
-  return {
-    info: { ...user, level_name: levels.at(-1)?.[0] },
-    list: levels.map(([name, percent]) => ({
-      name,
-      explain: `好友下单，得商品金额 ${percent}% 的收益\n售后期结束后自动结算，可随时提现`,
-    })),
-  }
-})
+answer(promotionApi.rights, ({ type }, visit) => rightsIn(type, visit))

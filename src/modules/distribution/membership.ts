@@ -16,6 +16,11 @@ export function applyGate({ code, msg, data }: ApiReply<Partial<DistributionInfo
   return { content, showCancel: data?.is_apply !== ApplyState.waiting }
 }
 
+/** For programmes without an application: who isn't admitted reads why, and goes back. */
+export function membersOnly({ code, msg }: ApiReply): Gate | undefined {
+  return code === 0 ? undefined : { content: msg || '暂时无法进入', showCancel: false }
+}
+
 /** What the centres of all distribution programmes have in common; `type` is the programme's key. */
 export const forMembers = (type: string) => ({
   gate: applyGate,

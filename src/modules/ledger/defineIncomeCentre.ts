@@ -24,6 +24,8 @@ type IncomeCentre<Query, Data, Info, Row> = Omit<LedgerFrame<Query, Data, Info>,
     /** The programme's key on the page of the levels' rights; without one no button leads there. */
     rights?: string | ((info: Partial<Info>) => string | undefined)
     buttons?: Action[] | ((info: Partial<Info>) => Action[])
+    /** To further pages, with pictures. */
+    ways?(info: Partial<Info>): Action[]
   }
 
 /** The page on which a programme shows a member their standing, with tiles that choose the list. */
@@ -33,7 +35,7 @@ export function defineIncomeCentre<
   Info extends CentreInfo,
   Row extends Drawn = Drawn,
 >(centre: IncomeCentre<Query, Data, Info, Row>) {
-  const { tiles, marks, rights, buttons = [], ...ledger } = centre
+  const { tiles, marks, rights, buttons = [], ways, ...ledger } = centre
   return defineLedger<Query, Data, Info, Row>({
     ...ledger,
     head: (info) => {
@@ -45,6 +47,7 @@ export function defineIncomeCentre<
           ...(type ? [{ name: '权益中心', opens: `/plugins/public/promotion/rights?type=${type}` }] : []),
         ],
         figures: tiles(info),
+        tiles: ways?.(info),
       }
     },
   })

@@ -123,12 +123,14 @@ export type LedgerFilter<Query, InfoQuery = object> =
       InfoQuery
     >)
   | ({ kind: 'month' } & Narrows<string, Query, InfoQuery>)
-  /** The first option is the one that a list starts with; with a placeholder all are on a wheel, however few. */
+  /** With a placeholder all options are on a wheel, however few. */
   | {
       kind: 'choice'
       title: string
       placeholder?: string
       options: readonly FilterOption<Query, InfoQuery>[]
+      /** The place of the option that a list starts with; the first unless given. */
+      initial?: number
     }
 
 /** Fails to compile when `Given` has a field that `Shape` doesn't know, which a function's result may have otherwise. */
@@ -220,7 +222,7 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
   panel?(info: Partial<Info>, data: Partial<Data>): VNode | undefined
   tabs?: Told<readonly LedgerTab<Query, Data, Info>[], Info, Data>
   /** The place of the tab that the page opens on; the first unless given. A link may name another by `tabIndex`. */
-  firstTab?: number
+  firstTab?: number | ((info: Partial<Info>) => number)
   /**
    * Whether what a list is narrowed to holds for the next tab too. Unless given, the tabs of the page's list share it,
    * and a list of a tab's own starts without.
@@ -228,8 +230,8 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
   keepsFilters?: boolean
   /** A line above the rows. */
   caption?: Told<string, Info, Data>
-  /** "show": summary and list are loaded again each time the page shows. */
-  reload?: 'show'
+  /** What is loaded again each time the page shows: summary and list, or the list alone. */
+  reload?: 'show' | 'list'
 }
 
 type NoList = { [Name in keyof LedgerList<never, never>]?: undefined }

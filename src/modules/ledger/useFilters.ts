@@ -12,9 +12,9 @@ export function rangeOf(text: string) {
 }
 
 export const optionKey = ({ query, info }: Choice['options'][number]) => JSON.stringify([query, info])
-/** The option that is set, or the first when there is none or a reply has taken it away. */
-export const optionOf = ({ options }: Choice, key?: string) =>
-  options.find((option) => optionKey(option) === key) ?? options[0]
+/** The option that is set, or the one to start with when there is none or a reply has taken it away. */
+export const optionOf = ({ options, initial = 0 }: Choice, key?: string) =>
+  options.find((option) => optionKey(option) === key) ?? options[initial]
 
 /** What a filter sends for what is set: a text, a month, both ends of a range, or an option's key. */
 function sentBy(filter: AnyFilter, set: string | undefined) {

@@ -9,7 +9,7 @@ function sentBy({ own, query }: AnyLedgerTab) {
 
 interface TabsOptions {
   /** The place of the tab that the page opens on. */
-  first: number
+  first: () => number
   /** Until the summary has told which tabs there are, none is taken as chosen. */
   isSettled: () => boolean
 }
@@ -23,7 +23,7 @@ export function useTabs(tabs: () => readonly AnyLedgerTab[], { first, isSettled 
   })
   const chosen = ref<string>()
   const current = computed(() => {
-    const place = chosen.value === undefined ? first : keys.value.indexOf(chosen.value)
+    const place = chosen.value === undefined ? first() : keys.value.indexOf(chosen.value)
     return keys.value[place] === undefined ? 0 : place
   })
   const tabKey = computed(() => keys.value[current.value] ?? '')

@@ -1,0 +1,35 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import type { LedgerFrame } from '@/modules/ledger/types'
+import { handleTime } from '@/utils/values/dates'
+import { dollarsSymbol } from '@/utils/values/money'
+import type { BonusPayment, SettledBonus, TeamBonusApi } from './calls'
+
+interface Programme {
+  api: Pick<TeamBonusApi, 'settled' | 'payments'>
+  /** For who isn't in the programme. */
+  gate?: LedgerFrame<unknown, unknown, SettledBonus>['gate']
+}
+
+const paid = ({ reward_currency, bonus_money, money_msg = '' }: BonusPayment) =>
+  reward_currency === 'score' ? `${bonus_money}${money_msg}` : `${dollarsSymbol()}${bonus_money}`
+
+/** What a programme has paid to a member so far. */
+export function defineSettledBonus({ api, gate }: Programme) {
+  return defineLedger({
+    title: '已结算分红',
+    info: api.settled,
+    infoFirst: true,
+    gate,
+    head: ({ avatar_url, nickname, level_name, user_id, is_thaw, is_show_target, ...bonus }) => ({
+      person: {
+        avatar_url,
+        nickname,
+        marks: [is_thaw === 1 && is_show_target === 1 ? '已达标' : '', level_name, `编号: ${user_id ?? ''}`],
+      },
+      figures: [{ title: '已结算分红', value: `${bonus.pool_income ?? 0}${bonus.pool_income_msg ?? '元'}` }],
+    }),
+    list: api.payments,
+    limit: 10,
+    row: (payment) => ({ title: `已分金额:${paid(payment)}`, time: handleTime(payment.created_at) }),
+  })
+}
