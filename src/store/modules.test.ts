@@ -37,8 +37,10 @@ beforeEach(() => {
 
 it('stores the chat login as it came, for the chat’s pages to log in with after a restart', async () => {
   const stored = () => JSON.parse(storedText('im_user_info').get())
-  expect(await useImStore().getImLoginInfo()).toEqual({ code: 0, data: login })
-  expect(stored()).toEqual(login)
+  // What the server leaves empty is missing.
+  const known = { ...login, chat_dialog_title: undefined }
+  expect(await useImStore().getImLoginInfo()).toEqual({ code: 0, data: known })
+  expect(stored()).toEqual(known)
   useImStore().SET_USER_IM_INFO({ is_allow_send_number: 1 })
   expect(stored()).toEqual({ is_allow_send_number: 1 })
   expect(useImStore().userIMInfo).toMatchObject({ user_sign: 'signature', is_allow_send_number: 1 })

@@ -69,8 +69,8 @@ it('tells the mall who calls', async () => {
   expect(Object.values(sent[1]?.headers ?? {})).toEqual(['demo', 'shopper', '77', 'h5', 'staff', '1'])
 })
 
-it('hands every reply on, with the numbers of the contract as numbers', async () => {
-  reply = { code: '-4', msg: '插件暂未开启', data: { list: [{ id: '7', no: '007' }] } }
+it('hands every reply on, with the numbers of the contract as numbers and without empty fields', async () => {
+  reply = { code: '-4', msg: '插件暂未开启', data: { list: [{ id: '7', no: '007', coupons: null }] } }
   expect(await request({ url: '/api/a', numbers: ['id'] })).toEqual({
     code: -4,
     msg: '插件暂未开启',

@@ -45,11 +45,15 @@ function isRecord(value: unknown): value is Record<string, unknown> {
   return typeof value === 'object' && value !== null
 }
 
-/** Turns the named fields, at any depth, from numeric text into numbers. */
-function readNumbers(data: unknown, names: readonly string[]) {
+/**
+ * Makes a reply's fields, at any depth, right where they come in: servers write null for what is missing, and numbers as
+ * text.
+ */
+function readFields(data: unknown, names: readonly string[]) {
   if (!isRecord(data)) return
   for (const [name, value] of Object.entries(data)) {
-    if (typeof value !== 'string') readNumbers(value, names)
+    if (value === null && !Array.isArray(data)) delete data[name]
+    else if (typeof value !== 'string') readFields(value, names)
     else if (names.includes(name) && value.trim() !== '' && !Number.isNaN(Number(value)))
       data[name] = Number(value)
   }
@@ -65,7 +69,7 @@ function readReply(
   numbers: readonly string[] = [],
 ): ApiReply {
   const { code, msg, message, data, status } = isRecord(reply.body) ? reply.body : {}
-  readNumbers(data, numbers)
+  readFields(data, numbers)
   const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
   const isRefused = read.code === logInFirst && Number(status) === 401
   if (isRefused && token === useRootStore().token) emitAppEvent('sessionRefused')
