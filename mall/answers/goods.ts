@@ -1,7 +1,6 @@
 import { referralApi } from '@/components/referralCode/api'
 import { mallApi } from '@/utils/api'
 import { goodsApi } from '@/utils/api/goods'
-import type { GoodsCategory } from '@/utils/api/records/goods'
 import { commentPage } from '../stock/comments'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
@@ -84,14 +83,7 @@ answer(menu.cateGoodsList, (query, visit) => {
   return paged(rowsOf(found, visit), query)
 })
 
-answer(goodsApi.categoryTree, ({ cate_id }, visit) => {
-  const { categories } = visit.of(catalogue)
-  const below = (parentId: number): GoodsCategory[] =>
-    categories
-      .filter(({ parent_id }) => parent_id === parentId)
-      .map((category) => ({ ...category, child: below(category.id) }))
-  return below(Number(cate_id))
-})
+answer(goodsApi.categoryTree, ({ cate_id }, visit) => visit.of(catalogue).categoryTree(Number(cate_id)))
 
 sample('/plugins/pages/goods/detail', { proId: 9 })
 sample('/plugins/pages/goods/list', { cate_id: 1 })

@@ -160,6 +160,12 @@ export class Catalogue {
     }
   }
 
+  /** The categories below one, each with its own; the whole tree below 0. */
+  categoryTree(parentId: number): GoodsCategory[] {
+    const found = this.categories.filter(({ parent_id }) => parent_id === parentId)
+    return found.map((category) => ({ ...category, child: this.categoryTree(category.id) }))
+  }
+
   /** Also goods that are off sale: old orders and shared links lead to them. */
   find(id: number | string) {
     return this.all.find((goods) => goods.id === Number(id)) ?? refuse('商品不存在')

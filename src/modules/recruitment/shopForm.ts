@@ -94,6 +94,10 @@ export const shopFields = (
   },
   { name: 'store_background', label: '背景图', ...picture },
   { ...place, label: `${shop}位置` },
+]
+
+/** What else it says about itself. */
+export const detailFields = ({ shop }: Pick<Words, 'shop'>): Fields<ShopForm> => [
   { name: 'detail_address', kind: 'text', label: '详细地址', placeholder: '楼层、门牌号等', maxlength: 100 },
   { name: 'store_desc', kind: 'textarea', label: `${shop}简介`, maxlength: 200 },
 ]

@@ -17,7 +17,7 @@ answer(mallApi.Mch.storeRecruit, (_, visit) => {
     apply_step: step,
     settings: {
       recruit_content:
-        '<img src="/static/banner/home.svg"><h3>在商城里开一家自己的店</h3><p>商品、订单和客服由您打理，流量、收款和配送有商城帮忙。</p>',
+        '<img src="/static/banner/partner.svg"><h3>在商城里开一家自己的店</h3><p>商品、订单和客服由您打理，流量、收款和配送有商城帮忙。</p>',
       ...entryTerms(visit),
       upload_license_image: 1,
       dow_center_agreement:

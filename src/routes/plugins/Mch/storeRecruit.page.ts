@@ -1,5 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import {
+  detailFields,
   ownerFields,
   placeField,
   shopApplication,
@@ -22,7 +23,7 @@ export default defineApplication({
     }),
   values: ({ mch }) => shopForm(mch),
   steps: [
-    { name: '联系人信息', fields: (form) => ownerFields(form) },
+    { name: '联系人信息', fields: (form) => [...ownerFields(form), ...detailFields(words)] },
     { name: '商户信息', fields: (_, recruitment) => shopFields(recruitment, words) },
   ],
   async send(form, recruitment) {

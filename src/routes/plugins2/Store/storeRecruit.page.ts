@@ -1,5 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import {
+  detailFields,
   ownerFields,
   placeField,
   shopApplication,
@@ -31,6 +32,7 @@ export default defineApplication({
       name: '门店信息',
       fields: ({ store_service_ratio }, recruitment) => [
         ...shopFields(recruitment, words),
+        ...detailFields(words),
         {
           name: 'new_rate',
           kind: 'number',

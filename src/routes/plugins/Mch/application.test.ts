@@ -1,0 +1,77 @@
+import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { answer } from '@mall/engine'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { chooseFiles } from '@tests/phone'
+
+const { enterApply, storeRecruit } = mallApi.Mch
+const reviewMs = 60_000
+
+async function takeCode(app: OpenApp) {
+  await app.tap('获取验证码')
+  await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
+}
+
+async function upload(app: OpenApp, name: string) {
+  await app.tap('选择图片')
+  chooseFiles(new File([name], `${name}.png`, { type: 'image/png' }))
+  await app.settle()
+}
+
+it('leads from the mall’s offer to a merchant with a back office of their own', async () => {
+  const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
+  await app.open('/plugins/Mch/index')
+  await app.tap('《服务协议》')
+  expect([app.route, app.has('商户入驻服务协议')]).toEqual(['/plugins/Mch/agreement', true])
+  await app.back()
+  await app.tap('我已阅读并同意')
+  await app.tap('申请入驻')
+
+  await app.type('联系人', '林小满')
+  await app.type('手机号', '13900000009')
+  await takeCode(app)
+  await app.type('详细地址', '3 幢 201 室')
+  await app.tap('下一步')
+  await app.type('商户名称', '小满织造')
+  await app.tap('商户分类')
+  await app.tap('确认')
+  await upload(app, 'logo')
+  await app.tap('提交')
+  expect(app.text).toContain('请上传营业执照')
+  await upload(app, 'licence')
+
+  // The code is used up: whoever is refused gets another where they typed the first.
+  app.mall.refuseNext(enterApply, '店名已被使用')
+  await app.tap('提交')
+  expect([app.has('店名已被使用'), app.text.includes('林小满')]).toEqual([true, true])
+  await app.tap('下一步')
+  await app.tap('请在地图上选择')
+  await app.tap('西溪湿地')
+  await app.doubleTap('提交')
+  expect(app.mall.callsOf(enterApply)).toHaveLength(2)
+  expect(app.mall.callsOf(enterApply)[1]?.query).toMatchObject({
+    ...{ id: 0, store_name: '小满织造', c_id: 1, storetype: '服饰', detail_address: '3 幢 201 室' },
+    ...{ shop_mobile: '13900000009', latitude: expect.stringMatching(/^30\./) },
+  })
+  expect(app.text).toContain('审核中')
+
+  await app.wait(reviewMs)
+  await app.open('/plugins/Mch/index')
+  expect([app.route, app.has('开通成功')]).toEqual(['/plugins/Mch/storeRecruit', true])
+  expect(app.text).toContain('登录账号 13900000009')
+})
+
+it.each([
+  [1, 0, false],
+  [2, 0, true],
+  [2, 1, false],
+])('names what has to be bought first: mode %i, admitted %i', async (mode, is_can_enter, isDue) => {
+  answer(storeRecruit, () => ({
+    apply_step: 0,
+    settings: { recruit_content: '开店', mode, is_can_enter },
+    categorys: [],
+  }))
+  const app = await openApp('/plugins/Mch/index', { as: 'shopper' })
+  expect(app.has('入驻条件')).toBe(isDue)
+})

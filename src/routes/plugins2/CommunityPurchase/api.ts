@@ -1,0 +1,26 @@
+import { rowNumbers } from '@/utils/api/records/goods'
+import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
+import type { PageList } from '@/utils/api/records/page'
+import type { RecruitSettings, Sent, ShopApplication } from '@/utils/api/records/recruitment'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+
+/** What a leader has applied with; most of it is there only after a refusal. */
+export interface LeaderRecord extends Partial<Sent<ShopApplication>> {
+  /** `ApplyStep`; only the number 0 means that nobody has applied. */
+  apply_status?: number | string
+}
+
+/** Neighbours who take in the others' parcels. */
+export const leaderApi = coreApi('community/v1/apply', {
+  detail: get<{}, LeaderRecord | null>('detail', { numbers: ['id', 'c_id'] }),
+  /** What the mall offers them. */
+  offer: get<{}, RecruitSettings>('index', { numbers: ['id', 'mode', 'is_can_enter'] }),
+  submit: post<ShopApplication, null>('submit'),
+})
+
+/** What they hand out. */
+export const communityGoodsApi = coreApi('community/v1/goods', {
+  categoryTree: get<{}, GoodsCategory[]>('cate-tree', { numbers: ['id', 'parent_id'] }),
+  list: get<CategoryGoodsQuery, PageList<GoodsRow>>('list', { numbers: rowNumbers }),
+})

@@ -1,0 +1,68 @@
+import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { demoPeople } from '@mall/stock/people'
+import { leaderApplications } from '@mall/stock/leaderApplications'
+import { openApp } from '@tests/kit'
+import { leaderApi } from './api'
+import type { LeaderRecord } from './api'
+
+const landing = '/plugins2/CommunityPurchase/index'
+const form = '/plugins2/CommunityPurchase/storeRecruit'
+const question = '检测到您的申请提交记录，确认跳转？'
+const reviewMs = 60_000
+
+const applied = {
+  ...{ id: 0, store_name: '桂香里自提点', c_id: 1, storetype: '茶馆', logo_img: '/a.png', license_img: '' },
+  ...{ address: '平江路88号', longitude: '120.6', latitude: '31.3', detail_address: '', store_desc: '' },
+  ...{ shop_owner: '林小满', shop_mobile: '13900000009', vcode: '1', store_background: '' },
+}
+
+it('takes applications of who has agreed, and asks later whether to see what became of them', async () => {
+  const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
+  await app.open(landing)
+  await app.tap('申请成为团长')
+  expect([app.route, app.has('请勾选服务协议')]).toEqual([landing, true])
+  await app.tap('《服务协议》')
+  expect(app.text).toContain('佣金在订单核销后结算')
+  await app.back()
+  await app.tap('我已阅读并同意')
+  await app.tap('申请成为团长')
+  expect([app.route, app.has('自提点名称')]).toEqual([form, true])
+
+  const { user_id } = demoPeople.shopper
+  const applications = app.mall.of(leaderApplications)
+  applications.apply(user_id, applied)
+  applications.refuse(user_id, '照片不清晰')
+  await app.back()
+  expect([app.route, app.has(question)]).toEqual([landing, true])
+  await app.tap('确定')
+  expect(app.text).toContain('驳回原因：照片不清晰')
+  await app.tap('重新提交')
+  await app.tap('下一步')
+  await app.tap('获取验证码')
+  await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
+  await app.tap('提交')
+  expect(app.mall.callsOf(leaderApi.submit)[0]?.query).toMatchObject({
+    store_name: '桂香里自提点',
+    latitude: '31.3',
+  })
+  expect(app.text).toContain('审核中')
+  await app.wait(reviewMs)
+  await app.open(form)
+  expect(app.has('进入团长中心')).toBe(true)
+
+  await app.open(landing)
+  await app.tap('取消')
+  expect(app.route).toBe('/pages/user/index')
+})
+
+it.each<[LeaderRecord | null, boolean]>([
+  [null, false],
+  [{ apply_status: 0 }, false],
+  [{ apply_status: 2 }, true],
+  [{}, true],
+])('knows from %j whether somebody has applied: %s', async (record, hasApplied) => {
+  answer(leaderApi.detail, () => record)
+  const app = await openApp(landing, { as: 'shopper' })
+  expect([app.has(question), app.has('申请成为团长')]).toEqual([hasApplied, !hasApplied])
+})

@@ -1,0 +1,44 @@
+import { defineApplication } from '@/modules/application/defineApplication'
+import {
+  detailFields,
+  ownerFields,
+  placeField,
+  shopApplication,
+  shopFields,
+  shopForm,
+} from '@/modules/recruitment/shopForm'
+import { shopOutcome } from '@/modules/recruitment/shopOutcome'
+import { mallApi } from '@/utils/api'
+import { ApplyStep } from '@/utils/api/records/recruitment'
+import { leaderApi } from './api'
+
+const words = {
+  shop: '自提点',
+  place: placeField('/plugins2/Store/store/location', '请选择自提点位置'),
+}
+
+export default defineApplication({
+  title: '团长申请',
+  async load() {
+    // The kinds of shops, and whether they need a licence, are those of the mall's stores.
+    const [applied, recruitment] = await Promise.all([leaderApi.detail(), mallApi.Store.storeRecruit()])
+    return { applied: applied ?? { apply_status: ApplyStep.none }, recruitment }
+  },
+  outcome: ({ applied }) =>
+    shopOutcome(Number(applied.apply_status), {
+      shop: words.shop,
+      reason: applied.check_remark,
+      next: { name: '进入团长中心', leads: '/plugins2/CommunityUser/index' },
+    }),
+  values: ({ applied }) => shopForm(applied),
+  steps: [
+    {
+      name: '自提点信息',
+      fields: (_, { recruitment }) => [...shopFields(recruitment, words), ...detailFields(words)],
+    },
+    { name: '团长信息', fields: (form) => ownerFields(form) },
+  ],
+  async send(form, { recruitment }) {
+    await leaderApi.submit(shopApplication(form, recruitment), { showLoading: true })
+  },
+})
