@@ -25,6 +25,7 @@ export const mallConfig = slice((): MallConfig => ({
     'MembersCard',
     'CardCoupons',
     'MiniMall',
+    'VostraneSupplyChain',
     'DoubleCopy',
     'Gravenel',
   ],
