@@ -75,7 +75,7 @@ export function communitiesOf(townId: number): CommunityRecord[] {
 }
 
 /** The district and what it lies in. */
-function districtAt(id: number) {
+export function districtAt(id: number) {
   const [district, city, province] = upwards(id)
   if (!district || !city || !province) return undefined
   return {

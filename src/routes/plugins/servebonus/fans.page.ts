@@ -1,0 +1,16 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { personOf } from '@/modules/ledger/recordParts'
+import { servebonusApi } from './api'
+
+export default defineLedger({
+  title: '所有粉丝',
+  filters: [{ kind: 'search', placeholder: '搜索昵称或手机号', query: (keyword) => ({ keyword }) }],
+  list: servebonusApi.fans,
+  query: { keyword: '' },
+  limit: 20,
+  key: ({ id }) => id,
+  row: (fan) => ({
+    person: personOf(fan, fan.level_name, fan.mobile),
+    time: `加入时间：${fan.created_at}`,
+  }),
+})

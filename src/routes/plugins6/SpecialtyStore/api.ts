@@ -1,0 +1,47 @@
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+export interface SpecialtyStoreInfo {
+  avatar_url: string
+  nickname: string
+  user_id: number
+  level_name?: string
+  accountList: { text: string; price: Amount; company: string }[]
+}
+
+/** What a store is paid for the performance of all. */
+export interface StoreSubsidy {
+  achievement: Amount
+  /** With its sign. */
+  store_subsidy_radio: string
+  bonus_money: Amount
+  /** How many were paid. */
+  bonus_num: number
+  created_at: number
+  is_settlement: number
+}
+
+/** What a store is paid for one order. */
+export interface OrderReward {
+  order_no: string
+  order_money: Amount
+  money: Amount
+  created_at: number
+  status: string
+  /** Colours `status`. */
+  status_type: number
+}
+
+export interface MarketPerformance {
+  achievement: Amount
+  team_num: number
+}
+
+export const specialtyStoreApi = coreApi('specialty-store/v1/default', {
+  info: get<{}, SpecialtyStoreInfo>('index'),
+  subsidies: get<PageQuery, PageList<StoreSubsidy>>('subsidy-list', { numbers: ['is_settlement'] }),
+  rewards: get<PageQuery, PageList<OrderReward>>('reward-list', { numbers: ['status_type'] }),
+  performance: get<PageQuery, PageList<MarketPerformance>>('performance-list'),
+})
