@@ -119,6 +119,28 @@ it('goes by the count it was told before when a reply leaves it out', async () =
   expect([lists[0]?.rows, lists[0]?.status]).toEqual([[1, 2, 3], 'nomore'])
 })
 
+it('shows a row that has moved once, and loses none that the server gives no key', async () => {
+  const pages = [
+    [{ id: 1, name: '甲' }, { name: '乙' }, { name: '丙' }],
+    [{ id: 1, name: '丁' }, { name: '戊' }],
+  ]
+  const lists: PagedList<{ id?: number; name: string }>[] = []
+  const setup = () => {
+    lists.push(
+      usePagedList({
+        load: async ({ page }: PageRequest) => ({ list: pages[page - 1], page_count: 2 }),
+        key: ({ id }: { id?: number }) => id as number,
+        start: 'manual',
+      }),
+    )
+    return () => null
+  }
+  createApp({ setup }).mount(document.createElement('div'))
+  await lists[0]?.restart()
+  await lists[0]?.more()
+  expect(lists[0]?.rows.map(({ name }) => name).join('')).toBe('丁乙丙戊')
+})
+
 it('skips no row after some were taken out', async () => {
   let server = [1, 2, 3, 4, 5, 6, 7]
   const lists: PagedList<number>[] = []

@@ -24,7 +24,7 @@ export interface PagedListOptions<Row, Data> {
   /** Asks for one page; a list whose server fixes the number of rows ignores `limit`. */
   load: (request: PageRequest) => Promise<Data>
   /** Where the rows are, when not in `list` or `detail_list`, or in the `list` of either. */
-  rows?: (data: Data) => Row[]
+  rows?: (data: Data) => Row[] | undefined
   /** How many pages there are, when neither `page_count` nor `row_count` tells. Without any count the list ends there. */
   pageCount?: (data: Data) => number | undefined
   /** For a server that counts nothing: a page with fewer rows than asked for is the last. */
@@ -135,7 +135,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   function merge(known: Row[], received: Row[]) {
     const { key } = options
     if (!key) return [...known, ...received]
-    const byKey = new Map([...known, ...received].map((row) => [key(row), row]))
+    // A row that the server gives no key is like no other.
+    const byKey = new Map([...known, ...received].map((row) => [key(row) ?? row, row]))
     return [...byKey.values()]
   }
 
@@ -144,7 +145,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     try {
       const data = await options.load({ page, limit })
       if (mine !== round) return
-      const received = readRows(data)
+      const received = readRows(data) ?? []
       options.onData?.(data, page)
       if (page === 1) pageSize = received.length || limit
       rows.value = merge(page === 1 ? [] : rows.value.slice(0, settledRows), received)
