@@ -30,6 +30,8 @@ interface PictureSettings {
   formData?: Record<string, string>
   /** The address of a picture that shows what is wanted. */
   sample?: string
+  /** On the tile that adds a picture, when not "选择图片". */
+  text?: string
 }
 
 interface PlainKind<Value> {

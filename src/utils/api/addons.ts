@@ -20,6 +20,7 @@ import type { PageList, PageQuery } from './records/page'
 import type { PosterQuery, PosterReply } from './records/poster'
 import { distributionNumbers } from './records/promotion'
 import type {
+  BonusShop,
   CommissionList,
   CommissionRow,
   DistributionApplication,
@@ -201,7 +202,7 @@ export const addonsEndpoints = {
     },
   },
   BusinessBonus: {
-    storeList: get('business-bonus/v1/default/store-list'),
+    storeList: post<{}, BonusShop[]>('business-bonus/v1/default/store-list'),
   },
   area: {
     applyList: get('area/v1/default/apply-list'),

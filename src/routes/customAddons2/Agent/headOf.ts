@@ -1,0 +1,9 @@
+import { personOf } from '@/modules/ledger/recordParts'
+import { safeParseJSON } from '@/utils/values/data'
+import type { AgentCentreData } from './api'
+
+/** The centre's head on the pages behind it, which get the provider in their address. */
+export function headOf(userData: string, marks: (agent: AgentCentreData) => string[] = () => []) {
+  const agent = safeParseJSON<AgentCentreData>(userData)
+  return () => ({ person: agent ? personOf(agent, ...marks(agent)) : undefined })
+}

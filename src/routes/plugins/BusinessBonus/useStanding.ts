@@ -1,0 +1,49 @@
+import { openPage, usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { mallApi } from '@/utils/api'
+import type { BonusShop } from '@/utils/api/records/promotion'
+import { reportFailure } from '@/utils/server/failure'
+import { roles } from './roles'
+
+/** What the mall wants of who isn't a promoter yet. */
+const UpgradeRule = { joinFirst: 1, buyGoods: 3 } as const
+
+/** Loads what the member is in each role, and the shops whose bonuses can be looked at. */
+export function useStanding() {
+  const page = usePage()
+  let shops: Promise<BonusShop[]> | undefined
+  let followedRule = 0
+
+  /** The ledger goes on without them. */
+  async function loadShops() {
+    try {
+      return await mallApi.BusinessBonus.storeList({}, { showLoading: true })
+    } catch (failure) {
+      reportFailure(failure)
+      return []
+    }
+  }
+
+  function follow(rule: number) {
+    if (!rule || rule === followedRule || page.isLeaving()) return
+    followedRule = rule
+    if (rule === UpgradeRule.joinFirst) toast('请先成为推广员')
+    else if (rule === UpgradeRule.buyGoods) openPage('/plugins/BusinessBonus/beBusinessUser')
+  }
+
+  return async () => {
+    shops ??= loadShops()
+    const [promoter, center] = await Promise.all([roles[0].calls.userInfo(), roles[1].calls.userInfo()])
+    if (!promoter.is_business_user) follow(promoter.upgrade_type ?? 0)
+    return {
+      user: promoter.user_info,
+      /** By role; nothing where the member hasn't got it. */
+      records: [
+        promoter.is_business_user ? (promoter.business_user ?? {}) : undefined,
+        center.center_user ?? undefined,
+      ],
+      counts: [promoter.bonus_count, center.bonus_count],
+      shops: await shops,
+    }
+  }
+}
