@@ -1,4 +1,5 @@
 import { storedText } from '@/platform/storage'
+import { storeRowNumbers } from '@/utils/api/records/store'
 import type { PlaceQuery, StoreRecord } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
@@ -10,10 +11,10 @@ export const namedShopApi = coreApi('', {
   /** `store`: ids with commas between them. */
   stores: get<PlaceQuery & { store: string; mall_id: string }, { MoreStore: { list: StoreRecord[] } }>(
     'store/v1/store/store-more',
-    { numbers: ['id', 'store_style'] },
+    { numbers: storeRowNumbers },
   ),
   merchants: get<{ 'mch_ids[]': ShopIds }, { MoreMch: { list: StoreRecord[] } }>('mch/v1/mch/mch-more', {
-    numbers: ['id', 'store_style'],
+    numbers: storeRowNumbers,
   }),
 })
 

@@ -12,7 +12,7 @@ import type {
 import type { DiyPage } from './records/decoration'
 import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
-import { orderNumbers } from './records/order'
+import { orderNumbers, previewNumbers } from './records/order'
 import type { CreatedOrder, Transaction } from './records/order'
 import { merchantNumbers } from './records/merchant'
 import type { MerchantInfo } from './records/merchant'
@@ -40,7 +40,12 @@ import { refundTermsNumbers } from './records/refund'
 import type { RefundRequest, RefundTerms } from './records/refund'
 import { shareholderNumbers } from './records/shareholder'
 import type { ShareholderCentre } from './records/shareholder'
-import { storeGoodsDetailNumbers, storeGoodsNumbers, storeInfoNumbers } from './records/store'
+import {
+  storeGoodsDetailNumbers,
+  storeGoodsNumbers,
+  storeInfoNumbers,
+  storeRowNumbers,
+} from './records/store'
 import type {
   PlaceQuery,
   StoreCategoryLevel,
@@ -78,7 +83,7 @@ export const addonsEndpoints = {
     CashierLog: get('store/v1/store/cashier-log'),
     cashierPreview: post<QuickPayOrder & { store_id: number }, QuickPayPreview>(
       'store/v1/store/cashier-preview',
-      { numbers: ['id', 'user_coupon_id'] },
+      { numbers: previewNumbers },
     ),
     cateGoodsList: get<StoreGoodsQuery, PageList<StoreGoodsRecord>>('store/v1/store/cate-goods-list', {
       numbers: storeGoodsNumbers,
@@ -91,7 +96,9 @@ export const addonsEndpoints = {
     delVideo: post<{ id: number }, null>('store/v1/store/del-video'),
     enterApply: post<StoreApplication, null>('store/v1/store/enter-apply'),
     /** The stores that the mall recommends. */
-    excellentList: get<PlaceQuery, StoreRecord[]>('store/v1/store/excellent-list', { numbers: ['id'] }),
+    excellentList: get<PlaceQuery, StoreRecord[]>('store/v1/store/excellent-list', {
+      numbers: storeRowNumbers,
+    }),
     /** The store that a scanned code belongs to, and who shared it. */
     getCode: post<{ code: string }, { store_id: number | string; pid?: number | string }>(
       'store/v1/store/get-code',
@@ -133,7 +140,9 @@ export const addonsEndpoints = {
       { numbers: storeInfoNumbers },
     ),
     storeInfo: get('store/v1/store/store-info'),
-    storeList: get<StoreListQuery, PageList<StoreRecord>>('store/v1/store/store-list', { numbers: ['id'] }),
+    storeList: get<StoreListQuery, PageList<StoreRecord>>('store/v1/store/store-list', {
+      numbers: storeRowNumbers,
+    }),
     storeRecruit: get<{}, StoreRecruitment>('store/v1/store/store-recruit', {
       numbers: storeRecruitmentNumbers,
     }),

@@ -247,6 +247,8 @@ export const goodsNumbers = [
   'is_specified_level',
   'is_dravik_goods',
   'is_bind_popups',
+  'is_receive',
+  'remainder_count',
   'is_valet_order',
   'activity_status',
   'remain_time',

@@ -99,6 +99,8 @@ export interface OrderPreview {
   address_info?: OrderAddressInfo | [] | null
   is_address?: number
   total_pay_money: string | number
+  /** What the order costs without coupons. */
+  total_pay_money_not_coupon?: string | number
   pay_money?: string | number
   total_pay_score?: number
   shipping_type?: number
@@ -355,6 +357,7 @@ export const previewNumbers = [
   'is_show_radio',
   'is_sign_agreement',
   'is_store_number_required',
+  'is_superposition_use',
   'is_use',
   'out_of_range',
   'show_invite_form',

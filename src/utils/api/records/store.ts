@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/values/money'
+import { couponNumbers } from './coupon'
 import type { CouponRecord } from './coupon'
 import { goodsNumbers, rowNumbers } from './goods'
 import type { GoodsRecord, GoodsRow } from './goods'
@@ -31,7 +32,7 @@ export interface StoreRecord {
   /** In km from the position that the call sent. */
   distance: Amount
   /** Pictures of the store; the server spells it so. */
-  bannar_pic: { pic_url: string }[]
+  bannar_pic?: { pic_url: string }[]
   /** Stars, up to 5. */
   praise?: Amount
   sales_volume?: number
@@ -124,12 +125,14 @@ export interface FeaturedGoods extends GoodsRow {
   coupon_list?: CouponRecord[]
 }
 
+/** Of a store in a list, with the coupons that it gives away. */
+export const storeRowNumbers = [...couponNumbers, 'id', 'store_style'] as const
+
 export const storeInfoNumbers = [
-  'id',
+  ...storeRowNumbers,
   'store_id',
   'latitude',
   'longitude',
-  'store_style',
   'is_hide_phone',
   'is_show_cashier',
   'default_store_cate_style',
@@ -182,7 +185,7 @@ export interface StoreKind {
 /** A category of stores as its own page shows it. */
 export interface StoreCategoryLevel {
   /** Empty above the first level. */
-  cate_info: { name?: string; pic?: string; advert_pic?: (string | { pic_url: string })[] }
+  cate_info?: { name?: string; pic?: string; advert_pic?: (string | { pic_url: string })[] }
   /** 1: the kinds of stores aren't offered as a filter. */
   setting?: { is_hide_hotkey?: number }
   list: (StoreKind & { pic: string })[]

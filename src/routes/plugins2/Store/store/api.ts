@@ -1,4 +1,5 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
+import { couponNumbers } from '@/utils/api/records/coupon'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { storeGoodsNumbers } from '@/utils/api/records/store'
 import type { FeaturedGoods, StoreGoodsRecord } from '@/utils/api/records/store'
@@ -36,7 +37,7 @@ export const storeHomeApi = coreApi('store/v1', {
   ),
   /** What the stores near a place are known for. */
   featured: get<FeaturedQuery, PageList<FeaturedGoods>>('store/excellent-goods-list', {
-    numbers: storeGoodsNumbers,
+    numbers: [...storeGoodsNumbers, ...couponNumbers],
   }),
   staff: get<PageQuery & { store_id: number | string; lat: Amount; lng: Amount }, PageList<StaffRow>>(
     'staff/index',

@@ -9,7 +9,7 @@ import type { StoreInfo } from '@/utils/api/records/store'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { pickPlace } from '@/utils/place/location'
-import { Refusal, refusalText } from '@/utils/server/failure'
+import { isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { getScene } from '@/utils/session/entry'
 import { keepInviter } from '@/utils/session/inviter'
@@ -54,7 +54,7 @@ export function useStore() {
           { showLoading: !store.data },
         )
       } catch (failure) {
-        if (failure instanceof Refusal && !store.data) {
+        if (failure instanceof Refusal && !store.data && !isLoginMissing(failure)) {
           toast(failure.message || refusalText)
           page.backLater()
         }
