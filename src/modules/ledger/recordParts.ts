@@ -2,7 +2,8 @@ import { handleTime } from '@/utils/values/dates'
 import { useRootStore } from '@/store/root'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import { balanceName, dollarsSymbol, keepDecimal } from '@/utils/values/money'
-import type { LineValue, Person, RecordContent, RecordLines, Shown, Tone } from './types'
+import type { Amount } from '@/utils/values/money'
+import type { Figure, LineValue, Person, RecordContent, RecordLines, Shown, Tone } from './types'
 
 export interface Member {
   avatar_url?: string
@@ -32,6 +33,17 @@ export function signed(
   const isIncome = changeType === 'add'
   return { text: `${isIncome ? '+' : '-'}${symbol}${amount ?? 0}`, tone: isIncome ? 'good' : undefined }
 }
+
+/** A figure as the summaries of several programmes send it, with its unit. */
+export interface AccountTile {
+  text: string
+  price?: Amount
+  company?: string
+}
+export const accountFigure = ({ text, price = 0, company = '' }: AccountTile): Figure => ({
+  title: text,
+  value: `${price}${company}`,
+})
 
 /** A movement of the balance, with what it held afterwards. */
 export function balanceChange(row: AssetLogRow): RecordContent {

@@ -10,8 +10,8 @@ export interface WriteOffOrder {
   id: number
   logo_img?: string
   store_name: string
-  detail: OrderGoodsRecord[]
-  pay_money: Amount
+  detail?: OrderGoodsRecord[]
+  pay_money?: Amount
   clerk_code?: string
   created_at: string | number
   pay_time: string | number
@@ -23,13 +23,13 @@ export interface WriteOffOrder {
   region_name?: string
 }
 
-/** A finished write-off in the log. */
+/** A finished write-off in the log. Its clerk, and what was ordered, may be gone since. */
 export interface ClerkLogRecord {
   id: number
   created_at: string | number
-  clerkUser: { id: number; nickname: string }
-  detail: { goods_name: string; cover_pic: string; num: number }[]
-  order: { goods_price?: Amount }
+  clerkUser?: { id: number; nickname: string }
+  detail?: { goods_name: string; cover_pic: string; num: number }[]
+  order?: { goods_price?: Amount }
 }
 
 /** What writes codes off. Members who work as clerks and the back offices of stores have them below paths of their own. */

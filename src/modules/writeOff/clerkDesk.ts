@@ -4,18 +4,18 @@ import { moneyText, dollarsSymbol } from '@/utils/values/money'
 import type { RecordContent } from '../ledger/types'
 import type { ClerkApi, ClerkLogRecord } from './api'
 
-const amountOf = ({ order, detail }: ClerkLogRecord) =>
-  order.goods_price
+const amountOf = ({ order, detail = [] }: ClerkLogRecord) =>
+  order?.goods_price
     ? { text: `共${detail.length}件 ${moneyText(order.goods_price, dollarsSymbol('store'))}` }
     : undefined
 
 /** A finished write-off, as every log of clerks shows it. */
 export function clerkItem(record: ClerkLogRecord): RecordContent {
   return {
-    goods: record.detail.map(({ cover_pic, ...line }) => ({ ...line, pic_url: cover_pic })),
+    goods: record.detail?.map(({ cover_pic, ...line }) => ({ ...line, pic_url: cover_pic })),
     lines: {
       金额: amountOf(record),
-      核销人: record.clerkUser.nickname,
+      核销人: record.clerkUser?.nickname,
       核销时间: handleTime(record.created_at),
     },
   }

@@ -5,11 +5,12 @@ import type { WriteOffOrder } from './api'
 
 /** An order that is collected in a store; `isClerkLog`: it has been. */
 export function pickupOrder(order: WriteOffOrder, isClerkLog: boolean): OrderContent {
-  const count = order.detail.reduce((sum, { num }) => sum + num, 0)
+  const { detail = [] } = order
+  const count = detail.reduce((sum, { num }) => sum + num, 0)
   return {
     head: { name: order.store_name, logo: order.logo_img },
-    goods: order.detail,
-    total: { words: `共${count}件商品 合计:`, amount: `${dollarsSymbol('store')}${order.pay_money}` },
+    goods: detail,
+    total: { words: `共${count}件商品 合计:`, amount: `${dollarsSymbol('store')}${order.pay_money ?? 0}` },
     lines: {
       提货码: order.clerk_code || order.id,
       下单时间: handleTime(order.created_at),

@@ -57,6 +57,14 @@ describe('a clerk', () => {
     expect(app.has('确认核销')).toBe(true)
   })
 
+  it('sees that a code was written off though the reply got lost', async () => {
+    const mall = newMall()
+    mall.loseReply(clerkApi.writeOff)
+    const app = await typeCode(inStore, desk, { as: 'shopper', mall })
+    await app.tap('确认核销')
+    expect([app.has('该核销码已使用'), app.has('确认核销')]).toEqual([true, false])
+  })
+
   it('is told why a code leads nowhere', async () => {
     const app = await typeCode('99')
     expect(app.text).toMatch(/抱歉，没有找到待自提的订单.*可能扫的其他商家的码/)

@@ -5,7 +5,7 @@ import { get, post } from '@/utils/server/contract'
 /** An order that has been collected at a pickup point. Older ones lack some of it. */
 export interface SignRecord {
   order_no?: string
-  goods_list: { pic_url?: string; goods_name?: string; goods_attr_name?: string; num?: number }[]
+  goods_list?: { pic_url?: string; goods_name?: string; goods_attr_name?: string; num?: number }[]
   sign_time?: string
   head_name?: string
 }
@@ -18,7 +18,9 @@ interface SignQuery extends PageQuery {
 }
 
 export const groupPurchaseVerificationApi = coreApi('community/v1/sign', {
-  checkPermission: get<{}, { has_permission: boolean | number; message?: string }>('check-permission'),
+  checkPermission: get<{}, { has_permission: boolean | number; message?: string }>('check-permission', {
+    numbers: ['has_permission'],
+  }),
   getSignList: get<SignQuery, PageList<SignRecord>>('sign-list'),
   signReceive: post<{ order_no: string }, null>('receive'),
 })

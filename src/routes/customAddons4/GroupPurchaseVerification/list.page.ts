@@ -4,7 +4,7 @@ import ContentCard from '@/modules/orders/ContentCard.vue'
 import { groupPurchaseVerificationApi } from './api'
 import type { SignRecord } from './api'
 
-const contentOf = ({ order_no, goods_list, sign_time, head_name }: SignRecord) => ({
+const contentOf = ({ order_no, goods_list = [], sign_time, head_name }: SignRecord) => ({
   head: { name: `订单编号：${order_no || '--'}`, copies: order_no },
   status: { text: '已核销', tone: 'good' as const },
   goods: goods_list.map(({ pic_url = '', goods_name, goods_attr_name, num }) => ({

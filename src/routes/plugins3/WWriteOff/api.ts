@@ -1,3 +1,4 @@
+import type { AccountTile } from '@/modules/ledger/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
@@ -7,13 +8,13 @@ export interface WriteOffHomeInfo {
   user: {
     nickname: string
     id: number
-    level_name: string
-    store_name: string
+    level_name?: string
+    store_name?: string
     avatar_url: string
   }
   total_num: number
   today_num: number
-  accountList: { text: string; price: Amount; company: string }[]
+  accountList: AccountTile[]
 }
 
 /** One write-off of the clerk's, with what it earned them. */

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { accountFigure, personOf } from '@/modules/ledger/recordParts'
 import { clerkApi } from '@/modules/writeOff/api'
 import { scanTicket } from '@/modules/writeOff/scanTicket'
 import { askModal } from '@/platform/modal'
@@ -20,9 +20,14 @@ export default defineLedger({
   title: '核销员',
   info: writeOffClerkApi.home,
   head: ({ user, accountList = [] }) => ({
-    person: personOf(user, user && `等级：${user.level_name}`, user && `门店：${user.store_name}`),
+    person:
+      personOf(
+        user,
+        user?.level_name && `等级：${user.level_name}`,
+        user?.store_name && `门店：${user.store_name}`,
+      ) ?? false,
     buttons: [{ name: '扫码核销', run: clerk }],
-    figures: accountList.map(({ text, price, company }) => ({ title: text, value: `${price}${company}` })),
+    figures: accountList.map(accountFigure),
   }),
   panel: (home) => h(RecentHead, { home }),
   list: writeOffClerkApi.recent,

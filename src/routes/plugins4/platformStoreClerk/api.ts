@@ -1,13 +1,11 @@
+import type { AccountTile } from '@/modules/ledger/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import { storeAdmin } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 
-interface RewardTile {
-  text: string
-  price: Amount
-  company: string
+interface RewardTile extends AccountTile {
   /** Which records make it up. */
   type: string
 }

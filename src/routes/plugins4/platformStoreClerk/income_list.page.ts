@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { prizeRow } from '@/modules/ledger/prizeRow'
-import { personOf } from '@/modules/ledger/recordParts'
+import { accountFigure, personOf } from '@/modules/ledger/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { platformClerkApi, storeRewardApi } from './api'
 
@@ -13,11 +13,7 @@ export default withQuery({ type: '' }, ({ type }) => {
     infoFirst: true,
     head: (clerk) => ({
       person: personOf(clerk),
-      figures: clerk.accountList?.map(({ text, price, company }, tab) => ({
-        title: text,
-        value: `${price}${company}`,
-        tab,
-      })),
+      figures: clerk.accountList?.map((tile, tab) => ({ ...accountFigure(tile), tab })),
     }),
     tabs: ({ accountList = [] }) => accountList.map((tile) => ({ query: { type: tile.type } })),
     caption: '结算记录',
