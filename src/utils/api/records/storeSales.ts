@@ -2,7 +2,8 @@ import type { OrderGoodsRecord, OrderRecord } from './order'
 import type { PageList, PageQuery } from './page'
 
 interface Buyer {
-  base_user: { nickname: string; avatar_url: string }
+  /** Nobody once the account is closed. */
+  base_user?: { nickname: string; avatar_url: string }
 }
 
 /** An order as the owner of its store sees it. */
@@ -19,13 +20,13 @@ export interface SalesRefund extends Buyer {
 }
 
 export interface StoreSales extends PageList<SalesOrder> {
-  stat_tab: { order_status: number; order_status_text: string; num: number }[]
+  stat_tab?: { order_status: number; order_status_text: string; num: number }[]
   order_status_list: Record<string, string>
   shipping_type_list: Record<string, string>
 }
 
 export interface StoreRefunds extends PageList<SalesRefund> {
-  stat_tab: { refund_status: number; refund_status_text: string; num: number }[]
+  stat_tab?: { refund_status: number; refund_status_text: string; num: number }[]
   refund_status_list: Record<string, string>
   refund_type_list: Record<string, string>
 }

@@ -2,7 +2,7 @@ import { defineComponent, h } from 'vue'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderContent } from '@/modules/orders/types'
 import customTabBar from '@/modules/shop/customTabBar.vue'
-import { openPage } from '@/platform/pages'
+import { onBackPress, openPage, redirectTo } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { refundCard, refundPage, salesCard, salesLink, salesPage } from './salesCards'
@@ -15,6 +15,8 @@ interface Wanted extends PageQuery {
 /** Orders and what comes back of them, as this page shows both. */
 interface Sale {
   id: number
+  /** Tells orders from what comes back of them, which has numbers of its own. */
+  type?: number
   card: OrderContent
   /** What a tap on the card opens, and what its button does. */
   opens: string
@@ -26,15 +28,17 @@ interface Sales extends PageList<Sale> {
 
 async function orders(order_status: number, page: PageQuery): Promise<Sales> {
   const reply = await mallApi.Store.ordersaleslist({ order_status, ...page }, { showLoading: true })
+  const { stat_tab = [] } = reply
   return {
     ...reply,
-    tabs: reply.stat_tab.map((tab) => ({
+    tabs: stat_tab.map((tab) => ({
       name: tab.order_status_text,
       status: tab.order_status,
       num: tab.num,
     })),
     list: reply.list.map((order) => ({
       id: order.id,
+      type: order.type,
       card: salesCard(order, reply),
       opens: salesLink(order),
       detail: salesPage(order),
@@ -44,9 +48,10 @@ async function orders(order_status: number, page: PageQuery): Promise<Sales> {
 
 async function refunds(refund_status: number, page: PageQuery): Promise<Sales> {
   const reply = await mallApi.Store.refundslist({ refund_status, ...page }, { showLoading: true })
+  const { stat_tab = [] } = reply
   return {
     ...reply,
-    tabs: reply.stat_tab.map((tab) => ({
+    tabs: stat_tab.map((tab) => ({
       name: tab.refund_status_text,
       status: tab.refund_status,
       num: tab.num,
@@ -77,4 +82,13 @@ const list = defineOrderList({
   buttons: () => [{ key: 'detail', name: '查看详情', look: 'main', act: ({ detail }) => openPage(detail) }],
 })
 
-export default defineComponent({ render: () => [h(list), h(customTabBar)] })
+export default defineComponent({
+  setup() {
+    // The stores' pages give way to each other: behind them all lies the centre of their owner.
+    onBackPress(() => {
+      redirectTo('/pages/user/index')
+      return true
+    })
+    return () => [h(list), h(customTabBar)]
+  },
+})

@@ -27,13 +27,13 @@ it('keeps the place among the tabs for what comes back, whose tabs are others, w
   expect(app.text).toContain('￥168.00')
 })
 
-it('opens from a card what came back, and by its button the order', async () => {
+it('opens from a card what came back, which may have the number of an order, and by its button the order', async () => {
   const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
   const reply = await ordersaleslist({ order_status: 1 })
-  const list = reply.list.slice(0, 1).map((order) => ({ ...order, type: 2 }))
+  const list = reply.list.slice(0, 1).flatMap((order) => [order, { ...order, type: 2 }])
   answer(ordersaleslist, () => ({ ...reply, list }))
   await app.open(`${folder}/list`)
-  await app.tap('周启航')
+  await app.tap('周启航', 1)
   expect(app.route).toBe(`${folder}/refundDetail`)
   await app.back()
   await app.tap('查看详情')

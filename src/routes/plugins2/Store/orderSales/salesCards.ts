@@ -14,9 +14,9 @@ export const refundPage = ({ id }: SalesRefund) => page('refundDetail', id)
 export const salesLink = (order: SalesOrder) =>
   order.type === afterSales ? page('refundDetail', order.id) : salesPage(order)
 
-const buyer = ({ base_user: { nickname: name, avatar_url: logo } }: SalesOrder | SalesRefund) => ({
-  name,
-  logo,
+const buyer = ({ base_user }: SalesOrder | SalesRefund) => ({
+  name: base_user?.nickname,
+  logo: base_user?.avatar_url,
 })
 
 export const salesCard = (order: SalesOrder, texts: Partial<StoreSales>): OrderContent => ({
