@@ -48,7 +48,7 @@ class Settings {
   hasNotices = true
   /** In per cent. */
   rate = 5
-  routing: RoutingForm | null = null
+  routing?: RoutingForm
 
   constructor(readonly store: Store) {
     this.config = firstConfig(store)

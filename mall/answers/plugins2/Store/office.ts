@@ -32,7 +32,7 @@ function payStatus({ paidAt, closedAt }: CashierOrder) {
   return closedAt ? CashierPayStatus.closed : CashierPayStatus.unpaid
 }
 
-function logRow(order: CashierOrder, visit: Visit): CashierLogRow {
+function logRow(order: CashierOrder, visit: Visit) {
   const { user_id, nickname, mobile, avatar_url } =
     visit.of(people).byId(order.userId) ?? refuse('用户不存在')
   return {
@@ -43,7 +43,7 @@ function logRow(order: CashierOrder, visit: Visit): CashierLogRow {
     money: priceText(order.price.asked),
     pay_money: priceText(order.paidAt ? order.price.due : 0),
     user: { id: user_id, nickname, mobile, avatar_url },
-  }
+  } satisfies CashierLogRow
 }
 
 answer(storeAdminApi.cashierLog, (query, visit) => {

@@ -26,8 +26,8 @@ export interface CashierLogRow {
   pay_time: string
   /** In yuan: what was to be paid, and what has been. */
   money: Amount
-  pay_money: Amount
-  user: { id: number; nickname: string; mobile: string; avatar_url?: string }
+  pay_money?: Amount
+  user?: { id: number; nickname: string; mobile?: string; avatar_url?: string }
 }
 
 export interface CashierLogQuery extends PageQuery {
@@ -51,9 +51,9 @@ export const storeAdminApi = storeAdmin.api('', {
 
 /** The share of each sale that the store grants, in per cent, and what the mall allows. */
 export interface Concession {
-  rate: Amount
-  min: Amount
-  max: Amount
+  rate?: Amount
+  min?: Amount
+  max?: Amount
 }
 
 /** Where the store's part of split payments goes. */
@@ -67,12 +67,12 @@ export interface RoutingForm {
 
 export interface RoutingSetting {
   /** The payment provider's page on which such an account is applied for. */
-  routing_url: string
-  link_tips: string
-  bank_account_tips: string
-  account_list: { name: string; value: string }[]
+  routing_url?: string
+  link_tips?: string
+  bank_account_tips?: string
+  account_list?: { name: string; value: string }[]
   /** What was sent before. */
-  apply: RoutingForm | null
+  apply?: RoutingForm
 }
 
 export const storeProfitApi = storeAdmin.api('store/v2/profit', {

@@ -26,6 +26,7 @@ const choice = (name: string, order_status: string) => ({ name, query: { order_s
 export default defineLedger({
   title: '收银台订单',
   list: storeAdminApi.cashierLog,
+  query: { keyword: '', order_no: '', start_time: '', end_time: '' },
   limit: 5,
   key: ({ id }) => id,
   filters: [
@@ -42,14 +43,14 @@ export default defineLedger({
       options: [choice('全部', '999'), choice('未付款', '0'), choice('已完成', '1'), choice('已关闭', '2')],
     },
   ],
-  row: (order) => ({
-    person: { ...order.user, marks: [`手机号：${order.user.mobile}`] },
+  row: ({ user, ...order }) => ({
+    person: user && { ...user, marks: [`手机号：${user.mobile ?? ''}`] },
     status: states[order.pay_status] ?? { text: '未知' },
     lines: {
       订单编号: { text: order.order_no, copy: true },
       付款时间: order.pay_status === CashierPayStatus.paid ? order.pay_time : undefined,
       应付金额: `${order.money}元`,
-      实付金额: `${order.pay_money}元`,
+      实付金额: `${order.pay_money ?? 0}元`,
     },
     actions: order.pay_status === CashierPayStatus.unpaid ? [close(order)] : undefined,
   }),

@@ -31,7 +31,8 @@ export default withQuery({ id: 0 }, ({ id }) =>
   defineApplication({
     title: id ? '修改商品' : '添加商品',
     load: async () => (id ? await storeGoodsApi.detail({ id }) : newGoods),
-    values: (goods) => goods,
+    // A goods that was made elsewhere may lack some of it.
+    values: (goods) => ({ ...newGoods, ...goods }),
     fields: () => [
       { name: 'goods_name', kind: 'text', label: '商品名称', required: '请输入商品名称' },
       { name: 'is_virtual', kind: 'radio', label: '商品类型', options: kinds },

@@ -9,8 +9,8 @@ const empty: RoutingForm = { mcht_cd: '', bank_account: '', name: '', bank_accou
 export default defineApplication({
   title: '分账申请',
   load: () => storeProfitApi.routing(),
-  values: ({ routing_url, apply }) => ({ routing_url, ...empty, ...apply }),
-  fields: ({ routing_url }, { link_tips, bank_account_tips, account_list }) => [
+  values: ({ routing_url = '', apply }) => ({ routing_url, ...empty, ...apply }),
+  fields: ({ routing_url }, { link_tips, bank_account_tips, account_list = [] }) => [
     {
       name: 'routing_url',
       kind: 'own',

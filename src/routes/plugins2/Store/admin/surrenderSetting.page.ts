@@ -5,8 +5,12 @@ import { storeProfitApi } from './api'
 export default defineApplication({
   title: '让利设置',
   load: () => storeProfitApi.concession(),
-  values: ({ rate, min, max }) => ({ rate: String(rate), range: `${min}% 至 ${max}%`, new_rate: '' }),
-  fields: (_, { min, max }) => [
+  values: ({ rate = 0, min = 0, max = 100 }) => ({
+    rate: String(rate),
+    range: `${min}% 至 ${max}%`,
+    new_rate: '',
+  }),
+  fields: (_, { min = 0, max = 100 }) => [
     {
       name: 'rate',
       kind: 'text',

@@ -38,7 +38,9 @@ const numbers = [
 ] as const
 
 export const storeConfigApi = storeAdmin.api('store/v2/config', {
-  load: get<{}, { config: StoreConfig; categories: { id: number; name: string }[] }>('index', { numbers }),
+  load: get<{}, { config: Partial<StoreConfig>; categories?: { id: number; name: string }[] }>('index', {
+    numbers,
+  }),
   save: post<StoreConfig, null>('save'),
   /** Whether the staff are told of each new order. */
   notices: get<{}, { is_message: number }>('notices', { numbers: ['is_message'] }),

@@ -12,14 +12,36 @@ export interface ConfigForm extends Omit<StoreConfig, Times | Point> {
   place: Place | null
 }
 
-export function formOf({
-  business_time_start: from,
-  business_time_end: to,
-  address,
-  latitude,
-  longitude,
-  ...same
-}: StoreConfig): ConfigForm {
+const noConfig: StoreConfig = {
+  store_name: '',
+  c_id: '',
+  shop_owner: '',
+  store_desc: '',
+  logo_img: '',
+  store_background: '',
+  bannar_pic: [],
+  license_img: [],
+  business_time_start: '',
+  business_time_end: '',
+  region: null,
+  address: '',
+  latitude: 0,
+  longitude: 0,
+  store_style: StoreStyle.rows,
+  is_show_cashier: 0,
+  is_hide_phone: 0,
+}
+
+/** A new store has said little of itself yet. */
+export function formOf(config: Partial<StoreConfig>): ConfigForm {
+  const {
+    business_time_start: from,
+    business_time_end: to,
+    address,
+    latitude,
+    longitude,
+    ...same
+  } = { ...noConfig, ...config }
   return {
     ...same,
     hours: from && to ? `${from}~${to}` : '',
@@ -38,7 +60,9 @@ interface ConfigTab {
   fields: readonly FieldFor<ConfigForm>[]
 }
 
-export const configTabs = (categories: readonly { id: number; name: string }[]): readonly ConfigTab[] => [
+export const configTabs = (
+  categories: readonly { id: number; name: string }[] = [],
+): readonly ConfigTab[] => [
   {
     name: '基本信息',
     fields: [
