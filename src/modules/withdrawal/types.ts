@@ -57,6 +57,8 @@ export interface WithdrawalWords {
   all: string
   /** Before the highest amount, in the empty field. */
   most: string
+  /** Before the typed amount; empty for none. */
+  symbol: string
   unit: string
   fees: string
   ways: string

@@ -19,6 +19,7 @@ const usualWords: WithdrawalWords = {
   amount: '提现金额',
   all: '全部提现',
   most: '最高可提现',
+  symbol: '',
   unit: '元',
   fees: '费用说明',
   ways: '提现方式',

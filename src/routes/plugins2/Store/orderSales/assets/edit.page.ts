@@ -30,12 +30,13 @@ export default defineWithdrawal({
     tooMuch: '您的可提现金额不足以提现',
     explanation: explanation(setting),
     lines: {
-      可提现金额: `${dollarsSymbol('store')}${setting.balance}`,
+      可提现金额: `${setting.balance ?? 0}元`,
       提现手续费:
         type === 'alipay_tax' ? { text: `${setting.balance_cash_service_fee}%`, tone: 'bad' } : undefined,
     },
     password: setting,
   }),
+  words: () => ({ symbol: dollarsSymbol('store') }),
   records,
   send: storeFinanceApi.withdraw.reply,
   next: () => records,

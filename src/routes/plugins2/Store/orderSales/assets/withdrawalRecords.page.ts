@@ -10,7 +10,7 @@ const tones: Record<number, Tone> = {
   [StoreWithdrawStatus.paid]: 'good',
   [StoreWithdrawStatus.refused]: 'bad',
 }
-const yuan = (amount: Amount) => `¥${keepDecimal(amount)}`
+const yuan = (amount: Amount = 0) => `¥${keepDecimal(amount)}`
 
 export default defineLedger({
   title: '提现记录',
