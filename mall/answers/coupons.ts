@@ -14,7 +14,7 @@ import type { Offer } from '../stock/coupons'
 import { catalogue } from '../stock/goods'
 import { goodsRow } from '../stock/goodsReplies'
 import { people } from '../stock/people'
-import { merchants } from '../stock/merchants'
+import { merchantRow, merchants } from '../stock/merchants'
 import { stores } from '../stock/stores'
 
 sample('/plugins/pages/coupon/index')
@@ -127,15 +127,7 @@ function shopRows(names: readonly number[], visit: Visit) {
 }
 
 const merchantRows = (names: readonly number[]) =>
-  merchants
-    .filter(({ id }) => names.includes(id))
-    .map(({ id, name, logo, praise, sold }) => ({
-      id,
-      store_name: name,
-      logo_img: logo,
-      praise,
-      sales_volume: sold,
-    }))
+  merchants.filter(({ id }) => names.includes(id)).map(merchantRow)
 
 function scopePage<Row>(rows: readonly Row[], query: PageQuery): ScopePage<Row> {
   return { ...paged(rows, query), page_size: Number(query.limit) || 10 }

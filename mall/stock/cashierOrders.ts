@@ -22,6 +22,7 @@ export interface CashierPrice {
 export interface CashierOrder {
   id: number
   no: string
+  /** 0: a merchant is paid. */
   storeId: number
   userId: number
   price: CashierPrice
@@ -73,7 +74,7 @@ export class CashierOrders {
       this.mall.of(wallet).debit(userId, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
     this.mall.of(wallet).credit(userId, 'score', pointsFor(price), '到店买单赠送', { kind: 'order' })
     order.paidAt = this.mall.now()
-    storeById(this.mall, storeId).unsettled += price.due
+    if (storeId) storeById(this.mall, storeId).unsettled += price.due
   }
 
   ofStore(storeId: number) {

@@ -1,3 +1,4 @@
+import { refuse } from '../engine'
 import type { Goods } from './goods'
 import type { Counter } from './shopDelivery'
 
@@ -11,6 +12,9 @@ export interface Merchant {
 export interface Tenant extends Merchant {
   /** The first-level category whose goods are theirs. */
   shelf: number
+  /** What kind of shop it is, of `merchantKinds`. */
+  kindId: number
+  place: { latitude: number; longitude: number }
   praise: string
   sold: number
   about: string
@@ -23,10 +27,17 @@ export interface Tenant extends Merchant {
 /** The mall sells for itself what nobody else does. */
 export const ownMerchant: Merchant = { id: 0, name: '青禾生活馆', logo: '/static/mall/logo.svg' }
 
+export const merchantKinds = ['服饰', '食品', '家居'].map((name, index) => ({ id: index + 1, name }))
+
+/** Whoever tries the mall hands over what was ordered from this one for pickup. */
+export const staffedMerchant = 3
+
 export const merchants: readonly Tenant[] = [
   {
     id: 2,
     shelf: 4,
+    kindId: 1,
+    place: { latitude: 30.2592, longitude: 120.2193 },
     name: '素织服饰',
     logo: '/static/store/merchant-2.svg',
     praise: '4.8',
@@ -41,6 +52,8 @@ export const merchants: readonly Tenant[] = [
   {
     id: 3,
     shelf: 6,
+    kindId: 2,
+    place: { latitude: 30.2773, longitude: 120.1312 },
     name: '山野粮铺',
     logo: '/static/store/merchant-3.svg',
     praise: '4.9',
@@ -51,6 +64,18 @@ export const merchants: readonly Tenant[] = [
     counter: { address: '杭州市西湖区文三路 90 号', town: '杭州市', deliversFrom: 30 },
   },
 ]
+
+export const tenant = (id: number | string) =>
+  merchants.find((one) => one.id === Number(id)) ?? refuse('商户不存在')
+
+/** A merchant as lists show them. */
+export const merchantRow = ({ id, name, logo, praise, sold }: Tenant) => ({
+  id,
+  store_name: name,
+  logo_img: logo,
+  praise,
+  sales_volume: sold,
+})
 
 const shelfOf = ({ categoryId }: Goods) => Math.floor(categoryId / 10_000)
 

@@ -2,7 +2,7 @@ import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderData } from '@/utils/api/records/order'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { addresses } from './addresses'
-import { carts, storeCarts } from './cart'
+import { carts, purchaserCarts, storeCarts } from './cart'
 import type { CartLine } from './cart'
 import { coupons } from './coupons'
 import { refuse, slice } from '../engine'
@@ -117,6 +117,7 @@ export class Orders {
   }
 
   private cartFor(order: OrderData) {
+    if (order.marketing_type === 'Purchase') return this.mall.of(purchaserCarts)
     return this.mall.of(storeOf(order) ? storeCarts : carts)
   }
 
@@ -345,6 +346,8 @@ export class Orders {
       kind?: string
       credit?: number
     }[] = [
+      { days: 0.2, goods: [40, 35, 37], paid: true, isPickup: true, buyer: promoter },
+      { days: 6, goods: [38], paid: true, received: true, isPickup: true, buyer: promoter },
       { days: 0.002, goods: [10], buyer: promoter, kind: 'ValetBuy' },
       { days: 3, goods: [35, 40], paid: true, buyer: promoter, kind: 'ValetBuy' },
       { days: 0.05, goods: [6], paid: true, isPickup: true, buyer: promoter },

@@ -29,7 +29,8 @@ export class WriteOffs {
     const clerk = this.clerk
     this.all = mall
       .of(orders)
-      .all.filter(({ receivedAt }) => receivedAt)
+      // Merchants hand over what they sell themselves.
+      .all.filter(({ receivedAt, isPickup }) => receivedAt && !isPickup)
       .map((order) => ({ id: order.id, order, clerk, storeId: staffedStore, at: order.receivedAt }))
       .sort((a, b) => b.at - a.at)
   }
@@ -38,9 +39,13 @@ export class WriteOffs {
     return this.mall.of(people).byId(demoPeople.shopper.user_id) ?? refuse('您还不是核销员')
   }
 
+  isClerk(person: Person) {
+    return person === this.clerk
+  }
+
   /** The clerk who calls; everybody else is turned away. */
   caller({ user }: Visit) {
-    return user === this.clerk ? user : refuse('您还不是核销员')
+    return this.isClerk(user) ? user : refuse('您还不是核销员')
   }
 
   codeOf(order: Order) {

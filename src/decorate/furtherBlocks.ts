@@ -30,6 +30,7 @@ import decorateSeckill from './blocks/decorateSeckill.vue'
 import decorateServiceEntry from './blocks/decorateServiceEntry.vue'
 import decorateStoreBestSellers from './blocks/decorateStoreBestSellers.vue'
 import decorateStoreCateRecommend from './blocks/decorateStoreCateRecommend.vue'
+import decorateStoreCommentStoreList from './blocks/decorateStoreCommentStoreList.vue'
 import decorateStoreCommodityClassifyList from './blocks/decorateStoreCommodityClassifyList.vue'
 import decorateStoreCommodityGroup from './blocks/decorateStoreCommodityGroup.vue'
 import decorateStoreCoupons from './blocks/decorateStoreCoupons.vue'
@@ -71,6 +72,7 @@ export const furtherBlocks = {
   live: decorateLive,
   'luck-draw': decorateLuckDraw,
   'lucky-group': decorateLuckyGroup,
+  mch: decorateStoreCommentStoreList,
   'micro-theme': decorateMicroTheme,
   'morvath-img-ad': decorateMorvathImgAd,
   'notes-articles': decorateNotesArticles,

@@ -3,6 +3,8 @@ import type { DiyBlock, DiyPageSettings } from './types'
 
 export interface DecoratedContent {
   id: number | undefined
+  /** False: the mall has never decorated the page. */
+  isDecorated: boolean
   blocks: DiyBlock[]
   settings: DiyPageSettings
 }
@@ -51,7 +53,7 @@ export function readPage({ id, content }: DiyPage): DecoratedContent {
   const blocks = list.flatMap(readBlock)
   // Editors keep the navigation block first; where its type is another, the first block still has the settings.
   const settings = (findBlock(blocks, ...navigationTypes) ?? blocks[0])?.data ?? {}
-  return { id, blocks, settings }
+  return { id, isDecorated: Boolean(content), blocks, settings }
 }
 
 /** Is the block for this member level? The last entry for it decides; a visitor has level 0. */

@@ -1,2 +1,5 @@
+import './Mch/home'
+import './Mch/pay'
 import './Mch/recruit'
 import './Mch/shop'
+import './Mch/writeOff'

@@ -1,5 +1,6 @@
 import type { Visit } from '../../engine'
 import { catalogue } from '../../stock/goods'
+import { merchants } from '../../stock/merchants'
 import { stores } from '../../stock/stores'
 import { block, card, goodsLink, link, open } from '../block'
 
@@ -68,6 +69,7 @@ export function serviceBlocks(visit: Visit) {
       card,
     ),
     block('store-prioritizing', { titleRadio: true, title: '到店优选', goods: ofStore(5) }, card),
+    block('mch', { titleRadio: true, goods: merchants.map(({ id }) => ({ params: { id } })) }, card),
     block('store-commodity-group', { title: '文三路店在售', goods: ofStore(2) }, { ...open, spacing: '8px' }),
     block(
       'store-commodity-classify-list',

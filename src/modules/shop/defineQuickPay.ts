@@ -22,7 +22,10 @@ export interface QuickPay {
   close: (trade: { trade_id: number }) => Promise<unknown>
   /** Unless the mall names another. */
   resultPage: string
-  goods: QuickPayShelf
+  /** Where goods can be named with an amount. */
+  goods?: QuickPayShelf
+  /** The shop is a physical store, with a currency of its own. */
+  isStore?: boolean
 }
 
 /** The goods that can be named with an amount. */

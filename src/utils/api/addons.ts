@@ -15,7 +15,7 @@ import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/go
 import { orderNumbers, previewNumbers } from './records/order'
 import type { CreatedOrder, Transaction } from './records/order'
 import { merchantNumbers } from './records/merchant'
-import type { MerchantInfo } from './records/merchant'
+import type { MerchantInfo, MerchantPickups, MerchantRow, MerchantsQuery } from './records/merchant'
 import type { PageList, PageQuery } from './records/page'
 import type { PosterQuery, PosterReply } from './records/poster'
 import { distributionNumbers } from './records/promotion'
@@ -26,6 +26,7 @@ import type {
   DistributionApplication,
   DistributionInfo,
 } from './records/promotion'
+import type { PurchaserApplication } from './records/purchaser'
 import { recruitmentNumbers, storeRecruitmentNumbers } from './records/recruitment'
 import type {
   MerchantRecruitment,
@@ -151,20 +152,26 @@ export const addonsEndpoints = {
     videoList: get<PageQuery, PageList<StoreVideo>>('store/v1/store/video-list', { numbers: ['id'] }),
   },
   Mch: {
-    diyInfo: get('mch/v1/store/diy-info'),
+    diyInfo: get<{}, DiyPage>('mch/v1/store/diy-info'),
     enterApply: post<ShopApplication, null>('mch/v1/store/enter-apply'),
-    historyList: get('mch/v1/store/history-list'),
+    historyList: get<{ mch_id?: number | string }, MerchantPickups>('mch/v1/store/history-list', {
+      numbers: [...orderNumbers, 'order_id'],
+    }),
     storeDetail: get<{ mch_id: number | string }, MerchantInfo>('mch/v1/store/store-detail', {
       numbers: merchantNumbers,
     }),
-    storeList: get('mch/v1/store/store-list'),
+    storeList: get<MerchantsQuery, PageList<MerchantRow>>('mch/v1/store/store-list', { numbers: ['id'] }),
     storeRecruit: get<{}, MerchantRecruitment>('mch/v1/store/store-recruit', {
       numbers: recruitmentNumbers,
     }),
   },
   Purchase: {
-    apply: post('purchase/v1/default/apply'),
-    applyIndex: get('purchase/v1/default/apply-index'),
+    addCart: post<{ goods_id: number; attr_id: number; num: number }, null>('purchase/v1/default/add-cart'),
+    apply: post<PurchaserApplication, null>('purchase/v1/default/apply'),
+    /** Nothing before somebody has applied. */
+    applyIndex: get<{}, PurchaserApplication | null>('purchase/v1/default/apply-index', {
+      numbers: ['is_poss'],
+    }),
     list: get<{}, CartGroup[]>('purchase/v1/default/list', { numbers: cartNumbers }),
   },
   promotion: {

@@ -1,14 +1,14 @@
 import { merchantApi } from '@/routes/plugins/Mch/api'
 import { mallApi } from '@/utils/api'
 import { CouponAppointType } from '@/utils/api/records/coupon'
-import { answer, refuse } from '../../../engine'
+import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { coupons } from '../../../stock/coupons'
 import { catalogue } from '../../../stock/goods'
 import { goodsRow } from '../../../stock/goodsReplies'
-import { merchants } from '../../../stock/merchants'
+import { merchants, tenant } from '../../../stock/merchants'
 import type { Tenant } from '../../../stock/merchants'
 
 sample('/plugins/Mch/store/index', { mch_id: 2 })
@@ -19,8 +19,6 @@ sample('/plugins/Mch/order/index', {
   params: JSON.stringify({ goods_id: 35, num: 1 }),
   goods_ids: '[35]',
 })
-
-const tenant = (id: number | string) => merchants.find((one) => one.id === Number(id)) ?? refuse('商户不存在')
 
 /** Its goods stand on the mall's shelves; each of the lowest there is a category of its own. */
 function categoriesOf({ shelf }: Tenant, visit: Visit) {
@@ -57,8 +55,9 @@ answer(mallApi.Mch.storeDetail, ({ mch_id }, visit) => {
 })
 
 answer(merchantApi.goods, ({ mch_id, cate_id, keyword, ...page }, visit) => {
-  const { shelf } = tenant(mch_id)
-  const found = visit.of(catalogue).search({ keyword, categoryId: Number(cate_id) || shelf })
+  const sellers = Number(mch_id) ? [tenant(mch_id)] : merchants
+  const wanted = Number(cate_id) ? [Number(cate_id)] : sellers.map(({ shelf }) => shelf)
+  const found = wanted.flatMap((categoryId) => visit.of(catalogue).search({ keyword, categoryId }))
   return paged(
     found.map((goods) => goodsRow(goods, visit)),
     page,

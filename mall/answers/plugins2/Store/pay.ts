@@ -1,15 +1,12 @@
 import { cashierOrder, payResultApi, storeCashierApi } from '@/routes/plugins2/Store/pay/api'
 import type { PaidOrder } from '@/routes/plugins2/Store/pay/api'
 import { mallApi } from '@/utils/api'
-import { CouponAppointType } from '@/utils/api/records/coupon'
-import type { QuickPayOrder } from '@/utils/api/records/quickPay'
 import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
 import { cashierOrders, pointsFor } from '../../../stock/cashierOrders'
-import type { CashierPrice } from '../../../stock/cashierOrders'
-import { coupons } from '../../../stock/coupons'
+import { cardStore, cashierPreview, cashierPrice } from '../../../stock/cashierPrices'
 import { catalogue } from '../../../stock/goods'
 import { orders } from '../../../stock/orders'
 import { storeById, storeKinds } from '../../../stock/stores'
@@ -21,9 +18,6 @@ sample('/plugins2/Store/pay/cashRegister', { store_id: 1 }, { title: '到店买�
 sample('/plugins2/Store/pay/cashRegister', { store_id: 2, money: '88' })
 sample('/plugins2/Store/pay/paysuccess', { payCode: 1 })
 sample('/plugins2/Store/pay/paysuccess', { payCode: 1, submitKey: 'Store' })
-
-/** Where members' cards count, and goods are named with an amount. */
-const cardStore = 2
 
 answer(mallApi.Store.scanCode, ({ store_id }, visit) => {
   const { id, name } = storeById(visit.mall, store_id)
@@ -41,62 +35,13 @@ answer(mallApi.Store.scanCode, ({ store_id }, visit) => {
   }
 })
 
-/** `discount` in tenths. */
-const cards = [
-  { id: 1, name: '青禾金卡', discount: 9 },
-  { id: 2, name: '青禾银卡', discount: 9.5 },
-]
-
-/** Coupons are measured by goods: an amount counts as one of what the store sells. */
-const asLines = ({ goods: [first] }: Store, cents: number) =>
-  first ? [{ goodsId: first.id, count: 1, price: cents }] : []
-
-function priceOf(order: QuickPayOrder, store: Store, visit: Visit): CashierPrice {
-  const { user } = visit
-  const asked = Math.round(Number(order.money) * 100)
-  const card = cards.find(({ id }) => id === order.user_card_id)
-  const cardOff = card ? Math.round(Number(order.user_card_money ?? 0) * (100 - card.discount * 10)) : 0
-  const withoutCoupons = asked - cardOff
-  const couponOff = visit
-    .of(coupons)
-    .takesOff(user.user_id, order.user_coupon_id ?? [], asLines(store, withoutCoupons), store.id)
-  const left = withoutCoupons - couponOff
-  const scoreUsed = order.is_use_score ? visit.of(orders).usableScore(user, left) : 0
-  return { asked, cardOff, couponOff, scoreUsed, due: left - scoreUsed * centsPerPoint }
-}
-
-answer(mallApi.Store.cashierPreview, ({ store_id, ...order }, visit) => {
-  const { user } = visit
-  const store = storeById(visit.mall, store_id)
-  const price = priceOf(order, store, visit)
-  const withoutCoupons = price.asked - price.cardOff
-  const score = visit.of(orders).usableScore(user, withoutCoupons - price.couponOff)
-  const scopes: readonly (number | undefined)[] = [CouponAppointType.all, CouponAppointType.stores]
-  return {
-    pay_money: priceText(price.due),
-    discount_money: priceText(price.cardOff),
-    total_pay_money_not_coupon: priceText(withoutCoupons),
-    marketing: {
-      deduct: {
-        coupon: {
-          list: visit
-            .of(coupons)
-            .usable(user.user_id, asLines(store, withoutCoupons), store.id)
-            .filter(({ appoint_type }) => scopes.includes(appoint_type)),
-          discount_money: price.couponOff ? priceText(price.couponOff) : '',
-        },
-        ...(score > 0 && { score: { deduct_val: score, money: priceText(score * centsPerPoint) } }),
-        ...(store.id === cardStore && {
-          member_card: { list: cards, discount_money: priceText(price.cardOff) },
-        }),
-      },
-    },
-  }
-})
+answer(mallApi.Store.cashierPreview, ({ store_id, ...order }, visit) =>
+  cashierPreview(order, storeById(visit.mall, store_id), visit),
+)
 
 answer(mallApi.Store.cashierCreate, ({ store_id, ...order }, visit) => {
   const store = storeById(visit.mall, store_id)
-  const price = priceOf(order, store, visit)
+  const price = cashierPrice(order, store, visit)
   const { bill } = visit
     .of(cashierOrders)
     .open(store.id, visit.user.user_id, price, order.user_coupon_id ?? [])

@@ -9,6 +9,8 @@ import { merchantApi } from './api'
 /** Where all merchants are found. */
 export const merchantsHome = '/plugins/Mch/store/storeindex'
 
+export const merchantOrderPage = '/plugins/Mch/order/index'
+
 /** Merchants sell through the mall: their goods lie in its cart, beside its own. */
 export const merchantShop: ShopKind = {
   idKey: 'mch_id',
@@ -22,7 +24,7 @@ export const merchantShop: ShopKind = {
     },
   }),
   cartPage: '/plugins/Mch/cart/index',
-  checkout: (lines) => mallCheckout(lines, '/plugins/Mch/order/index'),
+  checkout: (lines) => mallCheckout(lines, merchantOrderPage),
   list: (mch_id, query) => merchantApi.goods({ mch_id, ...query }),
   open: (_, { id }) => openPage(mallGoodsPage(id)),
   goods: (_, goods_id) => mallApi.goods.detail({ goods_id }),

@@ -1,5 +1,7 @@
 import type { Amount } from '@/utils/values/money'
 import type { CouponRecord } from './coupon'
+import type { OrderRecord, OrderTexts } from './order'
+import type { PageQuery } from './page'
 import type { ShopCategory, ShopNotice } from './store'
 
 /** A merchant of the mall with all that their own page shows. */
@@ -25,3 +27,26 @@ export interface MerchantInfo {
 }
 
 export const merchantNumbers = ['store_style', 'goods_count', 'comment_count'] as const
+
+/** A merchant as lists show them. */
+export interface MerchantRow {
+  id: number
+  store_name: string
+  logo_img?: string
+  /** Of five. */
+  praise?: Amount
+  sales_volume?: Amount
+}
+
+/** All merchants unless narrowed down. */
+export interface MerchantsQuery extends PageQuery {
+  cate_id?: number | string
+  keyword?: string
+  longitude?: Amount
+  latitude?: Amount
+}
+
+/** What has been handed over at a merchant's counter. */
+export interface MerchantPickups extends OrderTexts {
+  list: (OrderRecord & { order_id: number })[]
+}

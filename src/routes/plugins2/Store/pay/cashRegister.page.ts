@@ -8,6 +8,7 @@ import { storeCashierApi } from './api'
 export default withQuery({ store_id: 0, money: '', remark: '' }, ({ store_id, ...start }) =>
   defineQuickPay({
     start,
+    isStore: true,
     shop: store_id ? () => mallApi.Store.scanCode({ store_id }) : undefined,
     preview: (order) => mallApi.Store.cashierPreview({ ...order, store_id }),
     create: (order) => mallApi.Store.cashierCreate({ ...order, store_id }, { showLoading: true }),

@@ -1,0 +1,76 @@
+import { merchantClerkApi, NoPickup } from '@/routes/plugins/Mch/api'
+import { mallApi } from '@/utils/api'
+import { OrderStatus } from '@/utils/api/records/order'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { sample } from '../../../engine/samples'
+import { staffedMerchant } from '../../../stock/merchants'
+import { orderRecord, orderTexts } from '../../../stock/orderReplies'
+import { orders } from '../../../stock/orders'
+import type { Order } from '../../../stock/orders'
+import { writeOffs } from '../../../stock/writeOffs'
+
+sample('/plugins/Mch/writeoff/index', {}, { title: '商户核销' })
+sample('/plugins/Mch/writeoff/detail', { id: 15 })
+sample('/plugins/Mch/writeoff/historyList')
+sample('/plugins/Mch/writeoff/nofond', { type: 1 })
+sample('/plugins/Mch/writeoff/nofond', { type: 3 })
+
+const pickups = (visit: Visit) =>
+  visit.of(orders).all.filter(({ isPickup, mchId }) => isPickup && mchId === staffedMerchant)
+
+function pickup(id: number, visit: Visit) {
+  visit.of(writeOffs).caller(visit)
+  return pickups(visit).find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+}
+const isWaiting = (order: Order, visit: Visit) => visit.of(orders).statusOf(order) === OrderStatus.paid
+
+answer(merchantClerkApi.find, ({ clerk_code }, visit) => {
+  if (!visit.of(writeOffs).isClerk(visit.user)) return { order_id: 0, type: NoPickup.notClerk }
+  if (!/^\d+$/.test(clerk_code)) return { order_id: 0, type: NoPickup.unreadable }
+  const codesOf = (order: Order) => [String(order.id), visit.of(writeOffs).codeOf(order)]
+  const found = pickups(visit).find((order) => codesOf(order).includes(clerk_code) && isWaiting(order, visit))
+  return found ? { order_id: found.id } : { order_id: 0, type: NoPickup.noOrder }
+})
+
+answer(merchantClerkApi.order, ({ id }, visit) => {
+  const order = pickup(id, visit)
+  const {
+    mall_name = '',
+    mall_logo,
+    detail,
+    pay_money,
+    created_at,
+    pay_time = '',
+  } = orderRecord(order, visit.mall)
+  return {
+    id: order.id,
+    store_name: mall_name,
+    logo_img: mall_logo,
+    detail,
+    pay_money,
+    created_at,
+    pay_time,
+    user_mobile: order.address?.mobile,
+    is_waiting: isWaiting(order, visit) ? 1 : 0,
+  }
+})
+
+answer(merchantClerkApi.writeOff, ({ id }, visit) => {
+  const order = pickup(id, visit)
+  if (!isWaiting(order, visit)) refuse('该订单已核销或已关闭')
+  order.receivedAt = visit.now
+  visit.msg = '核销成功'
+  return null
+})
+
+answer(mallApi.Mch.historyList, (_, visit) => {
+  visit.of(writeOffs).caller(visit)
+  const done = pickups(visit).filter(({ receivedAt }) => receivedAt)
+  return {
+    list: done
+      .sort((a, b) => b.receivedAt - a.receivedAt)
+      .map((order) => ({ ...orderRecord(order, visit.mall), order_id: order.id })),
+    ...orderTexts,
+  }
+})

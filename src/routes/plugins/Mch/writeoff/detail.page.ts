@@ -1,0 +1,34 @@
+import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
+import { withQuery } from '@/utils/page/withQuery'
+import { handleTime } from '@/utils/values/dates'
+import { moneyText } from '@/utils/values/money'
+import { merchantClerkApi } from '../api'
+
+export default withQuery({ id: 0 }, ({ id }) =>
+  defineWriteOffDetail({
+    load: () => merchantClerkApi.order({ id }),
+    order: ({ detail = [], ...order }) => ({
+      head: { name: order.store_name, logo: order.logo_img },
+      // The first stands for all of them.
+      goods: detail.slice(0, 1),
+      total: {
+        words: `共${detail.reduce((sum, { num }) => sum + num, 0)}件商品 合计:`,
+        amount: moneyText(order.pay_money),
+      },
+      lines: {
+        提货码: order.id,
+        下单时间: handleTime(order.created_at),
+        支付时间: handleTime(order.pay_time),
+        下单商户: order.store_name,
+        自提手机号: order.user_mobile,
+      },
+    }),
+    confirm: ({ is_waiting }) =>
+      is_waiting
+        ? {
+            send: () => merchantClerkApi.writeOff.reply({ id }, { showLoading: true }),
+            next: () => '/plugins/Mch/writeoff/historyList',
+          }
+        : undefined,
+  }),
+)
