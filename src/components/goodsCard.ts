@@ -22,6 +22,8 @@ export interface GoodsCard {
   price?: Amount
   /** Stands before the price: "预售价". */
   priceLabel?: string
+  /** Stands after the price: "起". */
+  priceNote?: string
   /** When not the mall's own currency. */
   symbol?: string
   titleColor?: string

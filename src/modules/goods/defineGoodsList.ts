@@ -19,6 +19,8 @@ export interface ShelfSale extends Sale {
 
 /** What only one page's cards have. */
 export interface ShelfParts<Goods> {
+  /** Above picture and text, as wide as the card. */
+  head?(goods: Goods): VNode
   /** On the picture. */
   over?(goods: Goods): VNode
   /** In place of the button: `h(CartButton, { goods })`. */

@@ -12,6 +12,10 @@ export interface Sale {
   price?: Amount
   /** Why it can't be had now: the button is grey and says so. */
   refusal?: string
+  /** Comes before the choice, such as an agreement to accept: false leaves it at that. */
+  agree?(): Promise<boolean>
+  /** Asked once the choice is made, before it goes on to the order. */
+  question?: string
   /** Leads to another page, without a choice. */
   opens?: string
   /** What the choice becomes in place of an order. A refusal is shown, and the choice stays open. */
