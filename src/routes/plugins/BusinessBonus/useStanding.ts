@@ -11,7 +11,7 @@ const UpgradeRule = { joinFirst: 1, buyGoods: 3 } as const
 /** Loads what the member is in each role, and the shops whose bonuses can be looked at. */
 export function useStanding() {
   const page = usePage()
-  let shops: Promise<BonusShop[]> | undefined
+  let shops: BonusShop[] | undefined
   let followedRule = 0
 
   /** The ledger goes on without them. */
@@ -19,8 +19,7 @@ export function useStanding() {
     try {
       return await mallApi.BusinessBonus.storeList({}, { showLoading: true })
     } catch (failure) {
-      reportFailure(failure)
-      return []
+      return void reportFailure(failure)
     }
   }
 
@@ -32,8 +31,8 @@ export function useStanding() {
   }
 
   return async () => {
-    shops ??= loadShops()
     const [promoter, center] = await Promise.all([roles[0].calls.userInfo(), roles[1].calls.userInfo()])
+    shops ??= await loadShops()
     if (!promoter.is_business_user) follow(promoter.upgrade_type ?? 0)
     return {
       user: promoter.user_info,
@@ -43,7 +42,7 @@ export function useStanding() {
         center.center_user ?? undefined,
       ],
       counts: [promoter.bonus_count, center.bonus_count],
-      shops: await shops,
+      shops,
     }
   }
 }
