@@ -11,6 +11,7 @@ import { largeAmount, quickPay } from '@/modules/cashier/payChoice'
 import { checkoutKeys, checkoutOf, kindOfSale } from '@/modules/orderKinds'
 import { addresses } from '../stock/addresses'
 import { carts } from '../stock/cart'
+import type { CartLine } from '../stock/cart'
 import { coupons } from '../stock/coupons'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
@@ -41,10 +42,11 @@ const { cart, order } = mallApi
 
 // --- the cart ---
 
-answer(cart.list, (_, visit) => {
+/** What lies in a cart of the mall's goods, by who sells it. */
+export function cartGroups(held: readonly CartLine[], visit: Visit) {
   const shop = visit.of(catalogue)
   const groups = new Map<Merchant, CartItem[]>()
-  for (const { goodsId, attrId, count } of visit.of(carts).of(visit.user.user_id)) {
+  for (const { goodsId, attrId, count } of held) {
     const goods = shop.find(goodsId)
     const sku = shop.sku(goodsId, attrId)
     const merchant = merchantOf(goods)
@@ -69,9 +71,10 @@ answer(cart.list, (_, visit) => {
     level: visit.user.level,
     list,
   }))
-})
+}
+answer(cart.list, (_, visit) => cartGroups(visit.of(carts).of(visit.user.user_id), visit))
 
-function checkedLine(visit: Visit, line: { goods_id: number; attr_id: number; num: number }) {
+export function checkedLine(visit: Visit, line: { goods_id: number; attr_id: number; num: number }) {
   const sku = visit.of(catalogue).sku(line.goods_id, line.attr_id)
   const count = Number(line.num)
   if (!(count >= 1) || count > sku.stock) refuse('库存不足')

@@ -61,6 +61,9 @@ export const carts = slice((mall) => {
   return held
 })
 
+/** What purchasers have put aside, apart from their own shopping. */
+export const purchaserCarts = slice(() => new Carts())
+
 /** The stores' cart, which holds goods of several stores. */
 export const storeCarts = slice((mall) => {
   const held = new Carts()

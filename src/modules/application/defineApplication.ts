@@ -32,6 +32,8 @@ export type Application<Values, Data> = Asked<Values, Data> & {
   verification?: string
   /** What is told in place of the form; nothing to who may apply. */
   outcome?(data: Data): Outcome | undefined
+  /** True: who has applied goes back; what has come of it is told when they open the page again. */
+  leaves?: boolean
   /** Form and result, where they are two pages, and the query key that opens the form for another try. */
   pages?: { form: string; result: string; again?: string }
   /** Above the form: a notice, conditions, what is applied for. */

@@ -4,6 +4,7 @@ import { mallApi } from '@/utils/api'
 import { CouponType } from '@/utils/api/records/coupon'
 import type { OrderData } from '@/utils/api/records/order'
 import { useSubmit } from '@/utils/server/useSubmit'
+import { goodsRulesOf } from '../orderKinds'
 import type { CheckoutStart } from './submitQuery'
 import type { OrderPrice } from './useOrderPrice'
 
@@ -41,9 +42,12 @@ export function useOrderChoices(
       await mallApi.cart.updateCart({ ...line, num: wanted }, { showLoading: true })
       order.num = wanted
     } else if (wanted > held) {
-      // A store's cart can only be added to.
+      // Carts of other kinds can only be added to: their own, or the stores'.
+      const missing = { ...line, num: wanted - held }
+      const { add } = goodsRulesOf(order.marketing_type).cart?.(order) ?? {}
       const store_id = [order.store_id ?? 0].flat()[0] ?? 0
-      await mallApi.Store.addCart({ ...line, store_id, num: wanted - held }, { showLoading: true })
+      await (add?.(missing, { showLoading: true }) ??
+        mallApi.Store.addCart({ ...missing, store_id }, { showLoading: true }))
     }
   }
 

@@ -97,9 +97,8 @@ export function useGoodsDetail(opened: GoodsVisit) {
     }
   }
 
-  const { cartCount, count: countCart } = useCartCount(() =>
-    (rules.value.cart?.(visit.order).list ?? mallApi.cart.list)(),
-  )
+  const ownCart = computed(() => rules.value.cart?.(visit.order))
+  const { cartCount, count: countCart } = useCartCount(() => (ownCart.value?.list ?? mallApi.cart.list)())
 
   let isFirstShow = true
   onPageShow(() => {
@@ -124,6 +123,8 @@ export function useGoodsDetail(opened: GoodsVisit) {
     visit,
     goods,
     cartCount,
+    /** Address of the call that puts the goods into a cart, when it isn't the mall's. */
+    addCart: computed(() => ownCart.value?.add?.url),
     popup,
     choose,
     press,

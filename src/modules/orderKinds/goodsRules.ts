@@ -26,7 +26,7 @@ export const goodsRules = {
   FunMall: { detail: addonGoodsApi.funMallDetail },
   JsTanErp: { ...supplied, valet: 'beside' },
   UpgradeGift: { valet: 'never' },
-  Purchase: { cart: () => ({ list: mallApi.Purchase.list }) },
+  Purchase: { cart: () => ({ list: mallApi.Purchase.list, add: mallApi.Purchase.addCart }) },
   Kelmont: {
     entries: ['service', 'cart'],
     cart: ({ meetingplace_id }) => ({

@@ -79,8 +79,12 @@ export interface GoodsRules {
   isLive?: boolean
   /** The kind stays what it is, whoever supplies the goods. */
   keepsKind?: boolean
-  /** The cart whose lines are counted, and its page; the order says whose it is. */
-  cart?: (order: OrderData) => { list: () => Promise<CartGroup[]>; page?: string }
+  /** The cart that the goods go into: its lines, its page, and the call that adds to it. The order says whose it is. */
+  cart?: (order: OrderData) => {
+    list: () => Promise<CartGroup[]>
+    page?: string
+    add?: Endpoint<{ goods_id: number; attr_id: number; num: number }, null>
+  }
   /** What stands left in the page's foot. */
   entries?: readonly GoodsEntry[]
   /** "single": bought one by one where the server keeps them out of the cart; "only": never with the cart. */

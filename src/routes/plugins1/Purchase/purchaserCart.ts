@@ -1,0 +1,29 @@
+import type { CartApi } from '@/modules/cart/useCart'
+import { formatAddress } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import type { CartItem } from '@/utils/api/records/cart'
+import { submitAddress } from '@/utils/mall/submitAddress'
+import { purchaseApi } from './api'
+
+const key = 'Purchase'
+
+/** What purchasers have put aside, apart from what they buy for themselves. */
+export const purchaserCart: CartApi = {
+  async list() {
+    const groups = await mallApi.Purchase.list()
+    // They have a price of their own, whatever they pay as members.
+    const plain = (line: CartItem) => ({ ...line, member_price: undefined })
+    return groups.map((group) => ({ ...group, list: group.list.map(plain) }))
+  },
+  setCount: ({ goods_id, attr_id, num }) => purchaseApi.updateCart({ goods_id, attr_id, num }),
+  remove: (lines) =>
+    purchaseApi.removeFromCart({ list: lines.map(({ attr_id }) => ({ attr_id })) }, { showLoading: true }),
+}
+
+export function purchaserCheckout(lines: readonly CartItem[]) {
+  const order = { attr_ids: lines.map(({ attr_id }) => attr_id) }
+  return submitAddress({ type: 'cart', key, order, goodsIds: lines.map(({ goods_id }) => goods_id) })
+}
+
+export const purchaseGoodsPage = (proId: number) =>
+  formatAddress({ route: '/plugins/pages/goods/detail', query: { proId, marketing_type: key } })
