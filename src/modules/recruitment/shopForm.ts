@@ -38,7 +38,10 @@ export function shopForm(sent: Partial<ShopApplication> = {}): ShopForm {
 }
 
 /** The same as the server takes it. */
-export function shopApplication({ place, ...same }: ShopForm, { categorys }: Recruitment): ShopApplication {
+export function shopApplication(
+  { place, ...same }: ShopForm,
+  { categorys = [] }: Recruitment,
+): ShopApplication {
   return {
     ...same,
     storetype: categorys.find(({ id }) => id === same.c_id)?.name ?? '',
@@ -66,7 +69,7 @@ interface Words {
 
 /** What is asked about the shop. */
 export const shopFields = (
-  { settings, categorys }: Recruitment,
+  { settings, categorys = [] }: Recruitment,
   { shop, place }: Words,
 ): Fields<ShopForm> => [
   {

@@ -56,7 +56,7 @@ export interface Recruitment {
   /** `ApplyStep` */
   apply_step: number
   settings: RecruitSettings
-  categorys: { id: number; name: string }[]
+  categorys?: { id: number; name: string }[]
 }
 
 /** What somebody has applied with, and why it was refused. */

@@ -4,5 +4,5 @@ export interface StoreVideo {
   title: string
   cover_pic: string
   video_url: string
-  created_at: string
+  created_at?: string
 }
