@@ -53,7 +53,13 @@ function signedAlipay(disabled: boolean): readonly WayField[] {
 
 const fields: Record<string, (isSigned: boolean) => readonly WayField[]> = {
   wechat: () => [
-    { name: 'wechat_qrcode', kind: 'picture', label: '微信收款码', required: '请添加收款码' },
+    {
+      name: 'wechat_qrcode',
+      kind: 'picture',
+      label: '微信收款码',
+      text: '添加收款码',
+      required: '请添加收款码',
+    },
     { name: 'content', kind: 'text', label: '备注', placeholder: '备注(选填)', maxlength },
   ],
   alipay: () => alipay,
@@ -65,7 +71,7 @@ const fields: Record<string, (isSigned: boolean) => readonly WayField[]> = {
 }
 
 /** The ways to a store's money, with what each has to know. */
-export const waysOut = ({ balance_cash_type, sign }: StorePayoutSetting): WithdrawalWay[] =>
+export const waysOut = ({ balance_cash_type = [], sign }: StorePayoutSetting): WithdrawalWay[] =>
   balance_cash_type.map((way) => ({
     ...way,
     fields: fields[way.type]?.(Boolean(sign)),
