@@ -53,16 +53,24 @@ const putAside = [
   { goodsId: 24, count: 1 },
 ]
 
-export const carts = slice((mall) => {
-  const held = new Carts()
-  for (const { goodsId, count } of putAside) {
-    held.add(demoPeople.shopper.user_id, { goodsId, attrId: mall.of(catalogue).sku(goodsId).id, count })
-  }
-  return held
-})
+const forPurchase = [
+  { goodsId: 12, count: 6 },
+  { goodsId: 31, count: 20 },
+]
+
+const holding = (lines: typeof putAside) =>
+  slice((mall) => {
+    const held = new Carts()
+    for (const { goodsId, count } of lines) {
+      held.add(demoPeople.shopper.user_id, { goodsId, attrId: mall.of(catalogue).sku(goodsId).id, count })
+    }
+    return held
+  })
+
+export const carts = holding(putAside)
 
 /** What purchasers have put aside, apart from their own shopping. */
-export const purchaserCarts = slice(() => new Carts())
+export const purchaserCarts = holding(forPurchase)
 
 /** The stores' cart, which holds goods of several stores. */
 export const storeCarts = slice((mall) => {
