@@ -1,12 +1,11 @@
 import { blockApi } from '@/decorate/blocks/api'
 import { mallApi } from '@/utils/api'
-import { SaleState } from '@/utils/api/records/goods'
 import type { DrawOrder, WelfareMovement } from '@/utils/api/records/decoration'
 import { answer, slice } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { catalogue } from '../stock/goods'
-import { campaignGoods, salePrice } from '../stock/goodsReplies'
+import { salePrice } from '../stock/goodsReplies'
 import { answerLive } from '../stock/liveData'
 import { latestPurchases } from '../stock/purchases'
 import type { Purchase } from '../stock/purchases'
@@ -25,7 +24,7 @@ answerLive('order_broadcast', ({ limit, params }, visit) => {
   ]
 })
 
-/** Every goods has a flash sale of its own number until midnight. */
+/** Every goods has a flash sale of its own number. */
 answerLive('seckill', ({ activity_id = '[]' }, visit) =>
   (JSON.parse(activity_id) as number[]).map((id) => {
     const { name, gallery, price } = visit.of(catalogue).find(id)
@@ -39,14 +38,6 @@ answerLive('seckill', ({ activity_id = '[]' }, visit) =>
     }
   }),
 )
-
-answer(mallApi.Seckill.goodsDetail, ({ goods_id }, visit) => {
-  return {
-    goods: campaignGoods(visit.of(catalogue).find(goods_id), visit, 'Seckill'),
-    status: SaleState.running,
-    remain_time: Math.ceil((dayMs - ((visit.now + dayMs / 3) % dayMs)) / 1000),
-  }
-})
 
 /** How often people have shared a campaign's goods: each time is worth another go. */
 const shares = slice(() => new Map<string, number>())

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+
+it('says what a running sale saves and how long it lasts, and sells the goods in it', async () => {
+  const app = await openApp('/plugins3/Seckill/seckillList', { as: 'shopper' })
+  expect(app.text).toMatch(/立省 20\.97￥ 距结束 13 59 .*?48 \.93 起 ￥69\.90/)
+  await app.tap('立即抢购')
+  expect(app.query).toMatchObject({ marketing_type: 'Seckill', params: '{"activity_id":35}' })
+  expect(app.text).toMatch(/距结束 13 59 .*48 \.93/)
+})
+
+it.each([
+  ['即将开始', '立即查看', '距开始'],
+  ['已结束', '查看商品', '活动已结束'],
+])('only shows what is %s', async (tab, button, state) => {
+  const app = await openApp('/plugins3/Seckill/seckillList', { as: 'shopper' })
+  await app.tap(tab)
+  expect(app.text).not.toContain('立省')
+  await app.tap(button)
+  expect(app.text).toContain(state)
+})
