@@ -1,43 +1,49 @@
+import { NoPickup } from '@/modules/writeOff/noPickup'
 import { groupPurchaseVerificationApi as signApi } from '@/routes/customAddons4/GroupPurchaseVerification/api'
-import { answer, refuse, slice } from '../../engine'
-import { dayMs, timeText } from '../../engine/format'
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import { answer, refuse } from '../../engine'
+import { timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
+import { communityPoint, ownsPoint } from '../../stock/communityPoint'
 
 sample('/customAddons4/GroupPurchaseVerification/index', {}, { title: '团购核销' })
 sample('/customAddons4/GroupPurchaseVerification/list', {}, { title: '团购核销记录' })
 
-/** What a neighbourhood has ordered together, newest first; the last three still wait to be collected. */
-const groupOrders = slice((mall) =>
-  mall
-    .of(catalogue)
-    .search({})
-    .slice(0, 18)
-    .map((goods, index) => ({
-      no: `TG20270101${String(18 - index).padStart(4, '0')}`,
-      goods,
-      num: (index % 3) + 1,
-      signedAt: index < 3 ? 0 : mall.now() - index * 0.7 * dayMs,
-    })),
+answer(signApi.checkPermission, (_, visit) =>
+  ownsPoint(visit)
+    ? { has_permission: 1 }
+    : { has_permission: 0, message: '您还不是自提点团长，暂无核销权限' },
 )
 
-answer(signApi.checkPermission, (_, { user }) =>
-  user.level > 1 ? { has_permission: 1 } : { has_permission: 0, message: '您还不是自提点团长，暂无核销权限' },
-)
+/** The clerks' page sends the code as `order_no`, the office of the point as `order_id`. */
+interface Scanned {
+  order_no?: string
+  order_id?: string
+}
 
-answer(signApi.signReceive, ({ order_no }, visit) => {
-  const order = visit.of(groupOrders).find(({ no }) => no === order_no) ?? refuse('订单不存在')
+answer(signApi.signReceive, ({ order_no, order_id }: Scanned, visit) => {
+  const refused = (msg: string, type: number) => refuse(msg, 1, { type })
+  if (!ownsPoint(visit)) refused('暂无核销权限', NoPickup.notClerk)
+  const point = visit.of(communityPoint)
+  const code = order_no ?? order_id
+  const order =
+    point.orders.find(({ no }) => no === code) ??
+    (/^TG\d+$/.test(code ?? '')
+      ? refused('订单不存在', NoPickup.noOrder)
+      : refused('无法识别该核销码', NoPickup.unreadable))
   if (order.signedAt) refuse('该订单已核销')
-  order.signedAt = visit.now
+  if (point.statusOf(order) !== OrderStatus.shipped || order.shipping !== ShippingType.pickup)
+    refused('该订单不在待自提状态', NoPickup.noOrder)
+  point.sign(order, visit.user)
   visit.msg = '核销成功'
   return null
 })
 
 answer(signApi.getSignList, ({ order_no, start_date, end_date, ...page }, visit) => {
   const found = visit
-    .of(groupOrders)
-    .filter(({ no, signedAt }) => {
+    .of(communityPoint)
+    .orders.filter(({ no, signedAt }) => {
       const day = timeText(signedAt).slice(0, 10)
       return (
         signedAt &&
@@ -52,7 +58,7 @@ answer(signApi.getSignList, ({ order_no, start_date, end_date, ...page }, visit)
       order_no: no,
       goods_list: [{ pic_url: goods.gallery[0], goods_name: goods.name, goods_attr_name: '标准装', num }],
       sign_time: timeText(signedAt),
-      head_name: '青禾社区自提点',
+      head_name: visit.of(communityPoint).settings.store_name,
     })),
     page,
   )

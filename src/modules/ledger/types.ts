@@ -122,7 +122,8 @@ export type LedgerFilter<Query, InfoQuery = object> =
       Query,
       InfoQuery
     >)
-  | ({ kind: 'month' } & Narrows<string, Query, InfoQuery>)
+  /** Between two days, where they are given. */
+  | ({ kind: 'month'; minDate?: string; maxDate?: string } & Narrows<string, Query, InfoQuery>)
   /** With a placeholder all options are on a wheel, however few. */
   | {
       kind: 'choice'

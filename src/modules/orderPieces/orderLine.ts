@@ -10,6 +10,8 @@ export interface OrderLine {
   price?: Amount
   /** An amount in words, in place of the price. */
   extra_info?: string
+  /** Over the picture, such as the kind of sale. */
+  tag?: string
   /** "Store": priced in the store's currency. */
   order_source?: string
   /** The page that a tap opens. */

@@ -1,0 +1,53 @@
+import { h } from 'vue'
+import { membersOnly } from '@/modules/distribution/membership'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import EntryList from '@/modules/ledger/EntryList.vue'
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import { static_img_url } from '@/utils/mall/mall'
+import { handleTime } from '@/utils/values/dates'
+import { communityApi } from './api'
+import { scanWriteOff } from './scanWriteOff'
+
+const tile = (name: string, picture: string, opens: string) => ({
+  name,
+  icon: static_img_url(`addons/Community/${picture}.png`),
+  opens: `/plugins2/CommunityUser/${opens}`,
+})
+
+export default defineLedger({
+  title: '社区团购店主',
+  info: communityApi.point,
+  infoFirst: true,
+  gate: membersOnly,
+  head: ({ logo_img, store_name, shop_mobile, business_time }, { row_count }) => ({
+    person: { avatar_url: logo_img, nickname: store_name, marks: [shop_mobile, business_time] },
+    main: { title: '待自提订单', value: row_count === undefined ? undefined : String(row_count) },
+    buttons: [{ name: '扫码核销', run: scanWriteOff }],
+    tiles: [
+      tile('商品管理', '2', 'goodsManage'),
+      tile('订单管理', '3', 'comList'),
+      tile('财务对账', '1', 'financial'),
+      tile('待核销订单', 'order-list', 'comList?tabIndex=3'),
+    ],
+  }),
+  panel: () =>
+    h(EntryList, {
+      entries: [
+        { name: '全部订单', opens: '/plugins2/CommunityUser/comList?tabIndex=0' },
+        { name: '店铺设置', opens: '/plugins2/CommunityUser/settings' },
+      ],
+    }),
+  caption: '最近待自提',
+  list: communityApi.orders,
+  query: { order_status: OrderStatus.shipped, shipping_type: ShippingType.pickup },
+  limit: 5,
+  unpaged: true,
+  row: ({ id, order_no, detail, created_at }) => ({
+    title: order_no,
+    time: handleTime(created_at),
+    goods: detail.map(({ pic_url, goods_name, num }) => ({ pic_url, goods_name, num })),
+    opens: `/plugins2/CommunityUser/comDetail?id=${id}`,
+  }),
+  emptyText: '暂无待自提订单',
+  reload: 'show',
+})
