@@ -8,7 +8,8 @@ export function merchantsHome() {
     block(
       'carousel-img',
       { imgAdArr: [{ imgUrl: 'banner/fruit.svg', url: link('/plugins/Mch/store/index?mch_id=3') }] },
-      { spaceStyle: { margin: '6px 46rpx 0' } },
+      // The page gives its pictures more height than this one has.
+      { spaceStyle: { margin: '-38rpx 24rpx -50rpx' } },
     ),
     block(
       'button-group',

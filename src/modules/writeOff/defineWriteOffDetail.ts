@@ -6,8 +6,8 @@ import WriteOffDetail from './WriteOffDetail.vue'
 
 export interface Confirmation {
   send(): Promise<ApiReply>
-  /** The page that follows the reply, whatever it says. */
-  next(): string
+  /** The page that follows the reply; without one the clerk stays with the order as it is by now. */
+  next(isDone: boolean): string | undefined
 }
 
 export interface WriteOffDetailOptions<Order> {

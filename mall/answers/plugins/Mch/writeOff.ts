@@ -1,4 +1,5 @@
-import { merchantClerkApi, NoPickup } from '@/routes/plugins/Mch/api'
+import { NoPickup } from '@/modules/writeOff/noPickup'
+import { merchantClerkApi } from '@/routes/plugins/Mch/api'
 import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../../engine'

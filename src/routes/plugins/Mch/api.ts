@@ -47,9 +47,6 @@ export const merchantCashierApi = coreApi('mch/v1/cashier', {
 /** An order that its buyer collects from a merchant; `is_waiting` 1: it hasn't been handed over yet. */
 export type MerchantPickup = WriteOffOrder & { is_waiting: number }
 
-/** Why a code leads to no order. */
-export const NoPickup = { notClerk: 1, unreadable: 2, noOrder: 3 } as const
-
 export const merchantClerkApi = coreApi('mch/v1/clerk', {
   /** The order that waits behind a code, or, as a `NoPickup`, why there is none. */
   find: get<{ clerk_code: string; mch_id?: number | string }, { order_id: number; type?: number }>('find', {

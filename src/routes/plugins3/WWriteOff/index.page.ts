@@ -2,12 +2,12 @@ import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { accountFigure, personOf } from '@/modules/ledger/recordParts'
 import { clerkApi } from '@/modules/writeOff/api'
+import RecentHead from '@/modules/writeOff/RecentHead.vue'
 import { scanTicket } from '@/modules/writeOff/scanTicket'
 import { askModal } from '@/platform/modal'
 import { confirmed } from '@/utils/server/failure'
 import { writeOffClerkApi } from './api'
 import { incomeRow } from './incomeRow'
-import RecentHead from './RecentHead.vue'
 
 async function clerk() {
   const clerk_code = await scanTicket()
@@ -29,7 +29,11 @@ export default defineLedger({
     buttons: [{ name: '扫码核销', run: clerk }],
     figures: accountList.map(accountFigure),
   }),
-  panel: (home) => h(RecentHead, { home }),
+  panel: ({ user, total_num, today_num }) =>
+    h(RecentHead, {
+      more: '/plugins3/WWriteOff/my_writeoff_list',
+      figures: user && [`核销总次数：${total_num}`, `今日次数：${today_num}`],
+    }),
   list: writeOffClerkApi.recent,
   unpaged: true,
   row: incomeRow,

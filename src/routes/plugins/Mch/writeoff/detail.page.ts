@@ -27,7 +27,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
       is_waiting
         ? {
             send: () => merchantClerkApi.writeOff.reply({ id }, { showLoading: true }),
-            next: () => '/plugins/Mch/writeoff/historyList',
+            next: (isDone) => (isDone ? '/plugins/Mch/writeoff/historyList' : undefined),
           }
         : undefined,
   }),

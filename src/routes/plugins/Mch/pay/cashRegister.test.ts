@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest'
+import { cashierOrders } from '@mall/stock/cashierOrders'
+import { openApp } from '@tests/kit'
+import { merchantCashierApi } from '../api'
+
+const cashier = '/plugins/Mch/pay/cashRegister?mch_id=3'
+
+it('pays a merchant what is typed on its keys, as it was last priced', async () => {
+  const app = await openApp(cashier, { as: 'shopper' })
+  await app.tap('确定')
+  expect(app.text).toContain('请输入价格')
+  for (const key of ['1', '2', '.', '.', '5', '0', '7']) await app.tap(key)
+  expect(app.text).toContain('¥12.50')
+  await app.tap('删除')
+  await app.tap('积分抵扣')
+  expect(app.text).toMatch(/商品小计 ￥0\.\d\d|商品小计 ￥\d/)
+  await app.tap('积分抵扣')
+  expect(app.text).toContain('商品小计 ￥12.50')
+  await app.tap('确定')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥12.50')
+  await app.press('123456')
+  expect(app.route).toBe('/plugins/Mch/pay/paysuccess')
+  const [paid] = app.mall.of(cashierOrders).ofStore(0)
+  expect(paid).toMatchObject({ price: { asked: 1250, due: 1250 }, closedAt: 0 })
+  expect(paid?.paidAt).toBeGreaterThan(0)
+  expect(app.mall.callsOf(merchantCashierApi.create)[0]?.query).toMatchObject({ money: '12.5', mch_id: 3 })
+  await app.tap('返回首页')
+  expect(app.route).toBe('/pages/index/index')
+})
+
+it.each([
+  ['', '支付成功', '/plugins/pages/order/list', { tabIndex: '1' }],
+  ['?paytext=拼团成功', '拼团成功', '/plugins/pages/order/list', { tabIndex: '2' }],
+  ['?paytext=拼团成功&type=1', '拼团成功', '/pages/index/index', {}],
+])('leads on from the result "%s"', async (query, title, route, opened) => {
+  const app = await openApp(`/plugins/Mch/pay/paysuccess${query}`, { as: 'shopper' })
+  expect(app.text).toContain(title)
+  await app.tap(route.includes('order') ? '查看订单' : '返回首页')
+  expect([app.route, app.query]).toEqual([route, opened])
+})
