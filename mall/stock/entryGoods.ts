@@ -4,7 +4,7 @@ import { priceText } from '../engine/format'
 import { catalogue } from './goods'
 import { orders } from './orders'
 
-const entryGoods = [3, 12, 31]
+export const entryGoods = [3, 12, 31]
 
 const hasBought = ({ mall, user }: Visit) =>
   mall

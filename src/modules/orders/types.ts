@@ -73,6 +73,8 @@ export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
   tabs?: readonly OrderTab<Query, Data>[] | ((data: Partial<Data>) => readonly OrderTab<Query, Data>[])
   /** What the search field asks for; without it there is none. */
   search?: NonNullable<Query> extends { keyword?: string } ? string : never
+  /** A line above the orders. */
+  caption?(data: Partial<Data>): string
   /** The page that searches, where it isn't this one. */
   searchPage?: string
   /** As with the mall's own orders when left out, and none where `order` says what is shown. */

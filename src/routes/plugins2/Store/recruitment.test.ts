@@ -137,6 +137,7 @@ const offer = (settings: Partial<StoreRecruitment['settings']>): StoreRecruitmen
 
 it.each([
   [1, '/plugins2/Store/store/storeindex'],
+  [2, '/plugins7/StoreEntryLimit/index'],
   [3, undefined],
 ])('leads to where a condition of the mall’s own is met: %i', async (url_type, page) => {
   answer(mallApi.Store.storeRecruit, () => offer({ mode_3: { text: '到店消费满100元', url_type } }))
