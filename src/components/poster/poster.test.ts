@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
+import { playsWeChat } from '@/platform/weChatBrowser'
+import { mallApi } from '@/utils/api'
 import { breakLines, drawPoster, goodsPoster } from '@/utils/sharing/poster'
 import { showGoodsPoster, showPoster } from '.'
 
@@ -12,6 +14,20 @@ it('draws the poster of some goods and saves it', async () => {
   await app.tap('保存图片')
   expect(phone.saved).toHaveLength(1)
   expect(app.has('保存图片')).toBe(false)
+})
+
+it('lays the poster into the web where WeChat’s browser shows it, which saves pictures from there alone', async () => {
+  playsWeChat.set('1')
+  const app = await openApp('/nowhere', { as: 'shopper', freshPhone: false })
+  void showGoodsPoster({ goods_id: 1 })
+  await app.settle()
+  app.mall.refuseNext(mallApi.default.posterUpload, '系统繁忙')
+  await app.tap('保存图片')
+  expect(app.text).toContain('系统繁忙')
+  await app.tap('保存图片')
+  expect(app.text).toContain('长按图片即可保存')
+  expect(document.querySelector('.van-image-preview img')).not.toBeNull()
+  expect(phone.saved).toEqual([])
 })
 
 it('goes on without a picture that can’t be fetched', async () => {
