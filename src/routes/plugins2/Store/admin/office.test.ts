@@ -51,7 +51,12 @@ it('finds the cashier’s orders by customer and number at once, and closes one 
     page: '1',
   })
   expect(app.has('周启航')).toBe(false)
+  await app.type('昵称/ID/手机号', '小满')
   await app.tap('未付款')
+  expect(app.mall.callsOf(mallApi.Store.CashierLog).at(-1)?.query).toMatchObject({
+    keyword: '小满',
+    order_status: '0',
+  })
   await app.tap('取消订单')
   await app.tap('确定')
   expect([app.has('订单已取消'), app.has('取消订单')]).toEqual([true, false])
