@@ -3,6 +3,7 @@ import { dayMs, priceText, timeText } from '../../engine/format'
 import { catalogue } from '../../stock/goods'
 import type { Goods } from '../../stock/goods'
 import { salePrice } from '../../stock/goodsReplies'
+import { pickedForGroups } from '../groupBuyHome'
 import { block, card, goodsLink, link, open } from '../block'
 
 /** Blocks of sales campaigns. */
@@ -20,15 +21,7 @@ export function campaignBlocks(visit: Visit) {
     price: priceText(price),
   })
 
-  const groupBuys = best(3, 3).map((goods) => ({
-    ...picked(goods),
-    group_size: 2 + (goods.id % 3),
-    total_num: goods.sold,
-    sheng: priceText(goods.price - salePrice(goods.price, visit.guest, 'GroupBuy')),
-    group_buy_price: priceIn(goods, 'GroupBuy'),
-    start_at: at(-2),
-    end_at: at(5),
-  }))
+  const groupBuys = best(3, 3).map((goods) => pickedForGroups(goods, visit))
   const presales = best(6, 2).map((goods) => ({
     params: {
       ...picked(goods),
