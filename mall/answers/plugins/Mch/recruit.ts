@@ -3,6 +3,7 @@ import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { entryTerms } from '../../../stock/entryGoods'
 import { merchantApplications } from '../../../stock/merchantApplications'
+import { merchantKinds } from '../../../stock/merchants'
 import { smsCodes } from '../../../stock/smsCodes'
 
 sample('/plugins/Mch/index', {}, { title: '商户入驻' })
@@ -23,7 +24,7 @@ answer(mallApi.Mch.storeRecruit, (_, visit) => {
       dow_center_agreement:
         '<h3>商户入驻服务协议</h3><p>1. 商户对所售商品的质量和售后负责。</p><p>2. 货款在售后期结束后结算。</p>',
     },
-    categorys: ['服饰', '食品', '家居'].map((name, index) => ({ id: index + 1, name })),
+    categorys: merchantKinds,
     ...(form && { mch: { ...form, check_remark: refusedFor } }),
     ...(opened && {
       mch_account: { mch_login_url: 'https://mall.example.com/merchant/login', account: opened.account },
