@@ -122,7 +122,7 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     const { transaction, pay_success_page } = await pay.create({ ...order(), attr_ids })
     successPage.value = resultRoute(pay_success_page) || pay.resultPage
     // Nothing is left to pay.
-    if (!transaction) return page.redirect(successPage.value)
+    if (!transaction) return page.redirect(resultAddress(successPage.value, 1, { source: storeSource }))
     trade.value = { ...transaction, source: storeSource }
     payShow.value = true
   })

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { cashierOrders } from '@mall/stock/cashierOrders'
 import { mallConfig } from '@mall/stock/config'
 import { recharges } from '@mall/stock/recharges'
@@ -50,6 +51,14 @@ it('charges what it shows; a payment that was left and closed is made anew', asy
   expect(app.has('返回首页')).toBe(true)
   expect(app.has('查看订单')).toBe(false)
   expect(mall.callsOf(storeCashierApi.close)).toHaveLength(1)
+})
+
+it('is done where coupons have paid everything', async () => {
+  const { app } = await openCashier(1, { money: 5 })
+  answer(cashierCreate, () => ({ pay_success_page: '' }))
+  await app.tap('确定')
+  await app.tap('再看看')
+  expect(app.text).toContain('支付成功')
 })
 
 it('closes no trade that was paid after all', async () => {
