@@ -58,6 +58,8 @@ export interface Order {
   mchId: number
   userCouponIds: number[]
   createdAt: number
+  /** When not half an hour after it was made. */
+  payBefore?: number
   paidAt: number
   /** Of a paid order, in cents: what its buyer still owes. */
   credit?: number
@@ -89,6 +91,7 @@ const isCollected = ({ shipping_type }: OrderData) => Number(shipping_type) === 
 const minuteMs = 60_000
 const payWithinMs = 30 * minuteMs
 const shipsAfterMs = 2 * minuteMs
+const lapsesAt = ({ createdAt, payBefore = createdAt + payWithinMs }: Order) => payBefore
 
 /** Orders from their price to the parcel, and the trades that pay them. */
 export class Orders {
@@ -240,7 +243,7 @@ export class Orders {
   statusOf(order: Order): number {
     const now = this.mall.now()
     if (order.cancelledAt) return OrderStatus.closed
-    if (!order.paidAt) return now > order.createdAt + payWithinMs ? this.lapse(order) : OrderStatus.unpaid
+    if (!order.paidAt) return now > lapsesAt(order) ? this.lapse(order) : OrderStatus.unpaid
     if (order.receivedAt) return order.commentedAt ? OrderStatus.completed : OrderStatus.received
     return this.shippedAt(order) ? OrderStatus.shipped : OrderStatus.paid
   }
@@ -250,8 +253,8 @@ export class Orders {
     return OrderStatus.closed
   }
 
-  secondsToPay({ createdAt }: Order) {
-    return Math.max(0, Math.floor((createdAt + payWithinMs - this.mall.now()) / 1000))
+  secondsToPay(order: Order) {
+    return Math.max(0, Math.floor((lapsesAt(order) - this.mall.now()) / 1000))
   }
 
   shippedAt({ paidAt, storeId, marketingType, isPickup, sentAt = 0 }: Order) {

@@ -1,4 +1,6 @@
 import { get, post } from '@/utils/server/contract'
+import { bargainNumbers } from './records/bargain'
+import type { BargainOrderRow } from './records/bargain'
 import { cartNumbers } from './records/cart'
 import type { CartGroup } from './records/cart'
 import { sharedCouponNumbers } from './records/coupon'
@@ -13,11 +15,12 @@ import type { DiyPage } from './records/decoration'
 import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
 import { orderNumbers, previewNumbers } from './records/order'
-import type { CreatedOrder, Transaction } from './records/order'
+import type { CreatedOrder, SubmitRequest, Transaction } from './records/order'
 import { merchantNumbers } from './records/merchant'
 import type { MerchantInfo, MerchantPickups, MerchantRow, MerchantsQuery } from './records/merchant'
 import type { PageList, PageQuery } from './records/page'
 import type { PosterQuery, PosterReply } from './records/poster'
+import type { PresalePreview } from './records/presale'
 import { distributionNumbers } from './records/promotion'
 import type {
   BonusShop,
@@ -266,16 +269,26 @@ export const addonsEndpoints = {
     userDetail: get('lucky-group/v1/default/user-detail'),
   },
   bargain: {
-    bargainList: get('bargain/v1/default/bargain-list'),
+    bargainList: get<PageQuery & { order_status: number }, PageList<BargainOrderRow>>(
+      'bargain/v1/default/bargain-list',
+      { numbers: [...bargainNumbers, 'order_status', 'status'] },
+    ),
     create: post<Record<string, unknown>, CreatedOrder>('bargain/v1/default/create'),
   },
   earnest: {
-    order_cancel: post('earnest/v1/default/order-cancel'),
-    order_create: post('earnest/v1/default/order-create'),
-    order_receipt: post('earnest/v1/default/order-receipt'),
-    orderpreview: post('earnest/v1/default/orderpreview'),
-    pay_final_payment: post('earnest/v1/default/pay-final-payment'),
-    pay_presale_payment: post('earnest/v1/default/pay-presale-payment'),
+    order_cancel: post<{ id: number; order_status: number }, null>('earnest/v1/default/order-cancel'),
+    order_create: post<SubmitRequest, CreatedOrder>('earnest/v1/default/order-create'),
+    order_receipt: post<{ id: number }, null>('earnest/v1/default/order-receipt'),
+    orderpreview: post<SubmitRequest, PresalePreview>('earnest/v1/default/orderpreview', {
+      numbers: previewNumbers,
+    }),
+    pay_final_payment: post<{ order_id: number }, { transaction: Transaction }>(
+      'earnest/v1/default/pay-final-payment',
+    ),
+    /** The trade of the deposit. */
+    pay_presale_payment: post<{ order_id: number }, { out_trade_no: string }>(
+      'earnest/v1/default/pay-presale-payment',
+    ),
   },
   subscribe: {
     create: post<Record<string, unknown>, CreatedOrder>('subscribe/v1/default/create'),

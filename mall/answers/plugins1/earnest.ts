@@ -1,0 +1,262 @@
+import { earnestApi } from '@/routes/plugins1/earnest/api'
+import type { PresaleOrder } from '@/routes/plugins1/earnest/api'
+import { mallApi } from '@/utils/api'
+import { SaleState } from '@/utils/api/records/goods'
+import { OrderStatus } from '@/utils/api/records/order'
+import type { SubmitRequest } from '@/utils/api/records/order'
+import { PresaleStatus } from '@/utils/api/records/presale'
+import { presaleHome } from '../../decoration/presaleHome'
+import { answer, refuse, slice } from '../../engine'
+import type { Visit } from '../../engine'
+import { dayMs, priceText, timeText } from '../../engine/format'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import { catalogue } from '../../stock/goods'
+import type { Goods } from '../../stock/goods'
+import { campaignGoods, salePrice } from '../../stock/goodsReplies'
+import { kindOrders } from '../../stock/kindOrders'
+import { orders } from '../../stock/orders'
+import type { Order } from '../../stock/orders'
+import { demoPeople } from '../../stock/people'
+import { recharges } from '../../stock/recharges'
+import { perCent } from '../../stock/teamOrders'
+import { preview } from '../trade'
+
+const kind = 'DepositPresale'
+const firstOrder = 801
+const tea = 1
+
+sample('/plugins1/earnest/index', {}, { title: '定金预售' })
+sample('/plugins1/earnest/list')
+sample('/plugins1/earnest/presellDetail', { id: tea })
+sample('/plugins1/earnest/notification/index')
+sample('/plugins1/earnest/order/submit', {
+  key: 'earnest_buy',
+  type: 'buy_now',
+  params: JSON.stringify({ goods_id: tea, num: 1 }),
+})
+sample('/plugins1/earnest/order/list', { current: 2 })
+sample('/plugins1/earnest/order/earnestDetail', { id: firstOrder + 4 })
+
+// --- the sale ---
+
+const depositOf = (cents: number) => perCent(cents, 20)
+const clothes = 4
+const isComing = ({ categoryId }: Goods) => Math.floor(categoryId / 10_000) === clothes
+
+/** Days that begin and end at midnight. Who has paid the deposit may pay the rest at once. */
+function periodAt(time: number, coming = false) {
+  const today = time - ((time + dayMs / 3) % dayMs)
+  const from = today + (coming ? 3 : -1) * dayMs
+  const to = from + 9 * dayMs
+  return { from, to, finalFrom: Math.max(from, today), finalTo: to + 7 * dayMs }
+}
+
+const shippingOf = (goodsId: number, after: number) =>
+  goodsId % 2
+    ? { delivery_time_way: 1, shipping_days: 7 }
+    : { delivery_time_way: 0, shipping_days: 0, send_goods_start_at: timeText(after) }
+
+/** Every goods has a presale of its own number; clothes have theirs later. */
+function presaleOf(goods: Goods, visit: Visit) {
+  const { from, to } = periodAt(visit.now, isComing(goods))
+  return {
+    status: isComing(goods) ? SaleState.coming : SaleState.running,
+    presale_price: priceText(salePrice(goods.price, visit.guest, kind)),
+    virtual_payment_num: isComing(goods) ? 0 : 60 + goods.id * 3,
+    deposit_start_at: timeText(from),
+    deposit_end_at: timeText(to),
+  }
+}
+
+const onSale = (visit: Visit) =>
+  visit
+    .of(catalogue)
+    .search({ sort: 'sales' })
+    .filter(({ state }) => state !== 'sold out')
+
+answer(earnestApi.index, (_, visit) => {
+  const { from, to } = periodAt(visit.now)
+  const goods = onSale(visit).filter((one) => !isComing(one))
+  return {
+    content: JSON.stringify(
+      presaleHome(goods.slice(0, 6), { from: timeText(from), to: timeText(to) }, visit),
+    ),
+  }
+})
+
+answer(earnestApi.list, ({ status, ...page }, visit) => {
+  const rows = onSale(visit).map((goods) => ({
+    id: goods.id,
+    cover_pic: goods.gallery[0] ?? '',
+    goods_name: goods.name,
+    ...presaleOf(goods, visit),
+  }))
+  return paged(
+    rows.filter((row) => row.status === Number(status)),
+    page,
+  )
+})
+
+answer(earnestApi.goods, ({ id }, visit) => {
+  const goods = visit.of(catalogue).find(id)
+  const { finalFrom, finalTo } = periodAt(visit.now, isComing(goods))
+  return {
+    ...campaignGoods(goods, visit, kind),
+    ...presaleOf(goods, visit),
+    ...shippingOf(goods.id, finalTo),
+    deposit_price: priceText(depositOf(salePrice(goods.price, visit.guest, kind))),
+    final_payment_start_at: timeText(finalFrom),
+  }
+})
+
+answer(earnestApi.notice, () => ({
+  content: [
+    '<p>一、预售商品分两次付款：下单时付定金，尾款在规定时间内付清。</p>',
+    '<p>二、逾期未付尾款，订单自动关闭，定金不退。</p>',
+    '<p>三、付清尾款后按商品页说明的时间发货，支持七天无理由退换。</p>',
+  ].join(''),
+}))
+
+// --- its orders ---
+
+const presales = kindOrders(kind, firstOrder, [1, 12, 3, 8, 5, 27])
+
+/** The orders whose deposit has been paid. */
+const deposits = slice((mall) => {
+  const seeded = mall.of(presales).ofUser(demoPeople.shopper.user_id)
+  const waiting = seeded.find(({ id }) => id === firstOrder + 4)
+  if (waiting) Object.assign(waiting, { paidAt: 0, payBefore: periodAt(mall.now()).finalTo })
+  return new Set([firstOrder, firstOrder + 4])
+})
+
+function stageOf(order: Order, visit: Visit) {
+  const hasDeposit = visit.of(deposits).has(order.id)
+  const status = visit.of(orders).statusOf(order)
+  if (status === OrderStatus.closed) return hasDeposit ? PresaleStatus.late : PresaleStatus.closed
+  if (status !== OrderStatus.unpaid) return PresaleStatus.paid
+  return hasDeposit ? PresaleStatus.finalDue : PresaleStatus.depositDue
+}
+
+function orderReply(order: Order, visit: Visit): PresaleOrder {
+  const { id, no, createdAt, price } = order
+  const { finalFrom, finalTo } = periodAt(createdAt)
+  const deposit_price = priceText(depositOf(price.total))
+  return {
+    id,
+    order_no: no,
+    order_status: stageOf(order, visit),
+    goods_status: visit.of(orders).statusOf(order),
+    deposit_price,
+    deposit_presale_price: priceText(price.total),
+    depositPresaleActive: {
+      deposit_price,
+      final_payment_start_at: timeText(finalFrom),
+      final_payment_end_at: finalTo / 1000,
+      ...shippingOf(price.lines[0]?.goodsId ?? 0, finalTo),
+    },
+    detail: price.lines.map((line) => ({
+      goods_name: line.name,
+      pic_url: line.picture,
+      goods_attr_name: line.attr,
+      num: line.count,
+      price: priceText(line.price),
+    })),
+  }
+}
+
+const ownOrders = (visit: Visit) => visit.of(presales).ofUser(visit.user.user_id)
+const ownOrder = (id: number, visit: Visit) =>
+  ownOrders(visit).find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+
+/** An order in the stage that a call is for. */
+function orderIn(stage: number, id: number, visit: Visit) {
+  const order = ownOrder(id, visit)
+  return stageOf(order, visit) === stage ? order : refuse('订单状态已变化，请刷新后重试')
+}
+
+answer(earnestApi.orders, ({ order_status, ...page }, visit) => {
+  const wanted = ownOrders(visit).filter((order) => stageOf(order, visit) === Number(order_status))
+  return paged(
+    wanted.map((order) => orderReply(order, visit)),
+    page,
+  )
+})
+
+answer(earnestApi.order, ({ id }, visit) => {
+  const order = ownOrder(id, visit)
+  return {
+    ...orderReply(order, visit),
+    created_at: timeText(order.createdAt),
+    remark: order.remark,
+    shipping_money: priceText(order.price.shipping),
+    address: order.address,
+  }
+})
+
+const { earnest } = mallApi
+
+const inPresale = ({ data, type }: SubmitRequest) => ({ type, data: { ...data, marketing_type: kind } })
+
+answer(earnest.orderpreview, (request, visit) => {
+  const wanted = inPresale(request)
+  const shown = preview(wanted, visit)
+  const { total } = visit.of(orders).price(visit.user, wanted.data, wanted.type)
+  return {
+    ...shown,
+    group_order_goods: shown.group_order_goods.map((group) => ({
+      ...group,
+      goods: Object.fromEntries(
+        Object.entries(group.goods).map(([id, goods]) => [
+          id,
+          {
+            ...goods,
+            goods_details: goods.goods_details.map((line) => ({ ...line, goods_price: line.price })),
+          },
+        ]),
+      ),
+    })),
+    total_pay_money: priceText(depositOf(total)),
+    deposit_presale_active: { final_payment_start_at: timeText(periodAt(visit.now).finalFrom) },
+  }
+})
+
+answer(earnest.order_create, (request, visit) => {
+  const { data, type } = inPresale(request)
+  const { order } = visit.of(orders).create(visit.user, data, type)
+  return {
+    open_group_id: order.id,
+    surplus_second: visit.of(orders).secondsToPay(order),
+    pay_success_page: '/plugins1/earnest/order/list',
+  }
+})
+
+answer(earnest.pay_presale_payment, ({ order_id }, visit) => {
+  const order = orderIn(PresaleStatus.depositDue, order_id, visit)
+  const bill = visit.of(recharges).open(order.userId, depositOf(order.price.total), () => {
+    visit.of(deposits).add(order.id)
+    order.payBefore = periodAt(order.createdAt).finalTo
+  })
+  return { out_trade_no: bill.no }
+})
+
+answer(earnest.pay_final_payment, ({ order_id }, visit) => {
+  const order = orderIn(PresaleStatus.finalDue, order_id, visit)
+  const { total } = order.price
+  const bill = visit.of(recharges).open(order.userId, total - depositOf(total), () => {
+    order.paidAt = visit.now
+  })
+  return { transaction: { trade_no: bill.no, trade_id: bill.id, order_ids: [order.id] } }
+})
+
+answer(earnest.order_cancel, ({ id }, visit) => {
+  visit.of(orders).cancel(orderIn(PresaleStatus.depositDue, id, visit))
+  visit.msg = '订单已取消'
+  return null
+})
+
+answer(earnest.order_receipt, ({ id }, visit) => {
+  visit.of(orders).receive(orderIn(PresaleStatus.paid, id, visit))
+  visit.msg = '已确认收货'
+  return null
+})

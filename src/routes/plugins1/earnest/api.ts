@@ -1,0 +1,71 @@
+import type { DiyPage } from '@/utils/api/records/decoration'
+import { goodsNumbers } from '@/utils/api/records/goods'
+import type { GoodsRecord } from '@/utils/api/records/goods'
+import type { OrderAddressInfo, OrderGoodsRecord } from '@/utils/api/records/order'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { PresaleTerms } from '@/utils/api/records/presale'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+interface DepositPeriod {
+  /** `SaleState`: deposits are taken while it runs. */
+  status: number
+  presale_price: Amount
+  /** Buyers, as the mall counts them. */
+  virtual_payment_num: number
+  deposit_start_at: string
+  deposit_end_at: string
+}
+
+export interface PresaleGoods extends DepositPeriod {
+  id: number
+  cover_pic: string
+  goods_name: string
+}
+
+/** The goods at its presale price, with how that is paid. */
+export type PresaleDetail = GoodsRecord & DepositPeriod & Omit<PresaleTerms, 'final_payment_end_at'>
+
+export interface PresaleOrder {
+  id: number
+  order_no: string
+  /** `PresaleStatus`. */
+  order_status: number
+  /** `OrderStatus` of the goods, which counts once all is paid. */
+  goods_status: number
+  deposit_price: Amount
+  deposit_presale_price: Amount
+  depositPresaleActive: PresaleTerms
+  detail: Pick<OrderGoodsRecord, 'goods_name' | 'pic_url' | 'goods_attr_name' | 'num' | 'price'>[]
+}
+
+export interface PresaleOrderDetail extends PresaleOrder {
+  created_at: string
+  remark?: string
+  shipping_money: Amount
+  address?: Omit<OrderAddressInfo, 'id'> | null
+}
+
+const orderFields = [
+  'id',
+  'num',
+  'order_status',
+  'goods_status',
+  'delivery_time_way',
+  'shipping_days',
+] as const
+
+export const earnestApi = coreApi('earnest/v1/default', {
+  index: get<{}, DiyPage>('index'),
+  list: get<PageQuery & { status: number }, PageList<PresaleGoods>>('list', { numbers: ['id', 'status'] }),
+  goods: get<{ id: number }, PresaleDetail>('detail', {
+    numbers: [...goodsNumbers, 'delivery_time_way', 'shipping_days'],
+  }),
+  orders: get<PageQuery & { order_status: number }, PageList<PresaleOrder>>('order-list', {
+    numbers: orderFields,
+  }),
+  order: get<{ id: number }, PresaleOrderDetail>('order-detail', { numbers: orderFields }),
+  /** HTML. */
+  notice: get<{}, { content: string }>('notice'),
+})

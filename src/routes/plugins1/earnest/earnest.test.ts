@@ -1,0 +1,123 @@
+import { describe, expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { preview } from '@mall/answers/trade'
+import { answer } from '@mall/engine'
+import { payments, shippingText, stageText } from './stages'
+
+const { earnest } = mallApi
+const folder = '/plugins1/earnest'
+const amountAfter = (app: OpenApp, words: string) =>
+  new RegExp(`${words} ?(￥\\d+\\.\\d\\d)`).exec(app.text)?.[1] ?? 'no amount'
+
+async function pay(app: OpenApp, amount: string) {
+  await app.tap('余额支付')
+  await app.tap(`确认支付 ${amount}`)
+  await app.press('123456')
+}
+
+it('takes a deposit with the order, then the rest', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await app.tap('付定金')
+  await app.tap('付定金')
+  await app.tap('2.5kg')
+  await app.tap('付定金')
+  expect(app.query).toMatchObject({ key: 'earnest_buy', type: 'buy_now' })
+  expect(app.text).toContain('阶段2尾款 2027-01-01开始支付')
+  await app.tap('提交订单')
+  await pay(app, amountAfter(app, '阶段1等待买家付款'))
+  expect([app.route, app.query]).toEqual([`${folder}/order/list`, { current: '1' }])
+
+  await app.tap('付尾款')
+  await pay(app, amountAfter(app, '尾款待支付'))
+  const order_id = Number(app.mall.callsOf(earnest.pay_final_payment)[0]?.query.order_id)
+  await app.open(`${folder}/order/earnestDetail`, { id: order_id })
+  expect(app.text).toContain('尾款已支付')
+  expect(app.has('提醒发货')).toBe(true)
+})
+
+const submit = `${folder}/order/submit?type=buy_now&params=${JSON.stringify({ goods_id: 1, num: 1 })}`
+
+it('makes no second order when the trade of the deposit can’t be had', async () => {
+  const app = await openApp(submit, { as: 'shopper' })
+  app.mall.refuseNext(earnest.pay_presale_payment, '系统繁忙')
+  await app.tap('提交订单')
+  expect(app.text).toContain('系统繁忙')
+  await app.tap('去支付')
+  expect(app.has('收银台')).toBe(true)
+  expect(app.mall.callsOf(earnest.order_create)).toHaveLength(1)
+})
+
+it('still offers all coupons once one of them is chosen', async () => {
+  answer(earnest.orderpreview, (request, visit) => {
+    const shown = preview(request, visit)
+    const { coupon } = shown.marketing?.deduct ?? {}
+    if (coupon && request.data.user_coupon_ids?.length) coupon.list = []
+    return shown
+  })
+  const app = await openApp(submit, { as: 'shopper' })
+  await app.tap('优惠券')
+  await app.tap('会员日折扣券')
+  await app.tap('确定')
+  await app.tap('优惠券')
+  expect(app.has('会员日折扣券')).toBe(true)
+})
+
+describe('the orders', () => {
+  it('are called off with a question, and shown anew', async () => {
+    const app = await openApp(`${folder}/order/list?current=0`, { as: 'shopper' })
+    await app.tap('取消订单')
+    await app.tap('确定')
+    expect(app.mall.callsOf(earnest.order_cancel)[0]?.query).toMatchObject({ order_status: -4 })
+    await app.wait(500)
+    expect(app.has('取消订单')).toBe(false)
+  })
+
+  it.each([
+    ['list?current=2', 'list'],
+    ['earnestDetail?id=804', 'list'],
+  ])('are received in %s', async (page, after) => {
+    const app = await openApp(`${folder}/order/list?current=2`, { as: 'shopper' })
+    if (page.startsWith('earnest')) await app.open(`${folder}/order/${page}`)
+    await app.tap('确认收货')
+    await app.tap('确定')
+    expect(app.mall.callsOf(earnest.order_receipt)).toHaveLength(1)
+    await app.wait(500)
+    expect(app.route).toBe(`${folder}/order/${after}`)
+  })
+})
+
+const terms = {
+  deposit_price: '20',
+  final_payment_start_at: '2024-06-18 10:00:00',
+  final_payment_end_at: new Date(2024, 5, 20, 18).getTime() / 1000,
+  delivery_time_way: 1,
+  shipping_days: 7,
+}
+
+it.each([
+  [0, '2024-06-18 10:00开始支付尾款', '尾款待支付', '定金待支付'],
+  [1, '2024-06-20 18:00后超时支付尾款', '尾款待支付', '定金已支付'],
+  [2, '7天后发货', '尾款已支付', '定金已支付'],
+  [3, '超时未支付尾款', '尾款待支付', '定金已支付'],
+  [4, '订单已关闭', '尾款待支付', '定金已支付'],
+  [9, '', '尾款待支付', '定金已支付'],
+])('an order in stage %i says "%s"', (order_status, text, final, deposit) => {
+  const order = { order_status, goods_status: 1, deposit_presale_price: '99.9', depositPresaleActive: terms }
+  expect(stageText(order)).toBe(text)
+  expect(payments(order)).toEqual({
+    final: { name: final, amount: '￥79.90' },
+    deposit: { name: deposit, amount: '￥20.00' },
+  })
+})
+
+it.each([
+  [{ delivery_time_way: 1, shipping_days: 0 }, '准备发货中'],
+  [
+    { delivery_time_way: 0, shipping_days: 3, send_goods_start_at: '2024-06-25 00:00:00' },
+    '2024-06-25后发货',
+  ],
+  [{ delivery_time_way: 0, shipping_days: 3, send_goods_start_at: '' }, ''],
+  [{ delivery_time_way: 2, shipping_days: 3 }, ''],
+])('%o ships: "%s"', (shipping, text) => expect(shippingText(shipping)).toBe(text))

@@ -1,0 +1,86 @@
+import { askModal } from '@/platform/modal'
+import { openPage, usePage } from '@/platform/pages'
+import type { OrderButton, OrderDesk } from '@/modules/orders/orderButtons'
+import { mallApi } from '@/utils/api'
+import { OrderStatus } from '@/utils/api/records/order'
+import { PresaleStatus } from '@/utils/api/records/presale'
+import { confirmed } from '@/utils/server/failure'
+import { exactSubtract } from '@/utils/values/exact'
+import type { PresaleOrder } from '../api'
+
+const { earnest, order: mallOrder } = mallApi
+const quiet = { showLoading: true }
+
+export const presaleOrders = '/plugins1/earnest/order/list'
+/** Where a payment leads: the orders that wait for their last one. */
+const paidPage = `${presaleOrders}?current=1`
+
+const names = {
+  cancel: '取消订单',
+  pay: '付定金',
+  final_pay: '付尾款',
+  remind: '提醒发货',
+  wuliu: '查看物流',
+  confrim: '确认收货',
+  comment: '去评论',
+}
+type PresaleAction = keyof typeof names
+
+/** Once all is paid it depends on where the goods are. */
+const byGoods: Record<number, PresaleAction[]> = {
+  [OrderStatus.paid]: ['remind'],
+  [OrderStatus.shipped]: ['wuliu', 'confrim'],
+  [OrderStatus.received]: ['wuliu', 'comment'],
+  [OrderStatus.completed]: ['wuliu'],
+}
+
+function actionsOf({ order_status, goods_status }: PresaleOrder): PresaleAction[] {
+  if (order_status === PresaleStatus.depositDue) return ['cancel', 'pay']
+  if (order_status === PresaleStatus.finalDue) return ['final_pay']
+  return order_status === PresaleStatus.paid ? (byGoods[goods_status] ?? []) : []
+}
+
+const mainActions: PresaleAction[] = ['pay', 'final_pay', 'confrim', 'comment']
+
+/** What can be done with a presale order, on its own page (`from` "detail") or in the list. */
+export function usePresaleButtons(from?: 'detail') {
+  const page = usePage()
+
+  const handlers: Record<PresaleAction, (order: PresaleOrder, desk: OrderDesk) => unknown> = {
+    async cancel({ id }, desk) {
+      if (!(await askModal({ content: '您确定要取消该订单吗？' }))) return
+      await desk.settle(earnest.order_cancel.reply({ id, order_status: OrderStatus.closed }, quiet))
+      page.later(500, () => page.redirect(presaleOrders, { current: 0 }))
+    },
+    async pay({ id, deposit_price }, { openCashier }) {
+      const { out_trade_no: trade_no } = await earnest.pay_presale_payment({ order_id: id }, quiet)
+      openCashier({ trade_no }, deposit_price, paidPage)
+    },
+    async final_pay({ id, deposit_presale_price, deposit_price }, { openCashier }) {
+      const { transaction } = await earnest.pay_final_payment({ order_id: id }, quiet)
+      const { trade_no, trade_id } = transaction
+      openCashier(
+        { trade_no, trade_id, order_id: id },
+        exactSubtract(deposit_presale_price, deposit_price),
+        paidPage,
+      )
+    },
+    remind: ({ id }) => confirmed(mallOrder.remindSend.reply({ order_id: id }, quiet)),
+    wuliu: ({ id }) => openPage('/plugins/pages/order/logistics', { order_id: id }),
+    async confrim({ id }, desk) {
+      if (!(await askModal({ content: '确认收到货了吗？' }))) return
+      await desk.settle(earnest.order_receipt.reply({ id }, quiet))
+      if (from === 'detail') page.backLater(500)
+    },
+    comment: ({ id }, { changed }) =>
+      openPage('/plugins/pages/comment/edit', { order_id: id }, { on: { update: changed } }),
+  }
+
+  return (order: PresaleOrder): OrderButton<PresaleOrder>[] =>
+    actionsOf(order).map((key) => ({
+      key,
+      name: names[key],
+      look: mainActions.includes(key) ? 'main' : undefined,
+      act: handlers[key],
+    }))
+}

@@ -1,0 +1,50 @@
+import { h } from 'vue'
+import { defineCheckout } from '@/modules/checkout/defineCheckout'
+import { readOrder } from '@/modules/checkout/submitQuery'
+import orderAddress from '@/modules/orderPieces/orderAddress.vue'
+import { formatAddress } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import type { CouponRecord } from '@/utils/api/records/coupon'
+import type { SubmitRequest } from '@/utils/api/records/order'
+import type { CallOptions } from '@/utils/server/contract'
+import { withQuery } from '@/utils/page/withQuery'
+import PaymentStages from './PaymentStages.vue'
+import { presaleOrders } from './presaleButtons'
+
+const ordersOf = (current: number) => formatAddress({ route: presaleOrders, query: { current } })
+
+/** What is paid now is the deposit. */
+export default withQuery({ params: '', type: '' }, ({ params, type }) => {
+  /** Later previews may leave out what isn't chosen. */
+  let coupons: CouponRecord[] | undefined
+
+  async function preview(request: SubmitRequest, options?: CallOptions) {
+    const shown = await mallApi.earnest.orderpreview(request, options)
+    const { coupon, ...others } = shown.marketing?.deduct ?? {}
+    if (coupon?.list.length) coupons ??= coupon.list
+    return {
+      ...shown,
+      pay_money: shown.total_pay_money,
+      marketing: { deduct: { ...others, ...(coupon && { coupon: { ...coupon, list: coupons ?? [] } }) } },
+    }
+  }
+
+  return defineCheckout({
+    order: readOrder(params),
+    type,
+    preview,
+    create: mallApi.earnest.order_create,
+    async trade({ open_group_id = 0 }) {
+      const { out_trade_no } = await mallApi.earnest.pay_presale_payment({ order_id: open_group_id })
+      return { trade_no: out_trade_no }
+    },
+    results: ({ pay_success_page }) => ({ success: ordersOf(pay_success_page ? 1 : 0) }),
+    failPage: ordersOf(0),
+    remark: 'joined',
+    price: 'goods_price',
+    totalName: '定金',
+    delivery: (checkout) =>
+      h(orderAddress, { address: checkout.address, editable: true, onClick: checkout.goAddress }),
+    panel: (_, shown) => h(PaymentStages, { preview: shown }),
+  })
+})
