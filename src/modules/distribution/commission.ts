@@ -1,7 +1,7 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { filled } from '@/modules/ledger/recordParts'
+import { filled, withUnit } from '@/modules/ledger/recordParts'
 import type { CommissionRow, DistributionInfo } from '@/utils/api/records/promotion'
-import { keepDecimal } from '@/utils/values/money'
+import { numSystemVal } from '@/utils/values/money'
 
 /** The accounts of a programme; the first two choose a list where the centre names its tab. */
 export function accountTiles(
@@ -19,8 +19,8 @@ export function accountTiles(
 export function commissionLines(row: CommissionRow) {
   return filled({
     商品名称: row.goods_name,
-    商品金额: `${keepDecimal(row.goods_price)}元`,
-    直推收入: `${keepDecimal(row.change_num)}元`,
+    商品金额: withUnit(numSystemVal(row.goods_price)),
+    直推收入: withUnit(numSystemVal(row.change_num)),
     订单编号: row.order_no,
     收入类型: row.source_text,
   })

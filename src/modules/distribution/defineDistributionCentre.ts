@@ -1,5 +1,6 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
+import { withUnit } from '@/modules/ledger/recordParts'
 import { mallApi } from '@/utils/api'
 import { CommissionList } from '@/utils/api/records/promotion'
 import { accountTiles, commissionLines } from './commission'
@@ -22,8 +23,8 @@ const unsettled = ledgerList({
     lines: {
       ...commissionLines(row),
       ...(row.is_regular_bonus === 1 && {
-        待返金额: `${row.regular_bonus_freeze_commission}元`,
-        已返金额: `${row.regular_bonus_unfreeze_commission}元`,
+        待返金额: withUnit(row.regular_bonus_freeze_commission),
+        已返金额: withUnit(row.regular_bonus_unfreeze_commission),
       }),
     },
   }),

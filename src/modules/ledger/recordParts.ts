@@ -34,6 +34,10 @@ export function signed(
   return { text: `${isIncome ? '+' : '-'}${symbol}${amount ?? 0}`, tone: isIncome ? 'good' : undefined }
 }
 
+/** An amount or a count with its unit; nothing where there is none, so that its line stays away. */
+export const withUnit = (value: Shown, unit = '元') =>
+  value === undefined || value === null || value === '' ? undefined : `${value}${unit}`
+
 /** A figure as the summaries of several programmes send it, with its unit. */
 export interface AccountTile {
   text: string

@@ -10,7 +10,7 @@ interface Programme {
   gate?: LedgerFrame<unknown, unknown, SettledBonus>['gate']
 }
 
-const paid = ({ reward_currency, bonus_money, money_msg = '' }: BonusPayment) =>
+const paid = ({ reward_currency, bonus_money = 0, money_msg = '' }: BonusPayment) =>
   reward_currency === 'score' ? `${bonus_money}${money_msg}` : `${dollarsSymbol()}${bonus_money}`
 
 /** What a programme has paid to a member so far. */

@@ -1,6 +1,6 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { prizeRow } from '@/modules/ledger/prizeRow'
-import { filled } from '@/modules/ledger/recordParts'
+import { filled, withUnit } from '@/modules/ledger/recordParts'
 import type { Action } from '@/modules/ledger/types'
 import { membersOnly } from '@/modules/distribution/membership'
 import { handleTime } from '@/utils/values/dates'
@@ -33,8 +33,8 @@ export function defineTeamCentre({ title, api, ways }: Programme) {
       ...prizeRow.client({ buyuser }, bonus, 'index'),
       lines: filled({
         商品名称: { text: bonus.goods_name, isBrief: true },
-        订单金额: `${bonus.money}元`,
-        分红金额: { text: `${bonus.bonus_money}元`, tone: 'good' },
+        订单金额: withUnit(bonus.money),
+        分红金额: { text: withUnit(bonus.bonus_money), tone: 'good' },
         订单编号: bonus.order_no,
         下单时间: handleTime(bonus.created_at),
       }),

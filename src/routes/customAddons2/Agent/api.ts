@@ -26,7 +26,8 @@ export const ConfirmStatus = { missing: -1, waiting: 0, approved: 1, refused: 2 
 
 export interface AgentCycleRecord {
   cycle_id: number
-  cycle: { rank: number; created_at: string; end_time: string }
+  /** It may still be running. */
+  cycle?: { rank?: number; created_at?: string; end_time?: string }
   /** `ConfirmStatus`; the mall has further ones. */
   confirm_status: number
   confirm_text: string
@@ -60,7 +61,7 @@ export interface AgentAwardRow {
   rank: number
   /** 0: not settled, 1: settled; the mall has further ones. */
   settle_status: number
-  settle_text: string
+  settle_text?: string
   money?: Amount
 }
 
@@ -71,7 +72,8 @@ interface Pictures {
   office_pic: string[]
 }
 
-export interface CycleCredentials extends Pictures {
+/** Without lists for what has no picture yet. */
+export interface CycleCredentials extends Partial<Pictures> {
   /** How many pictures of the office are wanted. */
   pic_num: number
   is_need_contract: number

@@ -32,10 +32,10 @@ export default defineLedger({
   panel: (agent) => h(UpgradeProgress, { agent }),
   list: agentApi.getRecordList,
   reload: 'list',
-  row: ({ cycle_id, cycle, confirm_status, ...record }, _, agent) => ({
+  row: ({ cycle_id, cycle = {}, confirm_status, ...record }, _, agent) => ({
     icon: 'calendar-o',
-    title: `第${cycle.rank}期`,
-    time: `${cycle.created_at} 至 ${cycle.end_time}`,
+    title: `第${cycle.rank ?? ''}期`,
+    time: `${cycle.created_at ?? ''} 至 ${cycle.end_time ?? ''}`,
     status: { text: record.confirm_text, tone: tones[confirm_status] },
     lines: {
       归属业绩: record.total_pipe ?? 0,

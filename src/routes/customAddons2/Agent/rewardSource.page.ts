@@ -29,7 +29,7 @@ export default withQuery({ cycle_id: 0, userData: '' }, ({ cycle_id, userData })
           订单金额: award.goods_price ?? 0,
           奖励来源: named(provider?.user_id, provider?.nickname, provider?.avatar_url),
           层数: award.rank,
-          [award.settle_text]: { text: `¥${award.money ?? 0}`, tone: tones[award.settle_status] },
+          [award.settle_text ?? '']: { text: `¥${award.money ?? 0}`, tone: tones[award.settle_status] },
         },
       }
     },

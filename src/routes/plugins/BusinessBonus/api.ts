@@ -54,7 +54,7 @@ export interface BusinessReward {
   /** Who sold, and for how much. */
   store_name: string
   pay_money: Amount
-  bonus_amount: Amount
+  bonus_amount?: Amount
   bonus_status: number
   bonus_status_text: string
   created_at: number

@@ -98,7 +98,7 @@ export default withQuery({ name: '', tab: 0 }, ({ name, tab }) =>
     row: (reward) => ({
       title: reward.store_name,
       time: handleTime(reward.created_at),
-      amount: { text: `+${reward.bonus_amount}`, tone: 'good' },
+      amount: { text: `+${reward.bonus_amount ?? 0}`, tone: 'good' },
       status: { text: reward.bonus_status_text, tone: reward.bonus_status === 1 ? 'good' : 'waiting' },
       goods: reward.goods_list?.map(({ cover_pic, ...goods }) => ({ ...goods, pic_url: cover_pic })),
       lines: { 订单编号: reward.order_no, 订单金额: reward.pay_money },

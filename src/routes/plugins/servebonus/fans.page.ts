@@ -11,6 +11,6 @@ export default defineLedger({
   key: ({ id }) => id,
   row: (fan) => ({
     person: personOf(fan, fan.level_name, fan.mobile),
-    time: `加入时间：${fan.created_at}`,
+    time: fan.created_at && `加入时间：${fan.created_at}`,
   }),
 })

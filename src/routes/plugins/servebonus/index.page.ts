@@ -3,7 +3,7 @@ import { membersOnly } from '@/modules/distribution/membership'
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/ledger/EntryList.vue'
-import { filled, personOf } from '@/modules/ledger/recordParts'
+import { filled, personOf, withUnit } from '@/modules/ledger/recordParts'
 import RecordPanel from '@/modules/ledger/RecordPanel.vue'
 import { handleTime } from '@/utils/values/dates'
 import { servebonusApi } from './api'
@@ -15,8 +15,8 @@ const bonuses = ledgerList({
   row: (bonus) => ({
     lines: filled({
       订单编号: bonus.order_no,
-      订单金额: `${bonus.money}元`,
-      分红金额: { text: `${bonus.commission}元`, tone: 'good' },
+      订单金额: withUnit(bonus.money),
+      分红金额: { text: withUnit(bonus.commission), tone: 'good' },
       分红时间: bonus.created_at,
     }),
   }),
@@ -31,7 +31,7 @@ const periods = ledgerList({
       本期个人补货业绩: period.amounts,
       本期等级补货业绩: period.amounts_num,
       本期结算分红金额: { text: period.commission, tone: 'good' },
-      创建时间: `${period.start_time}至${period.end_time}`,
+      创建时间: [period.start_time, period.end_time].join('至'),
     },
   }),
 })
@@ -90,9 +90,9 @@ export default defineIncomeCentre({
     person: personOf(member),
     lines: {
       ...filled({
-        团队业绩: `${share.achievement}元`,
+        团队业绩: withUnit(share.achievement),
         个人权重: share.weight,
-        分红金额: { text: `${share.commission}元`, tone: 'good' },
+        分红金额: { text: withUnit(share.commission), tone: 'good' },
       }),
       时间范围: `${date(share.start_time)}至${date(share.end_time)}`,
     },

@@ -18,4 +18,4 @@ export const hasInitiator = ({ is_channel_provider, regional_level }: PartnerPro
 
 /** Somebody who is named in a line. */
 export const personLine = (user: AgencyUser | null | undefined): LineValue =>
-  user && { text: `${user.nickname} ID：${user.id}`, avatar: user.avatar_url ?? '' }
+  user && { text: `${user.nickname ?? ''} ID：${user.id ?? ''}`, avatar: user.avatar_url ?? '' }

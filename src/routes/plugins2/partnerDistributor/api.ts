@@ -5,8 +5,8 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
 export interface AgencyUser {
-  id: number
-  nickname: string
+  id?: number
+  nickname?: string
   avatar_url?: string
 }
 

@@ -1,3 +1,4 @@
+import type { AccountTile } from '@/modules/ledger/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
@@ -8,7 +9,7 @@ export interface SpecialtyStoreInfo {
   nickname: string
   user_id: number
   level_name?: string
-  accountList: { text: string; price: Amount; company: string }[]
+  accountList: AccountTile[]
 }
 
 /** What a store is paid for the performance of all. */

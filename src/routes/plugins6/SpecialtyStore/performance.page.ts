@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf, withUnit } from '@/modules/ledger/recordParts'
 import { specialtyStoreApi } from './api'
 
 export default defineLedger({
@@ -10,6 +10,6 @@ export default defineLedger({
   list: specialtyStoreApi.performance,
   limit: 10,
   row: ({ achievement, team_num }) => ({
-    lines: { 总业绩: `${achievement}元`, 团队人数: `${team_num}人` },
+    lines: { 总业绩: withUnit(achievement), 团队人数: withUnit(team_num, '人') },
   }),
 })

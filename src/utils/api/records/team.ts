@@ -40,8 +40,8 @@ export type CashLabels = Partial<
 export interface CashRecord {
   /** 0 asked, 1 checked, 2 paid, 3 refused, 4 failed, 5 being paid. */
   status: number
-  poundage_num: Amount
-  actual_num: Amount
+  poundage_num?: Amount
+  actual_num?: Amount
   created_at: number | string
   updated_at: number | string
   /** "auto": paid through WeChat. */

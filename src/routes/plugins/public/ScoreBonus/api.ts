@@ -26,8 +26,8 @@ export interface ScoreBonusState {
 
 export interface ScoreBonusLogRow {
   id: number
-  settle_method_text: string
-  bonus_circle_text: string
+  settle_method_text?: string
+  bonus_circle_text?: string
   created_at_text: string
   change_type: string
   commission: Amount

@@ -40,6 +40,6 @@ export default defineLedger({
     title,
     time: log.created_at_text,
     amount: signed(log.change_type, log.commission),
-    note: `来源: ${log.settle_method_text} (${log.bonus_circle_text})`,
+    note: `来源: ${log.settle_method_text ?? ''} (${log.bonus_circle_text ?? ''})`,
   }),
 })

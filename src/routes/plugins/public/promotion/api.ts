@@ -30,8 +30,8 @@ export interface PromotionCentre {
   /** 1: the orders behind commissions can't be looked at. */
   is_hide_detail_btn?: number
   /** By level: of the promoter's own customers, and of those whom they have brought. */
-  customers: CustomerFigures[]
-  income_list: IncomeSource[]
+  customers?: CustomerFigures[]
+  income_list?: IncomeSource[]
 }
 
 export interface IncomeLogRow extends AssetLogRow {
@@ -40,9 +40,9 @@ export interface IncomeLogRow extends AssetLogRow {
 
 export interface IncomeLog extends PageList<IncomeLogRow> {
   /** What came in, by month: "2027-01". */
-  total_list: Record<string, string>
+  total_list?: Record<string, string>
   /** The kinds that the log can be narrowed to. */
-  type_list: { label: string; value: string }[]
+  type_list?: { label: string; value: string }[]
 }
 
 export const promotionApi = coreApi('v1/promotion/detail', {
@@ -60,7 +60,8 @@ export interface CustomerOrder {
   goods_price?: Amount
   shipping_money?: Amount
   pay_time_text?: string
-  user: {
+  /** Nothing of who has left the mall. */
+  user?: {
     id?: number
     nickname?: string
     avatar_url?: string
@@ -149,7 +150,7 @@ export const buyerOrderApi = coreApi('v1/order/order', {
 export interface StockDeduction {
   user?: Buyer
   order?: Receiver | null
-  goods: { id?: number; goods_id?: number; cover_pic?: string; goods_name: string; num: number }[]
+  goods?: { id?: number; goods_id?: number; cover_pic?: string; goods_name: string; num: number }[]
 }
 
 export const cloudStockOrderApi = coreApi('cloud-stock/v1/cs-orders', {

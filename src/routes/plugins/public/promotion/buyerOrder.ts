@@ -5,7 +5,7 @@ import type { BoughtGoods, BuyerOrder } from './api'
 
 /** Goods that were taken from a cloud stock have neither price nor specification. */
 async function loadDeduction(id: string, order_id: string): Promise<BuyerOrder> {
-  const { user, order, goods } = await cloudStockOrderApi.deduction({ id, order_id })
+  const { user, order, goods = [] } = await cloudStockOrderApi.deduction({ id, order_id })
   return {
     user,
     order,

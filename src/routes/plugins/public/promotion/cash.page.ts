@@ -75,12 +75,12 @@ export default withQuery({ status: 0 }, ({ status: firstTab }) =>
         status: state && { text: labels[state.label] || state.text, tone: state.tone },
         lines: {
           [`扣除${poundage_name || labels.processing_fee || '手续费'}`]: {
-            text: `-${record.poundage_num}${unit}`,
+            text: `-${record.poundage_num ?? 0}${unit}`,
             tone: 'bad',
           },
           申请提现时间: handleTime(record.created_at),
           ...(state?.changed && { [state.changed]: handleTime(record.updated_at) }),
-          实际到账: { text: `+${record.actual_num}${unit}`, tone: 'good' },
+          实际到账: { text: `+${record.actual_num ?? 0}${unit}`, tone: 'good' },
           ...(isRefused && { 驳回原因: { text: reason, isBrief: true } }),
         },
         tap: isRefused && reason ? () => showText(reason) : undefined,

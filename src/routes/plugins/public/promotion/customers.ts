@@ -24,8 +24,8 @@ const { fixedCut } = filterTable
 const shownMobile = (mobile = '', isHidden: boolean) =>
   isHidden ? mobile && $form.formatTel(mobile) : mobile
 
-function call(who: string, mobile: string) {
-  if (mobile.includes('*')) return toast('暂无权限拨打电话')
+function call(who: string, mobile: string, isHidden: boolean) {
+  if (isHidden || mobile.includes('*')) return toast('暂无权限拨打电话')
   return mobile ? callPhone(mobile, who) : toast('暂无电话号码')
 }
 
@@ -48,21 +48,21 @@ export function customerRow(customer: CustomerRow, hidesMobile: boolean): Record
       { title: '流失客户(人)', value: customer.loss_user_team_total || 0 },
       { title: '客户订单(单)', value: customer.user_team_order_total || 0 },
     ],
-    actions: [{ name: '拨打电话', run: () => call(nickname, mobile) }],
+    actions: [{ name: '拨打电话', run: () => call(nickname, mobile, hidesMobile) }],
   }
 }
 
 const yuan = (amount: Amount = 0) => `${keepDecimal(amount)}元`
 
 /** As text, or as a record that names none while its number is 0. */
-function levelOf({ level_name: level }: CustomerOrder['user']) {
+function levelOf({ level_name: level }: NonNullable<CustomerOrder['user']>) {
   if (level === null || typeof level !== 'object') return level
   return Number(level.level) ? level.name : undefined
 }
 
 /** An order of a customer. */
 export function customerOrderRow(order: CustomerOrder, hidesMobile: boolean): RecordContent {
-  const { user } = order
+  const { user = {} } = order
   return {
     person: {
       avatar_url: user.avatar_url,

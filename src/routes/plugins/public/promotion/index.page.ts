@@ -2,6 +2,7 @@ import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/ledger/EntryList.vue'
+import { withUnit } from '@/modules/ledger/recordParts'
 import { mallApi } from '@/utils/api'
 import { promotionApi } from './api'
 import type { IncomeSource } from './api'
@@ -11,12 +12,12 @@ import { incomeRoute } from './incomeRoutes'
 
 const entryOf = async ({ key, name, money }: IncomeSource) => ({
   name,
-  value: `${money}元`,
+  value: withUnit(money),
   opens: await incomeRoute(key),
 })
 
 async function loadCentre() {
-  const [{ commission }, { income_list, ...centre }] = await Promise.all([
+  const [{ commission }, { income_list = [], ...centre }] = await Promise.all([
     mallApi.promotion.detail.cashDetail(),
     promotionApi.centre(),
   ])
