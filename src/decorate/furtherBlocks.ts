@@ -1,3 +1,4 @@
+import decorateBargainGoods from './blocks/decorateBargainGoods.vue'
 import decorateBrandFood from './blocks/decorateBrandFood.vue'
 import decorateBrevane from './blocks/decorateBrevane.vue'
 import decorateCarSearch from './blocks/decorateCarSearch.vue'
@@ -51,6 +52,7 @@ import diyShopCateRecomment from './blocks/diyShopCateRecomment.vue'
  * another text for it; several texts may name one component.
  */
 export const furtherBlocks = {
+  'bargain-goods': decorateBargainGoods,
   'bg-music': diyBgMusic,
   'brand-food': decorateBrandFood,
   brevane: decorateBrevane,

@@ -3,6 +3,7 @@ import { dayMs, priceText, timeText } from '../../engine/format'
 import { catalogue } from '../../stock/goods'
 import type { Goods } from '../../stock/goods'
 import { salePrice } from '../../stock/goodsReplies'
+import { pickedForBargains } from '../bargainHome'
 import { pickedForGroups } from '../groupBuyHome'
 import { block, card, goodsLink, link, open } from '../block'
 
@@ -65,6 +66,7 @@ export function campaignBlocks(visit: Visit) {
       },
       open,
     ),
+    block('bargain-goods', { titleRadio: true, goods: best(1, 2).map(pickedForBargains) }, card),
     block(
       'gift-goods',
       { titleRadio: true, goods: best(7, 5).map((goods) => ({ params: { ...picked(goods), gift_num: 1 } })) },

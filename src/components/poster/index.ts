@@ -7,6 +7,7 @@ import { dollarsSymbol, moneyText } from '@/utils/values/money'
 import { goodsPoster } from '@/utils/sharing/poster'
 import type { Poster } from '@/utils/sharing/poster'
 import { qrCode } from '@/utils/sharing/qrCode'
+import { splicUrl } from '@/utils/sharing/share'
 
 /** Shows a poster, which the person may save. */
 export async function showPoster(poster: Poster) {
@@ -47,4 +48,12 @@ export async function showGoodsPoster(query: PosterQuery) {
   } finally {
     stop()
   }
+}
+
+type OwnFields = 'qrcode_url' | 'avatar_url' | 'nickname'
+
+/** Makes and shows the poster of a page that the person shares in their own name. */
+export async function showPagePoster({ route, ...shown }: Omit<PosterReply, OwnFields> & { route: string }) {
+  const { avatar_url, nickname } = useRootStore().userInfo ?? {}
+  void showPoster(await posterOf({ ...shown, avatar_url, nickname, qrcode_url: splicUrl(route) }))
 }

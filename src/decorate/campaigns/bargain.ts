@@ -1,0 +1,21 @@
+import type { GoodsCard } from '@/components/goodsCard'
+import { moneyText } from '@/utils/values/money'
+import type { Amount } from '@/utils/values/money'
+import { pickedCard } from '../picked'
+import type { PickedGoods } from '../picked'
+
+/** A goods whose price friends can cut. */
+export interface BargainGoods extends PickedGoods {
+  /** The campaign; it is the record's own `id` where that isn't given. */
+  active_id?: number | string
+  min_price: Amount
+}
+
+export function bargainCard(goods: BargainGoods): GoodsCard {
+  return {
+    ...pickedCard(goods),
+    notes: [`原价${moneyText(goods.price)}`],
+    priceLabel: '最低',
+    price: goods.min_price,
+  }
+}

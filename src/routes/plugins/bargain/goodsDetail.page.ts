@@ -1,0 +1,42 @@
+import { h, ref } from 'vue'
+import { ActivityState, bargainApi } from '@/modules/bargain/api'
+import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
+import type { Sale } from '@/modules/goods/sale'
+import { formatAddress, openPage } from '@/platform/pages'
+import { withQuery } from '@/utils/page/withQuery'
+import BargainPanel from './BargainPanel.vue'
+
+export default withQuery({ active_id: 0 }, ({ active_id }) => {
+  /** A person has one bargain at a time in an activity. */
+  const own = ref(0)
+  const ownPage = () =>
+    formatAddress({ route: './bargain', query: { bargain_order_id: own.value, active_id } })
+
+  async function start({ attr_id }: { attr_id: number }) {
+    own.value = (await bargainApi.start({ active_id, attr_id })).bargain_order_id
+    openPage(ownPage())
+  }
+
+  return defineGoodsPage({
+    async load() {
+      const goods = await bargainApi.goods({ active_id })
+      own.value = goods.bargain_order_id
+      return goods
+    },
+    sales({ id: proId, bargain_active_status: state }): Sale[] | string {
+      if (state !== ActivityState.running) return state === ActivityState.coming ? '未开始' : '已结束'
+      return [
+        {
+          name: '立即购买',
+          opens: formatAddress({ route: '/plugins/pages/goods/detail', query: { proId } }),
+        },
+        { name: '立即砍价', ...(own.value ? { opens: ownPage() } : { take: start }) },
+      ]
+    },
+    panel: (goods) => h(BargainPanel, { goods, activeId: active_id }),
+    menu: [
+      { icon: 'gift-o', text: '砍价商品', url: './list' },
+      { icon: 'orders-o', text: '我的砍价活动', url: './myActive' },
+    ],
+  })
+})

@@ -1,0 +1,56 @@
+import { h } from 'vue'
+import GoodsCards from '@/components/GoodsCards.vue'
+import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { openPage } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import { BargainFilter } from '@/utils/api/records/bargain'
+import type { BargainOrderRow } from '@/utils/api/records/bargain'
+import type { PageQuery } from '@/utils/api/records/page'
+import RunningBargain from './RunningBargain.vue'
+
+/** The server may still name some whose time is up. */
+async function runningBargains(page: PageQuery) {
+  const reply = await mallApi.bargain.bargainList({ ...page, order_status: BargainFilter.running })
+  return { ...reply, list: reply.list.filter(({ finish_time_at }) => finish_time_at * 1000 > Date.now()) }
+}
+
+const limit = 10
+
+export default defineLedger({
+  title: '我的砍价活动',
+  tabs: [
+    {
+      name: '进行中',
+      own: ledgerList({
+        list: runningBargains,
+        limit,
+        row: (bargain) => h(RunningBargain, { bargain }),
+      }),
+    },
+    {
+      name: '已结束',
+      own: ledgerList({
+        list: mallApi.bargain.bargainList,
+        query: { order_status: BargainFilter.over },
+        limit,
+        row(bargain) {
+          const takesNew = bargain.status === 1
+          return h(GoodsCards<BargainOrderRow>, {
+            goods: [bargain],
+            card: ({ cover_pic, goods_name, order_status }) => ({
+              picture: cover_pic,
+              title: goods_name,
+              notes: [order_status === 1 ? '砍价成功' : '砍价失败'],
+            }),
+            layout: 'row',
+            button: '重新砍价',
+            buttonStyle: takesNew ? undefined : { background: '#c7c7c7' },
+            onPress() {
+              if (takesNew) openPage('./goodsDetail', { active_id: bargain.bargain_active_id })
+            },
+          })
+        },
+      }),
+    },
+  ],
+})
