@@ -36,8 +36,8 @@ export function groupBuyHome(visit: Visit, { block: type }: GroupBuyEdition, fol
     nav({ name: '拼团', share: { title: '拼着买更省', desc: '约上好友一起买' } }),
     block(
       'carousel-img',
-      { imgAdArr: [{ imgUrl: 'banner/group.svg', url: link(`${folder}/list`) }] },
-      { spaceStyle: { margin: '6px 46rpx 0' } },
+      { imgAdArr: [{ imgUrl: 'banner/group-high.svg', url: link(`${folder}/list`) }] },
+      { spaceStyle: { margin: '0 12px' } },
     ),
     block(
       'button-group',

@@ -33,7 +33,7 @@ function readGoods(name: string): { shape: ShapeName; tone: ToneName; view: View
   return { shape, tone, view: view === 'scene' || view === 'close' ? view : '' }
 }
 
-const bannerLayouts: BannerLayout[] = ['plain', 'tile', 'strip', 'tall']
+const bannerLayouts: BannerLayout[] = ['plain', 'high', 'tile', 'strip', 'tall']
 
 function readBanner(name: string) {
   const layout = bannerLayouts.find((one) => name.endsWith(`-${one}`))

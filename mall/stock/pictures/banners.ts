@@ -216,6 +216,8 @@ const layouts = {
   /** With a button: for pictures that lead somewhere. */
   '': wide,
   plain: wide,
+  /** For the carousels of add-ons' homes. */
+  high: { ...wide, height: 420, floor: 366, text: [48, 170, 56] },
   tile: {
     width: 360,
     height: 360,
