@@ -78,6 +78,11 @@ it('hands every reply on, with the numbers of the contract as numbers and withou
   })
 })
 
+it('finds what a reply says beside its code', async () => {
+  reply = { code: 0, msg: '', pay_money: '5.00' }
+  expect(await verbs.get('credit')).toEqual({ code: 0, msg: '', data: { pay_money: '5.00' } })
+})
+
 it.each([
   ['HTTP', 500, {}],
   ['the body', 200, { status: 500 }],

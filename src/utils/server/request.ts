@@ -68,7 +68,10 @@ function readReply(
   token: string | undefined,
   numbers: readonly string[] = [],
 ): ApiReply {
-  const { code, msg, message, data, status } = isRecord(reply.body) ? reply.body : {}
+  const body = isRecord(reply.body) ? reply.body : {}
+  // Some calls answer without `data`: what they have to say stands beside the code.
+  const { code, msg, message, status, ...beside } = body
+  const data = 'data' in beside ? beside.data : beside
   readFields(data, numbers)
   const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
   const isRefused = read.code === logInFirst && Number(status) === 401

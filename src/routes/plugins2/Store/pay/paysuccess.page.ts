@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineResult } from '@/modules/result/defineResult'
-import { formatAddress } from '@/platform/pages'
+import { formatAddress, usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'
@@ -15,6 +15,7 @@ const orderList = '/plugins/pages/order/list'
 export default withQuery(
   { payCode: 0, trade_id: '', paytext: '', main_order_id: '', submitKey: '' },
   ({ payCode, trade_id, paytext, main_order_id, submitKey }) => {
+    usePage({ background: 'var(--accent)', color: '#fff' })
     const isPaid = payCode === 1
     const ordersPage =
       paytext === '拼团成功'
