@@ -20,6 +20,7 @@ export function bargainHome(visit: Visit) {
   const goods = [1, 2, 6].flatMap((categoryId) => shop.search({ categoryId, sort: 'sales' }).slice(0, 2))
   return [
     nav({ name: '砍价', share: { title: '砍价', desc: '好友帮忙，越砍越低' } }),
+    { funcListItem: { type: 'bargain-popup' }, isShow: true, data: { value: true, count: 1 } },
     block(
       'carousel-img',
       { imgAdArr: [{ imgUrl: 'banner/fruit-high.svg', url: link('/customAddons2/bargain/index') }] },

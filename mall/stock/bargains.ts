@@ -26,6 +26,8 @@ interface Bargain {
   cuts: Cut[]
   /** 0: nobody has bought it yet. */
   orderId: number
+  /** How often its owner was told that it has succeeded. */
+  timesTold: number
 }
 
 const categories = { clothes: 4, stationery: 7 }
@@ -84,8 +86,8 @@ class Bargains {
     bargain.orderId = order.id
   }
 
-  private add(fields: Omit<Bargain, 'cuts' | 'orderId'>) {
-    const bargain: Bargain = { ...fields, cuts: [], orderId: 0 }
+  private add(fields: Omit<Bargain, 'cuts' | 'orderId' | 'timesTold'>) {
+    const bargain: Bargain = { ...fields, cuts: [], orderId: 0, timesTold: 0 }
     this.all.unshift(bargain)
     return bargain
   }
@@ -149,6 +151,15 @@ class Bargains {
     if (bargain.cuts.some(({ by }) => by.user_id === person.user_id)) refuse('您已帮TA砍过价')
     if (!this.pricesOf(bargain).left) refuse('已砍到最低价')
     return this.take(bargain, person, this.mall.now())
+  }
+
+  /** Those that wait to be bought, for the first `times` that their owner asks. */
+  tellWon(userId: number, times: number) {
+    const untold = this.ofUser(userId).filter(
+      (bargain) => this.isRunning(bargain) && !this.pricesOf(bargain).left && bargain.timesTold < times,
+    )
+    for (const bargain of untold) bargain.timesTold += 1
+    return untold
   }
 
   /** The bargain that an order may be made of. */

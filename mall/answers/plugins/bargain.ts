@@ -41,7 +41,7 @@ answer(bargainApi.getActiveList, ({ active_status, ...page }, visit) => {
     .filter(({ state }) => state !== 'sold out')
     .map((goods) => ({
       id: goods.id,
-      cover_pic: goods.gallery[0],
+      cover_pic: goods.gallery[1] ?? goods.gallery[0],
       title: goods.name,
       active_status: activityOf(goods, visit.now).status,
       stock: goodsRecord(goods, visit).stock,
@@ -161,15 +161,16 @@ answer(mallApi.bargain.bargainList, ({ order_status, ...page }, visit) => {
   return paged(rows, page)
 })
 
-answer(popupApi.wonBargains, (_, visit) => {
-  const all = visit.of(bargains)
-  const won = theirs(visit).filter((bargain) => all.isRunning(bargain) && !all.pricesOf(bargain).left)
-  return won.map((bargain) => ({
-    ...shown(bargain, visit),
-    id: bargain.id,
-    bargain_active_id: bargain.goodsId,
-  }))
-})
+answer(popupApi.wonBargains, ({ show_times = 1 }, visit) =>
+  visit
+    .of(bargains)
+    .tellWon(visit.user.user_id, Number(show_times))
+    .map((bargain) => ({
+      ...shown(bargain, visit),
+      id: bargain.id,
+      bargain_active_id: bargain.goodsId,
+    })),
+)
 
 answer(checkoutOf('bargain').create({}), (body, visit) => {
   const { data } = body as { data?: Record<string, unknown> }

@@ -18,6 +18,7 @@ const limit = 10
 
 export default defineLedger({
   title: '我的砍价活动',
+  reload: 'list',
   tabs: [
     {
       name: '进行中',
