@@ -3,6 +3,14 @@ import { bargainNumbers } from './records/bargain'
 import type { BargainOrderRow } from './records/bargain'
 import { cartNumbers } from './records/cart'
 import type { CartGroup } from './records/cart'
+import { columnNumbers, slotNumbers } from './records/checkIn'
+import type {
+  CheckInDay,
+  CheckInForm,
+  CheckInSetting,
+  CheckInSlot,
+  CheckInSubmission,
+} from './records/checkIn'
 import { sharedCouponNumbers } from './records/coupon'
 import type {
   CouponGift,
@@ -307,11 +315,17 @@ export const addonsEndpoints = {
     }),
   },
   imgClokin: {
-    getConfig: get('img-clockin/v1/default/get-config'),
-    getFormColumn: get('img-clockin/v1/default/get-form-column'),
-    getMonthData: get('img-clockin/v1/default/get-month-data'),
-    myUserForm: get('img-clockin/v1/default/my-user-form'),
-    setMyuserForm: post('img-clockin/v1/default/set-myuser-form'),
+    getConfig: get<{}, CheckInSetting>('img-clockin/v1/default/get-config', { numbers: ['is_enable'] }),
+    getFormColumn: get<{}, CheckInForm>('img-clockin/v1/default/get-form-column', { numbers: columnNumbers }),
+    /** The days of "2026-03". */
+    getMonthData: get<{ month: string }, CheckInDay[]>('img-clockin/v1/default/get-month-data', {
+      numbers: ['is_over'],
+    }),
+    /** The time slots of "2026-03-05". */
+    myUserForm: get<{ day_time: string }, CheckInSlot[]>('img-clockin/v1/default/my-user-form', {
+      numbers: slotNumbers,
+    }),
+    setMyuserForm: post<CheckInSubmission, null>('img-clockin/v1/default/set-myuser-form'),
   },
   BlindBox: {
     bonusLog: get('blind-box/v1/default/bonus-log'),
