@@ -14,6 +14,14 @@ import { activityTimes, groupBuys, groupSize } from '../stock/groupBuys'
 import type { GroupBuyKind } from '../stock/groupBuys'
 import { create } from './trade'
 
+/** The words for `GroupBuyStatus`. */
+export const groupStates: Record<number, string> = {
+  [GroupBuyStatus.unpaid]: '待付款',
+  [GroupBuyStatus.open]: '拼团中',
+  [GroupBuyStatus.formed]: '拼团成功',
+  [GroupBuyStatus.failed]: '拼团失败',
+}
+
 /** The goods at its usual price, with what each specification costs a group. */
 export function goodsForGroups(goods: Goods, visit: Visit, kind: GroupBuyKind): GroupGoods {
   const record = goodsRecord(goods, visit)
@@ -156,11 +164,4 @@ export function answerGroupBuy(edition: GroupBuyEdition, { folder, kind, title, 
   })
 
   answer(checkoutOf(key).create({}), createInGroup(kind))
-}
-
-const groupStates = {
-  [GroupBuyStatus.unpaid]: '待付款',
-  [GroupBuyStatus.open]: '拼团中',
-  [GroupBuyStatus.formed]: '拼团成功',
-  [GroupBuyStatus.failed]: '拼团失败',
 }

@@ -1,0 +1,14 @@
+import { defineCheckout } from '@/modules/checkout/defineCheckout'
+import { withQuery } from '@/utils/page/withQuery'
+import { rebateApi } from '../api'
+
+export default withQuery({ award_id: 0 }, (order) =>
+  defineCheckout({
+    order,
+    preview: rebateApi.previewAward,
+    create: rebateApi.redeem,
+    remark: 'joined',
+    submitName: '立即兑换',
+    successPage: '/plugins4/GroupBuyRebate/index?tabIndex=2',
+  }),
+)

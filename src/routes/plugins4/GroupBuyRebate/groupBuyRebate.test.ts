@@ -1,0 +1,57 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import { rebateApi } from './api'
+
+it('has buyers accept the agreement once, before they choose', async () => {
+  const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=3', { as: 'shopper' })
+  await app.tap('我要开团')
+  expect(app.text).toContain('拼团协议')
+  await app.tap('拒绝')
+  expect(app.has('数量')).toBe(false)
+  await app.tap('我要开团')
+  await app.tap('我同意')
+  await app.tap('100g 罐装')
+  await app.tap('我要开团')
+  expect(app.query).toMatchObject({ key: 'group_buy_reward' })
+  await app.back()
+  await app.open('/plugins4/GroupBuyRebate/activity/details', { active_id: 3 })
+  await app.tap('我要开团')
+  expect(app.text).toContain('数量')
+  expect(app.mall.callsOf(rebateApi.agree)).toHaveLength(1)
+})
+
+it.each([
+  [931, '成团失败-还差1为成团', '返回首页', '/pages/index/index'],
+  [932, '恭喜您成团成功', '返回我参与的活动', '/plugins4/GroupBuyRebate/index'],
+])('leads on from the group of order %i', async (order_id, state, button, route) => {
+  const app = await openApp(`/plugins4/GroupBuyRebate/activity/group_detail?order_id=${order_id}`, {
+    as: 'shopper',
+  })
+  expect(app.text).toContain(state)
+  await app.tap(button)
+  expect(app.route).toBe(route)
+})
+
+it('sends a prize once, to the address that was chosen, for nothing', async () => {
+  const app = await openApp('/plugins4/GroupBuyRebate/index?tabIndex=2', { as: 'shopper' })
+  await app.tap('去兑换')
+  await app.tap('立即兑换')
+  expect([app.route, app.query?.tabIndex]).toEqual(['/plugins4/GroupBuyRebate/index', '2'])
+  expect(app.text).toContain('已兑换')
+  expect(app.mall.callsOf(rebateApi.redeem)).toHaveLength(1)
+  await app.open('/plugins/pages/order/list', { tabIndex: 2 })
+  expect(app.text).toContain('合计: ￥0.00')
+})
+
+it('asks its question until it is answered', async () => {
+  const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=3', { as: 'shopper' })
+  const question = '拼团问答：拼团多久内人满才算成团？'
+  await app.tap(question)
+  await app.tap('提交答案')
+  expect(app.text).toContain('请选择答案')
+  await app.tap('24小时')
+  await app.tap('提交答案')
+  expect(app.text).toContain('回答正确')
+  await app.tap('我知道了')
+  expect(app.has(question)).toBe(false)
+})
