@@ -1,7 +1,7 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { mallApi } from '@/utils/api'
 import type { DistributionInfo } from '@/utils/api/records/promotion'
-import { confirmed } from '@/utils/server/failure'
+import { accepted, confirmed, logInFirst } from '@/utils/server/failure'
 
 interface Programme {
   title?(info: Partial<DistributionInfo>): string | undefined
@@ -17,7 +17,10 @@ export function defineDistributionApplication({
   return defineApplication({
     title: (info) => title?.(info) || '申请分销商',
     // Who isn't a member yet is refused the centre, with the agreement beside the refusal.
-    load: async () => (await calls.info.reply()).data ?? {},
+    load: async () => {
+      const reply = await calls.info.reply()
+      return (reply.code === logInFirst ? await accepted(reply) : reply.data) ?? {}
+    },
     values: () => ({ name: '', mobile: '', remark: '' }),
     fields: () => [
       {

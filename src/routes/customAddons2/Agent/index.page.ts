@@ -3,6 +3,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/ledger/recordParts'
 import type { Tone } from '@/modules/ledger/types'
 import { formatAddress } from '@/platform/pages'
+import { refusalText } from '@/utils/server/failure'
 import { agentApi, ConfirmStatus } from './api'
 import type { AgentCentreData } from './api'
 import UpgradeProgress from './UpgradeProgress.vue'
@@ -24,7 +25,7 @@ const credentials = (cycle_id: number, type: 'upload' | 'view') =>
 export default defineLedger({
   title: '服务商',
   info: agentApi.getAgentData,
-  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
+  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg || refusalText }),
   head: (agent) => ({
     person: personOf(agent, `服务商等级: ${agent.level_name ?? ''}`),
     buttons: [{ name: '查看服务商', opens: withHead('./agentList', agent) }],
