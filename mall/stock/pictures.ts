@@ -8,6 +8,7 @@ import { shapeNames, tones } from './pictures/names'
 import type { ShapeName, ToneName } from './pictures/names'
 import { portrait } from './pictures/portraits'
 import {
+  branchPicture,
   buttonPicture,
   codePicture,
   couponPaper,
@@ -93,6 +94,9 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^vipcard$/, memberCard],
   [/^luck_draw$/, () => bannerPicture('draw', '')],
   [/_crad$/, idCardPicture],
+  [/^(top|bottom)-line$/, branchPicture],
+  [/^group-buying-bg$/, () => groundPicture('red')],
+  [/^defult-avatar$/, () => lineIcon('user', false)],
   [/^isused\d$/, (name) => stampPicture(['已使用', '已过期', '已转赠'][seedOf(name) - 1] ?? '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/qr_?code|wx_?code/, () => codePicture('https://mall.example.com')],
@@ -104,7 +108,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/nostoreimg|default-store|store-logo/, shopFront],
   [/default-goods|default_img|default_picture|^goods$|gift\.jpg/, anyGoods],
   [/logo/, logoPicture],
-  [/^(success?|succ|approved|opensuccess|successreceive|complete)/, () => statusPicture('tick')],
+  [/_succeeded$|^(success?|succ|approved|opensuccess|successreceive|complete)/, () => statusPicture('tick')],
   [/^(fail|failed|nosuccess|over|shixiao|guoqi)/, () => statusPicture('close')],
   [/^(wait|under-review|examinning|applying|data-submitted)/, () => statusPicture('clock')],
   [/[-_](non|nor|unselected?|no-choose)$|unselect/, (_, words) => lineIcon(glyphFor(words), false)],

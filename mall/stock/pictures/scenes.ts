@@ -260,3 +260,8 @@ export function buttonPicture(words: string) {
     92,
   )
 }
+
+/** Joins somebody in a tree to the two below. */
+export function branchPicture() {
+  return new Paint().svg(line('M100 0V24M2 48V24H198V48', '#c7c7c7', 3), 200, 48)
+}

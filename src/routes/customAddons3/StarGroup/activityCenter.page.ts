@@ -1,0 +1,47 @@
+import { h } from 'vue'
+import GoodsShelf from '@/modules/goods/GoodsShelf.vue'
+import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { formatAddress } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { starGroupApi } from './api'
+import type { StarLevel } from './api'
+import CentreHead from './CentreHead.vue'
+import { yuan } from './starMoney'
+import { withTabBar } from './withTabBar'
+
+type Goods = StarLevel['goods_list'][number]
+
+/** Each part shows without the others. */
+async function loadCentre() {
+  const banners = (await starGroupApi.banners.reply()).data ?? []
+  const levels = (await starGroupApi.levels.reply()).data ?? []
+  const rules = await starGroupApi.rules.reply()
+  if (rules.code !== 0) toast(rules.msg)
+  return { banners, levels, rules: rules.code === 0 ? rules.data : '' }
+}
+
+/** What the levels sell has come with them. */
+const levelGoods = ({ goods_list }: StarLevel) =>
+  ledgerList({
+    list: async () => ({ list: goods_list }),
+    unpaged: true,
+    emptyText: '暂无商品',
+    rows: (goods) =>
+      h(GoodsShelf<Goods>, {
+        goods,
+        card: ({ cover_pic: picture, goods_name: title, price }) => ({ picture, title, price, symbol: yuan }),
+        layout: 'row',
+        link: ({ id: proId }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId } }),
+        button: '立即购买',
+      }),
+  })
+
+export default withTabBar(
+  defineLedger({
+    title: '活动中心',
+    info: loadCentre,
+    infoFirst: true,
+    panel: ({ banners = [], rules = '' }) => h(CentreHead, { banners, rules }),
+    tabs: ({ levels = [] }) => levels.map((level) => ({ name: level.title, own: levelGoods(level) })),
+  }),
+)
