@@ -234,6 +234,7 @@ export const rowNumbers = [
   'goods_type',
   'is_attr',
   'is_collect',
+  'is_show_sales',
   'num',
   'every_num',
 ] as const
