@@ -38,3 +38,8 @@ it.each([
   await app.open(`${folder}/index`)
   expect(app.text).toContain('您的申请正在审核中')
 })
+
+it('asks guests to log in before they fill anything in', async () => {
+  const app = await openApp('/plugins/distribution/apply')
+  expect([app.has('去登录'), app.has('确认提交')]).toEqual([true, false])
+})

@@ -48,6 +48,15 @@ it('keeps the proof of a cycle, submits it, and shows in the centre that it is l
   expect(app.mall.callsOf(agentApi.getAgentData)).toHaveLength(1)
 })
 
+it('takes pictures where the mall has none yet', async () => {
+  answer(agentApi.getCredentials, () => ({ pic_num: 2, is_need_contract: 0 }))
+  const app = await openApp(`${folder}/uploadCredentials?cycle_id=52&type=upload`, { as: 'promoter' })
+  expect(app.text).not.toContain('上传合同凭证')
+  await addPicture(app)
+  await app.tap('提交')
+  expect(app.mall.callsOf(credentialsOf(0).submit)[0]?.query).toMatchObject({ contract_pic: [], is_save: 0 })
+})
+
 it('only shows pictures that were handed in', async () => {
   const app = await openApp(`${folder}/uploadCredentials?cycle_id=49&type=view`, { as: 'promoter' })
   for (const words of ['上传图片', '删除图片', '保存', '提交']) expect(app.has(words)).toBe(false)
