@@ -1,26 +1,26 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import { GroupBuyStatus } from '@/modules/groupBuy/api'
 import { ledgerList } from '@/modules/ledger/defineLedger'
+import type { Tone } from '@/modules/ledger/types'
 import { formatAddress } from '@/platform/pages'
 import { moneyText } from '@/utils/values/money'
 import { rebateApi } from './api'
 
+const tones: Record<number, Tone> = { [GroupBuyStatus.formed]: 'good', [GroupBuyStatus.failed]: 'bad' }
+
 const joined = ledgerList({
   list: rebateApi.joined,
   emptyText: '您还没有参与活动',
-  row: ({
-    order_id,
-    order_status,
-    order_status_text,
-    activity_name,
-    activity_pic,
-    group_price,
-    created_at,
-  }) => ({
-    title: activity_name,
-    time: created_at,
-    status: { text: order_status_text, tone: order_status === GroupBuyStatus.failed ? 'bad' : 'good' },
-    goods: [{ pic_url: activity_pic, goods_name: activity_name, price: moneyText(group_price) }],
+  row: ({ order_id, order_status, order_status_text, created_at, ...activity }) => ({
+    title: created_at,
+    status: { text: order_status_text, tone: tones[order_status] ?? 'waiting' },
+    goods: [
+      {
+        pic_url: activity.activity_pic,
+        goods_name: activity.activity_name,
+        price: moneyText(activity.group_price),
+      },
+    ],
     opens: formatAddress({ route: './activity/group_detail', query: { order_id } }),
   }),
 })

@@ -11,7 +11,7 @@ export default withQuery({ active_id: 0, open_group_id: 0 }, ({ active_id, open_
 
   /** Who has accepted the agreement isn't asked again. */
   async function agree(html: string) {
-    const content = () => h(RichText, { html })
+    const content = () => h(RichText, { html, style: { textAlign: 'left' } })
     const modal = { title: '拼团协议', content, confirmText: '我同意', cancelText: '拒绝' }
     if (!hasAgreed && (await askModal(modal))) {
       await rebateApi.agree({ active_id })
