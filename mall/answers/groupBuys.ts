@@ -59,10 +59,13 @@ interface Place {
   groupId: number
   /** What buyers have to confirm. */
   question?: string
+  /** An activity in which one waits in a single group. */
+  restrictedId?: number
 }
 
 /** Answers what the add-ons for groups are asked alike. */
-export function answerGroupBuy(edition: GroupBuyEdition, { folder, kind, title, groupId, question }: Place) {
+export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
+  const { folder, kind, title, groupId, question, restrictedId } = place
   const { api, key } = edition
   sample(`${folder}/index`, {}, { title })
   sample(`${folder}/goodsDetail`, { active_id: 3 })
@@ -115,6 +118,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, { folder, kind, title, 
       count: commander.reduce((sum, { team_list }) => sum + team_list.length, 0),
       commander: commander.slice(0, 5),
       group_check_content: question,
+      is_restrict_rule: Number(goods.id === restrictedId),
     }
   })
 

@@ -1,4 +1,10 @@
 import { groupBuy } from '@/modules/groupBuy/editions'
 import { answerGroupBuy } from '../groupBuys'
 
-answerGroupBuy(groupBuy, { folder: '/plugins/group_buy', kind: 'GroupBuy', title: '拼团', groupId: 915 })
+answerGroupBuy(groupBuy, {
+  folder: '/plugins/group_buy',
+  kind: 'GroupBuy',
+  title: '拼团',
+  groupId: 915,
+  restrictedId: 7,
+})

@@ -55,18 +55,23 @@ it.each([
   expect(app.route).toBe('/plugins/group_buy/goodsDetail')
 })
 
-it('joins a group of the activity, or invites to one’s own', async () => {
-  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=7', { as: 'shopper' })
-  await app.tap('去邀请好友')
-  expect([app.route, app.query?.open_group_id]).toEqual(['/plugins/group_buy/groupDetail', '915'])
-  await app.back()
+it('joins one of all the groups that are open', async () => {
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper' })
   await app.tap('查看更多')
   await app.tap('加载更多')
-  await app.tap('去拼团', 12)
-  await app.tap('月白')
-  await app.tap('去拼团', 2)
+  await app.tap('去拼团', 14)
+  await app.tap('100g 罐装')
+  await app.tap('去拼团', 3)
   expect(app.query?.key).toBe('group_buy')
-  expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ active_id: 7, open_group_id: 1_000_710 })
+  expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ active_id: 3, open_group_id: 1_000_311 })
+})
+
+it('has who waits in a group invite to it, and join no other where the activity says so', async () => {
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=7', { as: 'shopper' })
+  await app.tap('去拼团')
+  expect(app.text).toContain('您已参与该活动的拼团')
+  await app.tap('去邀请好友')
+  expect([app.route, app.query?.open_group_id]).toEqual(['/plugins/group_buy/groupDetail', '915'])
 })
 
 it('has buyers confirm what an activity asks, and keeps their choice until they do', async () => {
