@@ -3,7 +3,7 @@ import { checkMobile } from '@/modules/form/checks'
 import type { OwnField } from '@/modules/form/fieldTypes'
 import type { Fields } from '@/modules/form/useForm'
 import type { Place } from '@/platform/map'
-import type { Recruitment, ShopApplication } from '@/utils/api/records/recruitment'
+import type { Recruitment, RecruitSettings, ShopApplication } from '@/utils/api/records/recruitment'
 import ShopPlace from './ShopPlace.vue'
 
 type Point = 'address' | 'longitude' | 'latitude'
@@ -37,10 +37,15 @@ export function shopForm(sent: Partial<ShopApplication> = {}): ShopForm {
   }
 }
 
+/** The kinds of shops that a mall takes in, and whether they need a licence. */
+export type ShopTerms = Pick<Recruitment, 'categorys'> & {
+  settings: Pick<RecruitSettings, 'upload_license_image'>
+}
+
 /** The same as the server takes it. */
 export function shopApplication(
   { place, ...same }: ShopForm,
-  { categorys = [] }: Recruitment,
+  { categorys = [] }: ShopTerms,
 ): ShopApplication {
   return {
     ...same,
@@ -69,7 +74,7 @@ interface Words {
 
 /** What is asked about the shop. */
 export const shopFields = (
-  { settings, categorys = [] }: Recruitment,
+  { settings, categorys = [] }: ShopTerms,
   { shop, place }: Words,
 ): Fields<ShopForm> => [
   {
@@ -80,7 +85,7 @@ export const shopFields = (
     required: `${shop}名称不能为空`,
     maxlength: 30,
   },
-  {
+  categorys.length > 0 && {
     name: 'c_id',
     kind: 'select',
     label: `${shop}分类`,

@@ -22,8 +22,13 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
   // --- the shop ---
   const shop = useLoad(async () => pay.shop?.(), { immediate: false })
   let hasAsked = false
+  async function showShop() {
+    await shop.load()
+    if (!shop.data) toast(shop.failure)
+    return Boolean(shop.data)
+  }
   function loadShop() {
-    if (isLogin() === 'login') return void shop.load()
+    if (isLogin() === 'login') return void showShop()
     // Who has left the login can still look around.
     if (!hasAsked) loginModel()
     hasAsked = true
@@ -113,6 +118,8 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
   const { submit, busy } = useSubmit(async () => {
     if (!isTyped.value) return toast('请输入价格')
     if (!requireLogin()) return
+    // Nobody pays a shop that can't be shown.
+    if (pay.shop && !shop.data && !(await showShop())) return
     if (isPricing.value) return toast('正在更新价格，请稍候')
     if (isOutdated.value) {
       await refresh()

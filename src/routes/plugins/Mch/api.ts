@@ -27,7 +27,7 @@ export const merchantApi = coreApi('mch/v1', {
     { numbers: [...rowNumbers, 'mch_id'] },
   ),
   /** A category of merchants, with those below it. */
-  category: get<{ cate_id: number | string }, Pick<StoreCategoryLevel, 'cate_info' | 'list'>>(
+  category: get<{ cate_id: number | string }, Partial<Pick<StoreCategoryLevel, 'cate_info' | 'list'>>>(
     'store/level-cate',
     { numbers: ['id'] },
   ),

@@ -109,6 +109,20 @@ describe('the merchants’ cart', () => {
     await app.tap('去逛逛')
     expect(app.route).toBe('/plugins/Mch/store/storeindex')
   })
+
+  it('holds also what comes without its seller’s number', async () => {
+    const line = {
+      goods_id: 38,
+      attr_id: 380,
+      goods_name: '秦岭土蜂蜜',
+      cover_pic: '',
+      attr: '',
+      price: '98.00',
+    }
+    answer(mallApi.cart.list, () => [{ mch_name: '山野粮铺', list: [{ ...line, num: 1, is_on_sale: 1 }] }])
+    const app = await openApp(cart, { as: 'shopper' })
+    expect(app.text).toContain('秦岭土蜂蜜')
+  })
 })
 
 describe('an order from a merchant', () => {

@@ -3,6 +3,7 @@ import { merchantHome } from '@/modules/coupons/links'
 import type { ShopKind } from '@/modules/shop/shopKind'
 import { openPage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
+import type { CartGroup } from '@/utils/api/records/cart'
 import { dollarsSymbol } from '@/utils/values/money'
 import { merchantApi } from './api'
 
@@ -11,6 +12,12 @@ export const merchantsHome = '/plugins/Mch/store/storeindex'
 
 export const merchantOrderPage = '/plugins/Mch/order/index'
 
+/** Whether a merchant sells it, or any of them does; yes where the server doesn't say who. */
+function isSoldBy({ mch_id }: CartGroup, mchId: number | string | undefined) {
+  if (mch_id === undefined) return true
+  return mchId ? Number(mch_id) === Number(mchId) : Number(mch_id) > 0
+}
+
 /** Merchants sell through the mall: their goods lie in its cart, beside its own. */
 export const merchantShop: ShopKind = {
   idKey: 'mch_id',
@@ -18,10 +25,7 @@ export const merchantShop: ShopKind = {
   home: merchantHome,
   cart: (mchId) => ({
     ...mallCart,
-    list: async () => {
-      const groups = await mallCart.list()
-      return groups.filter(({ mch_id }) => (mchId ? Number(mch_id) === Number(mchId) : Number(mch_id) > 0))
-    },
+    list: async () => (await mallCart.list()).filter((group) => isSoldBy(group, mchId)),
   }),
   cartPage: '/plugins/Mch/cart/index',
   checkout: (lines) => mallCheckout(lines, merchantOrderPage),

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
-import { answer } from '@mall/engine'
+import { mallApi } from '@/utils/api'
+import { answer, refuse } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people'
 import { leaderApplications } from '@mall/stock/leaderApplications'
 import { openApp } from '@tests/kit'
@@ -54,6 +55,12 @@ it('takes applications of who has agreed, and asks later whether to see what bec
   await app.open(landing)
   await app.tap('取消')
   expect(app.route).toBe('/pages/user/index')
+})
+
+it('takes applications also where the mall has no stores', async () => {
+  answer(mallApi.Store.storeRecruit, () => refuse('未开通门店'))
+  const app = await openApp(form, { as: 'shopper' })
+  expect([app.has('自提点名称'), app.has('自提点分类')]).toEqual([true, false])
 })
 
 it.each<[LeaderRecord | null, boolean]>([

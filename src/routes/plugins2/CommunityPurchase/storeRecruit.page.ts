@@ -7,6 +7,7 @@ import {
   shopFields,
   shopForm,
 } from '@/modules/recruitment/shopForm'
+import type { ShopTerms } from '@/modules/recruitment/shopForm'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { mallApi } from '@/utils/api'
 import { ApplyStep } from '@/utils/api/records/recruitment'
@@ -20,8 +21,12 @@ const words = {
 export default defineApplication({
   title: '团长申请',
   async load() {
-    // The kinds of shops, and whether they need a licence, are those of the mall's stores.
-    const [applied, recruitment] = await Promise.all([leaderApi.detail(), mallApi.Store.storeRecruit()])
+    // The kinds of shops, and whether they need a licence, are those of the mall's stores, if it takes in any.
+    const [applied, { code, data }] = await Promise.all([
+      leaderApi.detail(),
+      mallApi.Store.storeRecruit.reply(),
+    ])
+    const recruitment: ShopTerms = code === 0 ? data : { settings: {} }
     return { applied: applied ?? { apply_status: ApplyStep.none }, recruitment }
   },
   outcome: ({ applied }) =>

@@ -31,7 +31,7 @@ export interface DeductMap {
   coupon?: {
     /** 0: this order takes none. Not all servers say. */
     is_can_use?: number
-    list: CouponRecord[]
+    list?: CouponRecord[]
     discount_money?: string | number
     /** Stock by specification, for exchange coupons. */
     goods_stock?: Record<string, number>

@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
 import { cashierOrders } from '@mall/stock/cashierOrders'
 import { openApp } from '@tests/kit'
 import { merchantCashierApi } from '../api'
@@ -27,6 +29,19 @@ it('pays a merchant what is typed on its keys, as it was last priced', async () 
   expect(app.mall.callsOf(merchantCashierApi.create)[0]?.query).toMatchObject({ money: '12.5', mch_id: 3 })
   await app.tap('返回首页')
   expect(app.route).toBe('/pages/index/index')
+})
+
+it('takes no money for a merchant that it can’t show', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.refuseNext(mallApi.Mch.storeDetail, '商户已关闭', { times: 2 })
+  const app = await openApp(cashier, { as: 'shopper', mall })
+  expect(app.text).toContain('商户已关闭')
+  await app.tap('5')
+  await app.tap('确定')
+  expect(mall.callsOf(merchantCashierApi.create)).toEqual([])
+  await app.tap('确定')
+  expect(app.text).toContain('山野粮铺')
+  expect(mall.callsOf(merchantCashierApi.create)).toHaveLength(1)
 })
 
 it.each([
