@@ -3,6 +3,7 @@ import { userCentreApi } from '@/routes/pages/user/api'
 import { decoratedPages } from '../decoration'
 import { RefundStatus } from '@/utils/api/records/refund'
 import { answer } from '../engine'
+import { giftCount } from '../stock/gifts'
 import { catalogue } from '../stock/goods'
 import { goodsRow } from '../stock/goodsReplies'
 import { answerLive, liveReply } from '../stock/liveData'
@@ -21,7 +22,12 @@ answer(index.diyIndex, async ({ template, id = 1 }, visit) => {
 answerLive('goods', ({ id = '[]' }, visit) => {
   const goods = (JSON.parse(id) as number[]).map((one) => visit.of(catalogue).find(one))
   return Object.fromEntries(
-    goods.filter(({ state }) => state !== 'off sale').map((one) => [one.id, goodsRow(one, visit)]),
+    goods
+      .filter(({ state }) => state !== 'off sale')
+      .map((one) => {
+        const gift_num = giftCount(one, visit)
+        return [one.id, { ...goodsRow(one, visit), ...(gift_num && { ProductGift: { gift_num } }) }]
+      }),
   )
 })
 

@@ -5,6 +5,7 @@ import { commentPage } from '../stock/comments'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
+import { giftsOf } from '../stock/gifts'
 import { catalogue } from '../stock/goods'
 import type { Goods } from '../stock/goods'
 import { goodsRecord, goodsRow } from '../stock/goodsReplies'
@@ -35,7 +36,16 @@ answer(goods.categorysGoodList, (query, visit) => {
   return paged(rowsOf(named, visit), query)
 })
 
-answer(goods.detail, ({ goods_id }, visit) => goodsRecord(visit.of(catalogue).find(goods_id), visit))
+answer(goods.detail, ({ goods_id }, visit) => {
+  const found = visit.of(catalogue).find(goods_id)
+  const gift_goods_list = giftsOf(found, visit).map(({ goods: { id, gallery, name }, num }) => ({
+    gift_goods_id: id,
+    cover_pic: gallery[0],
+    goods_name: name,
+    gift_num: num,
+  }))
+  return { ...goodsRecord(found, visit), gift_goods_list }
+})
 
 answer(goods.collect, ({ goods_id, type }, visit) => {
   visit.of(catalogue).setFavourite(visit.user.user_id, goods_id, Number(type) === 1)

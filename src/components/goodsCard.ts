@@ -26,6 +26,8 @@ export interface GoodsCard {
   priceNote?: string
   /** When not the mall's own currency. */
   symbol?: string
+  /** "12" in place of "12.00". */
+  hidesZeroCents?: boolean
   titleColor?: string
   priceColor?: string
   /** Struck through. */

@@ -1,5 +1,6 @@
 import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
+import { giftCount } from '../../stock/gifts'
 import { catalogue } from '../../stock/goods'
 import type { Goods } from '../../stock/goods'
 import { salePrice } from '../../stock/goodsReplies'
@@ -69,7 +70,12 @@ export function campaignBlocks(visit: Visit) {
     block('bargain-goods', { titleRadio: true, goods: best(1, 2).map(pickedForBargains) }, card),
     block(
       'gift-goods',
-      { titleRadio: true, goods: best(7, 5).map((goods) => ({ params: { ...picked(goods), gift_num: 1 } })) },
+      {
+        titleRadio: true,
+        goods: best(7, 5).map((goods) => ({
+          params: { ...picked(goods), gift_num: giftCount(goods, visit) },
+        })),
+      },
       { boxBg: '#fff', marginTop: '0px', aroundMargin: '10px', marginBottom: '10px' },
     ),
     block(

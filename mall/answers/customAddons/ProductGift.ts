@@ -1,0 +1,79 @@
+import { productGiftApi } from '@/routes/customAddons/GiftGoods/api'
+import { answer } from '../../engine'
+import type { Visit } from '../../engine'
+import { timeText } from '../../engine/format'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import { giftsOf } from '../../stock/gifts'
+import { catalogue } from '../../stock/goods'
+import { goodsRow } from '../../stock/goodsReplies'
+import { rewards } from '../../stock/rewards'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+
+const notebook = 44
+
+sample('/customAddons/GiftGoods/index', { source: 2, goods_id: notebook }, { title: '赠送商品' })
+sample('/customAddons/GiftGoods/index', { source: 1, goods_id: '[45,44,58]' })
+sample('/customAddons/GiftGoods/count', {}, { title: '商品赠送', as: 'promoter' })
+
+answer(productGiftApi.gifts, ({ goods_id }, visit) =>
+  giftsOf(visit.of(catalogue).find(goods_id), visit).map(({ goods, num }) => {
+    const row = goodsRow(goods, visit)
+    return { ...row, gift_num: num, member_price_is_show: row.member_price !== undefined }
+  }),
+)
+
+/** The days of a period, either of which may be left open. */
+const isWithin = (ms: number, { startDate, endDate }: { startDate: string; endDate: string }) => {
+  const day = timeText(ms).slice(0, 10)
+  return (!startDate || day >= startDate) && (!endDate || day <= endDate)
+}
+
+const income = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 8))
+
+answer(productGiftApi.incomes, (query, visit) => {
+  const sums = income.sums(visit)
+  const rows = income.records(visit, query.is_settled, { unsettled: 0, settled: 1 })
+  return {
+    total_profit: sums.total,
+    total_unsettled: sums.unsettled,
+    total_settled: sums.settled,
+    ...paged(
+      rows
+        .filter(({ at }) => isWithin(at, query))
+        .map(({ buyer, no, goods_name, seconds, amount }) => ({
+          rewardUser: { nickname: buyer.nickname },
+          order_no: no,
+          gift: { goods_name },
+          created_at: seconds,
+          income_money: amount,
+          profit_type: '赠品分享佣金',
+        })),
+      query,
+    ),
+  }
+})
+
+/** One gift for each of the team's older purchases; the most recent ones are still to be given away. */
+function ownedBy(visit: Visit) {
+  const orders = teamOrdersOf(visit)
+  return giftsOf(visit.of(catalogue).find(notebook), visit).map(({ goods, num }) => ({
+    at: orders[0]?.at ?? visit.now,
+    gift_goods_id: goods.id,
+    goods: { cover_pic: goods.gallery[0], goods_name: goods.name },
+    gift_num: orders.length ? 5 * num : 0,
+    already_count: orders.length ? 2 * num : 0,
+  }))
+}
+
+answer(productGiftApi.owned, (query, visit) => {
+  const rows = ownedBy(visit).filter(({ gift_num, at }) => gift_num && isWithin(at, query))
+  const total_count = sumOf(rows, ({ gift_num }) => gift_num)
+  const already_count = sumOf(rows, (row) => row.already_count)
+  return {
+    total_count,
+    already_count,
+    remain_count: total_count - already_count,
+    ...paged(rows, query),
+  }
+})
