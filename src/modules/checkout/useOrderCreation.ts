@@ -6,7 +6,7 @@ import { mallApi } from '@/utils/api'
 import { prescriptionOnly } from '@/utils/api/records/goods'
 import type { CreatedOrder, OrderData, OrderPreview } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
-import { accepted, Refusal, reportFailure } from '@/utils/server/failure'
+import { accepted, Refusal, reportFailure, successText } from '@/utils/server/failure'
 import { getPlatform } from '@/utils/mall/platformCode'
 import { requireLogin } from '@/utils/session/session'
 import { NoReply } from '@/utils/server/transport'
@@ -116,7 +116,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       const trade = tradeOf(made)
       if (!trade && reply.code === 0 && isMoneyDue(shown))
         throw new NoReply('the order came without its trade')
-      return { made, trade, code: reply.code }
+      return { made, trade, reply }
     } catch (failure) {
       isUncertain = !(failure instanceof Refusal)
       if (!isUncertain) page.reloadAs()
@@ -130,15 +130,17 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const answer = rules.ask ? await rules.ask(shown) : {}
     if (!answer) return
 
-    const { made, trade, code } = await send(shown, answer)
+    const { made, trade, reply } = await send(shown, answer)
     isUncertain = false
     const { success = rules.successPage, fail } = rules.results?.(made, price.order) ?? {}
-    if (!trade && code !== 0) {
+    if (!trade && reply.code !== 0) {
       // With a code in place of a trade the mall wants the person's real name first.
       page.reloadAs()
       needsRealName.value = true
-    } else if (!trade || shown.is_need_pay === 0) page.redirect(success || paidOrders)
-    else {
+    } else if (!trade || shown.is_need_pay === 0) {
+      if (!trade) toast(successText(reply))
+      page.redirect(success || paidOrders)
+    } else {
       const { surplus_second, pay_success_page, transaction } = made
       const order_ids = transaction?.order_ids ?? []
       keep({ order_ids, surplus_second, trade }, { success: success || resultRoute(pay_success_page), fail })

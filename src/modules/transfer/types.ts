@@ -25,7 +25,8 @@ export interface Transfer<Settings extends object> {
   title: string | ((settings: Partial<Settings>) => string)
   /** Asked on each showing: a password may have been set meanwhile. */
   load(): Promise<Settings>
-  holding(settings: Partial<Settings>): { label: string; amount: Shown }
+  /** `grows`: what is moved comes from elsewhere and is added to it. */
+  holding(settings: Partial<Settings>): { label: string; amount: Shown; grows?: true }
   /** A row in which is chosen what is moved, where there are several kinds of it. */
   kinds?(settings: Partial<Settings>): VNode
   /**

@@ -30,11 +30,12 @@ export function useTransfer(transfer: AnyTransfer) {
     if (transfer.receiver?.needs === 'typed') return isNamed
     return Boolean(lookup.member) || (transfer.receiver?.needs !== 'found' && !isNamed)
   })
-  const isReady = computed(() => Boolean(amount.value) && !tooMuch.value && hasReceiver.value)
+  const isReady = computed(() => Number(amount.value) > 0 && !tooMuch.value && hasReceiver.value)
 
   function refusal() {
     if (transfer.receiver?.needs === 'typed' && !(Number(lookup.text) > 0)) return '请输入会员ID'
-    if (!transfer.receiver && !(Number(holding.value.amount) > 0)) return `${holding.value.label}不足`
+    const { label, amount: held, grows } = holding.value
+    if (!transfer.receiver && !grows && !(Number(held) > 0)) return `${label}不足`
     if (!(Number(amount.value) > 0)) return '请输入数量'
     return undefined
   }

@@ -22,11 +22,16 @@ import type {
 import type { DiyPage } from './records/decoration'
 import { goodsNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
+import { groupOrderNumbers } from './records/groupOrder'
+import type { GroupOrder } from './records/groupOrder'
+import type { BonusPool, GroupRushResult, PrizePreview } from './records/groupRush'
+import type { LuckyMember, LuckyMoney, LuckyProfit, LuckyRankRow } from './records/luckyGroup'
 import { orderNumbers, previewNumbers } from './records/order'
 import type { CreatedOrder, SubmitRequest, Transaction } from './records/order'
 import { merchantNumbers } from './records/merchant'
 import type { MerchantInfo, MerchantPickups, MerchantRow, MerchantsQuery } from './records/merchant'
 import type { PageList, PageQuery } from './records/page'
+import type { TradeReply } from './records/payment'
 import type { PosterQuery, PosterReply } from './records/poster'
 import type { PresalePreview } from './records/presale'
 import { distributionNumbers } from './records/promotion'
@@ -261,20 +266,35 @@ export const addonsEndpoints = {
     logList: get('area-agent/v1/default/log-list'),
   },
   GroupRush: {
-    bonusPools_list: get('group-rush/v1/default/bonus-pools-list'),
+    bonusPools_list: get<PageQuery, BonusPool>('group-rush/v1/default/bonus-pools-list'),
     create: post<Record<string, unknown>, CreatedOrder>('group-rush/v1/default/create'),
-    groupOrderList: get('group-rush/v1/default/group-order-list'),
-    paidSuccess: get('group-rush/v1/default/paid-success'),
-    reward_create: post('group-rush/v1/default/reward-create'),
-    reward_Order_preview: post('group-rush/v1/default/reward-order-preview'),
-    toPay: get('group-rush/v1/default/to-pay'),
+    groupOrderList: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>(
+      'group-rush/v1/default/group-order-list',
+      { numbers: groupOrderNumbers },
+    ),
+    /** By the number of an order, or with `is_system` by that of a group. */
+    paidSuccess: get<{ order_id: number; is_system?: string }, GroupRushResult>(
+      'group-rush/v1/default/paid-success',
+    ),
+    reward_create: post<{ id: number; address_id: number; activity_id: number; remark: string }, {}>(
+      'group-rush/v1/default/reward-create',
+    ),
+    reward_Order_preview: get<{ id: number; address_id: number | ''; activity_id: number }, PrizePreview>(
+      'group-rush/v1/default/reward-order-preview',
+      { numbers: ['id', 'num'] },
+    ),
+    toPay: get<{ id: number }, TradeReply>('group-rush/v1/default/to-pay'),
   },
   LuckyGroup: {
     create: post<Record<string, unknown>, CreatedOrder>('lucky-group/v1/default/create'),
-    index: get('lucky-group/v1/default/index'),
-    myProfitList: get('lucky-group/v1/default/my-profit-list'),
-    rankList: get('lucky-group/v1/default/rank-list'),
-    userDetail: get('lucky-group/v1/default/user-detail'),
+    /** An empty list before the mall has decorated it. */
+    index: get<{}, DiyPage | []>('lucky-group/v1/default/index'),
+    myProfitList: get<
+      PageQuery & { send_type: 'wait' | 'finish'; money_type: LuckyMoney },
+      PageList<LuckyProfit>
+    >('lucky-group/v1/default/my-profit-list'),
+    rankList: get<PageQuery, PageList<LuckyRankRow>>('lucky-group/v1/default/rank-list'),
+    userDetail: get<{}, LuckyMember>('lucky-group/v1/default/user-detail'),
   },
   bargain: {
     bargainList: get<PageQuery & { order_status: number }, PageList<BargainOrderRow>>(

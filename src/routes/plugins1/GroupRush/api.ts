@@ -1,9 +1,11 @@
 import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
+import { groupOrderNumbers } from '@/utils/api/records/groupOrder'
+import type { GroupOrderReply } from '@/utils/api/records/groupOrder'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { DiyLink } from '@/utils/page/links'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export interface GroupRushActivity {
@@ -32,11 +34,94 @@ export interface GroupRushGoods extends GoodsRecord {
   bottom_text: string
 }
 
+export interface GroupRushDraw {
+  id: number
+  created_at: string
+  group_status_text: string
+  groupOrder: {
+    id: number
+    activity_id: number
+    order_no: string
+    goods: { cover_pic: string; goods_name: string }
+    price: Amount
+    num: number
+  }
+  reward_name: string
+  /** `RewardType`. */
+  reward_type: number
+  reward_value: string
+  text: string
+  is_receive: number
+}
+
+export const RewardType = { money: 1, goods: 2, score: 3 } as const
+
+interface ShareRecord {
+  id: number
+  code: string
+  share_num: Amount
+  create_at: string
+  desc: string
+  /** Periods that have brought something, could bring it, and have been paid. */
+  get_dividend_period: number
+  dividend_period: number
+  bonus_period: number
+}
+
+interface Dividend {
+  id: number
+  created_at: string
+  desc: string
+  bonus_money: Amount
+}
+
+interface Earning {
+  id: number
+  created_at: string
+  desc: string
+  change_type: string
+  change_num: Amount
+}
+
+/** The add-on's own looks and what runs through on its hub. */
+interface RushHome {
+  name?: string
+  news?: { id: number; avatar_url?: string; text: string }[]
+}
+
+/** One of the person's accounts that shares are paid from. */
+export interface ShareMethod {
+  id: string
+  label: string
+  value: Amount
+  /** What one share costs in it. */
+  price: Amount
+}
+
+export interface ShareExchange {
+  have_shares_num: Amount
+  methods: ShareMethod[]
+}
+
+/** Rows below one total. */
+type Totalled<Row> = PageList<Row> & { shares_have_num: Amount }
+
 export const groupRushApi = coreApi('group-rush/v1', {
   activities: get<PageQuery, GroupRushActivities>('activity/list', { numbers: ['id', 'group_owner_id'] }),
   goods: get<{ activity_id: number; group_owner_id: number }, GroupRushGoods>('activity/detail', {
     numbers: goodsNumbers,
   }),
+  home: get<{}, RushHome>('default/setting'),
+  order: get<{ id: number }, GroupOrderReply>('default/group-order-detail', { numbers: groupOrderNumbers }),
+  draws: get<PageQuery & { activity_id: string; order_id: string }, PageList<GroupRushDraw>>(
+    'default/draw-list',
+    { numbers: ['id', 'activity_id', 'num', 'reward_type', 'is_receive'] },
+  ),
+  shares: get<PageQuery, Totalled<ShareRecord>>('default/share-list'),
+  shareExchange: get<{}, ShareExchange>('default/share-exchange'),
+  exchangeShares: post<{ num: string; payment_type: string }, null>('default/exchange-share'),
+  dividends: get<PageQuery, Totalled<Dividend>>('default/dividend-list'),
+  earnings: get<PageQuery, PageList<Earning>>('default/earnings-list'),
   /** HTML. */
   rules: get<{}, { rules: string }>('activity/rules'),
 })

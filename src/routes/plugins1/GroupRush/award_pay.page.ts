@@ -1,0 +1,56 @@
+import { h, ref } from 'vue'
+import { defineCheckout } from '@/modules/checkout/defineCheckout'
+import orderAddress from '@/modules/orderPieces/orderAddress.vue'
+import { mallApi } from '@/utils/api'
+import type { PrizePreview } from '@/utils/api/records/groupRush'
+import type { OrderPreview } from '@/utils/api/records/order'
+import { withQuery } from '@/utils/page/withQuery'
+import ClaimNote from './ClaimNote.vue'
+
+const { reward_Order_preview, reward_create } = mallApi.GroupRush
+
+/** A prize as an order of which only the way is to be paid, to whoever brings it. */
+function asOrder({ goods, address_info, marketing }: PrizePreview): OrderPreview {
+  const { cover_pic: pic_url, ...line } = goods
+  const money = marketing?.deduct?.shipping_fee?.money ?? 0
+  const prize = { ...line, goods_id: 0, attr_id: 0, goods_attr_name: '默认', pic_url }
+  return {
+    group_order_goods: [
+      { mch_order_info: { mch_id: 0 }, goods: { prize: { num: goods.num, goods_details: [prize] } } },
+    ],
+    address_info,
+    marketing: { deduct: { shipping_fee: { name: '运费', money } } },
+    total_pay_money: money,
+    is_need_pay: 0,
+  }
+}
+
+export default withQuery(
+  { order_id: 0, activity_id: 0, address_id: 0 },
+  ({ order_id: id, activity_id, address_id }) => {
+    const remark = ref('')
+    return defineCheckout({
+      order: { address_id },
+      preview: async ({ data }) =>
+        asOrder(await reward_Order_preview({ id, activity_id, address_id: data.address_id || '' })),
+      create: reward_create,
+      body: ({ data }) => ({
+        id,
+        activity_id,
+        address_id: data.address_id ?? 0,
+        remark: remark.value.trim(),
+      }),
+      remark: 'none',
+      submitName: '立即领取',
+      successPage: '/plugins1/GroupRush/order/list?index=2',
+      delivery: (checkout) =>
+        h(orderAddress, { address: checkout.address, editable: true, onClick: checkout.goAddress }),
+      panel: (checkout) =>
+        h(ClaimNote, {
+          checkout,
+          modelValue: remark.value,
+          'onUpdate:modelValue': (text) => (remark.value = text),
+        }),
+    })
+  },
+)

@@ -1,0 +1,45 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { formatAddress } from '@/platform/pages'
+import { withQuery } from '@/utils/page/withQuery'
+import { moneyText, scoreName } from '@/utils/values/money'
+import { groupRushApi, RewardType } from './api'
+import type { GroupRushDraw } from './api'
+
+function rewardText({ reward_type, reward_value }: GroupRushDraw) {
+  if (reward_type === RewardType.money) return moneyText(reward_value)
+  return reward_type === RewardType.score ? `${reward_value}${scoreName()}` : reward_value
+}
+
+function claim({ groupOrder: { id: order_id, activity_id }, reward_type, is_receive }: GroupRushDraw) {
+  if (reward_type !== RewardType.goods || is_receive !== 0) return []
+  const query = { order_id, activity_id }
+  return [{ name: '立即领取', opens: formatAddress({ route: '/plugins1/GroupRush/award_pay', query }) }]
+}
+
+export default withQuery({ activity_id: '', order_id: '' }, (query) =>
+  defineLedger({
+    title: '我的抽奖',
+    list: groupRushApi.draws,
+    query,
+    reload: 'list',
+    emptyText: '暂无抽奖记录',
+    row: (draw) => ({
+      title: `抽奖时间：${draw.created_at}`,
+      status: { text: draw.group_status_text },
+      goods: [
+        {
+          pic_url: draw.groupOrder.goods.cover_pic,
+          goods_name: draw.groupOrder.goods.goods_name,
+          price: moneyText(draw.groupOrder.price),
+          num: draw.groupOrder.num,
+        },
+      ],
+      lines: {
+        '拼团订单：': draw.groupOrder.order_no,
+        获得抽奖结果: `${draw.reward_name} ${rewardText(draw)}`,
+      },
+      note: draw.text,
+      actions: claim(draw),
+    }),
+  }),
+)

@@ -1,0 +1,57 @@
+import { groupOrderCard } from '@/modules/groupOrders/groupOrder'
+import { defineOrderList } from '@/modules/orders/defineOrderList'
+import type { OrderButton } from '@/modules/orders/orderButtons'
+import { formatAddress, onBackPress, openPage, redirectTo, usePage } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import { GroupStatus } from '@/utils/api/records/groupOrder'
+import type { GroupOrder } from '@/utils/api/records/groupOrder'
+import { withQuery } from '@/utils/page/withQuery'
+
+const { GroupRush } = mallApi
+
+const buttons: Record<number, OrderButton<GroupOrder>> = {
+  [GroupStatus.unpaid]: {
+    key: 'pay',
+    name: '去支付',
+    look: 'main',
+    async act({ id, total_pay_price }, { openCashier }) {
+      const { trade_no, trade_id } = await GroupRush.toPay({ id }, { showLoading: true })
+      openCashier({ trade_no, trade_id }, total_pay_price, '/plugins1/GroupRush/order/list?index=2')
+    },
+  },
+  [GroupStatus.joining]: {
+    key: 'invite',
+    name: '邀请参团',
+    act: ({ id }) => openPage('/plugins1/GroupRush/paySuccess', { order_id: id }),
+  },
+  [GroupStatus.succeeded]: {
+    key: 'draw',
+    name: '查看抽奖',
+    act: ({ id, activity_id }) =>
+      openPage('/plugins1/GroupRush/drawlottery_list', { activity_id, order_id: id }),
+  },
+}
+
+export default withQuery({ index: 0 }, ({ index: tab }) => {
+  const page = usePage()
+  onBackPress(() => {
+    page.later(0, () => redirectTo('/plugins1/GroupRush/home'))
+    return true
+  })
+  return defineOrderList({
+    title: '我的拼团',
+    list: GroupRush.groupOrderList,
+    limit: 10,
+    tabs: [
+      { name: '全部', query: { group_status: '' } },
+      { name: '待参团', query: { group_status: -1 } },
+      { name: '参团中', query: { group_status: GroupStatus.joining } },
+      { name: '拼团成功', query: { group_status: GroupStatus.succeeded } },
+      { name: '拼团失败', query: { group_status: GroupStatus.failed } },
+    ],
+    start: { tab },
+    order: groupOrderCard,
+    buttons: ({ group_status }) => [buttons[group_status] ?? []].flat(),
+    link: ({ id }) => formatAddress({ route: '/plugins1/GroupRush/listDetail', query: { id } }),
+  })
+})
