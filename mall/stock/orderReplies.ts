@@ -22,7 +22,7 @@ export const orderTexts = {
     [OrderStatus.closed]: '已关闭',
   },
   shipping_type_text: { 1: '快递配送', 2: '到店自提' },
-  marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀' },
+  marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀', MiniMall: '集市' },
   is_feedback_text: { 1: '售后处理中', 2: '已退款', 3: '商家已拒绝' },
 } satisfies OrderTexts
 

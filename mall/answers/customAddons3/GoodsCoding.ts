@@ -37,9 +37,15 @@ function codingOrder(order: Order, visit: Visit): CodingOrder {
   }
 }
 
+/** Guests learn no buyer's name and number. */
+function ordersFor(visit: Visit) {
+  if (!visit.guest) refuse('请先登录', -1000)
+  return shippedOrders(visit.mall)
+}
+
 answer(goodsCodingApi.getOrderList, (query, visit) => {
   const { enter_status, order_no, mobile, receiver_name, tracking_number, ...page } = query
-  const found = shippedOrders(visit.mall)
+  const found = ordersFor(visit)
     // Samples name an order by its id: its number is another at each start.
     .filter(({ id, no }) => !order_no || [no, String(id)].includes(order_no))
     .map((order) => codingOrder(order, visit))
@@ -54,7 +60,7 @@ answer(goodsCodingApi.getOrderList, (query, visit) => {
 })
 
 function orderNo(wanted: string, visit: Visit) {
-  return shippedOrders(visit.mall).find(({ no }) => no === wanted)?.no ?? refuse('订单不存在')
+  return ordersFor(visit).find(({ no }) => no === wanted)?.no ?? refuse('订单不存在')
 }
 
 answer(goodsCodingApi.istoPostScan, ({ product_code_ids }, visit) => {

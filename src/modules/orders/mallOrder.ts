@@ -1,5 +1,5 @@
 import { useRootStore } from '@/store/root'
-import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
+import type { OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { exactAdd } from '@/utils/values/exact'
 import { exactToFixed, moneyText } from '@/utils/values/money'
 import type { OrderLine } from '../orderPieces/orderLine'
@@ -38,6 +38,10 @@ export function plainLine(line: OrderGoodsRecord): OrderLine {
     attr: line.goods_attr_name || line.attr,
   }
 }
+
+/** The kind of sale that an order's goods are marked with. */
+export const saleTag = ({ marketing_type = '' }: OrderRecord, { marketing_type_map }: OrderTexts) =>
+  marketing_type_map?.[marketing_type]
 
 /** "共2件商品 合计: ￥598.00": bought on credit, it is what was paid and what is still owed. */
 export function orderTotal(order: OrderRecord, delivery?: string): OrderTotal {

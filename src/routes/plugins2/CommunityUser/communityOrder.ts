@@ -1,4 +1,4 @@
-import { orderTotal, plainLine } from '@/modules/orders/mallOrder'
+import { orderTotal, plainLine, saleTag } from '@/modules/orders/mallOrder'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
@@ -51,8 +51,8 @@ export function communityButtons({ order_status, shipping_type }: OrderRecord): 
 }
 
 /** Its goods, marked with the kind of sale. */
-export const communityGoods = ({ detail, marketing_type = '' }: OrderRecord, texts: OrderTexts) =>
-  detail.map((line) => ({ ...plainLine(line), tag: texts.marketing_type_map?.[marketing_type] }))
+export const communityGoods = (order: OrderRecord, texts: OrderTexts) =>
+  order.detail.map((line) => ({ ...plainLine(line), tag: saleTag(order, texts) }))
 
 /** An order in a list of the office. */
 export const communityCard = (order: OrderRecord, reply: Partial<CommunityOrders>) => ({

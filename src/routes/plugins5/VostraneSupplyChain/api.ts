@@ -92,7 +92,7 @@ export interface SupplyOrder {
 }
 
 export interface CardSecret {
-  res_card_number: string
+  res_card_number?: string
   res_card_pwd: string
 }
 

@@ -1,5 +1,5 @@
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
-import { plainLine } from '@/modules/orders/mallOrder'
+import { plainLine, saleTag } from '@/modules/orders/mallOrder'
 import { goodsLink } from '@/modules/orders/orderLinks'
 import { amountLines, infoLines } from '@/modules/orders/orderRows'
 import { OrderStatus } from '@/utils/api/records/order'
@@ -31,7 +31,11 @@ export default withQuery({ id: 0 }, ({ id }) =>
         receiver: receiver_name
           ? { name: receiver_name, mobile, detail: `${order.region_name ?? ''} ${order.address ?? ''}` }
           : undefined,
-        goods: order.detail.map((line) => ({ ...plainLine(line), opens: goodsLink(line, order) })),
+        goods: order.detail.map((line) => ({
+          ...plainLine(line),
+          tag: saleTag(order, order),
+          opens: goodsLink(line, order),
+        })),
         lines: infoLines(order),
         amounts: {
           支付方式: payment_type === undefined ? undefined : (payments[payment_type] ?? '在线支付'),
