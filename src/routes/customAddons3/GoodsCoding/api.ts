@@ -51,7 +51,7 @@ export const goodsCodingApi = addonApi('goods-coding/v1/default', {
   istoPostScan: post<Codes, Record<string, unknown> | null>('check-code'),
   toPostScan: post<Codes & { order_no: string }, null>('coding'),
   codingClear: get<{ order_no: string }, null>('coding-clear'),
-  getCodingData: get<{ order_no: string }, unknown[]>('coding-data'),
+  getCodingData: get<{ order_no: string }, unknown[] | null>('coding-data'),
   toSubmitScan: post<{ order_no: string }, null>('post-scan'),
   goodsCodeInfo: get<{ product_code_id: string }, ProductCodeInfo>('info'),
 })
