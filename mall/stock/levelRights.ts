@@ -11,6 +11,7 @@ const programmeLevels: Record<string, Record<string, number>> = {
   agent: { 区县代理: 3, 城市代理: 5 },
   AgentBase: { 初级代理: 2, 高级代理: 4 },
   AgentDividend: { 分红代理: 2, 高级分红代理: 3 },
+  AgentBonus: { 代理: 2, 总代理: 5 },
   SpecialtyStore: { 专卖店: 4, 旗舰专卖店: 7 },
   BossWeightBonus: { 加权股东: 2, 高级加权股东: 4 },
   WeightPerformance: { 业绩会员: 2, 业绩总监: 5 },

@@ -1,6 +1,5 @@
 import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
 import { mallApi } from '@/utils/api'
-import { CommissionList } from '@/utils/api/records/promotion'
 import type { DistributionInfo } from '@/utils/api/records/promotion'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
@@ -8,9 +7,10 @@ import { dayMs, priceText } from '../../engine/format'
 import { catalogue } from '../../stock/goods'
 import { goodsRow } from '../../stock/goodsReplies'
 import { paged } from '../../engine/paging'
+import { commissionsOf } from '../../stock/commissions'
 import { memberLevels } from '../../stock/people'
 import { sample } from '../../engine/samples'
-import { commissionOf, perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { commissionOf, sumOf, teamOrdersOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 
 for (const [route, title] of [
@@ -57,26 +57,6 @@ function standing(visit: Visit): DistributionInfo {
   }
 }
 
-function commissions(type: CommissionList | string, visit: Visit) {
-  if (!memberLevels[visit.user.level].earns) return []
-  const isSettled = Number(type) === CommissionList.settled
-  return teamOrdersOf(visit)
-    .filter((order) => order.isSettled === isSettled)
-    .map((order, index) => ({
-      goods_name: order.goods.map(({ goods_name }) => goods_name).join('、'),
-      goods_price: priceText(order.cents),
-      change_num: priceText(commissionOf(order)),
-      order_no: order.no,
-      source_text: '直推佣金',
-      // Now and then a commission comes in parts.
-      ...(index % 4 === 1 && {
-        is_regular_bonus: 1,
-        regular_bonus_freeze_commission: priceText(perCent(commissionOf(order), 60)),
-        regular_bonus_unfreeze_commission: priceText(commissionOf(order) - perCent(commissionOf(order), 60)),
-      }),
-    }))
-}
-
 const { distribution, CircleDistribution } = mallApi.promotion
 
 answer(distribution.info, (_, visit) => standing(visit))
@@ -88,10 +68,10 @@ for (const { apply } of [distribution, CircleDistribution]) {
     return null
   })
 }
-answer(distribution.logList, ({ list_type, ...page }, visit) => paged(commissions(list_type, visit), page))
+answer(distribution.logList, ({ list_type, ...page }, visit) => paged(commissionsOf(visit, list_type), page))
 answer(circleDistributionApi.logs, ({ list_type, ...page }, visit) =>
   paged(
-    commissions(list_type, visit).map((row, index) => ({
+    commissionsOf(visit, list_type).map((row, index) => ({
       ...row,
       repurchase_msg: index === 0 ? '本月再购满99元即可继续获得收益' : '',
     })),

@@ -198,6 +198,7 @@ const sourceNames: Record<string, string> = {
   RegularBonus: '定期分红',
   FastMode: '快速模式',
   SpecialtyStore: '专卖店',
+  AgentBonus: '代理奖金',
   ChannelStoreSupplement: '渠道店补贴',
   AgentDividend: '代理分红',
   AchievementB: '业绩奖励B',

@@ -1,6 +1,10 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
+import { ledgerList } from '@/modules/ledger/defineLedger'
 import { filled, withUnit } from '@/modules/ledger/recordParts'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { CommissionList } from '@/utils/api/records/promotion'
 import type { CommissionRow, DistributionInfo } from '@/utils/api/records/promotion'
+import type { Endpoint } from '@/utils/server/contract'
 import { numSystemVal } from '@/utils/values/money'
 
 /** The accounts of a programme; the first two choose a list where the centre names its tab. */
@@ -25,3 +29,23 @@ export function commissionLines(row: CommissionRow) {
     收入类型: row.source_text,
   })
 }
+
+type CommissionCall = Endpoint<PageQuery & { list_type: CommissionList }, PageList<CommissionRow>>
+
+/** One of the two lists of a programme. Some of what isn't settled comes back in parts. */
+export const commissionsIn = (list: CommissionCall, list_type: CommissionList) =>
+  ledgerList({
+    list,
+    query: { list_type },
+    limit: 10,
+    row: (row) => ({
+      lines: {
+        ...commissionLines(row),
+        ...(list_type === CommissionList.unsettled &&
+          row.is_regular_bonus === 1 && {
+            待返金额: withUnit(row.regular_bonus_freeze_commission),
+            已返金额: withUnit(row.regular_bonus_unfreeze_commission),
+          }),
+      },
+    }),
+  })

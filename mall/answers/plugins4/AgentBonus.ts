@@ -1,0 +1,8 @@
+import { agentBonusApi } from '@/routes/plugins4/AgentBonus/api'
+import { answer } from '../../engine'
+import { sample } from '../../engine/samples'
+import { rightsIn } from '../../stock/levelRights'
+
+sample('/plugins4/AgentBonus/rights', {}, { as: 'promoter' })
+
+answer(agentBonusApi.rights, (_, visit) => rightsIn('AgentBonus', visit))

@@ -1,0 +1,4 @@
+import { agentProgrammes } from '@/modules/agents/agentProgrammes'
+import { defineAgentCentre } from '@/modules/agents/defineAgentCentre'
+
+export default defineAgentCentre(agentProgrammes.dividend)
