@@ -72,6 +72,12 @@ export const carts = holding(putAside)
 /** What purchasers have put aside, apart from their own shopping. */
 export const purchaserCarts = holding(forPurchase)
 
+/** What is bought together so that its delivery is free. */
+export const deliveryCarts = holding([
+  { goodsId: 3, count: 1 },
+  { goodsId: 49, count: 1 },
+])
+
 /** The stores' cart, which holds goods of several stores. */
 export const storeCarts = slice((mall) => {
   const held = new Carts()

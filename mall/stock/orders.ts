@@ -2,7 +2,7 @@ import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderData } from '@/utils/api/records/order'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { addresses } from './addresses'
-import { carts, purchaserCarts, storeCarts } from './cart'
+import { carts, deliveryCarts, purchaserCarts, storeCarts } from './cart'
 import type { CartLine } from './cart'
 import { coupons } from './coupons'
 import { refuse, slice } from '../engine'
@@ -121,6 +121,7 @@ export class Orders {
 
   private cartFor(order: OrderData) {
     if (order.marketing_type === 'Purchase') return this.mall.of(purchaserCarts)
+    if (order.marketing_type === 'FullGiftActivity') return this.mall.of(deliveryCarts)
     return this.mall.of(storeOf(order) ? storeCarts : carts)
   }
 

@@ -1,0 +1,43 @@
+import { defineComponent, h } from 'vue'
+import BannerSlides from '@/decorate/BannerSlides.vue'
+import { defineGoodsList } from '@/modules/goods/defineGoodsList'
+import { onBackPress, relaunch, usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { useRootStore } from '@/store/root'
+import { GoodsType } from '@/utils/api/records/goods'
+import type { GoodsRow } from '@/utils/api/records/goods'
+import { fullDeliveryApi } from './api'
+import { goodsPage, intoCart } from './activityCart'
+import ActivityTabBar from './ActivityTabBar.vue'
+
+async function fitsIntoCart({ goods_type }: GoodsRow) {
+  const fits = goods_type !== GoodsType.reservation
+  if (!fits) toast('预约商品无法加入购物车')
+  return fits
+}
+
+const shelf = defineGoodsList({
+  title: '满额配送',
+  info: fullDeliveryApi.home,
+  infoFirst: true,
+  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
+  panel: ({ carousel = [] }) =>
+    carousel.length ? h(BannerSlides, { slides: carousel.map(({ url }) => ({ pic_url: url })) }) : undefined,
+  tabs: ({ cate = [] }) => cate.map(({ id, name }) => ({ name, query: { cate_id: id } })),
+  // An activity without categories sells nothing.
+  list: async (page: Parameters<typeof fullDeliveryApi.goods>[0]) =>
+    page.cate_id ? fullDeliveryApi.goods(page) : { list: [] },
+  link: ({ id }) => goodsPage(id),
+  button: (goods) => ({ ...intoCart, goods, agree: () => fitsIntoCart(goods) }),
+})
+
+export default defineComponent({
+  setup() {
+    const page = usePage()
+    onBackPress(() => {
+      page.later(0, () => relaunch(useRootStore().indexPageUrl))
+      return true
+    })
+    return () => [h(shelf), h(ActivityTabBar)]
+  },
+})
