@@ -7,6 +7,10 @@ import { defineGoodsPage } from '../goods/defineGoodsPage'
 import { leaseApi } from './leaseApi'
 
 const shop = '/customAddons/LeaseMall/index'
+const comments = {
+  list: mallApi.goods.commentsList,
+  page: '/customAddons/FullDeliveryActivity/goodsDetail/comment',
+}
 
 /** Goods of an activity are for those who hold a right to take part, which other goods give. */
 async function checkRights() {
@@ -21,6 +25,7 @@ export function defineLeaseGoods(submitPage: (leaseType: string) => string) {
     if (lease_type === 'activity') checkRights().catch(reportFailure)
     return defineGoodsPage({
       load: () => mallApi.goods.detail({ goods_id }),
+      comments,
       sales: () => [{ name: '立即下单', submitPage: submitPage(lease_type) }],
       entries: [
         { name: '选购', icons: 'icon-xiazai45', url: shop },

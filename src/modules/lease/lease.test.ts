@@ -17,7 +17,8 @@ it('leads from an add-on’s goods to the order, and back to the add-on once it 
   await app.tap('余额支付')
   await app.tap('确认支付 ￥101.10')
   await app.press('123456')
-  expect(app.route).toBe(`${folder}/index`)
+  // Its entry sends them on to what has become of their application.
+  expect(app.route).toBe(`${folder}/applyPending`)
 })
 
 it.each([
