@@ -19,9 +19,12 @@ export function defineLedger<
   return defineComponent({ name: 'LedgerPage', render: () => h(LedgerPage, { ledger: checked }) })
 }
 
-/** A tab's own list, with a call of its own. */
-export function ledgerList<Query, Data extends PagedData<unknown>, Row extends Drawn = Drawn>(
-  list: LedgerList<Query, Data, Row>,
-) {
+/** A tab's own list, with a call of its own. A row that needs the page's summary says its type: `info: Partial<Summary>`. */
+export function ledgerList<
+  Query,
+  Data extends PagedData<unknown>,
+  Row extends Drawn = Drawn,
+  Info extends object = object,
+>(list: LedgerList<Query, Data, Row, Info>) {
   return list as LedgerList<never, never, never, object, never> as AnyLedgerList
 }

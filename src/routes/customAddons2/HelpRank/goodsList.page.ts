@@ -1,0 +1,20 @@
+import { defineGoodsList } from '@/modules/goods/defineGoodsList'
+import { formatAddress } from '@/platform/pages'
+import { withQuery } from '@/utils/page/withQuery'
+import { helpRankApi } from './api'
+
+export default withQuery({ activityId: '' }, ({ activityId: activity_id }) =>
+  defineGoodsList({
+    title: '活动商品',
+    list: helpRankApi.getActivityGoods,
+    query: { activity_id },
+    limit: 10,
+    card: ({ cover_pic, goods_name, price }) => ({
+      picture: cover_pic,
+      title: goods_name,
+      price,
+      symbol: '¥',
+    }),
+    link: ({ id }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }),
+  }),
+)
