@@ -93,6 +93,8 @@ export interface LedgerHead {
   buttons?: Action[]
   /** Lines below the figures; one with a target leads there. */
   lines?: (Shown | Action)[]
+  /** Of several lines only the first shows until somebody unfolds them. */
+  foldsLines?: boolean
   /** Ways to further pages, with pictures. */
   tiles?: Action[]
   /** Texts that run through. */
@@ -197,7 +199,7 @@ export interface LedgerTab<Query, Data, Info> {
   panel?(info: Partial<Info>): VNode | undefined
   own?: AnyLedgerList
   /** Stands there in place of a list. */
-  content?(): VNode
+  content?(info: Partial<Info>): VNode
 }
 
 /** Why a person can't stay on the page: a notice before the way back, or a question that may lead elsewhere. */

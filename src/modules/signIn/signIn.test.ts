@@ -1,0 +1,64 @@
+import { expect, it } from 'vitest'
+import { consumptionRewardsApi } from '@/routes/customAddons/ConsumptionRewards/api'
+import { dailyPrizeApi } from '@/routes/customAddons2/DailyPrize/api'
+import { signInApi } from '@/routes/plugins3/sign_in/api'
+import { Mall } from '@mall/index'
+import { openApp } from '@tests/kit'
+import { marksOf } from './signedDays'
+
+const dailyPrize = '/customAddons2/DailyPrize/index'
+
+it('marks days as signed or missed, and leaves today and the days to come open', () => {
+  const days = ['2026-12-30', '2026-12-31', '2027-01-01', '2027-01-02']
+  const month = days.map((date, index) => ({ date, is_sign: index === 0 }))
+  expect(Object.values(marksOf(month, '2027-01-01'))).toEqual(['done', 'missed', undefined, undefined])
+})
+
+it.each([
+  ['/plugins3/sign_in/index', signInApi.signIn, '+5积分', '已连续签到6天'],
+  [dailyPrize, dailyPrizeApi.signIn, '本次领取 1.88', '已领取 65.80'],
+  [
+    '/customAddons/ConsumptionRewards/signIn/index',
+    consumptionRewardsApi.signIns.signIn,
+    '签到成功',
+    '已签到35天',
+  ],
+])('%s signs in once for two taps and shows what has come of it', async (page, call, earned, figures) => {
+  const app = await openApp(page, { as: 'shopper' })
+  await app.doubleTap('点击签到')
+  expect(app.mall.callsOf(call)).toHaveLength(1)
+  expect(app.text).toContain(earned)
+  await app.tap('明天记得再来喔！')
+  expect(app.text).not.toContain('明天记得再来喔！')
+  expect(app.text).toContain(figures)
+  expect(app.text).not.toContain('点击签到')
+})
+
+it('signs in for today while another month is shown, and knows it there', async () => {
+  const app = await openApp(dailyPrize, { as: 'shopper' })
+  await app.tap('上个月')
+  expect(app.mall.callsOf(dailyPrizeApi.month).at(-1)?.query).toEqual({ month: '2026-12' })
+  await app.tap('点击签到')
+  await app.tap('明天记得再来喔！')
+  expect(app.text).toContain('2026年12月')
+  expect(app.text).not.toContain('点击签到')
+})
+
+it('says why a sign-in was refused, and lets one try again', async () => {
+  const app = await openApp(dailyPrize, { as: 'shopper' })
+  app.mall.refuseNext(dailyPrizeApi.signIn, '活动已结束')
+  await app.tap('点击签到')
+  expect(app.text).toMatch(/签到失败.*活动已结束/)
+  await app.tap('知道了')
+  expect(app.text).toContain('点击签到')
+})
+
+it('goes back when the server has no month to show', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.refuseNext(dailyPrizeApi.month, '活动未开启')
+  const app = await openApp('/customAddons2/DailyPrize/RecordList', { as: 'shopper', mall })
+  await app.open(dailyPrize)
+  expect(app.text).toContain('活动未开启')
+  await app.tap('确定')
+  expect(app.route).toBe('/customAddons2/DailyPrize/RecordList')
+})
