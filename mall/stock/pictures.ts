@@ -104,7 +104,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
   [/coupon-?\d|card_?bg|couponbg/, couponPaper],
-  [/bg|background|banner|ground|watermark|wall|cover|bolang|title|red_packages/, groundPicture],
+  [/bg|background|banner|ground|watermark|wall|cover|bolang|title|red_packages|pools/, groundPicture],
   [/nostoreimg|default-store|store-logo/, shopFront],
   [/default-goods|default_img|default_picture|^goods$|gift\.jpg/, anyGoods],
   [/logo/, logoPicture],

@@ -7,6 +7,7 @@ import { salePrice } from '../../stock/goodsReplies'
 import { pickedForBargains } from '../bargainHome'
 import { pickedForGroups } from '../groupBuyHome'
 import { block, card, goodsLink, link, open } from '../block'
+import { luckyLink } from '../luckyHome'
 
 /** Blocks of sales campaigns. */
 export function campaignBlocks(visit: Visit) {
@@ -93,7 +94,7 @@ export function campaignBlocks(visit: Visit) {
     ),
     block(
       'lucky-group',
-      { title: '拼团抽奖', goods: best(9, 2).map(goodsLink) },
+      { title: '拼团抽奖', goods: best(9, 2).map((goods) => luckyLink(goods, visit)) },
       { ...open, spacing: '8px' },
     ),
     block(

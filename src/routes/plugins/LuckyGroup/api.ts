@@ -1,0 +1,62 @@
+import { goodsNumbers } from '@/utils/api/records/goods'
+import type { GoodsRecord } from '@/utils/api/records/goods'
+import { groupOrderNumbers } from '@/utils/api/records/groupOrder'
+import type { GroupOrder, GroupOrderReply, GroupResult } from '@/utils/api/records/groupOrder'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { TradeReply } from '@/utils/api/records/payment'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import type { Moment } from '@/utils/values/dates'
+import type { Amount } from '@/utils/values/money'
+
+export interface LuckyConfig {
+  /** The mall's own words, where it has some. */
+  text_custom?: Record<string, string> | null
+  /** 1: what others have bought runs through on the result page. */
+  is_show_lunbo?: number
+}
+
+interface LuckyResult extends GroupResult {
+  goods_id: number
+  list: { id: number; avatar_url?: string; text: string }[]
+}
+
+interface LuckyPeriod {
+  number: number
+  /** Empty when nobody was lucky. */
+  win_order_ids: string
+  win_avatar_url: string[]
+}
+
+interface BonusPool {
+  /** In yuan. */
+  total_bonus: Amount
+  in_user_num: number
+  my_bonus: Amount
+  already_give: Amount
+  wait_give: Amount
+}
+
+interface PastPool {
+  created_at: Moment
+  money: Amount
+  user_num: number
+  user_price: Amount
+}
+
+export const luckyGroupApi = coreApi('lucky-group/v1/default', {
+  config: get<{}, LuckyConfig>('config', { numbers: ['is_show_lunbo'] }),
+  goods: get<{ goods_id: number | string }, GoodsRecord>('goods-detail', { numbers: goodsNumbers }),
+  result: get<{ order_id: number }, LuckyResult>('paid-success'),
+  orders: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>('order-list', {
+    numbers: groupOrderNumbers,
+  }),
+  order: get<{ id: number }, GroupOrderReply>('order-detail', { numbers: groupOrderNumbers }),
+  toPay: get<{ id: number }, TradeReply>('to-pay'),
+  periods: get<PageQuery, PageList<LuckyPeriod>>('join-list'),
+  bonusPool: get<{}, BonusPool>('bonus-pool'),
+  pastPools: get<PageQuery, PageList<PastPool>>('bonus-log'),
+  /** HTML; nothing before the mall has written any. */
+  rules: get<{}, { content?: string }>('rule'),
+  extension: get<{}, { content?: string }>('extension'),
+})

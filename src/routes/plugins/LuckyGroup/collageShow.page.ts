@@ -1,0 +1,22 @@
+import { h } from 'vue'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import RecordTable from '@/modules/ledger/RecordTable.vue'
+import { luckyGroupApi } from './api'
+import LuckyMembers from './LuckyMembers.vue'
+import { luckyWords } from './words'
+
+export default defineLedger({
+  title: '成团公示',
+  info: luckyGroupApi.config,
+  list: luckyGroupApi.periods,
+  rows(periods, _, config) {
+    const words = luckyWords(config)
+    return h(RecordTable, {
+      heads: [`${words.join_finish_text}期数`, `${words.join_success_text}人员`],
+      rows: periods.map(({ number, win_order_ids, win_avatar_url: pictures }) => [
+        `第${number}期`,
+        win_order_ids === '' ? words.join_team_text + words.fail_text : h(LuckyMembers, { pictures }),
+      ]),
+    })
+  },
+})

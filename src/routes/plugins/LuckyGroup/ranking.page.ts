@@ -1,0 +1,38 @@
+import { defineComponent, h, shallowRef } from 'vue'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import PersonLine from '@/modules/ledger/PersonLine.vue'
+import RecordTable from '@/modules/ledger/RecordTable.vue'
+import { mallApi } from '@/utils/api'
+import type { LuckyRankRow } from '@/utils/api/records/luckyGroup'
+import type { PageQuery } from '@/utils/api/records/page'
+import { dollarsSymbol } from '@/utils/values/money'
+import { luckyGroupApi } from './api'
+import RankPodium from './RankPodium.vue'
+import { luckyWords } from './words'
+
+export default defineComponent(() => {
+  /** The first rows stay in sight when further ones come. */
+  const best = shallowRef<LuckyRankRow[]>([])
+
+  const page = defineLedger({
+    title: '排行榜',
+    info: luckyGroupApi.config,
+    async list(query: PageQuery) {
+      const reply = await mallApi.LuckyGroup.rankList(query, { showLoading: true })
+      if (query.page === 1) best.value = reply.list.slice(0, 3)
+      return reply
+    },
+    panel: () => h(RankPodium, { rows: best.value }),
+    rows: (members, _, config) =>
+      h(RecordTable, {
+        heads: ['排名', '用户', `${luckyWords(config).join_success_text}次数`, '奖金'],
+        rows: members.map(({ rank, user, win_num, pool_commission }) => [
+          rank,
+          h(PersonLine, { person: { avatar_url: user?.avatar_url, nickname: user?.nickname || '-' } }),
+          win_num,
+          dollarsSymbol() + pool_commission,
+        ]),
+      }),
+  })
+  return () => h(page)
+})
