@@ -27,7 +27,7 @@ const { balance, currency } = mallApi.assets
 const amountText = (account: string, amount: number) =>
   account === 'score' ? String(amount) : priceText(amount)
 
-function logRow(account: string, entry: WalletEntry): AssetLogRow {
+export function logRow(account: string, entry: WalletEntry): AssetLogRow {
   return {
     id: entry.id,
     desc: entry.reason,

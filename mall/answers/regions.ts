@@ -15,8 +15,6 @@ export function branchesOf(parentId: number): RegionBranch[] {
   return below.map(({ id, name }) => ({ id, name, list: branchesOf(id) }))
 }
 
-answer(areaAgent.getDistrictList, () => branchesOf(0))
-answer(areaAgent.getTownList, ({ district_id }) => townsOf(Number(district_id)))
 answer(areaAgent.communityList, ({ town_id }) =>
   communitiesOf(Number(town_id)).map(({ id, community_name }) => ({ id, name: community_name })),
 )

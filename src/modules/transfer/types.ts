@@ -47,6 +47,8 @@ export interface Transfer<Settings extends object> {
   gives?(amount: string, settings: Partial<Settings>): { label: string; value: string }
   /** Fees and ratios. */
   terms?(settings: Partial<Settings>): Shown
+  /** The page of earlier transfers. */
+  records?: { name: string; opens: string }
   button: string
   /** "您确认转赠吗？"; the receiver is named below it. Or a question of the page's own, and whether it was answered with yes. */
   question: string | ((sent: SentTransfer, receiver?: FoundMember) => Promise<boolean | undefined>)

@@ -1,0 +1,42 @@
+import type { Action } from '@/modules/ledger/types'
+import type { mallApi } from '@/utils/api'
+import type { AgentApplicationRecord, AgentCentre, AgentRegion } from '@/utils/api/records/regionAgent'
+import { Refusal, reportFailure } from '@/utils/server/failure'
+import type { AgentForm } from './application'
+
+/** What the add-ons for the agents of regions differ in. */
+export interface AgentEdition {
+  calls: typeof mallApi.area
+  /** Where its pages lie. */
+  folder: string
+  /** Income and applications are listed also where the centre's own figures are refused. */
+  listsWithoutCentre?: true
+  tileIcon?(tile: NonNullable<AgentCentre['arrangeConfig']>[number]): string | undefined
+  regionName?(region: AgentRegion): string
+  hidesAgents?(region: AgentRegion, centre: Partial<AgentCentre>): boolean
+  mobile?(mobile: string): string
+  /** An empty list of levels takes the tabs away. */
+  emptiesTabs?: true
+  /** Opens the form with what a refused application said. */
+  applyAgain(application: AgentApplicationRecord): void
+  /** What the form begins with, as the page's query says. */
+  known(query: { type: string; dataForm: string }): Partial<Pick<AgentForm, 'realname' | 'mobile'>> & {
+    level?: unknown
+  }
+}
+
+export async function centreOf({ calls, listsWithoutCentre }: AgentEdition): Promise<AgentCentre> {
+  try {
+    return (await calls.center()) ?? {}
+  } catch (failure) {
+    const isRefused = failure instanceof Refusal
+    if (!isRefused || !listsWithoutCentre) throw failure
+    reportFailure(failure)
+    return {}
+  }
+}
+
+export const applicationsButton = ({ folder }: Pick<AgentEdition, 'folder'>): Action => ({
+  name: '申请记录',
+  opens: `${folder}/audit-list`,
+})

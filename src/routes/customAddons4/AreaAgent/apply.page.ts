@@ -1,0 +1,4 @@
+import { defineAgentApplication } from '@/modules/regionAgents/defineAgentApplication'
+import { areaAgent } from './edition'
+
+export default defineAgentApplication(areaAgent)

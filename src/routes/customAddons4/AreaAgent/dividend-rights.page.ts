@@ -1,0 +1,4 @@
+import { defineAgencies } from '@/modules/regionAgents/defineAgencies'
+import { areaAgent } from './edition'
+
+export default defineAgencies(areaAgent)

@@ -1,0 +1,19 @@
+import type { AgentEdition } from '@/modules/regionAgents/edition'
+import { redirectTo } from '@/platform/pages'
+import { useAreaStore } from '@/store/modules/area'
+import { mallApi } from '@/utils/api'
+
+const folder = '/customAddons4/AreaAgent'
+
+export const areaAgent: AgentEdition = {
+  calls: mallApi.areaAgent,
+  folder,
+  tileIcon: ({ icon, img }) => icon || img,
+  mobile: (text) => text.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2'),
+  applyAgain({ realname = '', mobile, level }) {
+    const digits = String(mobile ?? '').replace(/\D/g, '')
+    useAreaStore().setDataForm({ dataForm: { realname, mobile: digits, level } })
+    redirectTo(`${folder}/apply`, { type: 'reapply' })
+  },
+  known: ({ type }) => (type === 'reapply' ? useAreaStore().dataForm : {}),
+}

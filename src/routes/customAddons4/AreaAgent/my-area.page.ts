@@ -1,0 +1,4 @@
+import { defineAgentRegions } from '@/modules/regionAgents/defineAgentRegions'
+import { areaAgent } from './edition'
+
+export default defineAgentRegions(areaAgent)

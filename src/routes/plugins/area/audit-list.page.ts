@@ -1,0 +1,4 @@
+import { defineAgentApplications } from '@/modules/regionAgents/defineAgentApplications'
+import { area } from './edition'
+
+export default defineAgentApplications(area)

@@ -1,0 +1,4 @@
+import { defineAgencies } from '@/modules/regionAgents/defineAgencies'
+import { area } from './edition'
+
+export default defineAgencies(area)

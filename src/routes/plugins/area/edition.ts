@@ -1,0 +1,18 @@
+import type { AgentEdition } from '@/modules/regionAgents/edition'
+import { redirectTo } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import { safeParseJSON } from '@/utils/values/data'
+
+const folder = '/plugins/area'
+
+export const area: AgentEdition = {
+  calls: mallApi.area,
+  folder,
+  listsWithoutCentre: true,
+  emptiesTabs: true,
+  regionName: ({ name, level }) => `${name} ${level ?? ''}`,
+  hidesAgents: ({ level }, centre) => Boolean(Number(Reflect.get(centre, `level_${level}_info_is_show`))),
+  applyAgain: ({ level, realname, mobile }) =>
+    redirectTo(`${folder}/apply`, { dataForm: JSON.stringify({ level, realname, mobile }) }),
+  known: ({ dataForm }) => safeParseJSON(dataForm, {}),
+}

@@ -1,0 +1,5 @@
+import { defineSubAgents } from '@/modules/regionAgents/defineSubAgents'
+import { areaManagementApi } from './api'
+import { managerLevels } from './managerLevels'
+
+export default defineSubAgents({ list: areaManagementApi.childrenList, levels: managerLevels })

@@ -1,0 +1,12 @@
+import { defineResult } from '@/modules/result/defineResult'
+
+export default defineResult({
+  title: '提交成功',
+  load: async () => ({}),
+  result: () => ({
+    look: 'done',
+    title: '申请已提交',
+    text: '我们会尽快审核，请留意申请记录',
+    buttons: [{ name: '查看申请', leads: '/plugins1/AreaManagement/audit-list' }, { name: '返回' }],
+  }),
+})
