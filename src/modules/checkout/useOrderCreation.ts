@@ -190,7 +190,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
 
   // An order that exists and isn't paid waits in the order list, not in the cart that was left.
   onBackPress(() => {
-    if (!created.value || isPaid.value) return false
+    if (!created.value || isPaid.value || !pages.value.fail) return false
     page.later(0, () => redirectTo(pages.value.fail))
     return true
   })

@@ -33,11 +33,16 @@ export interface CheckoutRules<
   accepted?: readonly number[]
   /** "joined": the server takes one remark for the whole order, else one by merchant; "none": it takes none. */
   remark?: 'joined' | 'none'
+  /** What the field for it says, when not the mall's words. */
+  remarkField?: { label: string; placeholder: string }
   /** What is sent, made from the order and its type. */
   body?(request: SubmitRequest, preview: Shown): Record<string, unknown>
   /** Where paying leads; the create reply may name a page, too. */
   successPage?: string
-  /** Where an order that isn't paid can be found: the mall's unpaid orders unless given. */
+  /**
+   * Where an order that isn't paid can be found: the mall's unpaid orders unless given. Empty: nowhere else, so the page
+   * stays and its button opens the cashier once more.
+   */
   failPage?: string
   /** The same pages, where they depend on the created order. */
   results?(created: Made, order: OrderData): { success?: string; fail?: string }

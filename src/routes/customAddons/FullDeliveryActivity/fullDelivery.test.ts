@@ -22,7 +22,7 @@ it('sells goods of a category through the activity’s cart, and leads where the
   const [sent] = app.mall.callsOf(fullDeliveryApi.create)
   expect(sent?.query).toMatchObject({ type: 'cart', data: { address_id: expect.any(Number) } })
   await app.tap('余额支付')
-  await app.tap(`确认支付 ${app.text.match(/￥[\d.]+/)?.[0]}`)
+  await app.tap('确认支付 ￥280.25')
   await app.press('123456')
   expect(app.route).toBe('/plugins/pages/order/list')
   expect(app.query).toMatchObject({ tabIndex: '2' })
