@@ -1,4 +1,4 @@
-import { operationCentreApi } from '@/modules/checkout/orderChecks'
+import { orderLimitApi } from '@/modules/checkout/orderChecks'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
 import { operationCenterApi } from '@/routes/plugins3/OperationCenter/api'
 import type { CentreApplication } from '@/routes/plugins3/OperationCenter/api'
@@ -123,6 +123,6 @@ answer(operationCenterApi.choose, ({ center_id }, visit) => {
   return null
 })
 
-answer(operationCentreApi.orderLimit, (_, visit) => ({
+answer(orderLimitApi.orderLimit, (_, visit) => ({
   is_limit: Number(!visit.of(chosen).has(visit.user.user_id)),
 }))

@@ -1,7 +1,7 @@
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
-export const operationCentreApi = coreApi('operation-center/v1/default', {
+export const orderLimitApi = coreApi('operation-center/v1/default', {
   /** `is_limit` 1: the shopper has to choose an operation centre before ordering. */
   orderLimit: get<{}, { is_limit: number; msg?: string }>('order-limit', { numbers: ['is_limit'] }),
 })
