@@ -47,7 +47,9 @@ export function isInFlow({ funcListItem }: DiyBlock) {
 }
 
 /** Throws on content that is no list of blocks. */
-export function readPage({ id, content }: DiyPage): DecoratedContent {
+/** A page that was never decorated may come as nothing at all. */
+export function readPage(page: DiyPage | null): DecoratedContent {
+  const { id, content } = page ?? {}
   const list = content ? (JSON.parse(content) as Partial<DiyBlock>[]) : []
   if (!Array.isArray(list)) throw new TypeError('the page content is no list of blocks')
   const blocks = list.flatMap(readBlock)

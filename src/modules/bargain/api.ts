@@ -51,7 +51,7 @@ export interface BargainHelper {
 /** A bargain as its owner and their friends see it. */
 export interface BargainRecord extends BargainPrice {
   /** Whose it is. */
-  user: { avatar_url: string; nickname: string }
+  user?: { avatar_url: string; nickname: string }
   /** 1: of who asks. */
   is_owner: number
   /** 1: who asks has cut the price already. */
@@ -65,7 +65,7 @@ export interface BargainRecord extends BargainPrice {
   price: Amount
   /** What was made of it; 0: nothing yet. */
   order_id: number
-  helpers: BargainHelper[]
+  helpers?: BargainHelper[]
 }
 
 export interface BargainBanner {
@@ -74,13 +74,14 @@ export interface BargainBanner {
 }
 
 export interface BargainDynamic {
-  user: { avatar_url: string; nickname: string }
+  /** Nobody once they have left the mall. */
+  user?: { avatar_url: string; nickname: string }
   goods_name: string
   created_at: string
 }
 
 export const bargainApi = addonApi('bargain/v1', {
-  getBannerList: get<{}, BargainBanner[]>('banner/index'),
+  getBannerList: get<{}, BargainBanner[] | null>('banner/index'),
   getActiveList: get<PageQuery & { active_status: number }, PageList<BargainActivity>>(
     'default/active-list',
     { numbers: ['id', 'active_status', 'stock'] },

@@ -58,7 +58,7 @@ export interface GroupBuyGoods extends GroupGoods {
   /** People who wait in open groups. */
   count: number
   /** The newest groups. */
-  commander: OpenGroup[]
+  commander?: OpenGroup[]
   /** 1: who waits in one of its groups can't join another. */
   is_restrict_rule?: number
   /** What buyers have to confirm. */
@@ -81,8 +81,9 @@ export interface GroupBuyGroup {
   order_status?: number
   /** 0: who asks isn't in it. */
   is_join: number
-  list: GroupMember[]
-  goods: GroupGoods
+  list?: GroupMember[]
+  /** Gone once the mall no longer has it. */
+  goods?: GroupGoods
   group_check_content?: string
 }
 

@@ -35,7 +35,7 @@ export function defineGroupBuyGroup(edition: GroupBuyEdition) {
         const sale = groupSale(edition, { name: '参与拼团', active_id, open_group_id, question })
         return {
           goods: {
-            picture: goods.cover_pic,
+            picture: goods?.cover_pic,
             title: group.title,
             size: group.group_size,
             price: group.group_buy_price,
@@ -44,11 +44,14 @@ export function defineGroupBuyGroup(edition: GroupBuyEdition) {
             opens: activityPage(active_id),
           },
           endsAt: isOpen ? endOf(group) : undefined,
-          members: group.list,
+          members: group.list ?? [],
           missing: group.surplus_size,
           state: stateOf(group, status),
           invitation: { route: formatAddress({ route, query: { open_group_id } }) },
-          entry: isOpen && group.is_join === 0 ? { goods: pricedForGroups(goods, edition), sale } : undefined,
+          entry:
+            goods && isOpen && group.is_join === 0
+              ? { goods: pricedForGroups(goods, edition), sale }
+              : undefined,
         }
       },
       below: () => h(krGoodsList, { title: '猜你喜欢', is_grid: true, requestUrl: goodsApi.recommended.url }),

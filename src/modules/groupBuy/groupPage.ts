@@ -20,7 +20,7 @@ export interface GroupState {
 /** A group as its page shows it, whatever add-on sells to it. */
 export interface ShownGroup {
   goods: {
-    picture: string
+    picture?: string
     title: string
     /** People in a group. */
     size?: number

@@ -8,7 +8,7 @@ export function pricedForGroups<Goods extends GroupGoods>(goods: Goods, { asksFo
   const prices = attr.map(({ group_buy_price }) => Number(group_buy_price))
   return {
     ...goods,
-    price: Math.min(...prices),
+    price: prices.length ? Math.min(...prices) : price,
     original_price: price,
     is_bind_popups: asksForInviter ? is_bind_popups : 0,
   }

@@ -5,5 +5,5 @@ export const endOf = ({ surplus_time }: { surplus_time: number }) => Date.now() 
 
 export type TimedGroup = OpenGroup & { endsAt: number }
 
-export const timedGroups = (groups: readonly OpenGroup[]): TimedGroup[] =>
+export const timedGroups = (groups: readonly OpenGroup[] = []): TimedGroup[] =>
   groups.map((group) => ({ ...group, endsAt: endOf(group) }))

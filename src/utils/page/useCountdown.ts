@@ -1,10 +1,10 @@
 import { computed, onScopeDispose, ref, toValue, watch } from 'vue'
 import type { MaybeRefOrGetter } from 'vue'
 
-/** Whole seconds until a moment in milliseconds since 1970, 0 once it has passed. Runs no longer than its component. */
+/** Whole seconds until a moment in milliseconds since 1970, 0 once it has passed or without one. Runs no longer than its component. */
 export function useCountdown(endsAt: MaybeRefOrGetter<number>) {
   const now = ref(Date.now())
-  const secondsLeft = computed(() => Math.max(0, Math.ceil((toValue(endsAt) - now.value) / 1000)))
+  const secondsLeft = computed(() => Math.max(0, Math.ceil((toValue(endsAt) - now.value) / 1000) || 0))
   let timer: ReturnType<typeof setInterval> | undefined
 
   function tick() {

@@ -18,7 +18,7 @@ const activityPage = ({ id: active_id }: { id: number }) =>
 
 export default defineGoodsList({
   title: '砍价',
-  info: async () => ({ banners: await bargainApi.getBannerList() }),
+  info: async () => ({ banners: (await bargainApi.getBannerList()) ?? [] }),
   panel: ({ banners = [] }) => h(HallHead, { banners }),
   list: bargainApi.getActiveList,
   limit: 10,

@@ -72,7 +72,7 @@ export interface StarRankDetail {
 
 export interface StarAwardRow {
   title: string
-  goods: StarGoods
+  goods?: StarGoods | null
   success_money: Amount
   sub_money: Amount
   money: Amount

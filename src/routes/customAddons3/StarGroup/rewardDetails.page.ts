@@ -15,7 +15,7 @@ export default defineLedger({
   ],
   row: ({ title, goods, success_money, sub_money, money, success_date }) => ({
     title,
-    goods: [goodsLine(goods)],
+    goods: goods ? [goodsLine(goods)] : [],
     lines: {
       成团奖励: starMoney(success_money),
       扣除奖励: starMoney(sub_money),

@@ -11,7 +11,8 @@ import RunningBargain from './RunningBargain.vue'
 /** The server may still name some whose time is up. */
 async function runningBargains(page: PageQuery) {
   const reply = await mallApi.bargain.bargainList({ ...page, order_status: BargainFilter.running })
-  return { ...reply, list: reply.list.filter(({ finish_time_at }) => finish_time_at * 1000 > Date.now()) }
+  const list = reply.list ?? []
+  return { ...reply, list: list.filter(({ finish_time_at }) => finish_time_at * 1000 > Date.now()) }
 }
 
 const limit = 10

@@ -34,7 +34,7 @@ interface RebateGroup {
   groupData: Omit<RebateActivity, 'group_size'> & { surplus_size: number }
   open_group_id: number
   order_status: number
-  group_user_list: GroupMember[]
+  group_user_list?: GroupMember[]
   /** The mall's own code that leads to the group. */
   qrcode_img?: string
 }

@@ -42,7 +42,7 @@ export default withQuery({ order_id: 0 }, ({ order_id }) =>
           price: group_price,
           opens: formatAddress({ route, query: { active_id } }),
         },
-        members: group_user_list,
+        members: group_user_list ?? [],
         missing: surplus_size,
         state: stateOf(order_status, surplus_size),
         invitation: {
