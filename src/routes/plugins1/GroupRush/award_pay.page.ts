@@ -1,11 +1,11 @@
 import { h, ref } from 'vue'
+import ClaimNote from '@/modules/checkout/ClaimNote.vue'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
 import { mallApi } from '@/utils/api'
 import type { PrizePreview } from '@/utils/api/records/groupRush'
 import type { OrderPreview } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
-import ClaimNote from './ClaimNote.vue'
 
 const { reward_Order_preview, reward_create } = mallApi.GroupRush
 

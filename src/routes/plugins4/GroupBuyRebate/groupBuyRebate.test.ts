@@ -4,6 +4,8 @@ import { rebateApi } from './api'
 
 it('has buyers accept the agreement once, before they choose', async () => {
   const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=3', { as: 'shopper' })
+  await app.tap('已选')
+  expect(app.has('数量')).toBe(false)
   await app.tap('我要开团')
   expect(app.text).toContain('拼团协议')
   await app.tap('拒绝')
@@ -35,10 +37,13 @@ it.each([
 it('sends a prize once, to the address that was chosen, for nothing', async () => {
   const app = await openApp('/plugins4/GroupBuyRebate/index?tabIndex=2', { as: 'shopper' })
   await app.tap('去兑换')
+  await app.type('备注', '放门口')
   await app.tap('立即兑换')
   expect([app.route, app.query?.tabIndex]).toEqual(['/plugins4/GroupBuyRebate/index', '2'])
   expect(app.text).toContain('已兑换')
-  expect(app.mall.callsOf(rebateApi.redeem)).toHaveLength(1)
+  expect(app.mall.callsOf(rebateApi.redeem).map(({ query }) => query.data)).toEqual([
+    expect.objectContaining({ award_id: 934, remark: '放门口' }),
+  ])
   await app.open('/plugins/pages/order/list', { tabIndex: 2 })
   expect(app.text).toContain('合计: ￥0.00')
 })
