@@ -53,3 +53,9 @@ export async function chooseTimeRange(times: readonly string[] = [], { title = '
   const { default: TimeRangeWheels } = await import('./TimeRangeWheels.vue')
   return openDialog<[start: string, end: string]>(TimeRangeWheels, { title, times })
 }
+
+/** A day from now on, for as long as a year ahead, and a time of it: "2027-01-05 09:30". */
+export async function chooseAppointment(title = '预约时间') {
+  const { default: AppointmentWheels } = await import('./AppointmentWheels.vue')
+  return openDialog<string>(AppointmentWheels, { title })
+}

@@ -85,6 +85,12 @@ import type {
 } from './records/team'
 import type { StoreRefunds, StoreRefundsQuery, StoreSales, StoreSalesQuery } from './records/storeSales'
 import type { StoreVideo } from './records/storeVideo'
+import type {
+  ReservationBill,
+  ReservationRequest,
+  SubscribeActivities,
+  SubscribeStore,
+} from './records/subscription'
 import type { Amount } from '../values/money'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
@@ -320,10 +326,14 @@ export const addonsEndpoints = {
   },
   subscribe: {
     create: post<Record<string, unknown>, CreatedOrder>('subscribe/v1/default/create'),
-    index: get('subscribe/v1/default/index'),
-    payNum: get('subscribe/v1/default/pay-num'),
+    index: get<PageQuery & { cate_id: string }, SubscribeActivities>('subscribe/v1/default/index', {
+      numbers: ['type', 'goods_type'],
+    }),
+    payNum: post<ReservationRequest, ReservationBill>('subscribe/v1/default/pay-num'),
     storeCreate: post<Record<string, unknown>, CreatedOrder>('subscribe/v1/default/store-create'),
-    storeList: get('subscribe/v1/default/store-list'),
+    storeList: get<{ id: number; lat: number | string; lng: number | string }, SubscribeStore[]>(
+      'subscribe/v1/default/store-list',
+    ),
   },
   group_buy: {
     create: post<Record<string, unknown>, CreatedOrder>('group-buy/v1/default/create'),

@@ -140,14 +140,23 @@ function lastPosition(): Position | undefined {
 /** The same place under the names by which stores' pages of other builds on this phone know it. */
 const storeEntries = { lat: storedText('lat'), lng: storedText('lng'), address: storedText('Store_address') }
 
-/** Makes a place the app's location until another is chosen; the phone's own position no longer replaces it. */
-export function keepChosenPlace(place: LocationInfo) {
-  const root = useRootStore()
-  root.setLocationInfo(place)
+function keepPlace(place: LocationInfo) {
+  useRootStore().setLocationInfo(place)
   storeEntries.lat.set(String(place.latitude))
   storeEntries.lng.set(String(place.longitude))
   storeEntries.address.set(place.address)
-  root.setIschooseLocation(true)
+}
+
+/** Makes a place the app's location until another is chosen; the phone's own position no longer replaces it. */
+export function keepChosenPlace(place: LocationInfo) {
+  keepPlace(place)
+  useRootStore().setIschooseLocation(true)
+}
+
+/** Makes where the phone is the app's location, unless the person has chosen a place. */
+export async function keepPhonePlace() {
+  const place = await getLocation({ fetchPCD: true })
+  if (!useRootStore().ischooseLocation) keepPlace(place)
 }
 
 /**

@@ -100,7 +100,7 @@ describe('the page of a store’s goods', () => {
     [[], {}],
   ] as const)('with the add-ons %j takes along %j to the order', async (addons, activity) => {
     const mall = new Mall(() => Date.now())
-    mall.of(mallConfig).addons?.push(...addons)
+    mall.of(mallConfig).addons = [...addons]
     const from = 'SubscribeStoreGoods'
     const query = `store_id=1&goods_id=3&coupon_id=25&active_id=5&from=${from}`
     const app = await openApp(`${goodsPage}?${query}`, { as: 'shopper', mall })
