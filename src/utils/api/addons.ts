@@ -50,7 +50,7 @@ import type {
   StoreApplication,
   StoreRecruitment,
 } from './records/recruitment'
-import type { RegionBranch, TownRecord } from './records/region'
+import type { TownRecord } from './records/region'
 import { quickPayShopNumbers } from './records/quickPay'
 import type { QuickPayOrder, QuickPayPreview, QuickPayShop, QuickPayTrade } from './records/quickPay'
 import { refundTermsNumbers } from './records/refund'
@@ -91,6 +91,7 @@ import type {
   SubscribeActivities,
   SubscribeStore,
 } from './records/subscription'
+import { regionAgentCalls } from './regionAgents'
 import type { Amount } from '../values/money'
 
 /** Entries of the add-ons that other add-ons and shared modules call too. */
@@ -242,34 +243,12 @@ export const addonsEndpoints = {
   BusinessBonus: {
     storeList: post<{}, BonusShop[]>('business-bonus/v1/default/store-list'),
   },
-  area: {
-    applyList: get('area/v1/default/apply-list'),
-    childrenList: get('area/v1/default/children-list'),
-    getCommunityList: get('area/v1/default/get-community-list'),
-    getDistrictList: get('area/v1/default/get-district-list'),
-    getRegion: get('area/v1/default/get-region'),
-    getTownList: get('area/v1/default/get-town-list'),
-    isAreaAgent: get('area/v1/default/is-area-agent'),
-    logList: get('area/v1/default/log-list'),
-  },
+  area: regionAgentCalls('area/v1/default', 'list'),
   areaAgent: {
-    applyList: get('area-agent/v1/default/apply-list'),
-    center: get('area-agent/v1/default/center'),
-    childrenList: get('area-agent/v1/default/children-list'),
+    ...regionAgentCalls('area-agent/v1/default', 'identity-list'),
     communityList: get<{ town_id: number }, TownRecord[]>('area-agent/v1/default/community-list', {
       numbers: ['id'],
     }),
-    getCommunityList: get('area-agent/v1/default/get-community-list'),
-    getDistrictList: get<{ level: number }, RegionBranch[]>('area-agent/v1/default/get-district-list', {
-      numbers: ['id'],
-    }),
-    getRegion: get('area-agent/v1/default/get-region'),
-    getTownList: get<{ district_id: number }, TownRecord[]>('area-agent/v1/default/get-town-list', {
-      numbers: ['id'],
-    }),
-    identityList: get('area-agent/v1/default/identity-list'),
-    isAreaAgent: get('area-agent/v1/default/is-area-agent'),
-    logList: get('area-agent/v1/default/log-list'),
   },
   GroupRush: {
     bonusPools_list: get<PageQuery, BonusPool>('group-rush/v1/default/bonus-pools-list'),
