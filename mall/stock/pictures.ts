@@ -99,7 +99,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^defult-avatar$/, () => lineIcon('user', false)],
   [/^isused\d$/, (name) => stampPicture(['已使用', '已过期', '已转赠'][seedOf(name) - 1] ?? '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
-  [/qr_?code|wx_?code/, () => codePicture('https://mall.example.com')],
+  [/(qr|wx)_?code(?!_bg)/, () => codePicture('https://mall.example.com')],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
   [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],

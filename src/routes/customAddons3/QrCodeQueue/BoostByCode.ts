@@ -1,0 +1,40 @@
+import { defineComponent } from 'vue'
+import { askModal } from '@/platform/modal'
+import { openPage } from '@/platform/pages'
+import { accepted } from '@/utils/server/failure'
+import { qrCodeQueueApi } from './api'
+import { boostedText } from './queueWords'
+import { useScannedCode } from './useScannedCode'
+
+/** Asks whoever comes by the code of a place whether to boost it; who can't yet is shown the way to. */
+export const BoostByCode = defineComponent({
+  name: 'BoostByCode',
+  setup() {
+    async function boost(qr_code_id: number) {
+      const reply = await qrCodeQueueApi.toUserBoost.reply({ qr_code_id }, { showLoading: true })
+      forget()
+      const boosted = await accepted(reply)
+      const wantsToo = await askModal({
+        title: '助力成功！',
+        content: boostedText(boosted),
+        confirmText: '立即购买',
+      })
+      if (wantsToo) openPage('/plugins/pages/goods/detail', { proId: boosted.goods_id || 0 })
+    }
+
+    const { forget } = useScannedCode(async (codeId) => {
+      const totals = await qrCodeQueueApi.getUserInfo({}, { showLoading: true })
+      const mayBoost = (totals.accumulated_assistance || 0) > (totals.use_assistance || 0)
+      const isConfirmed = await askModal({
+        title: '',
+        content: mayBoost
+          ? '是否助力该排位'
+          : '暂无助力次数，购买商品可以获得助力次数，请确定是否前往购买商品获得助力次数',
+      })
+      if (!isConfirmed) forget()
+      else if (mayBoost) await boost(codeId)
+      else openPage('/customAddons3/QrCodeQueue/goodsList')
+    })
+    return () => null
+  },
+})

@@ -1,0 +1,17 @@
+import { defineGoodsList } from '@/modules/goods/defineGoodsList'
+import { formatAddress } from '@/platform/pages'
+import { qrCodeQueueApi } from './api'
+
+export default defineGoodsList({
+  title: '助力商品',
+  list: qrCodeQueueApi.getGoodsList,
+  limit: 10,
+  card: ({ cover_pic, goods_name, price }) => ({
+    picture: cover_pic,
+    title: goods_name,
+    price,
+    symbol: '¥',
+  }),
+  link: ({ id }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }),
+  button: ({ id }) => ({ name: '购买', goods: { id } }),
+})

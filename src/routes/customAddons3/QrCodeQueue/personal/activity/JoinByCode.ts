@@ -1,0 +1,24 @@
+import { defineComponent } from 'vue'
+import { askModal } from '@/platform/modal'
+import { openPage } from '@/platform/pages'
+import { accepted } from '@/utils/server/failure'
+import { qrCodeQueueApi } from '../../api'
+import { joinedText } from '../../queueWords'
+import { useScannedCode } from '../../useScannedCode'
+
+/** Whoever comes by the code of an activity joins its queue. */
+export const JoinByCode = defineComponent({
+  name: 'JoinByCode',
+  emits: { changed: () => true },
+  setup(_, { emit }) {
+    const { forget } = useScannedCode(async (qr_code_id) => {
+      const reply = await qrCodeQueueApi.toJoinQueue.reply({ qr_code_id }, { showLoading: true })
+      forget()
+      const joined = await accepted(reply)
+      emit('changed')
+      const goesOn = await askModal({ title: '恭喜您！', content: joinedText(joined) })
+      if (goesOn) openPage('/customAddons3/QrCodeQueue/personal/activity/detail', { id: joined.id })
+    })
+    return () => null
+  },
+})

@@ -1,0 +1,131 @@
+import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
+import { orders } from '@mall/stock/orders'
+import { demoPeople, people } from '@mall/stock/people'
+import { logIn } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+import { readInviter } from '@/utils/session/inviter'
+import { ExitRule, OutType, PlaceStatus, qrCodeQueueApi } from './api'
+import type { QrQueueSchedulingDetail } from './api'
+import { boostTip, exitRules, progressOf } from './queueWords'
+
+const folder = '/customAddons3/QrCodeQueue'
+const newMall = () => new Mall(() => Date.now())
+
+it('lets a guest join by a code after the login, once, and a friend boost the new place', async () => {
+  const mall = newMall()
+  const app = await openApp('/pages/index/index?qcq=1', { mall })
+  expect(app.route).toBe('/pages/public/login')
+  await logIn(app, demoPeople.newcomer.mobile)
+  expect(app.text).toContain('恭喜您！ 您已成功参与活动')
+  await app.tap('确定')
+  expect([app.route, mall.callsOf(qrCodeQueueApi.toJoinQueue)]).toMatchObject([
+    `${folder}/personal/activity/detail`,
+    { length: 1 },
+  ])
+  expect(app.text).toContain('助力进度 0%')
+  const { id } = app.query ?? {}
+  await app.back()
+  expect(app.text).toContain('新年排队免单 所属排位 3')
+  expect(mall.callsOf(qrCodeQueueApi.toJoinQueue)).toHaveLength(1)
+
+  const friend = await openApp(`${folder}/index?scene=${id}-102`, { mall, as: 'shopper' })
+  expect([readInviter(), friend.has('是否助力该排位')]).toEqual(['102', true])
+  await friend.tap('确定')
+  expect(friend.text).toMatch(/您已成功帮助用户新朋友（id:102）助力20%/)
+  const own = await openApp(`${folder}/personal/activity/detail?id=${id}`, { mall, as: 'newcomer' })
+  expect(own.text).toMatch(/助力进度 20%.*林小满（id：101） 助力20%/)
+})
+
+it('keeps a boost for who has to earn it first, until it is given', async () => {
+  const mall = newMall()
+  const app = await openApp(`${folder}/index?qr_code_id=102`, { mall, as: 'newcomer' })
+  expect(app.text).toContain('暂无助力次数')
+  await app.tap('确定')
+  expect(app.route).toBe(`${folder}/goodsList`)
+
+  const buyer = mall.of(people).byMobile(demoPeople.newcomer.mobile)
+  if (!buyer) throw new Error('nobody buys')
+  const { order } = mall.of(orders).create(buyer, { goods_id: 1, num: 1 }, 'buy_now')
+  order.paidAt = mall.now()
+  await app.back()
+  await app.tap('确定')
+  expect(app.text).toContain('助力成功！')
+  await app.tap('取消')
+  await app.tap('个人')
+  await app.tap('助力次数')
+  expect(app.text).toMatch(/助力排位 第2位 助力用户 林小满\(id：101\)/)
+})
+
+it.each(['取消', '确定'])('gives a code up once its question is answered by %s', async (reply) => {
+  const mall = newMall()
+  mall.refuseNext(qrCodeQueueApi.toUserBoost, '该排位已出局')
+  const app = await openApp(`${folder}/index?qr_code_id=101`, { mall, as: 'shopper' })
+  await app.tap(reply)
+  expect(app.has('该排位已出局')).toBe(reply === '确定')
+  await app.open(`${folder}/goodsList`)
+  await app.back()
+  expect(app.has('是否助力该排位')).toBe(false)
+})
+
+it('leaves guests in peace who don’t want to log in for a code', async () => {
+  const app = await openApp(`${folder}/index?qr_code_id=102`)
+  expect(app.route).toBe('/pages/public/login')
+  await app.back()
+  expect(app.route).toBe(`${folder}/index`)
+})
+
+it('shows no code before the mall has drawn it', async () => {
+  answer(qrCodeQueueApi.getSchedulingDetail, ({ id }) => ({
+    ...place,
+    boost_qr_url: Number(id) === 102 ? '/static/code/queue.svg' : '',
+  }))
+  const app = await openApp(`${folder}/personal/activity/list`, { as: 'shopper' })
+  await app.tap('助力码', 1)
+  expect([app.has('助力码生成中，请稍后点击重试'), app.has('保存图片')]).toEqual([true, false])
+  await app.tap('助力码')
+  expect(app.has('保存图片')).toBe(true)
+})
+
+it('names the rules of an activity in its own order', () => {
+  const { newcomers, boosters } = ExitRule
+  expect(exitRules({ exit_select: [boosters, newcomers, 9], full_count: 8 })).toEqual([
+    '助力人数满8人既可出局',
+    '每进入--人出局1人',
+  ])
+})
+
+const place: QrQueueSchedulingDetail = {
+  id: 1,
+  title: '',
+  ranking: 2,
+  scheduling_status: PlaceStatus.running,
+  scheduling_status_text: '',
+  ranking_progress: 40,
+  out_progress: 70,
+  assist_progress: 30,
+  is_show_boost_code: true,
+  goods_name: '',
+  activity_time: '',
+  exit_reward_type: 1,
+}
+const both = { is_show_ranking_progress: true, is_show_boost_progress: true }
+
+it.each([
+  ['queued', {}, ['排位进度40', '助力进度30'], '现助力值30%，助力值满100%出局'],
+  ['at the head', { ranking: 1 }, ['出局进度70', '助力进度30'], '现助力值30%，助力值满100%出局'],
+  ['out by ranking', { out_type: OutType.ranking }, ['排位进度40'], ''],
+  [
+    'out by boosts',
+    { out_type: OutType.boost, full_count: 10, assist_numbers: 4 },
+    ['助力进度30'],
+    '累计4人助力，还差6人助力既可获得奖励',
+  ],
+  ['out in another way', { out_type: 2 }, [], ''],
+  ['of its own mind', { is_show_ranking_progress: false, is_show_boost_code: false }, ['助力进度30'], ''],
+])('a place that is %s shows its progress', (_, fields, progress, tip) => {
+  const shown = { ...place, ...fields }
+  expect(progressOf(shown, both).map(({ label, percent }) => label + percent)).toEqual(progress)
+  expect(boostTip(shown)).toBe(tip)
+})
