@@ -1,0 +1,138 @@
+import { expect, it } from 'vitest'
+import { areaManagementApi } from '@/routes/plugins1/AreaManagement/api'
+import { mallApi } from '@/utils/api'
+import { answer } from '@mall/engine'
+import { openApp } from '@tests/kit'
+
+const minute = 60_000
+/** By then a notice no longer lies over what it names. */
+const noticeMs = 3000
+
+it.each([
+  ['/plugins/area', mallApi.area],
+  ['/customAddons4/AreaAgent', mallApi.areaAgent],
+] as const)('%s leads from the regions to an agency of one', async (folder, calls) => {
+  const app = await openApp('/pages/index/index', { as: 'newcomer' })
+  await app.open(`${folder}/index`)
+  expect(app.route).toBe(`${folder}/my-area`)
+  await app.tap('申请代理', 1)
+  await app.type('真实姓名', '沈星')
+  await app.type('联系电话', '13800000002')
+  await app.tap('请选择代理身份')
+  await app.tap('市代')
+  await app.tap('确认')
+  await app.tap('提交')
+  expect(app.text).toContain('请选择代理区域')
+  await app.wait(noticeMs)
+  await app.tap('请选择代理区域')
+  await app.tap('确认')
+  await app.doubleTap('提交')
+  expect(app.mall.callsOf(calls.apply).map(({ query }) => query)).toEqual([
+    expect.objectContaining({ realname: '沈星', level: 2, district_id: 0, town_id: 0 }),
+  ])
+  expect([app.route, app.has('待审核'), app.has('重新申请')]).toEqual([`${folder}/audit-list`, true, false])
+
+  await app.wait(minute)
+  await app.open(`${folder}/index`)
+  expect([app.route, app.has('市级代理（浙江省杭州市）')]).toEqual([`${folder}/index`, true])
+})
+
+it.each(['/plugins/area', '/customAddons4/AreaAgent'])(
+  '%s fills the form with what a refused application said',
+  async (folder) => {
+    const app = await openApp(`${folder}/index`, { as: 'shopper' })
+    expect([app.route, app.has('500.00元 已退回')]).toEqual([`${folder}/audit-list`, true])
+    await app.tap('重新申请')
+    expect(app.route).toBe(`${folder}/apply`)
+    for (const known of ['林小满', '13800000001', '区代']) expect(app.text).toContain(known)
+  },
+)
+
+it('walks down to the communities and back, and stays where it is when a region is refused', async () => {
+  const app = await openApp('/plugins/area/my-area', { as: 'newcomer' })
+  for (const region of ['浙江省 1', '杭州市 2', '西湖区 3']) await app.tap(region)
+  expect(app.text).toContain('该区域已有用户申请')
+  app.mall.refuseNext(mallApi.area.getCommunityList, '暂不可看')
+  await app.tap('翠苑街道 4')
+  expect([app.has('暂不可看'), app.has('文新街道 4'), app.has('翠苑街道')]).toEqual([true, true, false])
+  await app.tap('翠苑街道 4')
+  await app.tap('青禾苑 5')
+  expect([app.has('翠苑街道'), app.has('青禾苑 5')]).toEqual([true, true])
+  await app.tap('全国')
+  expect([app.has('江苏省 1'), app.has('杭州市')]).toEqual([true, false])
+})
+
+it('lists the agents of the level whose tab is chosen, also when the mall begins with another', async () => {
+  answer(mallApi.areaAgent.childrenList, ({ level }) => ({
+    list: [
+      { user_id: Number(level), user: { nickname: `级别${level}`, mobile: '13912345678' }, address: '' },
+    ],
+    area_agents: [{ level: 1, name: '省代', counts: 1 }],
+    page_count: 1,
+  }))
+  const app = await openApp('/customAddons4/AreaAgent/my-agent', { as: 'promoter' })
+  expect([app.has('级别1'), app.has('级别6'), app.has('139****5678')]).toEqual([true, false, true])
+})
+
+it('asks managers for the town again when they choose another region or level', async () => {
+  const app = await openApp('/plugins1/AreaManagement/apply?level=4', { as: 'newcomer' })
+  await app.type('真实姓名', '沈星')
+  await app.type('联系电话', '123')
+  await app.tap('提交')
+  expect(app.text).toContain('请输入正确的电话号码')
+  await app.type('联系电话', '13800000002')
+  await app.tap('请选择代理区域')
+  await app.tap('确认')
+  await app.tap('提交')
+  expect(app.text).toContain('请选择乡镇')
+  await app.wait(noticeMs)
+  await app.tap('请选择乡镇')
+  await app.tap('确认')
+  expect(app.text).toContain('翠苑街道')
+  await app.tap('浙江省 杭州市 西湖区')
+  await app.tap('确认')
+  expect(app.text).not.toContain('翠苑街道')
+  await app.tap('镇代')
+  await app.tap('区代')
+  await app.tap('确认')
+  expect(app.has('请选择代理区域')).toBe(true)
+  await app.tap('请选择代理区域')
+  await app.tap('确认')
+  await app.tap('提交')
+  const [call] = app.mall.callsOf(areaManagementApi.apply)
+  expect([call?.query.level, call?.query.town_id, app.route]).toEqual([
+    3,
+    0,
+    '/plugins1/AreaManagement/success',
+  ])
+})
+
+it('gives contribution to a member and lists it', async () => {
+  const app = await openApp('/plugins1/AreaManagement/contribution/contribution_transmit', { as: 'promoter' })
+  await app.type('转送会员', '101')
+  await app.tap('搜索')
+  await app.type('转送贡献值', '20')
+  await app.tap('确认转让')
+  await app.tap('确定')
+  await app.press('123456')
+  expect(app.text).toContain('835.00')
+  await app.tap('转让明细 >')
+  expect(app.text).toContain('- ￥20.00')
+})
+
+it('keeps accounts for the towns of a district', async () => {
+  const app = await openApp('/plugins1/AreaManagement/audit-list', { as: 'promoter' })
+  await app.tap('子账号')
+  await app.tap('添加子账号')
+  await app.type('会员ID', '102')
+  await app.tap('搜索')
+  await app.type('登录密码', 'demo1234')
+  await app.tap('请选择所属下级地区')
+  await app.tap('确认')
+  await app.tap('提交')
+  await app.wait(1000)
+  expect([app.route?.endsWith('bypass_account_list'), app.has('新朋友')]).toEqual([true, true])
+  await app.tap('删除')
+  await app.tap('确定')
+  expect(app.has('新朋友')).toBe(false)
+})
