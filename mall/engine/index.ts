@@ -93,7 +93,10 @@ export function answerLater(files: typeof laterAnswers) {
 }
 
 const pathNameOf = (file: string) =>
-  (/(\w+)\.ts$/.exec(file)?.[1] ?? '').replace(/\B[A-Z]/g, (letter) => `-${letter}`).toLowerCase()
+  (/(\w+)\.ts$/.exec(file)?.[1] ?? '')
+    .replace(/\B[A-Z]/g, (letter) => `-${letter}`)
+    .replaceAll('_', '-')
+    .toLowerCase()
 
 const isAddons = (file: string) => file.split('/').length > 3
 
