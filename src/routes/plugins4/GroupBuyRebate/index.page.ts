@@ -8,6 +8,12 @@ import { rebateApi } from './api'
 
 const tones: Record<number, Tone> = { [GroupBuyStatus.formed]: 'good', [GroupBuyStatus.failed]: 'bad' }
 
+/** An order has its group once it is paid. */
+const orderPage = (order_id: number, status: number) =>
+  status === GroupBuyStatus.unpaid
+    ? formatAddress({ route: '/plugins/pages/order/detail', query: { id: order_id } })
+    : formatAddress({ route: './activity/group_detail', query: { order_id } })
+
 const joined = ledgerList({
   list: rebateApi.joined,
   emptyText: '您还没有参与活动',
@@ -21,7 +27,7 @@ const joined = ledgerList({
         price: moneyText(activity.group_price),
       },
     ],
-    opens: formatAddress({ route: './activity/group_detail', query: { order_id } }),
+    opens: orderPage(order_id, order_status),
   }),
 })
 
