@@ -5,6 +5,7 @@ import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderData, OrderPreview, OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { exactAdd } from '@/utils/values/exact'
+import type { CheckoutRules } from '../orderKinds'
 import { addressOf, sortedLines } from './previewRows'
 
 /** An order that exists. */
@@ -40,6 +41,7 @@ export function rememberReplied(orderIds: number[]) {
 export async function findLostOrder(
   preview: OrderPreview,
   remark: OrderData['remark'],
+  ownTrade: CheckoutRules['trade'],
 ): Promise<MadeOrder | undefined> {
   const receiver = addressOf(preview)
   const replied = repliedOrders.get()
@@ -48,7 +50,10 @@ export async function findLostOrder(
     { showLoading: true },
   )
   const candidates = list.filter(
-    ({ id, mobile }) => !replied.includes(id) && (!mobile || !receiver || mobile === receiver.mobile),
+    ({ id, mobile, marketing_type }) =>
+      !replied.includes(id) &&
+      (!mobile || !receiver || mobile === receiver.mobile) &&
+      (!ownTrade || marketing_type === ownTrade.marketing),
   )
   const found = preview.group_order_goods.map((group) => {
     const wanted = textOf(
@@ -60,12 +65,14 @@ export async function findLostOrder(
   const orders = found.filter((order) => order !== undefined)
   if (!orders.length || orders.length < found.length) return undefined
   const price = orders.reduce((sum, { pay_money }) => exactAdd(sum, pay_money), 0)
-  if (price !== Number(preview.pay_money ?? preview.total_pay_money)) return undefined
+  if (!ownTrade && price !== Number(preview.pay_money ?? preview.total_pay_money)) return undefined
   const order_ids = orders.map(({ id }) => id)
+  const [firstId = 0] = order_ids
   return {
     order_ids,
     surplus_second: orders[0]?.payment_remaining_seconds,
     async trade() {
+      if (ownTrade) return ownTrade.get(firstId)
       const { trade_no, trade_id } = await mallApi.order.toPay({ id: order_ids }, { showLoading: true })
       return { trade_no, trade_id, order_ids }
     },

@@ -96,7 +96,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   function tradeOf(made: CreatedOrder): MadeOrder['trade'] | undefined {
     const { trade } = rules
     const { transaction } = made
-    if (trade) return () => trade(made)
+    if (trade) {
+      const orderId = trade.orderId(made)
+      return orderId ? () => trade.get(orderId) : undefined
+    }
     if (!transaction?.trade_no) return undefined
     const { trade_no, trade_id, order_ids } = transaction
     return () => ({ trade_no, trade_id, order_ids })
@@ -125,7 +128,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   async function create(shown: OrderPreview) {
-    const lost = isUncertain && (await findLostOrder(shown, remark()))
+    const lost = isUncertain && (await findLostOrder(shown, remark(), rules.trade))
     if (lost) return keep(lost)
     const answer = rules.ask ? await rules.ask(shown) : {}
     if (!answer) return
@@ -142,7 +145,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       page.redirect(success || paidOrders)
     } else {
       const { surplus_second, pay_success_page, transaction } = made
-      const order_ids = transaction?.order_ids ?? []
+      const ownId = rules.trade?.orderId(made)
+      const order_ids = ownId ? [ownId] : (transaction?.order_ids ?? [])
       keep({ order_ids, surplus_second, trade }, { success: success || resultRoute(pay_success_page), fail })
       tagTemplate(price.order.eight_template_id, order_ids)
       if (!pages.value.success) nameConsultationPage(order_ids).catch(reportFailure)

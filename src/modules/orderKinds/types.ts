@@ -52,8 +52,13 @@ export interface CheckoutRules<
   notice?(preview: Shown): OrderNotice | undefined
   /** Why this order can't be made: stands on the button, which does nothing then. */
   obstacle?(preview: Shown, order: OrderData): string | undefined
-  /** Gets the trade of a created order, where it doesn't come with the create reply. */
-  trade?(created: Made): Promise<PayOrder>
+  /** Where the create reply brings an order without its trade. */
+  trade?: {
+    orderId(created: Made): number | undefined
+    /** `marketing_type` of these orders. In the mall's list they have their whole price, not what is paid first. */
+    marketing: string
+    get(orderId: number): Promise<PayOrder>
+  }
   /** Gives up an order that was left unpaid: the next press makes it anew. Others wait for their payment. */
   close?(orderIds: number[]): Promise<unknown>
   /** What the cashier is opened for; 1 when absent. */

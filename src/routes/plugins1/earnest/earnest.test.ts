@@ -49,6 +49,19 @@ it('makes no second order when the trade of the deposit can’t be had', async (
   expect(app.mall.callsOf(earnest.order_create)).toHaveLength(1)
 })
 
+it('takes the deposit of the order whose reply got lost, not of an older one', async () => {
+  const app = await openApp(submit, { as: 'shopper' })
+  await app.tap('提交订单')
+  await app.open(submit)
+  app.mall.loseReply(earnest.order_create)
+  await app.tap('提交订单')
+  await app.tap('提交订单')
+  expect(app.has('收银台')).toBe(true)
+  expect(app.mall.callsOf(earnest.order_create)).toHaveLength(2)
+  const [older, lost] = app.mall.callsOf(earnest.pay_presale_payment).map(({ query }) => query.order_id)
+  expect(lost).toBeGreaterThan(Number(older))
+})
+
 it('still offers all coupons once one of them is chosen', async () => {
   answer(earnest.orderpreview, (request, visit) => {
     const shown = preview(request, visit)

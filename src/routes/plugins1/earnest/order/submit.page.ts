@@ -34,10 +34,15 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
     type,
     preview,
     create: mallApi.earnest.order_create,
-    async trade({ open_group_id = 0 }) {
-      const { out_trade_no } = await mallApi.earnest.pay_presale_payment({ order_id: open_group_id })
-      return { trade_no: out_trade_no }
+    trade: {
+      orderId: ({ open_group_id }) => open_group_id,
+      marketing: 'DepositPresale',
+      async get(order_id) {
+        const { out_trade_no } = await mallApi.earnest.pay_presale_payment({ order_id })
+        return { trade_no: out_trade_no }
+      },
     },
+    successPage: ordersOf(1),
     results: ({ pay_success_page }) => ({ success: ordersOf(pay_success_page ? 1 : 0) }),
     failPage: ordersOf(0),
     remark: 'joined',
