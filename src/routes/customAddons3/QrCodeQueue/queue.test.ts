@@ -5,6 +5,7 @@ import { orders } from '@mall/stock/orders'
 import { demoPeople, people } from '@mall/stock/people'
 import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { ShippingType } from '@/utils/api/records/order'
 import { readInviter } from '@/utils/session/inviter'
 import { ExitRule, OutType, PlaceStatus, qrCodeQueueApi } from './api'
 import type { QrQueueSchedulingDetail } from './api'
@@ -47,7 +48,8 @@ it('keeps a boost for who has to earn it first, until it is given', async () => 
 
   const buyer = mall.of(people).byMobile(demoPeople.newcomer.mobile)
   if (!buyer) throw new Error('nobody buys')
-  const { order } = mall.of(orders).create(buyer, { goods_id: 1, num: 1 }, 'buy_now')
+  const collected = { goods_id: 1, num: 1, shipping_type: ShippingType.pickup }
+  const { order } = mall.of(orders).create(buyer, collected, 'buy_now')
   order.paidAt = mall.now()
   await app.back()
   await app.tap('确定')
