@@ -3,7 +3,7 @@ import type { Sale } from '@/modules/goods/sale'
 import { formatAddress } from '@/platform/pages'
 import type { CartItem } from '@/utils/api/records/cart'
 import { confirmed } from '@/utils/server/failure'
-import { cartTypeApi, fullDeliveryApi } from './api'
+import { fullDeliveryApi } from './api'
 
 const folder = '/customAddons/FullDeliveryActivity'
 export const pages = {
@@ -18,10 +18,7 @@ const { cart } = fullDeliveryApi
 
 /** Goods of the activity are bought together, from a cart of its own. */
 export const activityCart: CartApi = {
-  async list() {
-    await cartTypeApi.types()
-    return cart.list()
-  },
+  list: () => cart.list(),
   setCount: ({ goods_id, attr_id, num }) => cart.update({ goods_id, attr_id, num }),
   remove: (lines) => cart.remove({ list: lines.map(({ attr_id }) => ({ attr_id })) }, { showLoading: true }),
 }

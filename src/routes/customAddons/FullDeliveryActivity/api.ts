@@ -38,5 +38,5 @@ export const fullDeliveryApi = coreApi('full-gift-activity/v1', {
   create: post<SubmitRequest, CreatedOrder>('order/create'),
 })
 
-/** Which carts the mall keeps for a person: a mall that refuses it sells nothing through them. */
+/** Refuses, with its reason, where a mall keeps no carts for a person. */
 export const cartTypeApi = coreApi('v1/goods/cart', { types: get<{}, unknown>('get-cart-type-list') })

@@ -35,6 +35,9 @@ it('says why an order is forbidden, keeps its button closed and leads back to th
   expect(app.mall.callsOf(fullDeliveryApi.create)).toEqual([])
   await app.tap('知道了')
   expect(app.route).toBe(`${folder}/index`)
+  // From there it is home, not the order again.
+  await app.back()
+  expect(app.route).toBe('/pages/index/index')
 })
 
 it.each([
