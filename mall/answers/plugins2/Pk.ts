@@ -1,0 +1,42 @@
+import { countsNewUsers, pkApi } from '@/routes/plugins2/Pk/api'
+import { answer, refuse } from '../../engine'
+import { priceText } from '../../engine/format'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import { customersOf } from '../../stock/customers'
+import { sumOf } from '../../stock/teamOrders'
+
+sample('/plugins2/Pk/detailed', { id: 1 }, { title: '分享PK' })
+sample('/plugins2/Pk/detailed', { id: 2 })
+
+const contests = [
+  { id: 1, name: '新春拉新PK赛', performance_type: countsNewUsers },
+  { id: 2, name: '新春带货PK赛', performance_type: 2 },
+]
+const contestOf = (id: string) => contests.find((one) => one.id === Number(id)) ?? refuse('活动不存在')
+
+answer(pkApi.detail, ({ id }, visit) => {
+  const customers = customersOf(visit, 1)
+  const bought = customers.flatMap(({ orders }) => orders)
+  return {
+    rank: { num: customers.length ? 3 : 0 },
+    share_user: visit.user,
+    activity: contestOf(id),
+    number: {
+      new_user_num: customers.length,
+      order_money_num: priceText(sumOf(bought, ({ cents }) => cents)),
+    },
+  }
+})
+
+answer(pkApi.customers, ({ id, ...page }, visit) => {
+  contestOf(id)
+  return paged(
+    customersOf(visit, 1).map((customer) => ({
+      user: customer,
+      created_at: Math.floor(customer.joinedAt / 1000),
+      money: priceText(sumOf(customer.orders, ({ cents }) => cents)),
+    })),
+    page,
+  )
+})

@@ -1,0 +1,17 @@
+import { h } from 'vue'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import PersonLine from '@/modules/ledger/PersonLine.vue'
+import RecordTable from '@/modules/ledger/RecordTable.vue'
+import { recommenApi } from './api'
+import RecommendTabs from './RecommendTabs.vue'
+
+export default defineLedger({
+  title: '推荐有奖',
+  panel: () => h(RecommendTabs),
+  list: recommenApi.ranking,
+  rows: (people) =>
+    h(RecordTable, {
+      heads: ['排名', '用户', '推荐新人'],
+      rows: people.map(({ rank, num, ...person }) => [rank, h(PersonLine, { person }), `${num}人`]),
+    }),
+})

@@ -1,0 +1,25 @@
+import type { Reward, RewardTier } from './api'
+
+const couponTexts = (coupons: { name: string; num: number }[], unit: string) =>
+  coupons.map(({ name, num }) => `${name}优惠券${num}${unit}`).join(' ')
+
+/** A reward in words. */
+export function rewardText(reward: Reward) {
+  if (reward.type === 'coupon') return `奖励: ${couponTexts(reward.data, '张')}`
+  return `奖励: ${reward.data}${reward.type === 'balance' ? '元' : '积分'}`
+}
+
+/** The same on the cards of activities of type 1, which are narrower with coupons. */
+const briefText = (reward: Reward) =>
+  reward.type === 'coupon' ? couponTexts(reward.data, '') : rewardText(reward)
+
+const briefTiers = 4
+
+/** What an activity asks for and gives, tier by tier, as its card shows it. */
+export function tiersOfCard(type: number, tiers: readonly RewardTier[]) {
+  const isBrief = type === 1
+  return (isBrief ? tiers.slice(0, briefTiers) : tiers).map(({ arrive_num, data }) => ({
+    demand: `活动要求:推荐${arrive_num}个新人`,
+    rewards: data.map(isBrief ? briefText : rewardText),
+  }))
+}
