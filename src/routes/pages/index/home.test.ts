@@ -120,7 +120,7 @@ describe('a short link', () => {
     ['gdc=9%2C', '/customAddons3/GoodsCoding/productInfo', { product_code_id: '9' }],
     ['rpd=5%2C6%26pid%3D1%2C7', '/customAddons2/RedpackDraw/index', { scene: '5', sign: '6&pid=1' }],
   ])('%s leads on before the home page asks for anything', async (query, route, expected) => {
-    const app = await openApp(`/pages/index/index?${query}`)
+    const app = await openApp(`/pages/index/index?${query}`, { as: 'shopper' })
     expect([app.route, app.query]).toEqual([route, expected])
     expect(app.mall.callsOf(mallApi.index.diyIndex)).toEqual([])
     await app.back()
