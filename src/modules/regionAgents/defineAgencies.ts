@@ -8,7 +8,7 @@ export const defineAgencies = ({ calls }: AgentEdition) =>
     title: '代理身份',
     list: calls.identityList,
     limit: 10,
-    row: ({ level, address, created_at }, { level_map = {} }) => ({
-      lines: { 代理身份: level_map[level] ?? '', 区域: address, 时间: handleTime(created_at) },
+    row: ({ level, address, created_at }, { level_map }) => ({
+      lines: { 代理身份: level_map?.[level] ?? '', 区域: address, 时间: handleTime(created_at) },
     }),
   })

@@ -31,14 +31,14 @@ export const defineAgentApplications = (edition: AgentEdition) =>
     infoFirst: true,
     head: () => ({ person: { ...oneself(), id: undefined } }),
     list: edition.calls.applyList,
-    row: (application, { level_map = {}, check_status = {} }) => {
+    row: (application, { level_map, check_status: states }) => {
       const { check_status: state, level, realname, address, marks } = application
       const isApproved = state === ApplicationState.approved
       const again = { name: '重新申请', run: () => edition.applyAgain(application) }
       const view = { name: '查看', run: () => redirectTo(`${edition.folder}/dividend-rights`) }
       return {
-        person: { ...oneself(level_map[level]), nickname: realname || '--', id: undefined },
-        status: { text: Reflect.get(check_status, state) as string, tone: tones[state] },
+        person: { ...oneself(level_map?.[level]), nickname: realname || '--', id: undefined },
+        status: { text: states?.[state], tone: tones[state] },
         lines: {
           申请时间: handleTime(application.created_at),
           申请区域: address || '-',

@@ -6,12 +6,11 @@ import { oneself } from '@/modules/ledger/recordParts'
 import { openPage } from '@/platform/pages'
 import { AgentLevel } from '@/utils/api/records/regionAgent'
 import type { AgentRegion } from '@/utils/api/records/regionAgent'
-import { applicationsButton } from './edition'
 import type { AgentEdition } from './edition'
 import RegionBrowser from './RegionBrowser.vue'
 
 /** The way from the regions to the application for one. */
-export const applyButton = (folder: string) =>
+const applyButton = (folder: string) =>
   h(PageFoot, () => h(ActionButton, { onClick: () => openPage(`${folder}/apply`) }, () => '申请代理'))
 
 function regionsBelow({ calls }: AgentEdition, region?: AgentRegion) {
@@ -28,13 +27,13 @@ export const defineAgentRegions = (edition: AgentEdition) =>
     title: '申请代理',
     info: edition.calls.center,
     infoFirst: true,
-    head: ({ area_agents = [], btnsConfig = [] }) => ({
+    head: ({ area_agents, btnsConfig }) => ({
       person: oneself(),
       figures:
-        btnsConfig[0] && btnsConfig[0].is_show !== 1
+        btnsConfig?.[0] && btnsConfig[0].is_show !== 1
           ? []
-          : area_agents.map(({ name, counts }) => ({ title: name, value: counts ?? 0 })),
-      buttons: [applicationsButton(edition)],
+          : (area_agents ?? []).map(({ name, counts }) => ({ title: name, value: counts ?? 0 })),
+      buttons: [{ name: '申请记录', opens: `${edition.folder}/audit-list` }],
     }),
     panel: (centre) =>
       h('div', [

@@ -1,7 +1,6 @@
-import type { Action } from '@/modules/ledger/types'
 import type { mallApi } from '@/utils/api'
 import type { AgentApplicationRecord, AgentCentre, AgentRegion } from '@/utils/api/records/regionAgent'
-import { Refusal, reportFailure } from '@/utils/server/failure'
+import { isLoginMissing, reportFailure } from '@/utils/server/failure'
 import type { AgentForm } from './application'
 
 /** What the add-ons for the agents of regions differ in. */
@@ -9,7 +8,7 @@ export interface AgentEdition {
   calls: typeof mallApi.area
   /** Where its pages lie. */
   folder: string
-  /** Income and applications are listed also where the centre's own figures are refused. */
+  /** Income and applications are listed also where the centre's own figures can't be had. */
   listsWithoutCentre?: true
   tileIcon?(tile: NonNullable<AgentCentre['arrangeConfig']>[number]): string | undefined
   regionName?(region: AgentRegion): string
@@ -29,14 +28,8 @@ export async function centreOf({ calls, listsWithoutCentre }: AgentEdition): Pro
   try {
     return (await calls.center()) ?? {}
   } catch (failure) {
-    const isRefused = failure instanceof Refusal
-    if (!isRefused || !listsWithoutCentre) throw failure
+    if (!listsWithoutCentre || isLoginMissing(failure)) throw failure
     reportFailure(failure)
     return {}
   }
 }
-
-export const applicationsButton = ({ folder }: Pick<AgentEdition, 'folder'>): Action => ({
-  name: '申请记录',
-  opens: `${folder}/audit-list`,
-})

@@ -62,6 +62,25 @@ it('walks down to the communities and back, and stays where it is when a region 
   expect([app.has('江苏省 1'), app.has('杭州市')]).toEqual([true, false])
 })
 
+it('shows one of several regions until somebody unfolds them', async () => {
+  const place = (address: string) => ({ level_name: '区级代理', address })
+  answer(mallApi.area.center, () => ({ area_agent_list: [place('西湖区'), place('余杭区')] }))
+  const app = await openApp('/plugins/area/index', { as: 'promoter' })
+  expect([app.has('区级代理（西湖区）'), app.has('区级代理（余杭区）')]).toEqual([true, false])
+  await app.tap('展开')
+  expect(app.has('区级代理（余杭区）')).toBe(true)
+})
+
+it('lists income without the figures of the centre only where the add-on does', async () => {
+  const app = await openApp('/pages/index/index', { as: 'promoter' })
+  app.mall.refuseNext(mallApi.area.center, '统计中')
+  await app.open('/plugins/area/index')
+  expect([app.has('统计中'), app.has('已结算')]).toEqual([true, true])
+  app.mall.refuseNext(mallApi.areaAgent.center, '统计中')
+  await app.open('/customAddons4/AreaAgent/index')
+  expect([app.has('统计中'), app.has('已结算')]).toEqual([true, false])
+})
+
 it('lists the agents of the level whose tab is chosen, also when the mall begins with another', async () => {
   answer(mallApi.areaAgent.childrenList, ({ level }) => ({
     list: [

@@ -10,9 +10,9 @@ export const areaAgent: AgentEdition = {
   folder,
   tileIcon: ({ icon, img }) => icon || img,
   mobile: (text) => text.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2'),
-  applyAgain({ realname = '', mobile, level }) {
+  applyAgain({ realname, mobile, level }) {
     const digits = String(mobile ?? '').replace(/\D/g, '')
-    useAreaStore().setDataForm({ dataForm: { realname, mobile: digits, level } })
+    useAreaStore().setDataForm({ dataForm: { realname: realname ?? '', mobile: digits, level } })
     redirectTo(`${folder}/apply`, { type: 'reapply' })
   },
   known: ({ type }) => (type === 'reapply' ? useAreaStore().dataForm : {}),

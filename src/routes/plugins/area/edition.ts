@@ -11,7 +11,7 @@ export const area: AgentEdition = {
   listsWithoutCentre: true,
   emptiesTabs: true,
   regionName: ({ name, level }) => `${name} ${level ?? ''}`,
-  hidesAgents: ({ level }, centre) => Boolean(Number(Reflect.get(centre, `level_${level}_info_is_show`))),
+  hidesAgents: ({ level = 0 }, centre) => Boolean(Number(centre[`level_${level}_info_is_show`])),
   applyAgain: ({ level, realname, mobile }) =>
     redirectTo(`${folder}/apply`, { dataForm: JSON.stringify({ level, realname, mobile }) }),
   known: ({ dataForm }) => safeParseJSON(dataForm, {}),

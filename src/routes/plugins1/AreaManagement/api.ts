@@ -136,7 +136,7 @@ export interface CompanyCard {
 }
 
 export const areaManagementApi = coreApi('area-management/v1/default', {
-  isAreaAgent: get<{}, AgentStanding>('is-area-agent', { numbers: ['is_area_agent', 'is_apply'] }),
+  isAreaAgent: get<{}, AgentStanding | null>('is-area-agent', { numbers: ['is_area_agent', 'is_apply'] }),
   center: get<{}, ManagerCentre>('center'),
   logList: get<PageQuery & { status?: IncomeState }, ManagerIncomes>('log-list', { numbers: ['status'] }),
   apply: post<AgentApplication, null>('apply'),

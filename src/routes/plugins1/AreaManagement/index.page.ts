@@ -1,6 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself, personOf, signed } from '@/modules/ledger/recordParts'
 import { forAgents } from '@/modules/regionAgents/gate'
+import { Refusal } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { areaManagementApi, IncomeState } from './api'
 
@@ -12,9 +13,15 @@ const states = {
   [IncomeState.invalid]: { text: '已无效', tone: 'over' },
 } as const
 
+async function standing() {
+  const known = await areaManagementApi.isAreaAgent()
+  if (known) return known
+  throw new Refusal({ code: 1, msg: '获取代理信息失败，请稍后重试', data: null })
+}
+
 export default defineLedger({
   title: '区域管理',
-  ...forAgents(folder, areaManagementApi.isAreaAgent, areaManagementApi.center),
+  ...forAgents(folder, standing, areaManagementApi.center),
   head: (centre) => ({
     person: oneself(),
     figures: [
@@ -35,12 +42,12 @@ export default defineLedger({
     { name: '已无效', query: { status: IncomeState.invalid } },
   ],
   list: areaManagementApi.logList,
-  row: (income, { capital_type_map = {} }) => ({
+  row: (income, { capital_type_map }) => ({
     person: personOf(income),
     amount: signed(income.change_type, income.change_num),
     status: states[income.status],
     lines: {
-      类型: capital_type_map[income.capital_type],
+      类型: capital_type_map?.[income.capital_type],
       订单编号: { text: income.order_no, copy: true },
       时间: handleTime(income.created_at),
     },

@@ -29,11 +29,7 @@ export interface AgentCentre {
   btnsConfig?: { is_show?: number }[]
   is_enable_apply?: number | string
   /** Above 0 who the agents of a level are is nobody's business. */
-  level_1_info_is_show?: Amount
-  level_2_info_is_show?: Amount
-  level_3_info_is_show?: Amount
-  level_4_info_is_show?: Amount
-  level_5_info_is_show?: Amount
+  [hidesLevel: `level_${number}_info_is_show`]: Amount | undefined
 }
 
 export interface AgentIncome {
@@ -85,8 +81,8 @@ export interface AgentApplicationRecord {
 
 export interface AgentApplications extends PageList<AgentApplicationRecord> {
   level_map?: LevelNames
-  /** Names by state. */
-  check_status?: LevelNames | string[]
+  /** Names by state, as a list or a map. */
+  check_status?: Record<number, string>
 }
 
 export interface Agencies extends PageList<{ level: number; address: string; created_at: number | string }> {
