@@ -339,14 +339,12 @@ answer(areaManagementApi.cardTypes, () => cardTypes)
 answer(areaManagementApi.addCard, ({ payer_name, bank_name, bank_card_no, card_type }, visit) => {
   const card_type_name = cardTypes.find(({ id }) => id === Number(card_type))?.name
   const { user_id: userId } = visit.user
-  const { id } = visit
-    .of(bankCards)
-    .add({
-      userId,
-      payer_name,
-      bank_name,
-      bank_card_no,
-      card_type_name: card_type_name ?? refuse('请选择银行卡类型'),
-    })
+  const { id } = visit.of(bankCards).add({
+    userId,
+    payer_name,
+    bank_name,
+    bank_card_no,
+    card_type_name: card_type_name ?? refuse('请选择银行卡类型'),
+  })
   return { id }
 })
