@@ -2,11 +2,12 @@ import { h, ref } from 'vue'
 import { ActivityState, bargainApi } from '@/modules/bargain/api'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import type { Sale } from '@/modules/goods/sale'
-import { formatAddress, openPage } from '@/platform/pages'
+import { formatAddress, openPage, usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import BargainPanel from './BargainPanel.vue'
 
 export default withQuery({ active_id: 0 }, ({ active_id }) => {
+  const page = usePage()
   /** A person has one bargain at a time in an activity. */
   const own = ref(0)
   const ownPage = () =>
@@ -14,7 +15,7 @@ export default withQuery({ active_id: 0 }, ({ active_id }) => {
 
   async function start({ attr_id }: { attr_id: number }) {
     own.value = (await bargainApi.start({ active_id, attr_id })).bargain_order_id
-    openPage(ownPage())
+    if (!page.isLeaving()) openPage(ownPage())
   }
 
   return defineGoodsPage({
