@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { CommissionList } from '@/utils/api/records/promotion'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { agentProgrammes } from './agentProgrammes'
 
@@ -27,3 +28,12 @@ it.each([
     expect(app.text).toContain(level)
   },
 )
+
+it('shows agents without a name at the level of the programme, not of the mall', async () => {
+  answer(agentProgrammes.agent.api.info, () => ({
+    ...{ avatar_url: '', nickname: '', user_id: 77, level_name: '城市代理' },
+    accountList: [],
+  }))
+  const app = await openApp('/plugins3/agent/index', { as: 'promoter' })
+  expect([app.has('城市代理'), app.has('钻石会员')]).toEqual([true, false])
+})

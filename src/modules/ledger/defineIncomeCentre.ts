@@ -1,7 +1,7 @@
 import { numSystemVal } from '@/utils/values/money'
 import type { PagedData } from '@/utils/server/usePagedList'
 import { defineLedger } from './defineLedger'
-import { personOf } from './recordParts'
+import { oneself, personOf } from './recordParts'
 import type { Action, Drawn, Figure, LedgerFrame, Listed, Shown } from './types'
 
 interface CentreInfo {
@@ -40,8 +40,10 @@ export function defineIncomeCentre<
     ...ledger,
     head: (info) => {
       const type = typeof rights === 'function' ? rights(info) : rights
+      const words = marks?.(info) ?? [info.level_name]
       return {
-        person: info.nickname ? personOf(info, ...(marks?.(info) ?? [info.level_name])) : undefined,
+        // The level is the programme's, also of members without a name: never the one they have in the mall.
+        person: info.nickname ? personOf(info, ...words) : oneself(...words),
         buttons: [
           ...(typeof buttons === 'function' ? buttons(info) : buttons),
           ...(type ? [{ name: '权益中心', opens: `/plugins/public/promotion/rights?type=${type}` }] : []),

@@ -3,7 +3,7 @@ import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { AddonDisabledModal, isAddonOff } from '@/utils/mall/addonGate'
-import { accepted, answered, failureText, Refusal, logInFirst } from '@/utils/server/failure'
+import { accepted, answered, failureText, Refusal, refusalText, logInFirst } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import type { AnyLedger, Gate } from './types'
 
@@ -20,7 +20,7 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
 
   async function turnAway(gate: Gate) {
     if ('notice' in gate) {
-      toast(gate.notice)
+      toast(gate.notice || refusalText)
       return page.backLater(1500)
     }
     const { content, leads, ...words } = gate

@@ -16,12 +16,12 @@ type RewardFilter = (typeof RewardFilter)[keyof typeof RewardFilter]
 /** What an agent gets for the performance of a month. */
 export interface AgentFourReward {
   id: number
-  achievement_sum: Amount
-  award_money: Amount
-  total_achievement_sum: Amount
+  achievement_sum?: Amount
+  award_money?: Amount
+  total_achievement_sum?: Amount
   /** In per cent. */
-  award_proportion: Amount
-  total_achievement: Amount
+  award_proportion?: Amount
+  total_achievement?: Amount
   created_at: number
   is_settlement: number
 }

@@ -27,11 +27,11 @@ export default withQuery({ type: '' }, ({ type }) =>
       status:
         reward.is_settlement === 1 ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
       lines: {
-        当月业绩: `${reward.achievement_sum}元`,
-        我的收益: `${reward.award_money}元`,
-        历史业绩: `${reward.total_achievement_sum}元`,
-        奖励比例: `${reward.award_proportion}%`,
-        累计总业绩: `${reward.total_achievement}元`,
+        当月业绩: `${reward.achievement_sum ?? 0}元`,
+        我的收益: `${reward.award_money ?? 0}元`,
+        历史业绩: `${reward.total_achievement_sum ?? 0}元`,
+        奖励比例: `${reward.award_proportion ?? 0}%`,
+        累计总业绩: `${reward.total_achievement ?? 0}元`,
       },
     }),
   }),

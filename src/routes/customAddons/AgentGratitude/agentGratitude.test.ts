@@ -15,7 +15,8 @@ it('shows what an order has brought in, however little the mall tells of it', as
   )
 })
 
-it('turns away who has no part in it', async () => {
+it.each([{ is_enable: 0 }, null])('turns away who has no part in it, told by %j', async (standing) => {
+  answer(agentGratitudeApi.info, () => standing)
   const app = await openApp('/pages/user/index', { as: 'newcomer' })
   await app.open(route)
   expect([app.has('暂无权限'), app.has('已结算')]).toEqual([true, false])

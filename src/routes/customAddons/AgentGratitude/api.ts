@@ -6,7 +6,7 @@ import type { Amount } from '@/utils/values/money'
 
 export interface GratitudeInfo {
   /** Whether the member takes part. */
-  is_enable: boolean | number
+  is_enable?: boolean | number
   settled_money?: Amount
   unsettled_money?: Amount
   total_money?: Amount
@@ -28,6 +28,7 @@ export interface GratitudeIncome {
 }
 
 export const agentGratitudeApi = coreApi('agent-gratitude/v1/default', {
-  info: get<{}, GratitudeInfo>('index', { numbers: ['is_enable'] }),
+  /** Nothing for who has no part in it. */
+  info: get<{}, GratitudeInfo | null>('index', { numbers: ['is_enable'] }),
   incomes: get<PageQuery & { type: IncomeFilter }, PageList<GratitudeIncome>>('list'),
 })

@@ -6,7 +6,7 @@ import { agentGratitudeApi, IncomeFilter } from './api'
 
 /** Here `is_enable` is about the member, not about the add-on. */
 async function loadStanding() {
-  const { is_enable, ...sums } = await agentGratitudeApi.info()
+  const { is_enable, ...sums } = (await agentGratitudeApi.info()) ?? {}
   return { ...sums, takesPart: Boolean(is_enable) }
 }
 

@@ -23,7 +23,7 @@ export interface ActivityIncome {
   user: Member | null
   order_no: string
   order_money: Amount
-  money: Amount
+  money?: Amount
   created_at: number
 }
 

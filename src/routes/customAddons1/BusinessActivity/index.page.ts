@@ -1,5 +1,5 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { personOf, withUnit } from '@/modules/ledger/recordParts'
+import { personOf, signed, withUnit } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { exactAdd } from '@/utils/values/exact'
 import { ActivityIncomes, businessActivityApi } from './api'
@@ -20,7 +20,7 @@ export default defineIncomeCentre({
   row: ({ activity_name, user, order_no, order_money, money, created_at }) => ({
     person: personOf(user),
     time: handleTime(created_at),
-    amount: { text: `+${money}`, tone: 'good' },
+    amount: signed('add', money),
     lines: { 活动名称: activity_name, 订单编号: order_no, 订单金额: withUnit(order_money) },
   }),
 })

@@ -19,9 +19,11 @@ export async function signInToActivity() {
   try {
     const reply = await businessActivityApi.signIn.reply({ id })
     if (reply.code === code.later) return
+    toast(reply.msg)
+    // The poster of another activity was scanned meanwhile: that one still waits.
+    if (activityEntry.get() !== id) return
     if (reply.code === code.done) activityEntry.remove()
     settledEntry.set(reply.code === logInFirst ? '0' : '1')
-    toast(reply.msg)
   } finally {
     running = false
   }

@@ -3,7 +3,6 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/ledger/recordParts'
 import type { Tone } from '@/modules/ledger/types'
 import { formatAddress } from '@/platform/pages'
-import { refusalText } from '@/utils/server/failure'
 import { agentApi, ConfirmStatus } from './api'
 import type { AgentCentreData } from './api'
 import UpgradeProgress from './UpgradeProgress.vue'
@@ -25,7 +24,7 @@ const credentials = (cycle_id: number, type: 'upload' | 'view') =>
 export default defineLedger({
   title: '服务商',
   info: agentApi.getAgentData,
-  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg || refusalText }),
+  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
   head: (agent) => ({
     person: personOf(agent, `服务商等级: ${agent.level_name ?? ''}`),
     buttons: [{ name: '查看服务商', opens: withHead('./agentList', agent) }],

@@ -89,6 +89,18 @@ describe('the sign-in to an activity', () => {
     expect(calls(mall)).toBe(1)
   })
 
+  it('leaves an activity that was scanned meanwhile to the next time', async () => {
+    answer(businessActivityApi.signIn, () => null)
+    const mall = mallWith('BusinessActivity')
+    const release = mall.hold(businessActivityApi.signIn)
+    const app = await openWithActivity(mall)
+    localStorage.setItem('business_activity_id', '9')
+    release()
+    await app.settle()
+    await app.open('/pages/user/index')
+    expect(mall.callsOf(businessActivityApi.signIn).map(({ query }) => query.id)).toEqual(['8', '9'])
+  })
+
   it.each([
     ['a call to come again', 999, 2],
     ['a call for the login', -1000, 2],

@@ -60,9 +60,9 @@ export interface CentreRow {
   province?: string
   city?: string
   district?: string
-  address: string
+  address?: string
   /** In kilometres. */
-  distance: number | string
+  distance?: number | string
   /** 1: the member belongs to it. */
   is_selected: number
 }

@@ -1,12 +1,15 @@
 import { h } from 'vue'
 import LevelCard from '@/modules/distribution/LevelCard.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { oneself, personOf } from '@/modules/ledger/recordParts'
 import { agentBonusApi } from './api'
 
 export default defineLedger({
   title: '权益中心',
-  head: (_, { info }) => ({ person: personOf(info, `等级：${info?.level_name ?? ''}`) }),
+  head: (_, { info }) => {
+    const level = `等级：${info?.level_name ?? ''}`
+    return { person: personOf(info, level) ?? oneself(level) }
+  },
   list: agentBonusApi.rights,
   unpaged: true,
   row: (level) => h(LevelCard, { level }),
