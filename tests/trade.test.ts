@@ -313,7 +313,7 @@ describe('an order', () => {
     const app = await openApp(submit(), { as: 'shopper' })
     app.mall.refuseNext(mallApi.order.create, '', { code: 0, times: 2 })
     await app.tap('提交订单')
-    expect(app.text).toContain('网络不给力')
+    expect(app.text).toContain('支付失败')
     await app.tap('积分抵扣')
     expect(app.text).toContain('合计： ￥ 0 .00')
     await app.tap('提交订单')

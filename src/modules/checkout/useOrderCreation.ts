@@ -9,7 +9,6 @@ import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, Refusal, reportFailure, successText } from '@/utils/server/failure'
 import { getPlatform } from '@/utils/mall/platformCode'
 import { requireLogin } from '@/utils/session/session'
-import { NoReply } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { CheckoutRules } from '../orderKinds'
 import { findLostOrder, rememberReplied } from './lostOrder'
@@ -118,7 +117,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       const made = (await accepted(reply, rules.accepted)) ?? {}
       const trade = tradeOf(made)
       if (!trade && reply.code === 0 && isMoneyDue(shown))
-        throw new NoReply('the order came without its trade')
+        throw Object.assign(new Error('the order came without its trade'), { msg: '支付失败' })
       return { made, trade, reply }
     } catch (failure) {
       isUncertain = !(failure instanceof Refusal)

@@ -82,3 +82,28 @@ it('counts to the cent, throws out what is ticked, and needs no address for the 
   await app.tap('删除')
   expect(app.text).toContain('再买0.3元')
 })
+
+it('goes to the address that was chosen, whichever the mall names with the price', async () => {
+  const line = { goods_id: 3, goods_name: '正山小种', cover_pic: '', price: '500.00' }
+  const app = await openApp(home, { as: 'shopper', pages })
+  const [usual, other] = app.mall.of(addresses).of(demoPeople.shopper.user_id)
+  answer(giftPackageApi.preview, ({ goods_ids }) => ({
+    is_show_address: 1,
+    address_info: usual,
+    list: goods_ids.map((pieces) => ({ ...line, ...pieces })),
+    shipping_fee: '8.00',
+    pay_money: '508.00',
+  }))
+  answer(giftPackageApi.create, () => ({}))
+  const order = { price_difference_gift_package_id: 1, goods_ids: [{ goods_id: 3, self_pickup_num: 1 }] }
+  await app.open(`${folder}/order_details/index?data=${encodeURIComponent(JSON.stringify(order))}`)
+  await app.tap(usual?.detail ?? '')
+  await app.tap(`${other?.province}${other?.city}${other?.district}${other?.detail}`)
+  expect(app.text).toContain(other?.detail)
+  await app.tap('去支付')
+  expect(app.mall.callsOf(giftPackageApi.create)[0]?.query).toMatchObject({
+    address_id: other?.id,
+    receiver_name: other?.name,
+  })
+  expect(app.text).toContain('支付失败')
+})

@@ -3,7 +3,6 @@ import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { addressOf } from '@/modules/checkout/previewRows'
 import { readOrder } from '@/modules/checkout/submitQuery'
 import { withQuery } from '@/utils/page/withQuery'
-import { Refusal } from '@/utils/server/failure'
 import { giftPackageApi } from '../api'
 import PackageDelivery from './PackageDelivery.vue'
 import { packageOrder, previewPackage } from './packagePreview'
@@ -29,11 +28,6 @@ export default withQuery({ data: '' }, ({ data: chosen }) =>
         receiver_name: address?.name ?? '',
         receiver_mobile: address?.mobile ?? '',
       }
-    },
-    trade({ transaction }) {
-      if (!transaction?.trade_id) throw new Refusal({ code: 1, msg: '支付失败', data: null })
-      const { trade_no, trade_id } = transaction
-      return Promise.resolve({ trade_no, trade_id })
     },
   }),
 )

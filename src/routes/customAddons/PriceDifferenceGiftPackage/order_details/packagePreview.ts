@@ -1,6 +1,7 @@
 import type { OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
 import type { CallOptions } from '@/utils/server/contract'
 import { addressOf } from '@/modules/checkout/previewRows'
+import { mallApi } from '@/utils/api'
 import { giftPackageApi } from '../api'
 import type { PackageOrder, Pieces } from '../api'
 
@@ -47,12 +48,24 @@ export function packageOrder({ price_difference_gift_package_id, goods_ids }: Or
   }
 }
 
+/** The mall names the address that a person uses by default; one that they have chosen for this order stays. */
+async function receiver({ address_info }: Shown, chosenId?: number) {
+  const usual = address_info && !Array.isArray(address_info) ? address_info : undefined
+  if (!chosenId || usual?.id === chosenId) return usual
+  const { list } = await mallApi.user.address()
+  return list.find(({ id }) => id === chosenId) ?? usual
+}
+
 /** The postage depends on the address, which the first reply brings. */
 export async function previewPackage({ data }: SubmitRequest, options?: CallOptions) {
-  const { address_id } = data
   const order = { ...data, ...packageOrder(data) }
-  const shown = asOrder(await giftPackageApi.preview(order, options))
-  const found = addressOf(shown)
-  if (!shown.needsAddress || !found || found.id === address_id) return shown
-  return asOrder(await giftPackageApi.preview({ ...order, address_id: found.id }, options))
+  const reply = await giftPackageApi.preview(order, options)
+  const shown = { ...reply, address_info: await receiver(reply, data.address_id) }
+  const address = addressOf(asOrder(shown))
+  if (!asOrder(shown).needsAddress || !address || address.id === data.address_id) return asOrder(shown)
+  const { shipping_fee, pay_money } = await giftPackageApi.preview(
+    { ...order, address_id: address.id },
+    options,
+  )
+  return asOrder({ ...shown, shipping_fee, pay_money })
 }
