@@ -220,7 +220,8 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
   infoFirst?: true | 'reply'
   /** Turns people away whom the summary's reply doesn't admit; guests are asked to log in instead. */
   gate?(reply: ApiReply<Partial<Info> | null>): Gate | undefined
-  head?(info: Partial<Info>, data: Partial<Data>): Head & KnownFields<LedgerHead, Head>
+  /** `tab` is the place of the chosen one. */
+  head?(info: Partial<Info>, data: Partial<Data>, tab: number): Head & KnownFields<LedgerHead, Head>
   /** What only this page has between head and list: `(info) => h(FrozenIncome, { info })`. */
   panel?(info: Partial<Info>, data: Partial<Data>): VNode | undefined
   tabs?: Told<readonly LedgerTab<Query, Data, Info>[], Info, Data>

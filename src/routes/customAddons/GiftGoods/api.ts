@@ -26,7 +26,7 @@ export interface GiftIncome {
   order_no: string
   gift?: { goods_name: string }
   created_at: Moment
-  income_money: Amount
+  income_money?: Amount
   profit_type: string
 }
 
@@ -39,7 +39,8 @@ export interface GiftIncomes extends PageList<GiftIncome> {
 /** A goods that somebody has to give away. */
 export interface OwnedGift {
   gift_goods_id: number
-  goods: { cover_pic: string; goods_name: string }
+  /** Missing once the mall has deleted it. */
+  goods?: { cover_pic: string; goods_name: string }
   gift_num: number
   /** Given away so far. */
   already_count: number

@@ -17,10 +17,10 @@ const figures = (values: Record<string, string | number | undefined>) =>
 
 export default defineLedger({
   title: '商品赠送',
-  head: (_, data: Partial<GiftIncomes & OwnedGifts>) => ({
+  head: (_, data: Partial<GiftIncomes & OwnedGifts>, tab) => ({
     person: false,
     figures:
-      data.total_count === undefined
+      tab === 0
         ? figures({ 总收益: data.total_profit, 未结算: data.total_unsettled, 已结算: data.total_settled })
         : figures({ 商品总数: data.total_count, 已用数量: data.already_count, 剩余数量: data.remain_count }),
   }),
@@ -48,7 +48,7 @@ export default defineLedger({
             订单编号: income.order_no,
             商品名称: income.gift?.goods_name,
             订单时间: handleTime(income.created_at),
-            销售收入: `${income.income_money}元`,
+            销售收入: `${income.income_money ?? ''}元`,
             佣金类型: income.profit_type,
           },
         }),
@@ -61,7 +61,7 @@ export default defineLedger({
         query: anyTime,
         filters: [period],
         row: ({ gift_goods_id: goods_id, goods, gift_num = 0, already_count = 0 }) => ({
-          goods: [{ pic_url: goods.cover_pic, goods_name: goods.goods_name }],
+          goods: [{ pic_url: goods?.cover_pic ?? '', goods_name: goods?.goods_name ?? '' }],
           lines: { ID: goods_id || '--', 总数: gift_num, 剩余: gift_num - already_count },
           actions: [
             {

@@ -26,7 +26,7 @@ async function goodsWithGifts(ids: number[], { page, limit }: PageRequest): Prom
     limit,
     id: JSON.stringify(wanted),
   })
-  return { list: wanted.flatMap((id) => found[id] ?? []), page_count: Math.ceil(ids.length / limit) }
+  return { list: wanted.flatMap((id) => found?.[id] ?? []), page_count: Math.ceil(ids.length / limit) }
 }
 
 export default withQuery({ source: '', goods_id: '' }, ({ source, goods_id }) => {
@@ -42,7 +42,7 @@ export default withQuery({ source: '', goods_id: '' }, ({ source, goods_id }) =>
       picture: goods.cover_pic,
       caption: `赠送商品数：${(source === ofBlock ? ProductGift?.gift_num : gift_num) ?? ''}`,
       title: goods.goods_name,
-      notes: [`已售${goods.sales_num}`],
+      notes: [`已售${goods.sales_num ?? 0}`],
       price: goods.price,
       symbol: '¥',
       hidesZeroCents: true,

@@ -10,7 +10,7 @@ export interface SubscribeDetail {
   /** 0: there is no store to choose. */
   is_store: number
   /** Addresses of pictures. */
-  banner: string[]
+  banner?: string[]
   title: string
   price: Amount
   active_time: string

@@ -7,7 +7,7 @@ const buttons = [{ name: '返回活动列表', leads: '/plugins1/Subscribe/index
 
 export default defineResult({
   title: '预约结果',
-  load: async () => ({ reservation: (await subscribeApi.reservations({ page: 1, limit: 1 })).list[0] }),
+  load: async () => ({ reservation: (await subscribeApi.reservations({ page: 1, limit: 1 })).list?.[0] }),
   result({ reservation }): Result {
     if (!reservation || reservation.status_type < 1)
       return { look: 'waiting', title: '正在确认支付结果', buttons }

@@ -32,9 +32,9 @@ export interface SubscribeStore {
   id: number
   store_name: string
   logo_img?: string
-  praise: Amount
-  /** In kilometres. */
-  dis: Amount
+  praise?: Amount
+  /** In kilometres; missing where nobody knows where the person is. */
+  dis?: Amount
 }
 
 export interface ReservationRequest {
