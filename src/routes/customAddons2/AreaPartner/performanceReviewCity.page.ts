@@ -14,7 +14,7 @@ export default withQuery({ areaId: 0, cid: 0 }, ({ areaId: area_id, cid }) =>
     query: { area_id, cid },
     limit: 10,
     row: (reward, _, { config }) => ({
-      person: personOf(reward.user, `区域：${reward.area}`),
+      person: personOf(reward.user, `区域：${reward.area || '--'}`),
       time: `奖励时间：${handleTime(reward.created_at)}`,
       ...rewardContent(reward, reward.area_id, config),
     }),

@@ -1,27 +1,32 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
-import { reportFailure } from '@/utils/server/failure'
+import { isLoginMissing, reportFailure } from '@/utils/server/failure'
 import { areaPartnerApi } from './api'
-import type { PartnerRegion } from './api'
 import { districtPage, statusTabs } from './rewardContent'
+
+/** Totals and regions to choose from are there without each other. */
+async function unlessRefused<Data>(call: Promise<Data>) {
+  try {
+    return await call
+  } catch (failure) {
+    if (isLoginMissing(failure)) throw failure
+    reportFailure(failure)
+    return undefined
+  }
+}
 
 /** What the districts of a province or of a city have sold. */
 export default withQuery({ type: '', province: 0, city: 0, cid: 0 }, ({ type, province, city, cid }) => {
   const isProvince = type === '1'
 
-  async function regionsToChoose(): Promise<PartnerRegion[]> {
-    try {
-      return await areaPartnerApi.getAreaList(
-        isProvince ? { pid: province, level: 2 } : { pid: city, level: 3 },
-      )
-    } catch (failure) {
-      reportFailure(failure)
-      return []
-    }
-  }
   async function load() {
-    const [summary, regions] = await Promise.all([areaPartnerApi.getUserData(), regionsToChoose()])
-    return { ...summary, regions }
+    const [summary, regions] = await Promise.all([
+      unlessRefused(areaPartnerApi.getUserData()),
+      unlessRefused(
+        areaPartnerApi.getAreaList(isProvince ? { pid: province, level: 2 } : { pid: city, level: 3 }),
+      ),
+    ])
+    return { config: summary?.config, regions: regions ?? [] }
   }
   const narrowedTo = (id: number | '') => (isProvince ? { city: id } : { area_id: id })
 

@@ -13,23 +13,27 @@ export const districtPage = (areaId: number, cid: number) =>
   formatAddress({ route: `${folder}/performanceReviewCity`, query: { areaId, cid } })
 
 /** What each region has sold, as far as the mall shows it: a way down to what it is made of. */
-function regionalTotals(reward: PartnerReward, areaId: number, config: Partial<PartnerConfig>): RecordLines {
+function regionalTotals(
+  reward: PartnerReward,
+  areaId: number,
+  config?: Partial<PartnerConfig> | null,
+): RecordLines {
   const { province, city, cid } = reward
   const regionsPage = (type: 1 | 2) =>
     formatAddress({ route: `${folder}/performanceReviewList`, query: { province, city, cid, type } })
   return {
-    ...(config.show_province && {
+    ...(config?.show_province && {
       '省级总业绩(元)': { text: reward.province_achievement, opens: regionsPage(1) },
     }),
-    ...(config.show_city && { '市级总业绩(元)': { text: reward.city_achievement, opens: regionsPage(2) } }),
-    ...(config.show_area && {
+    ...(config?.show_city && { '市级总业绩(元)': { text: reward.city_achievement, opens: regionsPage(2) } }),
+    ...(config?.show_area && {
       '区/县总业绩(元)': { text: reward.area_achievement, opens: districtPage(areaId, cid) },
     }),
   }
 }
 
 /** What all records of rewards show alike. */
-export function rewardContent(reward: PartnerReward, areaId: number, config: Partial<PartnerConfig> = {}) {
+export function rewardContent(reward: PartnerReward, areaId: number, config?: Partial<PartnerConfig> | null) {
   return {
     status: { text: reward.status_text, tone: reward.status ? 'good' : 'bad' },
     figures: [
