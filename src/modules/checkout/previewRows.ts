@@ -12,18 +12,23 @@ const sortOf = (line: PreviewLine) => (Number.isFinite(Number(line.sort)) ? Numb
 const inOrder = (lines: readonly PreviewLine[]) =>
   [...lines].sort((one, other) => sortOf(one) - sortOf(other))
 
+/** Goods without details are ordered all the same. */
+const bareLine = { goods_id: 0, attr_id: 0, pic_url: '', price: 0 }
+
 /** All lines of a merchant's part, in the order that the mall's staff gave them. */
 export function sortedLines(group: OrderShopGroup) {
-  const goods = Object.values(group.goods).map(({ goods_name = '', num, goods_details = [] }) =>
+  const goods = Object.values(group.goods).map(({ goods_name = '', num, goods_details }, place) => {
+    const lines: Partial<PreviewLine>[] = goods_details?.length ? goods_details : [{ attr_id: place }]
     // Add-ons leave out of a line what stands beside it.
-    inOrder(
-      goods_details.map((line) => ({
+    return inOrder(
+      lines.map((line) => ({
+        ...bareLine,
         ...line,
         goods_name: line.goods_name ?? goods_name,
         num: line.num ?? num,
       })),
-    ),
-  )
+    )
+  })
   const first = ([line]: PreviewLine[]) => (line ? sortOf(line) : Infinity)
   // Lines of the same rank stay with the goods that comes first.
   return inOrder(goods.sort((one, other) => first(one) - first(other)).flat())

@@ -55,3 +55,23 @@ it.each([
   expect(app.text).toContain(said)
   expect(app.has('数量')).toBe(false)
 })
+
+it('says why the activity is closed, and leads back to where the shopper was', async () => {
+  const app = await openApp('/pages/user/user', { as: 'shopper' })
+  app.mall.refuseNext(fullDeliveryApi.home, '活动未开始')
+  await app.open(`${folder}/index`)
+  expect(app.text).toContain('活动未开始')
+  await app.wait(2000)
+  expect(app.route).toBe('/pages/user/user')
+})
+
+it('lists goods whose details the mall leaves out', async () => {
+  answer(fullDeliveryApi.preview, () => ({
+    group_order_goods: [
+      { mch_order_info: { mch_id: 0 }, goods: { 3: { goods_name: '正山小种', num: 2, goods_details: [] } } },
+    ],
+    total_pay_money: '8.00',
+  }))
+  const app = await openApp(`${folder}/order/OrderSubmit?params={"attr_ids":[301]}`, { as: 'shopper' })
+  expect(app.text).toContain('正山小种 ￥0.00 x2')
+})

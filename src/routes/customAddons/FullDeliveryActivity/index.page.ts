@@ -16,28 +16,38 @@ async function fitsIntoCart({ goods_type }: GoodsRow) {
   return fits
 }
 
-const shelf = defineGoodsList({
-  title: '满额配送',
-  info: fullDeliveryApi.home,
-  infoFirst: true,
-  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
-  panel: ({ carousel = [] }) =>
-    carousel.length ? h(BannerSlides, { slides: carousel.map(({ url }) => ({ pic_url: url })) }) : undefined,
-  tabs: ({ cate = [] }) => cate.map(({ id, name }) => ({ name, query: { cate_id: id } })),
-  // An activity without categories sells nothing.
-  list: async (page: Parameters<typeof fullDeliveryApi.goods>[0]) =>
-    page.cate_id ? fullDeliveryApi.goods(page) : { list: [] },
-  link: ({ id }) => goodsPage(id),
-  button: (goods) => ({ ...intoCart, goods, agree: () => fitsIntoCart(goods) }),
-})
+const shelf = (onRefusal: () => void) =>
+  defineGoodsList({
+    title: '满额配送',
+    info: fullDeliveryApi.home,
+    infoFirst: true,
+    gate({ code, msg }) {
+      if (code === 0) return undefined
+      onRefusal()
+      return { notice: msg }
+    },
+    panel: ({ carousel }) =>
+      carousel?.length
+        ? h(BannerSlides, { slides: carousel.map(({ url }) => ({ pic_url: url })) })
+        : undefined,
+    tabs: ({ cate }) => (cate ?? []).map(({ id, name }) => ({ name, query: { cate_id: id } })),
+    // An activity without categories sells nothing.
+    list: async (page: Parameters<typeof fullDeliveryApi.goods>[0]) =>
+      page.cate_id ? fullDeliveryApi.goods(page) : { list: [] },
+    link: ({ id }) => goodsPage(id),
+    button: (goods) => ({ ...intoCart, goods, agree: () => fitsIntoCart(goods) }),
+  })
 
 export default defineComponent({
   setup() {
     const page = usePage()
+    // Who isn't let in goes back to where they were.
+    let leadsHome = true
     onBackPress(() => {
-      page.later(0, () => relaunch(useRootStore().indexPageUrl))
-      return true
+      if (leadsHome) page.later(0, () => relaunch(useRootStore().indexPageUrl))
+      return leadsHome
     })
-    return () => [h(shelf), h(ActivityTabBar)]
+    const Shelf = shelf(() => (leadsHome = false))
+    return () => [h(Shelf), h(ActivityTabBar)]
   },
 })
