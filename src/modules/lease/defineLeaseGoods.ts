@@ -14,8 +14,9 @@ const comments = {
 
 /** Goods of an activity are for those who hold a right to take part, which other goods give. */
 async function checkRights() {
-  const { num } = await leaseApi.account()
-  if (num !== 0) return
+  const { code, data } = await leaseApi.account.reply()
+  // A refusal, such as a guest gets, says nothing about rights.
+  if (code !== 0 || data.num !== 0) return
   if (await askModal({ title: '', content: '暂无参与权益，请前往选购页购物参与' })) openPage(shop)
 }
 
