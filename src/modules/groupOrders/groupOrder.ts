@@ -3,6 +3,7 @@ import { GroupStatus } from '@/utils/api/records/groupOrder'
 import type { GroupOrder, GroupOrderReply } from '@/utils/api/records/groupOrder'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
+import type { Amount } from '@/utils/values/money'
 import type { OrderLine } from '../orderPieces/orderLine'
 import { defineOrderPage } from '../orders/defineOrderPage'
 import type { OrderContent, OrderPageFrame } from '../orders/types'
@@ -30,7 +31,8 @@ const endings: Record<number, string> = {
 
 export type GroupOrderShown = GroupOrder & Pick<GroupOrderReply, 'address'> & { playName?: string }
 
-const off = (amount: Parameters<typeof moneyText>[0]) => `- ${moneyText(amount)}`
+/** Orders without discounts come with an empty list of them. */
+const off = (amount?: Amount) => (amount === undefined ? undefined : `- ${moneyText(amount)}`)
 
 /** The page of an order that waits for a group. `playName` is the mall's word for "拼团". */
 export function defineGroupOrder(frame: Pick<OrderPageFrame<GroupOrderShown>, 'load' | 'buttons'>) {
@@ -60,8 +62,8 @@ export function defineGroupOrder(frame: Pick<OrderPageFrame<GroupOrderShown>, 'l
         amounts: {
           订单金额: moneyText(order.total_price ?? total_pay_price),
           运费: moneyText(order.shipping_money),
-          优惠券: saved ? off(saved.coupon_discount_money) : undefined,
-          会员折扣: saved ? off(saved.member_price_deduct) : undefined,
+          优惠券: off(saved?.coupon_discount_money),
+          会员折扣: off(saved?.member_price_deduct),
           付款方式: order.payment_type_status,
           实付款: moneyText(total_pay_price),
         },

@@ -114,10 +114,12 @@ export const checkoutRules = {
   }),
   lucky_group: ofAddon('lucky-group', {
     createCall: mallApi.LuckyGroup.create,
+    successPage: page('/plugins/LuckyGroup/list', { tabIndex: 2 }),
     results: ({ order_id }) => ({ success: page('/plugins/LuckyGroup/paySuccess', { order_id }) }),
   }),
   group_rush: ofAddon('group-rush', {
     createCall: mallApi.GroupRush.create,
+    successPage: page('/plugins1/GroupRush/order/list', { index: 2 }),
     results: ({ open_group_id, is_system }) => ({
       success: page('/plugins1/GroupRush/paySuccess', { order_id: open_group_id, is_system }),
     }),

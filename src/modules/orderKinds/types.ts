@@ -37,7 +37,7 @@ export interface CheckoutRules<
   remarkField?: { label: string; placeholder: string }
   /** What is sent, made from the order and its type. */
   body?(request: SubmitRequest, preview: Shown): Record<string, unknown>
-  /** Where paying leads; the create reply may name a page, too. */
+  /** Where paying leads; the create reply may name a page, too, unless it got lost. */
   successPage?: string
   /**
    * Where an order that isn't paid can be found: the mall's unpaid orders unless given. Empty: nowhere else, so the page

@@ -45,7 +45,8 @@ interface PastPool {
 }
 
 export const luckyGroupApi = coreApi('lucky-group/v1/default', {
-  config: get<{}, LuckyConfig>('config', { numbers: ['is_show_lunbo'] }),
+  /** Nothing before the mall has set anything. */
+  config: get<{}, LuckyConfig | null>('config', { numbers: ['is_show_lunbo'] }),
   goods: get<{ goods_id: number | string }, GoodsRecord>('goods-detail', { numbers: goodsNumbers }),
   result: get<{ order_id: number }, LuckyResult>('paid-success'),
   orders: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>('order-list', {
@@ -57,6 +58,6 @@ export const luckyGroupApi = coreApi('lucky-group/v1/default', {
   bonusPool: get<{}, BonusPool>('bonus-pool'),
   pastPools: get<PageQuery, PageList<PastPool>>('bonus-log'),
   /** HTML; nothing before the mall has written any. */
-  rules: get<{}, { content?: string }>('rule'),
+  rules: get<{}, { content?: string } | null>('rule'),
   extension: get<{}, { content?: string }>('extension'),
 })

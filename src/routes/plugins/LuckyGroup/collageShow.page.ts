@@ -3,11 +3,11 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import RecordTable from '@/modules/ledger/RecordTable.vue'
 import { luckyGroupApi } from './api'
 import LuckyMembers from './LuckyMembers.vue'
-import { luckyWords } from './words'
+import { loadConfig, luckyWords } from './words'
 
 export default defineLedger({
   title: '成团公示',
-  info: luckyGroupApi.config,
+  info: loadConfig,
   list: luckyGroupApi.periods,
   rows(periods, _, config) {
     const words = luckyWords(config)

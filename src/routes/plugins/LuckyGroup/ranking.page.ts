@@ -6,9 +6,8 @@ import { mallApi } from '@/utils/api'
 import type { LuckyRankRow } from '@/utils/api/records/luckyGroup'
 import type { PageQuery } from '@/utils/api/records/page'
 import { dollarsSymbol } from '@/utils/values/money'
-import { luckyGroupApi } from './api'
 import RankPodium from './RankPodium.vue'
-import { luckyWords } from './words'
+import { loadConfig, luckyWords } from './words'
 
 export default defineComponent(() => {
   /** The first rows stay in sight when further ones come. */
@@ -16,10 +15,10 @@ export default defineComponent(() => {
 
   const page = defineLedger({
     title: '排行榜',
-    info: luckyGroupApi.config,
+    info: loadConfig,
     async list(query: PageQuery) {
       const reply = await mallApi.LuckyGroup.rankList(query, { showLoading: true })
-      if (query.page === 1) best.value = reply.list.slice(0, 3)
+      if (query.page === 1) best.value = reply.list?.slice(0, 3) ?? []
       return reply
     },
     panel: () => h(RankPodium, { rows: best.value }),

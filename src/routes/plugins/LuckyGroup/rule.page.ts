@@ -3,5 +3,5 @@ import { luckyGroupApi } from './api'
 
 export default defineDocument({
   title: '拼团规则',
-  text: async () => (await luckyGroupApi.rules()).content || '拼团描述',
+  text: async () => (await luckyGroupApi.rules())?.content || '拼团描述',
 })

@@ -23,7 +23,7 @@ export function luckyWords({ text_custom }: LuckyConfig): typeof usual {
 /** Pages open with the usual words when the mall's can't be had. */
 export async function loadConfig(): Promise<LuckyConfig> {
   try {
-    return await luckyGroupApi.config()
+    return (await luckyGroupApi.config()) ?? {}
   } catch (failure) {
     reportFailure(failure)
     return {}

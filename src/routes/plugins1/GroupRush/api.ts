@@ -42,7 +42,7 @@ export interface GroupRushDraw {
     id: number
     activity_id: number
     order_no: string
-    goods: { cover_pic: string; goods_name: string }
+    goods?: { cover_pic: string; goods_name: string } | null
     price: Amount
     num: number
   }

@@ -19,7 +19,6 @@ function asOrder({ goods, address_info, marketing }: PrizePreview): OrderPreview
       { mch_order_info: { mch_id: 0 }, goods: { prize: { num: goods.num, goods_details: [prize] } } },
     ],
     address_info,
-    marketing: { deduct: { shipping_fee: { name: '运费', money } } },
     total_pay_money: money,
     is_need_pay: 0,
   }
@@ -48,6 +47,7 @@ export default withQuery(
       panel: (checkout) =>
         h(ClaimNote, {
           checkout,
+          freight: checkout.preview?.total_pay_money,
           modelValue: remark.value,
           'onUpdate:modelValue': (text) => (remark.value = text),
         }),

@@ -28,8 +28,8 @@ export default withQuery({ activity_id: '', order_id: '' }, (query) =>
       status: { text: draw.group_status_text },
       goods: [
         {
-          pic_url: draw.groupOrder.goods.cover_pic,
-          goods_name: draw.groupOrder.goods.goods_name,
+          pic_url: draw.groupOrder.goods?.cover_pic ?? '',
+          goods_name: draw.groupOrder.goods?.goods_name ?? '',
           price: moneyText(draw.groupOrder.price),
           num: draw.groupOrder.num,
         },

@@ -108,7 +108,7 @@ describe('a prize', () => {
     const app = await openApp(`${folder}/award_pay?order_id=813&activity_id=1`, { as: 'shopper' })
     answer(GroupRush.reward_Order_preview, () => ({
       goods: { cover_pic: '', goods_name: '茶', price: '5', num: 1 },
-      address_info: [],
+      address_info: null,
     }))
     await app.open(`${folder}/award_pay`, { order_id: 813, activity_id: 1 })
     await app.tap('立即领取')

@@ -11,7 +11,7 @@ export default defineGoodsList({
   list: groupRushApi.activities,
   panel: (_, { banner = [] }) => h(BannerSlides, { slides: banner }),
   heading: '新品推荐',
-  card: ({ activity_name: title, goods, region_name, group_owner_id, group_owner }) => {
+  card: ({ activity_name: title, goods, region_name = '', group_owner_id, group_owner }) => {
     const leader = group_owner_id > 0 && group_owner ? `${group_owner.nickname} ID:${group_owner.id}` : '无'
     return {
       picture: goods.cover_pic,

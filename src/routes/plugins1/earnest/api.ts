@@ -36,7 +36,8 @@ export interface PresaleOrder {
   goods_status: number
   deposit_price: Amount
   deposit_presale_price: Amount
-  depositPresaleActive: PresaleTerms
+  /** Nothing once the mall has deleted the sale. */
+  depositPresaleActive?: PresaleTerms | null
   detail: Pick<OrderGoodsRecord, 'goods_name' | 'pic_url' | 'goods_attr_name' | 'num' | 'price'>[]
 }
 

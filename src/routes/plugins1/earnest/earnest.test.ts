@@ -117,7 +117,13 @@ it.each([
   [4, '订单已关闭', '尾款待支付', '定金已支付'],
   [9, '', '尾款待支付', '定金已支付'],
 ])('an order in stage %i says "%s"', (order_status, text, final, deposit) => {
-  const order = { order_status, goods_status: 1, deposit_presale_price: '99.9', depositPresaleActive: terms }
+  const order = {
+    order_status,
+    goods_status: 1,
+    deposit_price: '20',
+    deposit_presale_price: '99.9',
+    depositPresaleActive: terms,
+  }
   expect(stageText(order)).toBe(text)
   expect(payments(order)).toEqual({
     final: { name: final, amount: '￥79.90' },

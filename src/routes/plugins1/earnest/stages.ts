@@ -9,6 +9,7 @@ import type { PresaleOrder } from './api'
 const minutes = 'YYYY-MM-DD HH:mm'
 
 type Stage = Pick<PresaleOrder, 'order_status' | 'goods_status' | 'depositPresaleActive'>
+type Prices = Pick<PresaleOrder, 'deposit_price' | 'deposit_presale_price'>
 type Shipping = Pick<PresaleTerms, 'delivery_time_way' | 'shipping_days' | 'send_goods_start_at'>
 
 /** When the goods leave once all is paid. */
@@ -26,9 +27,9 @@ const goodsTexts: Record<number, string> = {
 /** What the order waits for. */
 export function stageText({ order_status, goods_status, depositPresaleActive: terms }: Stage) {
   const texts: Record<number, string> = {
-    [PresaleStatus.depositDue]: `${handleTime(terms.final_payment_start_at, minutes)}开始支付尾款`,
-    [PresaleStatus.finalDue]: `${handleTime(terms.final_payment_end_at, minutes)}后超时支付尾款`,
-    [PresaleStatus.paid]: goodsTexts[goods_status] ?? shippingText(terms),
+    [PresaleStatus.depositDue]: `${handleTime(terms?.final_payment_start_at, minutes)}开始支付尾款`,
+    [PresaleStatus.finalDue]: `${handleTime(terms?.final_payment_end_at, minutes)}后超时支付尾款`,
+    [PresaleStatus.paid]: goodsTexts[goods_status] ?? (terms ? shippingText(terms) : ''),
     [PresaleStatus.late]: '超时未支付尾款',
     [PresaleStatus.closed]: '订单已关闭',
   }
@@ -47,9 +48,10 @@ export const statusTexts: Record<number, string> = {
 export function payments({
   order_status,
   deposit_presale_price,
-  depositPresaleActive,
-}: Stage & Pick<PresaleOrder, 'deposit_presale_price'>) {
-  const { deposit_price } = depositPresaleActive
+  deposit_price: paid,
+  depositPresaleActive: terms,
+}: Stage & Prices) {
+  const deposit_price = terms?.deposit_price ?? paid
   return {
     final: {
       name: order_status === PresaleStatus.paid ? '尾款已支付' : '尾款待支付',

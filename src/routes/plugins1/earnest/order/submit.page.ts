@@ -21,7 +21,7 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
   async function preview(request: SubmitRequest, options?: CallOptions) {
     const shown = await mallApi.earnest.orderpreview(request, options)
     const { coupon, ...others } = shown.marketing?.deduct ?? {}
-    if (coupon?.list.length) coupons ??= coupon.list
+    if (coupon?.list?.length) coupons ??= coupon.list
     return {
       ...shown,
       pay_money: shown.total_pay_money,
