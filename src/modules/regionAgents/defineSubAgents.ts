@@ -24,7 +24,7 @@ export function defineSubAgents({ list, levels, mobile = (text) => text, empties
     query: { level: levels[0]?.level },
     row: ({ user_id, user, address }) => ({
       person: { avatar_url: user?.avatar_url, nickname: user?.nickname, id: user_id },
-      lines: { 手机号: mobile(user?.mobile ?? ''), 代理区域: address },
+      lines: { 手机号: mobile(String(user?.mobile ?? '')), 代理区域: address },
     }),
   })
 }

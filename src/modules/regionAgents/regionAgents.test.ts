@@ -48,6 +48,14 @@ it.each(['/plugins/area', '/customAddons4/AreaAgent'])(
   },
 )
 
+it('offers another application only after a refusal, also where the mall writes states as text', async () => {
+  const state = (check_status: unknown) =>
+    ({ level: 3, created_at: 1, check_status, is_refund: '0' }) as never
+  answer(mallApi.area.applyList, () => ({ list: [state('0'), state('2'), state('1')], page_count: 1 }))
+  const app = await openApp('/plugins/area/audit-list', { as: 'promoter' })
+  expect(app.text.match(/待退回|重新申请|查看/g)).toEqual(['待退回', '重新申请', '查看'])
+})
+
 it('walks down to the communities and back, and stays where it is when a region is refused', async () => {
   const app = await openApp('/plugins/area/my-area', { as: 'newcomer' })
   for (const region of ['浙江省 1', '杭州市 2', '西湖区 3']) await app.tap(region)

@@ -17,7 +17,9 @@ const regionNumbers = ['id', 'level'] as const
 
 /** The calls of an add-on for the agents of regions; `identities` is where it lists the agencies that somebody holds. */
 export const regionAgentCalls = (addon: string, identities: string) => ({
-  applyList: get<PageQuery, AgentApplications>(`${addon}/apply-list`, { numbers: ['level'] }),
+  applyList: get<PageQuery, AgentApplications>(`${addon}/apply-list`, {
+    numbers: ['level', 'check_status', 'is_refund'],
+  }),
   apply: post<AgentApplication, null>(`${addon}/apply`),
   center: get<{}, AgentCentre>(`${addon}/center`, { numbers: ['is_show'] }),
   childrenList: get<SubAgentsQuery, SubAgents>(`${addon}/children-list`, { numbers: ['level'] }),

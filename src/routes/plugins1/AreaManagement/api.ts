@@ -49,8 +49,8 @@ export interface ManagedRegion {
   nickname: string
   /** Absent for who manages none. */
   level?: number
-  level_map: LevelNames
-  level_counts: { level: number; counts?: number }[]
+  level_map?: LevelNames
+  level_counts?: { level: number; counts?: number }[]
 }
 
 export interface ManagerAccount {

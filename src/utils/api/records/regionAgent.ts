@@ -74,7 +74,7 @@ export interface AgentApplicationRecord {
   created_at: number | string
   check_status: number
   pay_price?: string
-  is_refund?: boolean
+  is_refund?: boolean | number
   refund_remark?: string
   marks?: string
 }
@@ -91,7 +91,7 @@ export interface Agencies extends PageList<{ level: number; address: string; cre
 
 export interface SubAgents extends PageList<{
   user_id: number
-  user?: { avatar_url?: string; nickname?: string; mobile?: string } | null
+  user?: { avatar_url?: string; nickname?: string; mobile?: string | number } | null
   address: string
 }> {
   area_agents?: LevelCount[]

@@ -18,9 +18,9 @@ const card: WayField = {
 export default defineWithdrawal({
   load: () => areaManagementApi.payoutSetting(),
   verification: '请进行企业认证',
-  terms: (setting) => ({
+  terms: ({ balance_cash_type = [], ...setting }) => ({
     holding: setting.balance,
-    ways: setting.balance_cash_type.map((way) => (way.type === 'bank' ? { ...way, fields: [card] } : way)),
+    ways: balance_cash_type.map((way) => (way.type === 'bank' ? { ...way, fields: [card] } : way)),
     least: setting.withdraw_min_number,
     tooMuch: '您的可提现金额不足以提现',
     fee: setting.balance_cash_service_fee,

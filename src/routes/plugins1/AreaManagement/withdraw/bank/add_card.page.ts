@@ -18,6 +18,7 @@ const needed = <Name extends string>(name: Name, label: string) => ({
 export default defineCardForm<CompanyCard>(() => {
   const types = useLoad(() => areaManagementApi.cardTypes())
   return {
+    needs: types,
     values: {
       payer_name: '',
       card_type: '',
