@@ -4,6 +4,7 @@ import type { Tone } from '@/modules/ledger/types'
 import { redirectTo } from '@/platform/pages'
 import { AgentLevel, ApplicationState } from '@/utils/api/records/regionAgent'
 import type { AgentApplicationRecord } from '@/utils/api/records/regionAgent'
+import { orLost } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { centreOf } from './edition'
 import type { AgentEdition } from './edition'
@@ -27,7 +28,7 @@ function repayment({ level, check_status, pay_price, is_refund, refund_remark }:
 export const defineAgentApplications = (edition: AgentEdition) =>
   defineLedger({
     title: '申请记录',
-    info: () => centreOf(edition),
+    info: () => orLost(centreOf(edition), '加载申请记录失败，请稍后重试'),
     infoFirst: true,
     head: () => ({ person: { ...oneself(), id: undefined } }),
     list: edition.calls.applyList,

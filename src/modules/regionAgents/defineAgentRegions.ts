@@ -6,6 +6,7 @@ import { oneself } from '@/modules/ledger/recordParts'
 import { openPage } from '@/platform/pages'
 import { AgentLevel } from '@/utils/api/records/regionAgent'
 import type { AgentRegion } from '@/utils/api/records/regionAgent'
+import { orLost } from '@/utils/server/failure'
 import type { AgentEdition } from './edition'
 import RegionBrowser from './RegionBrowser.vue'
 
@@ -15,17 +16,23 @@ const applyButton = (folder: string) =>
 
 function regionsBelow({ calls }: AgentEdition, region?: AgentRegion) {
   if (region?.level === AgentLevel.district)
-    return calls.getTownList({ district_id: region.id, type: 1 }, { showLoading: true })
+    return orLost(
+      calls.getTownList({ district_id: region.id, type: 1 }, { showLoading: true }),
+      '加载乡镇失败，请稍后重试',
+    )
   if (region?.level === AgentLevel.town)
-    return calls.getCommunityList({ town_id: region.id, type: 1 }, { showLoading: true })
-  return calls.getRegion({ parent_id: region?.id ?? '' })
+    return orLost(
+      calls.getCommunityList({ town_id: region.id, type: 1 }, { showLoading: true }),
+      '加载小区失败，请稍后重试',
+    )
+  return orLost(calls.getRegion({ parent_id: region?.id ?? '' }), '加载区域失败，请稍后重试')
 }
 
 /** Which regions have an agent already, for who would like to be one. */
 export const defineAgentRegions = (edition: AgentEdition) =>
   defineLedger({
     title: '申请代理',
-    info: edition.calls.center,
+    info: () => orLost(edition.calls.center(), '加载区域信息失败，请稍后重试'),
     infoFirst: true,
     head: ({ area_agents, btnsConfig }) => ({
       person: oneself(),

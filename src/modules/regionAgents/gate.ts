@@ -1,6 +1,7 @@
 import type { Gate } from '@/modules/ledger/types'
 import type { AgentStanding } from '@/utils/api/records/regionAgent'
 import type { ApiReply } from '@/utils/server/contract'
+import { orLost } from '@/utils/server/failure'
 
 type Standing<Centre> = Partial<Centre> & AgentStanding
 
@@ -11,9 +12,10 @@ export const forAgents = <Centre extends object>(
   centre: () => Promise<Centre>,
 ) => ({
   async info(): Promise<Standing<Centre>> {
-    const { is_area_agent = 0, is_apply = 0 } = (await standing()) ?? {}
-    const known = is_area_agent === 1 ? await centre() : ({} as Partial<Centre>)
-    return { ...known, is_area_agent, is_apply }
+    const known = await orLost(standing(), '获取代理信息失败，请稍后重试')
+    const { is_area_agent = 0, is_apply = 0 } = known ?? {}
+    const figures = is_area_agent === 1 ? await centre() : ({} as Partial<Centre>)
+    return { ...figures, is_area_agent, is_apply }
   },
   infoFirst: true as const,
   gate({ code, data }: ApiReply<Partial<Standing<Centre>> | null>): Gate | undefined {

@@ -55,6 +55,15 @@ export async function orSay<Data>(call: Promise<ApiReply<Data>>, words: string):
   return reply.code === 0 || reply.msg ? reply : { ...reply, msg: words }
 }
 
+/** Says what is missing when a call stays without a reply: `orLost(api.towns(), '加载乡镇失败，请稍后重试')`. */
+export async function orLost<Data>(call: Promise<Data>, words: string): Promise<Data> {
+  try {
+    return await call
+  } catch (failure) {
+    throw failure instanceof NoReply ? Object.assign(failure, { msg: words }) : failure
+  }
+}
+
 /** What a person is told of a success, also when the server adds no words to it. */
 export const successText = ({ msg }: ApiReply, words = '操作成功') => msg || words
 
@@ -69,9 +78,9 @@ export async function confirmed<Data>(call: Promise<ApiReply<Data>>, words?: str
 /** What a person is told of a failure; nothing for a fault of our own, which belongs into the log. */
 export function failureText(failure: unknown) {
   if (failure instanceof Refusal) return failure.message || refusalText
-  if (failure instanceof NoReply) return noReplyText
-  // A failed upload comes with its words.
+  // A failed upload comes with its words, and so may a lost call.
   if (failure instanceof Error && 'msg' in failure) return String(failure.msg)
+  if (failure instanceof NoReply) return noReplyText
   return undefined
 }
 
