@@ -4,6 +4,7 @@ import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import { findAppPage } from '@/appPages'
+import { endLoading } from '@/platform/loading'
 import { navBack, openPage, pageStack } from '@/platform/pages'
 import type { PageLoader, QueryInput } from '@/platform/pages'
 import { startApp } from '@/start'
@@ -268,6 +269,7 @@ export async function openApp(route: string, options: OpenOptions = {}) {
 async function putAway() {
   await running?.close()
   running = undefined
+  endLoading()
   // Else the next test of this worker would begin after somebody else's session.
   signOut()
   vi.useRealTimers()

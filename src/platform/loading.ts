@@ -16,3 +16,8 @@ export function startLoading(text = '加载中…', { locks = false } = {}) {
     if (index >= 0) running.splice(index, 1)
   }
 }
+
+/** Takes every indicator away, for an app that has ended: nobody waits for its calls any more. */
+export function endLoading() {
+  running.splice(0)
+}

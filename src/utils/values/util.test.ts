@@ -3,7 +3,15 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import * as network from '@/platform/network'
 import * as systemInfo from '@/platform/systemInfo'
 import { useRootStore } from '@/store/root'
-import { moneyText, dollarsSymbol, exactToFixed, formatLargeNumber, keepDecimal, numSystemVal, typedAmount } from './money'
+import {
+  moneyText,
+  dollarsSymbol,
+  exactToFixed,
+  formatLargeNumber,
+  keepDecimal,
+  numSystemVal,
+  typedAmount,
+} from './money'
 import { appendUrlParams } from '@/utils/page/links'
 import { colorRgbaFun } from './colors'
 import { deepClone, getObjValue, safeParseJSON, transArr } from './data'
