@@ -7,7 +7,7 @@ import { dollarsSymbol, moneyText } from '@/utils/values/money'
 import { goodsPoster } from '@/utils/sharing/poster'
 import type { Poster } from '@/utils/sharing/poster'
 import { qrCode } from '@/utils/sharing/qrCode'
-import { splicUrl } from '@/utils/sharing/share'
+import { splicUrl, webPage } from '@/utils/sharing/share'
 
 /** Shows a poster, which the person may save. */
 export async function showPoster(poster: Poster) {
@@ -17,7 +17,7 @@ export async function showPoster(poster: Poster) {
 
 /** The code that opens a page of the mall on another phone. */
 export function pageCode(page: string) {
-  return qrCode(`${useRootStore().mallConfig.domain?.h5_url ?? ''}/#${page}`)
+  return qrCode(webPage(page))
 }
 
 /** The poster of what a server describes; `symbol` when not in the mall's own currency. */

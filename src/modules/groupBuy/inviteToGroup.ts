@@ -1,24 +1,19 @@
 import { h } from 'vue'
-import { posterOf, showPoster } from '@/components/poster'
+import { showPagePoster } from '@/components/poster'
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
-import { useRootStore } from '@/store/root'
-import { sharePage, splicUrl } from '@/utils/sharing/share'
+import { sharePage } from '@/utils/sharing/share'
 import type { ShownGroup } from './groupPage'
 import InviteDialog from './InviteDialog.vue'
 
-async function showGroupPoster({ goods, invitation }: ShownGroup) {
-  const { avatar_url, nickname } = useRootStore().userInfo ?? {}
-  const poster = await posterOf({
+function showGroupPoster({ goods, invitation }: ShownGroup) {
+  return showPagePoster({
+    route: invitation.route,
     share_img: goods.picture,
     share_title: goods.title,
     price: goods.price,
     original_price: goods.listPrice,
-    avatar_url,
-    nickname,
-    qrcode_url: splicUrl(invitation.route),
   })
-  await showPoster(poster)
 }
 
 /** Lets a member invite others, who then come to this group. */

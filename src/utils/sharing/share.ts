@@ -52,9 +52,12 @@ export function splicUrl(shareUrl: string) {
   })
 }
 
-function webAddressOf(shareUrl: string) {
-  return `${useRootStore().mallConfig.domain?.h5_url ?? ''}/#${splicUrl(shareUrl)}`
+/** Where a page of the app lies in the mall's web build. */
+export function webPage(page: string) {
+  return `${useRootStore().mallConfig.domain?.h5_url ?? ''}/#${page}`
 }
+
+const webAddressOf = (shareUrl: string) => webPage(splicUrl(shareUrl))
 
 /** Shares to a chat app with the phone's own call. */
 export class AppShare {
