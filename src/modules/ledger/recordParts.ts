@@ -3,7 +3,7 @@ import { useRootStore } from '@/store/root'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import { balanceName, dollarsSymbol, keepDecimal } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
-import type { Figure, LineValue, Person, RecordContent, RecordLines, Shown, Tone } from './types'
+import type { Figure, GoodsLine, LineValue, Person, RecordContent, RecordLines, Shown, Tone } from './types'
 
 export interface Member {
   avatar_url?: string
@@ -22,6 +22,25 @@ export function personOf(member: Member | null | undefined, ...marks: Shown[]): 
 /** Who is logged in. */
 export function oneself(...marks: Shown[]) {
   return personOf(useRootStore().userInfo, ...marks) ?? {}
+}
+
+/** An order of somebody else that the member is paid for. */
+export interface OrderedGoods {
+  order_no?: string
+  /** Who ordered. */
+  user?: Member | null
+  detail?: GoodsLine[] | null
+}
+
+/** The number of an order, who placed it, and its first goods; a tap shows all of them. */
+export function orderedGoods({ order_no, user, detail }: OrderedGoods) {
+  const goods = detail ?? []
+  return {
+    title: `订单编号：${order_no || '--'}`,
+    person: personOf(user, '下单用户'),
+    goods: goods.slice(0, 1).map(({ pic_url, goods_name }) => ({ pic_url, goods_name })),
+    details: goods.length ? { title: '下单商品', goods } : undefined,
+  }
 }
 
 /** "+5.00" or "-5.00" by the record's direction. */

@@ -1,6 +1,6 @@
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { orderedGoods } from '@/modules/ledger/recordParts'
 import { rewardRecommendationApi, SettlementStatus } from './api'
 
 export default defineLedger({
@@ -24,10 +24,7 @@ export default defineLedger({
   limit: 5,
   reload: 'show',
   row: ({ order_no, score, user, order }) => ({
-    title: `订单编号：${order_no || '--'}`,
-    person: personOf(user, '下单用户'),
-    goods: order?.detail.slice(0, 1).map(({ pic_url, goods_name }) => ({ pic_url, goods_name })),
-    details: order?.detail.length ? { title: '下单商品', goods: order.detail } : undefined,
+    ...orderedGoods({ ...order, order_no, user }),
     lines: {
       商品实付款: order?.goods_price || 0,
       奖励积分: score || 0,
