@@ -226,3 +226,9 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     setRows,
   })
 }
+
+/** For a list that scrolls by itself: `@scroll="moreAtEnd(list, $event)"`. */
+export function moreAtEnd(list: Pick<PagedList<unknown>, 'more'>, { currentTarget: view }: Event) {
+  if (!(view instanceof HTMLElement)) return
+  if (view.scrollTop + view.clientHeight > view.scrollHeight - 40) void list.more()
+}
