@@ -2,6 +2,7 @@ import { defineComponent, h } from 'vue'
 import type { VNode } from 'vue'
 import type { Fields } from '@/modules/form/useForm'
 import type { Result, ResultButton } from '@/modules/result/types'
+import type { QueryInput } from '@/platform/pages'
 import ApplicationPage from './ApplicationPage.vue'
 
 /** What a person is told who has applied. A button with `again` opens the form for another try. */
@@ -34,8 +35,11 @@ export type Application<Values, Data> = Asked<Values, Data> & {
   outcome?(data: Data): Outcome | undefined
   /** True: who has applied goes back; what has come of it is told when they open the page again. */
   leaves?: boolean
-  /** Form and result, where they are two pages, and the query key that opens the form for another try. */
-  pages?: { form: string; result: string; again?: string }
+  /**
+   * Form and result, where they are two pages, the query key that opens the form for another try, and what the result
+   * reads from its address, where it asks the server nothing.
+   */
+  pages?: { form: string; result: string; again?: string; passes?(data: Data): QueryInput }
   /** Above the form: a notice, conditions, what is applied for. */
   panel?(data: Data): VNode | undefined
   /** What the form begins with; for another try what was sent before. */

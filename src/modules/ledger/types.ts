@@ -16,6 +16,8 @@ export interface Figure {
   tab?: number
   /** What a ledger's head shows until its summary has come, when not "--". */
   meanwhile?: string
+  /** Marks the value on a record or panel. */
+  colour?: string
 }
 
 export interface Action {
@@ -125,7 +127,13 @@ export type LedgerFilter<Query, InfoQuery = object> =
       InfoQuery
     >)
   /** Between two days, where they are given. */
-  | ({ kind: 'month'; minDate?: string; maxDate?: string } & Narrows<string, Query, InfoQuery>)
+  | ({
+      kind: 'month'
+      minDate?: string
+      maxDate?: string
+      /** How the month is written, also while none is set. */
+      label?(month: string): string
+    } & Narrows<string, Query, InfoQuery>)
   /** With a placeholder all options are on a wheel, however few. */
   | {
       kind: 'choice'
@@ -196,7 +204,7 @@ export interface LedgerTab<Query, Data, Info> {
   query?: Partial<ListQuery<Query>>
   caption?: Told<string, Info, Data>
   /** What only this tab has above its records. */
-  panel?(info: Partial<Info>): VNode | undefined
+  panel?(info: Partial<Info>, data: Partial<Data>): VNode | undefined
   own?: AnyLedgerList
   /** Stands there in place of a list. */
   content?(info: Partial<Info>): VNode
@@ -205,6 +213,8 @@ export interface LedgerTab<Query, Data, Info> {
 /** Why a person can't stay on the page: a notice before the way back, or a question that may lead elsewhere. */
 export type Gate =
   | { notice: string }
+  /** In so many milliseconds, without a word. */
+  | { leavesIn: number }
   /** Without a question the page is left at once. */
   | { content?: string; title?: string; confirmText?: string; showCancel?: boolean; leads?: string }
 
