@@ -1,0 +1,41 @@
+import type { OrderedGoods } from '@/modules/ledger/recordParts'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+
+/** What the orders of a reward are asked for: the orders alone, or what each of them brings. */
+export const ListType = { orders: '1', rewards: '2' } as const
+
+export interface RewardRow {
+  id: number
+  title: string
+  un_settled_count?: number
+  summary?: { name: string; value: string | number }[]
+}
+
+export interface OrderRow {
+  order?: OrderedGoods & { created_at: number }
+}
+
+export interface RewardDetail extends OrderRow {
+  summary?: {
+    commission?: string
+    integral?: number
+    coupon?: { name: string; num: number }[]
+    total_coupon_num?: number
+  }
+  unfreeze_remark?: string
+}
+
+type OfReward = PageQuery & { r_id: number }
+
+export const rewardStatisticsApi = coreApi('rebate/v1/reward', {
+  getUserInfo: get<{}, { un_settlement_count?: number }>('index'),
+  getUnSettlementList: get<PageQuery, PageList<RewardRow>>('un-settlement-list'),
+  getRewardList: get<PageQuery, PageList<RewardRow>>('reward-list'),
+  getExpiredList: get<PageQuery, PageList<OrderRow>>('expired-list'),
+  getUnSettlementOrderList: get<OfReward & { list_type: '1' | '2' }, PageList<RewardDetail>>(
+    'un-settlement-order-list',
+  ),
+  getRewardOrderList: get<OfReward & { list_type: '2' }, PageList<RewardDetail>>('reward-order-list'),
+})
