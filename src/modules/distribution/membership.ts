@@ -21,6 +21,11 @@ export function membersOnly({ code, msg }: ApiReply): Gate | undefined {
   return code === 0 ? undefined : { content: msg || '暂时无法进入', showCancel: false }
 }
 
+/** As `membersOnly`, without a question to answer. */
+export function toldMembersOnly({ code, msg }: ApiReply): Gate | undefined {
+  return code === 0 ? undefined : { notice: msg }
+}
+
 /** What the centres of all distribution programmes have in common; `type` is the programme's key. */
 export const forMembers = (type: string) => ({
   gate: applyGate,

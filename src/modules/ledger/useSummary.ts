@@ -23,6 +23,7 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
       toast(gate.notice || refusalText)
       return page.backLater(1500)
     }
+    if ('leavesIn' in gate) return page.backLater(gate.leavesIn)
     const { content, leads, ...words } = gate
     const goesOn = content === undefined || (await askModal({ content, ...words }))
     if (goesOn && leads) page.redirect(leads)

@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
+import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/ledger/recordParts'
 import RecordPanel from '@/modules/ledger/RecordPanel.vue'
@@ -34,7 +35,7 @@ const details = (assessment: RegionalAssessment['assessment']) =>
 export default defineLedger({
   title: '区域考核',
   info: regionalAssessmentApi.index,
-  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
+  gate: toldMembersOnly,
   head: ({ agent_info }) => ({
     person: oneself(),
     lines: [`区域代理权重：${agent_info?.level_text ?? ''}　代理区域：${agent_info?.address ?? ''}`],

@@ -1,4 +1,5 @@
 import { h } from 'vue'
+import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/ledger/recordParts'
 import type { Tone } from '@/modules/ledger/types'
@@ -24,7 +25,7 @@ const credentials = (cycle_id: number, type: 'upload' | 'view') =>
 export default defineLedger({
   title: '服务商',
   info: agentApi.getAgentData,
-  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
+  gate: toldMembersOnly,
   head: (agent) => ({
     person: personOf(agent, `服务商等级: ${agent.level_name ?? ''}`),
     buttons: [{ name: '查看服务商', opens: withHead('./agentList', agent) }],

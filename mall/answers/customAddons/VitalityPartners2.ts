@@ -1,0 +1,86 @@
+import { cloudStockRewardApi } from '@/routes/customAddons/VitalityPartners2/api'
+import type { StockProfit } from '@/routes/customAddons/VitalityPartners2/api'
+import { answer } from '../../engine'
+import type { Visit } from '../../engine'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import { rewards } from '../../stock/rewards'
+import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import type { TeamOrder } from '../../stock/teamOrders'
+
+const amounts = {
+  pending_level_reward: {
+    equal_award_frozen_price: '86.20',
+    equal_award_price: '312.40',
+    total_equal_award_price: '398.60',
+  },
+  settled_level_reward: {
+    equal_award_frozen_price: '86.20',
+    equal_award_price: '312.40',
+    total_equal_award_price: '398.60',
+  },
+  price_difference: { difference_profit: '1260.00' },
+  forfeited_amount: { loss_amount: '35.50' },
+}
+for (const [code, params] of Object.entries(amounts)) {
+  const query = { code, params: JSON.stringify(params) }
+  sample('/customAddons/VitalityPartners2/index', query, { as: 'promoter' })
+}
+
+const purchase = (order: TeamOrder) => ({
+  created_at: order.seconds,
+  from_user_id: order.buyer.id,
+  from_user_mobile: order.buyer.mobile,
+  goods_name: order.goods_name,
+  num: order.goods.reduce((count, { num }) => count + num, 0),
+  order_no: order.no,
+})
+
+const isOf =
+  (month: string) =>
+  ({ time }: TeamOrder) =>
+    time.startsWith(month)
+
+const equalLevel = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 2))
+
+answer(cloudStockRewardApi.equalLevel, ({ active_name, month, ...page }, visit) =>
+  paged(
+    equalLevel
+      .records(visit, active_name, { settled: 'settlement', unsettled: 'noSettlement' })
+      .filter(isOf(month))
+      .map((order) => ({
+        ...purchase(order),
+        change_num: order.amount,
+        capital_type_text: '平级奖',
+        desc: `${order.buyer.nickname}补货`,
+      })),
+    page,
+  ),
+)
+
+const businessTypes = ['上级配货', '下级补货', '会员买货']
+
+/** Each business in turn. */
+const profitsAt = (rate: number) => {
+  const profit = rewards(teamOrdersOf, ({ cents }) => perCent(cents, rate))
+  return (
+    { type, month, ...page }: { type?: number; month?: string; page?: number; limit?: number },
+    visit: Visit,
+  ) =>
+    paged(
+      profit
+        .records(visit)
+        .map((order, index): StockProfit & { type: number; time: string } => ({
+          ...purchase(order),
+          time: order.time,
+          money: order.amount,
+          type: (index % 3) + 1,
+          type_text: businessTypes[index % 3] ?? '',
+        }))
+        .filter((one) => (!Number(type) || one.type === Number(type)) && one.time.startsWith(month ?? '')),
+      page,
+    )
+}
+
+answer(cloudStockRewardApi.priceDifference, profitsAt(15))
+answer(cloudStockRewardApi.lost, profitsAt(1))

@@ -1,0 +1,67 @@
+import type {
+  RangeKey,
+  TeamFigures,
+  TeamList,
+  TeamMember,
+  TeamMemberRow,
+  TeamOrderList,
+  TeamQuery,
+  TeamSummary,
+} from '@/modules/teamData/records'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+
+/** The mall's own words, where they aren't empty. */
+type GroupWords = Partial<
+  Record<
+    | 'custom_plugin_name'
+    | 'friend_statistics'
+    | 'group_statistics'
+    | 'group_detail'
+    | 'my_friends'
+    | 'my_fans'
+    | 'group_total_count'
+    | 'group_order_num'
+    | 'group_product_total_amount'
+    | 'group_total_performance',
+    string
+  >
+>
+
+export interface GroupSummary extends TeamSummary {
+  custom_system?: GroupWords
+  /** 1: there are figures for each friend too. */
+  is_show_first?: number
+  /** 0 masks the friends' numbers. */
+  is_hide_mobile?: number
+}
+
+export interface GroupFriend extends TeamMember {
+  statics_data?: TeamFigures<RangeKey>
+}
+
+const rangeColours = [
+  'is_show_child_total_achievement_color',
+  'is_show_child_total_product_amount_color',
+] as const
+
+export const groupDataApi = coreApi('group-data/v1/default', {
+  summary: get<{}, GroupSummary>('index', {
+    showLoading: true,
+    numbers: [
+      'is_show_first',
+      'is_hide_mobile',
+      'is_show_team_pay_selling_price_color',
+      'is_show_team_goods_price_total_color',
+    ],
+  }),
+  friends: get<TeamQuery, TeamList<GroupFriend>>('get-child-group-statistics', {
+    showLoading: true,
+    numbers: rangeColours,
+  }),
+  members: get<TeamQuery, TeamList<TeamMemberRow>>('get-group-statistics', {
+    showLoading: true,
+    numbers: [...rangeColours, 'is_show_total_product_amount_color'],
+  }),
+  orders: get<TeamQuery, TeamOrderList>('get-group-detail', { showLoading: true, numbers: rangeColours }),
+})

@@ -1,0 +1,50 @@
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+export interface JointPerformance {
+  user?: { nickname: string; id: number }
+  /** When it is settled, in words. */
+  desc?: string
+  /** 0: members see the performance of the second generation. */
+  is_hidden?: number
+  frozen_achievement?: Amount
+  settle_achievement?: Amount
+  total_achievement?: Amount
+}
+
+export interface PerformancePeriod {
+  id: number
+  cid: number
+  static_time: number
+  /** 0: not settled yet. */
+  status: number
+  self_achievement?: Amount
+  first_achievement?: Amount
+  second_achievement?: Amount
+}
+
+/** Whose performance the page behind a period's figure lists. */
+export const Generation = { indirect: 2, second: 3 } as const
+
+export interface PerformingMember {
+  id: number
+  avatar_url: string
+  user_id: number
+  user?: { nickname?: string; level_text?: string }
+  achievement?: Amount
+}
+
+type MemberQuery = PageQuery & { id: string; cid: string; type: number; size: number }
+
+export const jointPerformanceApi = coreApi('invent-achievement/v1/achievement', {
+  summary: get<{}, JointPerformance>('get-user-data', { numbers: ['is_hidden'] }),
+  periods: get<PageQuery & { status: '' | 0 | 1 }, PageList<PerformancePeriod>>('get-user-achievement', {
+    numbers: ['status'],
+  }),
+  members: get<
+    MemberQuery,
+    PageList<PerformingMember> & { total_achievement?: Amount; status_text?: string }
+  >('get-user-achievement-detail'),
+})

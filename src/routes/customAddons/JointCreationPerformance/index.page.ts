@@ -1,0 +1,41 @@
+import { toldMembersOnly } from '@/modules/distribution/membership'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { accountFigure, personOf } from '@/modules/ledger/recordParts'
+import { formatAddress } from '@/platform/pages'
+import { handleTime } from '@/utils/values/dates'
+import { Generation, jointPerformanceApi } from './api'
+
+export default defineLedger({
+  title: '联创业绩',
+  info: jointPerformanceApi.summary,
+  gate: toldMembersOnly,
+  head: ({ user, desc = '', frozen_achievement, settle_achievement, total_achievement }) => ({
+    person: personOf(user, `结算周期: ${desc}`),
+    figures: [
+      accountFigure({ text: '未结算', price: frozen_achievement, company: '元' }),
+      accountFigure({ text: '已结算', price: settle_achievement, company: '元' }),
+      accountFigure({ text: '总计', price: total_achievement, company: '元' }),
+    ],
+  }),
+  tabs: [
+    { name: '全部', query: { status: '' } },
+    { name: '待结算', query: { status: 0 } },
+    { name: '已结算', query: { status: 1 } },
+  ],
+  list: jointPerformanceApi.periods,
+  key: ({ id }) => id,
+  row({ id, cid, ...period }, _, { is_hidden }) {
+    const members = (type: number) => formatAddress({ route: './details', query: { type, id, cid } })
+    return {
+      title: `统计时间：${handleTime(period.static_time)}`,
+      status: period.status === 0 ? { text: '待结算', tone: 'waiting' } : { text: '已结算', tone: 'good' },
+      lines: {
+        直属业绩: period.self_achievement ?? '',
+        间接业绩: { text: period.first_achievement ?? '', opens: members(Generation.indirect) },
+        ...(is_hidden === 0 && {
+          二代业绩: { text: period.second_achievement ?? '', opens: members(Generation.second) },
+        }),
+      },
+    }
+  },
+})

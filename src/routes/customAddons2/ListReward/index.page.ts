@@ -1,0 +1,31 @@
+import { toldMembersOnly } from '@/modules/distribution/membership'
+import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
+import { accountFigure, personOf } from '@/modules/ledger/recordParts'
+import { listRewardApi } from './api'
+
+export default defineIncomeCentre({
+  title: '见单奖励',
+  info: listRewardApi.summary,
+  gate: toldMembersOnly,
+  marks: ({ created_at, team_num = 0 }) => [
+    created_at && `参与时间：${created_at}`,
+    `目前伞下会员：${team_num}个`,
+  ],
+  tiles: ({ frozen_commission, commission }) => [
+    accountFigure({ text: '冻结中', price: frozen_commission, company: '元' }),
+    accountFigure({ text: '已结算', price: commission, company: '元' }),
+  ],
+  list: listRewardApi.rewards,
+  row: (reward) => ({
+    title: '下单人信息',
+    amount: { text: `+${reward.commission}`, tone: 'good' },
+    status: reward.status === 0 ? { text: '冻结中', tone: 'waiting' } : { text: '已结算', tone: 'good' },
+    person: personOf(reward.orderUser, `下单时间：${reward.order_time}`),
+    lines: {
+      商品名称: { text: reward.goods_name, isBrief: true },
+      商品金额: `${reward.pay_money}元`,
+      见单奖励: `${reward.commission}元`,
+      订单编号: reward.order_no,
+    },
+  }),
+})

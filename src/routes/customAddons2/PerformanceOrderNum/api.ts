@@ -1,0 +1,12 @@
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+
+interface OrderCount {
+  /** 0: the add-on is off. */
+  is_enable?: number | boolean | ''
+  performance?: number
+}
+
+export const performanceOrderNumApi = coreApi('performance-order-num/v1/default', {
+  detail: get<{}, OrderCount>('detail', { numbers: ['is_enable'] }),
+})
