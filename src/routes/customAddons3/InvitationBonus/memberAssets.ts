@@ -1,0 +1,22 @@
+import { personOf } from '@/modules/ledger/recordParts'
+import type { RecordContent } from '@/modules/ledger/types'
+import { SettledStatus } from './api'
+import type { InvitationConfig, InvitationMember, InvitationUserData } from './api'
+
+const usualNames = {
+  bonus_name: '招商分红',
+  allowance_name: '招商津贴',
+  income_name: '奖励资产',
+} satisfies InvitationConfig
+
+/** What the mall calls one of the three assets. */
+export const assetName = ({ config }: Partial<InvitationUserData>, asset: keyof typeof usualNames) =>
+  config?.[asset] || usualNames[asset]
+
+/** The head of a record about somebody. */
+export const memberHead = (user: InvitationMember | null | undefined): RecordContent =>
+  user ? { person: personOf({ ...user, id: user.id ?? '' }) } : { title: '——' }
+
+/** Whether a cycle has been paid out. */
+export const cycleStatus = (status: number): RecordContent['status'] =>
+  status === SettledStatus.unsettled ? { text: '未结算', tone: 'waiting' } : { text: '已结算', tone: 'good' }

@@ -1,0 +1,118 @@
+import { h } from 'vue'
+import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { signed } from '@/modules/ledger/recordParts'
+import RecordPanel from '@/modules/ledger/RecordPanel.vue'
+import type { RecordContent } from '@/modules/ledger/types'
+import { handleTime } from '@/utils/values/dates'
+import { invitationBonusApi, PoolType, SettledStatus } from './api'
+import type { InvitationUserData, ServiceCentreDetail } from './api'
+import { assetName, cycleStatus, memberHead } from './memberAssets'
+
+const folder = '/customAddons3/InvitationBonus'
+
+interface Centre {
+  user: InvitationUserData
+  centre: ServiceCentreDetail
+}
+
+async function ownCentre(): Promise<Centre> {
+  const [user, centre] = await Promise.all([
+    invitationBonusApi.getUserInfo(),
+    invitationBonusApi.getServiceCenterDetail(),
+  ])
+  return { user, centre }
+}
+
+function centreCard({ user, centre }: Partial<Centre>): RecordContent {
+  const { name, num, province_name, city_name, area_name, address } = centre ?? {}
+  return {
+    title: name || '--',
+    lines: {
+      '服务中心编号：': num || '--',
+      '服务中心地址：': [province_name, city_name, area_name, address].map((part) => part || '--').join(''),
+    },
+    actions: [
+      { name: '详情', opens: `${folder}/serviceCenter/detail` },
+      ...(user?.config?.is_withdraw ? [{ name: '提现', opens: `${folder}/withdraw/edit?from=2` }] : []),
+    ],
+  }
+}
+
+const orders = ledgerList({
+  list: invitationBonusApi.getServiceCenterOrder,
+  limit: 10,
+  filters: [
+    {
+      kind: 'choice',
+      title: '订单明细',
+      options: [
+        { name: '已结算', query: { type: 1, status: SettledStatus.settled } },
+        { name: '未结算', query: { type: 2, status: SettledStatus.unsettled } },
+      ],
+    },
+  ],
+  row: ({ order_no, user, goods, ...order }) => ({
+    ...(user && memberHead(user)),
+    title: `订单编号：${order_no || '--'}`,
+    lines: {
+      商品名称: goods ? goods.goods_name || '--' : '',
+      实付金额: order.pay_money || '--',
+      业绩奖励: order.reward_money || '--',
+      下单时间: handleTime(order.order_time) || '--',
+    },
+  }),
+})
+
+const finances = ledgerList({
+  list: invitationBonusApi.getUserFinance,
+  query: { type: 1, status: SettledStatus.settled },
+  limit: 10,
+  row: ({ type_name, change_type, change_num, created_at, desc }) => ({
+    title: type_name || '提现到银行卡',
+    amount: signed(change_type, change_num),
+    lines: { '时间:': handleTime(created_at), '说明:': desc || '--' },
+  }),
+})
+
+export default defineLedger({
+  title: ({ user = {} }) => assetName(user, 'income_name'),
+  info: ownCentre,
+  head: ({ user = {}, centre }) => {
+    const name = assetName(user, 'income_name')
+    return {
+      person: false,
+      figures: [
+        { title: `累计获得${name}`, value: centre?.total_reward_income || 0 },
+        { title: `当前${name}`, value: centre?.reward_income || 0 },
+      ],
+    }
+  },
+  panel: (info) => h(RecordPanel, { record: centreCard(info) }),
+  tabs: [
+    { name: '订单明细', own: orders },
+    {
+      name: '分红明细',
+      caption: (_, { achievement_data }) =>
+        `当前业绩：${achievement_data?.achievement || 0}　达标业绩：${achievement_data?.month_achievement || 0}`,
+    },
+    { name: '资产明细', own: finances },
+  ],
+  list: invitationBonusApi.getPoolLog,
+  limit: 10,
+  filters: [
+    {
+      kind: 'choice',
+      title: '分红明细',
+      options: [
+        { name: '单月分红池', query: { type: PoolType.month, status: SettledStatus.settled } },
+        { name: '季度分红池', query: { type: PoolType.quarter, status: SettledStatus.unsettled } },
+      ],
+    },
+  ],
+  row: ({ cid, status, reward_income, created_at }) => ({
+    title: `周期：${cid || '--'}`,
+    status: cycleStatus(status),
+    lines: { 业绩奖励: reward_income || '--', 发放时间: handleTime(created_at) },
+  }),
+  reload: 'show',
+})
