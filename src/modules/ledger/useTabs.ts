@@ -27,6 +27,8 @@ export function useTabs(tabs: () => readonly AnyLedgerTab[], { first, isSettled 
     return keys.value[place] === undefined ? 0 : place
   })
   const tabKey = computed(() => keys.value[current.value] ?? '')
+  /** What the chosen tab asks for: where the next one asks for the same, its records are there already. */
+  const sentKey = computed(() => sentBy(tabs()[current.value] ?? {}))
   watch(
     [keys, isSettled],
     () => {
@@ -35,5 +37,5 @@ export function useTabs(tabs: () => readonly AnyLedgerTab[], { first, isSettled 
     { flush: 'sync' },
   )
   const chooseTab = (place: number) => (chosen.value = keys.value[place])
-  return { current, tabKey, chooseTab }
+  return { current, tabKey, sentKey, chooseTab }
 }
