@@ -1,13 +1,7 @@
+import type { TransferKind } from '@/modules/transfer/defineMemberTransfer'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
-
-/** One kind of consumer coupon, with how much of it the member can send. */
-export interface CouponKind {
-  type: string
-  name: string
-  money: Amount
-}
 
 export interface TransferAccount {
   config: {
@@ -16,7 +10,8 @@ export interface TransferAccount {
     /** The fee, in percent. */
     transfer_percentage: Amount
   }
-  typeArr: CouponKind[]
+  /** How much of each kind the member can send. */
+  typeArr: TransferKind[]
 }
 
 export const consumerCouponApi = addonApi('consumer-coupons/v1/default', {
