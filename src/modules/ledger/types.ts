@@ -18,6 +18,8 @@ export interface Figure {
   meanwhile?: string
   /** Marks the value on a record or panel. */
   colour?: string
+  /** What the question mark behind a title in the head tells. */
+  tip?: string
 }
 
 export interface Action {
@@ -25,7 +27,7 @@ export interface Action {
   opens?: string
   /** Answers "changed" when the page has to load its data again. */
   run?: () => unknown
-  /** A picture, for buttons that are drawn as tiles. */
+  /** A picture, for buttons that are drawn as tiles, or a sign behind a line of the head. */
   icon?: string
   /** A dot marks the button of a record. */
   isNew?: boolean
