@@ -1,12 +1,13 @@
 import { blockApi } from '@/decorate/blocks/api'
 import { mallApi } from '@/utils/api'
-import type { DrawOrder, WelfareMovement } from '@/utils/api/records/decoration'
+import type { WelfareMovement } from '@/utils/api/records/decoration'
 import { answer, slice } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { catalogue } from '../stock/goods'
 import { salePrice } from '../stock/goodsReplies'
 import { answerLive } from '../stock/liveData'
+import { drawProgress, luckDraw } from '../stock/luckDraws'
 import { latestPurchases } from '../stock/purchases'
 import type { Purchase } from '../stock/purchases'
 
@@ -98,26 +99,10 @@ answer(mallApi.index.getWelfareProjectData, ({ type, status, limit }, visit) => 
   }
 })
 
-answer(mallApi.index.luckDraw, (_, visit) => {
-  const purchases = latestPurchases(visit)
-  const rows = purchases.map(({ no, buyer, goods, at }): DrawOrder => ({
-    avatar_url: buyer.avatar_url,
-    nickname: buyer.nickname,
-    order_no: no,
-    user_total_num: goods.reduce((sum, { num }) => sum + num, 0),
-    created_date: timeText(at),
-  }))
-  const pieces = (orders: DrawOrder[]) =>
-    orders.reduce((sum, { user_total_num = 0 }) => sum + user_total_num, 0)
-  const [waiting, counted] = [rows.slice(0, 3), rows.slice(3)]
-  return {
-    sales_num: 200,
-    join_num: 6,
-    finnish_list: counted,
-    finnish_num: pieces(counted),
-    wait_list: waiting,
-    wait_num: pieces(waiting),
-  }
+answer(mallApi.index.luckDraw, ({ draw_id }, visit) => {
+  const draw = luckDraw(draw_id)
+  const progress = drawProgress(draw, visit)
+  return { ...progress, sales_num: draw.target, join_num: progress.finnish_list.length }
 })
 
 answer(blockApi.tongueReport, (_, visit) =>

@@ -79,6 +79,8 @@ const buttonWords: [RegExp, string][] = [
   [/end|finish/, '查看结果'],
   [/share/, '邀请好友'],
   [/buy/, '立即购买'],
+  // The app writes on it.
+  [/^luck_popup_btn$/, ''],
   [/./, '立即参与'],
 ]
 
@@ -100,6 +102,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^isused\d$/, (name) => stampPicture(['已使用', '已过期', '已转赠'][seedOf(name) - 1] ?? '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/(qr|wx)_?code(?!_bg)/, () => codePicture('https://mall.example.com')],
+  [/^luck_popup$/, () => groundPicture('red')],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
   [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
