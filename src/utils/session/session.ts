@@ -58,6 +58,17 @@ export function requireLogin() {
   return false
 }
 
+/** As `requireLogin`, for what a page does by itself when it shows: who closes the login is left in peace. */
+export function requireLoginOnce() {
+  let hasAsked = false
+  return () => {
+    if (isLogin() === 'login') return true
+    if (!hasAsked) loginModel()
+    hasAsked = true
+    return false
+  }
+}
+
 function forgetWaiting() {
   lastPerson = afterLogin = undefined
   returnEntry.remove()

@@ -23,7 +23,11 @@ const tiles = (info: Partial<InvitationUserData>): Figure[] => [
   },
   { title: '累计数量', value: info.goods_num || 0 },
   { title: '累计服务分红额度', value: info.total_service_quota || 0 },
-  { title: '当前服务分红额度', value: info.service_quota || 0 },
+  {
+    title: '当前服务分红额度',
+    value: info.service_quota || 0,
+    tip: info.is_hidden_lock_capital ? undefined : `已封锁服务分红额度：${info.lock_service_quota || 0}`,
+  },
   { title: '红包', value: info.redpack || 0, opens: '/customAddons4/RedEnvelopeActivity/index' },
   ...(info.is_show_reward_income
     ? [

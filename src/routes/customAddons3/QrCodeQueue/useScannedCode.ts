@@ -2,7 +2,7 @@ import { onPageShow, useQuery } from '@/platform/pages'
 import { accepted } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { keepInviter } from '@/utils/session/inviter'
-import { isLogin, loginModel } from '@/utils/session/session'
+import { requireLoginOnce } from '@/utils/session/session'
 import { qrCodeQueueApi } from './api'
 
 /**
@@ -13,8 +13,7 @@ export function useScannedCode(use: (codeId: number) => Promise<unknown>) {
   const query = useQuery({ scene: '', qr_code_id: 0 })
   let scene = query.scene
   let codeId = scene ? 0 : query.qr_code_id
-  /** Who closes the login is left in peace. */
-  let hasAskedToLogIn = false
+  const isLoggedIn = requireLoginOnce()
 
   async function readScene() {
     const reply = await qrCodeQueueApi.getSceneInfo.reply({ scene }, { showLoading: true })
@@ -26,10 +25,7 @@ export function useScannedCode(use: (codeId: number) => Promise<unknown>) {
 
   const { submit } = useSubmit(async () => {
     if (scene) await readScene()
-    if (!codeId) return
-    if (isLogin() === 'login') return use(codeId)
-    if (!hasAskedToLogIn) loginModel()
-    hasAskedToLogIn = true
+    if (codeId && isLoggedIn()) await use(codeId)
   })
   onPageShow(submit)
 
