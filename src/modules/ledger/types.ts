@@ -44,6 +44,8 @@ export interface Person {
 export interface GoodsLine {
   pic_url: string
   goods_name: string
+  /** A small line under the name. */
+  note?: string
   num?: number | string
   price?: string
 }
