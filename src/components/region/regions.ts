@@ -29,6 +29,9 @@ export interface RegionChoice {
   city_id: number | ''
   district: string
   district_id: number | ''
+  /** Where the picker offers towns too. */
+  town?: string
+  town_id?: number | ''
   /** What an address text or the map gave beyond the region. */
   detail: string
   latitude?: number

@@ -60,7 +60,14 @@ interface Kinds {
   switch: PlainKind<number>
   /** The address of one uploaded picture. */
   picture: { value: string; settings: PictureSettings }
-  pictures: { value: string[]; settings: PictureSettings & { limit?: number } }
+  pictures: {
+    value: string[]
+    settings: PictureSettings & {
+      limit?: number
+      /** What is asked before one is taken out. */
+      removalText?: string
+    }
+  }
   /** "2027-01-05" */
   date: PlainKind<string>
   /** "09:30" */
@@ -69,7 +76,13 @@ interface Kinds {
   dateRange: PlainKind<string>
   /** "09:00~18:30" */
   timeRange: PlainKind<string>
-  region: PlainKind<RegionChoice | null>
+  region: {
+    value: RegionChoice | null
+    settings: {
+      /** Offers the towns of a district that has some. */
+      towns?: boolean
+    }
+  }
   /** A point on the map. */
   place: PlainKind<Place | null>
   /** A title over the fields that follow; it edits nothing. */

@@ -75,6 +75,8 @@ export interface Withdrawal<Settings extends object, Made = unknown> {
   verification?: string
   /** The page of earlier withdrawals. */
   records?: string
+  /** An amount that won't do is told before what the way lacks. */
+  amountFirst?: true
   /** Asks for pictures before anything is sent, with these words. */
   proof?(settings: Settings): string
   /** Answers the whole reply, whose words are shown. */

@@ -11,7 +11,7 @@ import { useForm } from '../form/useForm'
 import { passwordFor } from '../payPassword/passwordRule'
 import { converted } from '../transfer/converted'
 import { sendAmount } from '../transfer/sendAmount'
-import type { AnyWithdrawal, WithdrawalValues, WithdrawalWords } from './types'
+import type { AnyWithdrawal, WayField, WithdrawalValues, WithdrawalWords } from './types'
 import { fieldsOf, noDetails, requestOf } from './ways'
 
 const usualWords: WithdrawalWords = {
@@ -53,11 +53,14 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
 
   const form = useForm({
     values,
-    fields: () => [
-      { name: 'type', kind: 'own', required: '请先选择提现方式' },
-      ...fieldsOf(way.value, values),
-      { name: 'price', kind: 'own', required: '请先填写金额', check: amountProblem },
-    ],
+    fields() {
+      const amount: WayField = { name: 'price', kind: 'own', required: '请先填写金额', check: amountProblem }
+      const details = fieldsOf(way.value, values)
+      return [
+        { name: 'type', kind: 'own', required: '请先选择提现方式' },
+        ...(withdrawal.amountFirst ? [amount, ...details] : [...details, amount]),
+      ]
+    },
     send,
   })
 
@@ -135,7 +138,7 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
       title: '提现凭证',
       values: { pic_list: [] as string[] },
       fields: [{ name: 'pic_list', kind: 'pictures', required: '请上传图片', note: notice, limit: 9 }],
-      submitText: '提交',
+      submitText: '去认证',
       send: (proof) => sendOrProve({ ...request, ...proof }),
     })
   }

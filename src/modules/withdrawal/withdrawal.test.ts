@@ -170,7 +170,7 @@ describe("an add-on's own form", () => {
     await app.type('最高可提现300福豆', '100')
     await app.tap('立即提现')
     expect(app.text).toContain('请上传服务协议')
-    await app.tap('提交')
+    await app.tap('去认证')
     expect(app.text).toContain('请上传图片')
     expect(send).not.toHaveBeenCalled()
   })

@@ -154,9 +154,9 @@ interface CentrePlace {
 export interface ServiceCentreRecord extends CentrePlace {
   id: number
   name: string
-  province_id: number | string
-  city_id: number | string
-  area_id: number | string
+  province_id: number | ''
+  city_id: number | ''
+  area_id: number | ''
   address: string
   /** Of who is responsible. */
   nickname: string
@@ -169,16 +169,23 @@ export interface ServiceCentreRecord extends CentrePlace {
   business_img: string[]
 }
 
-export interface ServiceCentreApplication extends ServiceCentreRecord {
+/** Below the district. */
+interface CentreTown {
   town?: string
-  town_id?: number | string
-  street_id?: number | string
+  town_id?: number | ''
+  /** The town's id again. */
+  street_id?: number | ''
   community?: string
-  community_id?: number | string
+  community_id?: number | ''
+}
+
+export interface ServiceCentreApplication extends ServiceCentreRecord, CentreTown {
+  /** Province, city and district in one line. */
+  addressInfo?: string
 }
 
 export interface ServiceCentreDetail extends Omit<ServiceCentreRecord, 'business_img'> {
-  business_img?: string[] | null
+  business_img?: string[]
   num?: string
   total_reward_income?: Amount
   reward_income?: Amount
@@ -189,7 +196,7 @@ export const AuditStatus = { waiting: 0, approved: 1, refused: -1 } as const
 export interface ServiceCentreStatus {
   audit_status?: number
   /** The last application, with what the mall has said to it. */
-  detail?: (ServiceCentreApplication & { desc?: string }) | null
+  detail?: (Partial<ServiceCentreApplication> & { desc?: string }) | null
   /** 1: the member's level may not apply yet. */
   dialog_status?: number
   is_jump_audit?: number
@@ -202,15 +209,10 @@ export interface ServiceCentreRow extends CentrePlace {
   user?: InvitationMember | null
 }
 
-export interface CentreRegionQuery {
-  province_id?: number | string
-  city_id?: number | string
-  area_id?: number | string
-  town?: string
-  town_id?: number | string
-  street_id?: number | string
-  community?: string
-  community_id?: number | string
+export interface CentreRegionQuery extends CentreTown {
+  province_id?: number | ''
+  city_id?: number | ''
+  area_id?: number | ''
 }
 
 export interface BindAuditRow extends CentrePlace {
@@ -265,9 +267,11 @@ const invitation = addonApi('invitation-bonus/v1/invitation', {
   bonusTransBalance: post<{ id: number; change_num: string }, unknown>('bonus-trans-balance'),
 })
 
+const regionIds = ['province_id', 'city_id', 'area_id'] as const
+
 const serviceCentres = addonApi('invitation-bonus/v1/service-center', {
   getUserStatus: get<{}, ServiceCentreStatus>('get-user-status', {
-    numbers: ['audit_status', 'dialog_status', 'is_jump_audit', 'is_audit'],
+    numbers: ['audit_status', 'dialog_status', 'is_jump_audit', 'is_audit', ...regionIds, 'town_id'],
   }),
   applyForAudit: post<ServiceCentreApplication, unknown>('apply-for-audit'),
   getServiceCenterList: get<
@@ -278,8 +282,8 @@ const serviceCentres = addonApi('invitation-bonus/v1/service-center', {
   getBindAuditLog: get<PageQuery, PageList<BindAuditRow>>('user-bind-audit-log', { numbers: ['status'] }),
   toComplaint: post<CentreComplaint, unknown>('complaint'),
   getComplaintList: get<PageQuery, PageList<CentreComplaint & { created_at: Time }>>('complaint-list'),
-  getServiceCenterDetail: get<{}, ServiceCentreDetail>('get-service-center-detail'),
-  editServiceCenterDetail: post<ServiceCentreRecord, unknown>('edit'),
+  getServiceCenterDetail: get<{}, ServiceCentreDetail>('get-service-center-detail', { numbers: regionIds }),
+  editServiceCenterDetail: post<Omit<ServiceCentreRecord, `${string}_name`>, unknown>('edit'),
   getUserFinance: get<CentreLogQuery, PageList<CentreFinanceRow>>('get-user-finance'),
   getServiceCenterOrder: get<CentreLogQuery, PageList<CentreOrderRow>>('get-service-center-order'),
   getPoolLog: get<

@@ -1,0 +1,46 @@
+import type { RecordContent, Tone } from '@/modules/ledger/types'
+import { handleTime } from '@/utils/values/dates'
+import type { BindAuditRow, InvitationMember, ServiceCentreRow } from '../api'
+
+type Place = Pick<ServiceCentreRow, 'province_name' | 'city_name' | 'area_name' | 'address'>
+
+export const addressOf = ({ province_name, city_name, area_name, address }: Place) =>
+  [province_name, city_name, area_name, address].map((part) => part || '--').join('')
+
+const mobileOf = (member: InvitationMember) => member.mobile || '--'
+
+export function centreRow({ user, name, ...place }: ServiceCentreRow): RecordContent {
+  return {
+    person: user ? { avatar_url: user.avatar_url, nickname: user.nickname, id: user.id || '' } : undefined,
+    lines: {
+      联系方式: user ? mobileOf(user) : '',
+      服务中心名称: name || '--',
+      服务中心地址: addressOf(place),
+    },
+  }
+}
+
+const states: Record<number, { text: string; tone: Tone }> = {
+  [-1]: { text: '驳回', tone: 'bad' },
+  0: { text: '待审核', tone: 'waiting' },
+  1: { text: '已绑定', tone: 'good' },
+}
+
+/** Somebody's wish to be looked after by a centre. */
+export function bindingRow({ status, created_at, afterUser, user, ...row }: BindAuditRow): RecordContent {
+  const centre = row.serviceCenter ?? row
+  const runs = afterUser && {
+    text: `${afterUser.nickname || '--'}(ID${afterUser.id || '--'})`,
+    avatar: afterUser.avatar_url ?? '',
+  }
+  return {
+    title: handleTime(created_at),
+    status: states[status],
+    lines: {
+      运营用户: runs ?? '--',
+      联系方式: [user, afterUser].flatMap((member) => (member ? [mobileOf(member)] : [])).join(' '),
+      服务中心名称: centre.name || '--',
+      服务中心地址: addressOf(centre),
+    },
+  }
+}

@@ -1,0 +1,1 @@
+export const folder = '/customAddons3/InvitationBonus/serviceCenter'
