@@ -15,6 +15,7 @@ import {
   groundPicture,
   memberCard,
   logoPicture,
+  medalPicture,
   pageGround,
   shopFront,
   stampPicture,
@@ -94,7 +95,7 @@ function anyIcon(words: string[]) {
 /** What the app's own pictures show, by words that their addresses have in common; the first that fits. */
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^vipcard$/, memberCard],
-  [/^luck_draw$/, () => bannerPicture('draw', '')],
+  [/^(luck_draw|drawcoupon)$/, () => bannerPicture('draw', '')],
   [/_crad$/, idCardPicture],
   [/^(top|bottom)-line$/, branchPicture],
   [/^group-buying-bg$/, () => groundPicture('red')],
@@ -103,6 +104,8 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/(qr|wx)_?code(?!_bg)/, () => codePicture('https://mall.example.com')],
   [/^luck_popup$/, () => groundPicture('red')],
+  [/^now_reward$/, () => buttonPicture('当前奖池')],
+  [/^icon_rankinglist_top\d$/, (name) => medalPicture(seedOf(name))],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
   [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],

@@ -238,6 +238,26 @@ export function stampPicture(words: string) {
   )
 }
 
+const medalColours: Colour[] = [
+  [44, 92, 52],
+  [214, 12, 68],
+  [24, 56, 54],
+]
+
+/** Gold, silver and bronze, for the first three of a ranking. */
+export function medalPicture(place: number) {
+  const paint = new Paint()
+  const colour = medalColours[place - 1] ?? accent
+  return paint.svg(
+    path('M56 10H92L112 72H76ZM144 10H108L88 72H124Z', css(accent)) +
+      ellipse(100, 124, 62, 62, css(colour, -8)) +
+      ellipse(100, 120, 52, 52, css(colour, 6)) +
+      `<text x="100" y="144" ${sans} font-weight="700" font-size="68" text-anchor="middle" fill="#fff">${place}</text>`,
+    200,
+    200,
+  )
+}
+
 /** A button that carries its own words. */
 export function buttonPicture(words: string) {
   const paint = new Paint()

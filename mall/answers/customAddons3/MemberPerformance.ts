@@ -1,0 +1,68 @@
+import { memberPerformanceApi, SettlementStatus } from '@/routes/customAddons3/MemberPerformance/api'
+import { answer } from '../../engine'
+import type { Visit } from '../../engine'
+import { priceText } from '../../engine/format'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import { customersOf } from '../../stock/customers'
+import { rewards } from '../../stock/rewards'
+import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import type { TeamWeek } from '../../stock/teamOrders'
+
+sample('/customAddons3/MemberPerformance/index', {}, { title: '会员业绩奖励' })
+sample('/customAddons3/MemberPerformance/groupList', { id: 50 })
+
+const rate = 5
+const awards = rewards(teamWeeksOf, ({ cents }) => perCent(cents, rate))
+
+answer(memberPerformanceApi.getUserData, (_, visit) => {
+  const { total, unsettled, settled } = awards.sums(visit)
+  return {
+    total_settle_money: `${total}元`,
+    frozen_settle_money: `${unsettled}元`,
+    settle_money: `${settled}元`,
+    settle_time: '每周',
+  }
+})
+
+answer(memberPerformanceApi.getAwardLog, ({ is_settlement, ...page }, visit) =>
+  paged(
+    awards.records(visit, is_settlement, SettlementStatus).map((week) => ({
+      grant_id: week.no,
+      settlement_time: Math.floor(week.endsAt / 1000),
+      is_settlement: week.isSettled ? SettlementStatus.settled : SettlementStatus.unsettled,
+      achievement_sum: week.price,
+      personal_achievement: priceText(0),
+      team_achievement: week.price,
+      award_proportion: rate,
+      award_money: week.amount,
+      detach_award: priceText(0),
+    })),
+    page,
+  ),
+)
+
+function contributorsOf(visit: Visit, { startsAt, endsAt }: TeamWeek) {
+  return [...customersOf(visit, 1), ...customersOf(visit, 2)].flatMap((user) => {
+    const bought = user.orders.filter(({ at }) => at >= startsAt && at < endsAt)
+    return bought.length ? [{ user, cents: sumOf(bought, ({ cents }) => cents) }] : []
+  })
+}
+
+answer(memberPerformanceApi.getChildAwardLog, ({ grant_id, keyword, ...page }, visit) => {
+  const week = teamWeeksOf(visit).find(({ no }) => no === Number(grant_id))
+  const found = week ? contributorsOf(visit, week) : []
+  return paged(
+    found
+      .filter(({ user }) =>
+        [String(user.id), user.nickname, user.mobile].some((text) => text.includes(keyword)),
+      )
+      .map(({ user, cents }) => ({
+        user,
+        avatar_url: user.avatar_url,
+        is_detach: 0,
+        achievement_sum: priceText(cents),
+      })),
+    page,
+  )
+})
