@@ -1,4 +1,5 @@
 import { get, post } from '@/utils/server/contract'
+import type { AssetLogRow } from './records/assets'
 import { bargainNumbers } from './records/bargain'
 import type { BargainOrderRow } from './records/bargain'
 import { cartNumbers } from './records/cart'
@@ -11,6 +12,7 @@ import type {
   CheckInSlot,
   CheckInSubmission,
 } from './records/checkIn'
+import type { ContributionAccount } from './records/contribution'
 import { sharedCouponNumbers } from './records/coupon'
 import type {
   CouponGift,
@@ -43,6 +45,15 @@ import type {
   DistributionInfo,
 } from './records/promotion'
 import type { PurchaserApplication } from './records/purchaser'
+import { joinedRebateNumbers, promotedOrderNumbers } from './records/rebate'
+import type {
+  JoinedRebate,
+  PromotedOrder,
+  RebateHome,
+  RebateInvited,
+  RebateRecordQuery,
+  RebateReward,
+} from './records/rebate'
 import { recruitmentNumbers, storeRecruitmentNumbers } from './records/recruitment'
 import type {
   MerchantRecruitment,
@@ -53,6 +64,7 @@ import type {
 import type { TownRecord } from './records/region'
 import { quickPayShopNumbers } from './records/quickPay'
 import type { QuickPayOrder, QuickPayPreview, QuickPayShop, QuickPayTrade } from './records/quickPay'
+import type { RedpackAccount, RedpackCampaigns, RedpackGoods } from './records/redpack'
 import { refundTermsNumbers } from './records/refund'
 import type { RefundRequest, RefundTerms } from './records/refund'
 import { shareholderNumbers } from './records/shareholder'
@@ -350,16 +362,28 @@ export const addonsEndpoints = {
   },
   rebate: {
     detail: get<GoodsDetailQuery, GoodsRecord>('rebate/v1/default/detail', { numbers: goodsNumbers }),
-    index: get('rebate/v1/default/index'),
-    inviteNum: get('rebate/v1/default/invite-num'),
-    myActivity: get('rebate/v1/default/my-activity'),
-    payNum: get('rebate/v1/default/pay-num'),
-    rewardLog: get('rebate/v1/default/reward-log'),
+    index: get<PageQuery, RebateHome>('rebate/v1/default/index'),
+    inviteNum: post<RebateRecordQuery, PageList<RebateInvited>>('rebate/v1/default/invite-num'),
+    myActivity: get<PageQuery, { list: PageList<JoinedRebate> }>('rebate/v1/default/my-activity', {
+      numbers: joinedRebateNumbers,
+    }),
+    payNum: post<RebateRecordQuery, PageList<PromotedOrder>>('rebate/v1/default/pay-num', {
+      numbers: promotedOrderNumbers,
+    }),
+    rewardLog: post<RebateRecordQuery, PageList<RebateReward>>('rebate/v1/default/reward-log', {
+      numbers: ['status'],
+    }),
   },
   redpack: {
-    activityGoodsList: get('redpack/v1/default/activity-goods-list'),
-    redpackindex: get('redpack/v1/default/redpackindex'),
-    redpackList: get('redpack/v1/default/redpack-list'),
+    activityGoodsList: get<PageQuery & { rid: number }, PageList<RedpackGoods> | RedpackGoods[]>(
+      'redpack/v1/default/activity-goods-list',
+    ),
+    redpackindex: get<PageQuery, RedpackAccount>('redpack/v1/default/redpackindex', {
+      numbers: ['direction'],
+    }),
+    redpackList: post<PageQuery & { type?: number }, RedpackCampaigns>('redpack/v1/default/redpack-list', {
+      numbers: ['start_time', 'end_time'],
+    }),
   },
   scoreMall: {
     exchangeLog: get('score-mall/v1/default/exchange-log'),
@@ -370,7 +394,9 @@ export const addonsEndpoints = {
   },
   contribution: {
     create: post<Record<string, unknown>, CreatedOrder>('contribution/v1/default/create'),
-    index: get('contribution/v1/default/index'),
+    index: get<{}, ContributionAccount>('contribution/v1/default/index'),
+    /** Contributions, points moved and bonuses: which, `type` says. */
+    records: get<PageQuery & { type: number }, PageList<AssetLogRow>>('contribution/v1/default/log'),
   },
   scratch: {
     orderSubmit: post<Record<string, unknown>, CreatedOrder>('scratch/v1/default/order-submit'),

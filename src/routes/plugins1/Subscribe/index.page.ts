@@ -1,10 +1,10 @@
 import { h } from 'vue'
 import { subscriptionPage } from '@/decorate/campaigns/subscription'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
+import ListHead from '@/modules/goods/ListHead.vue'
 import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'
 import type { PageRequest } from '@/utils/server/usePagedList'
-import ListHead from './ListHead.vue'
 
 export default withQuery({ cate_id: '' }, ({ cate_id }) =>
   defineGoodsList({
@@ -18,7 +18,15 @@ export default withQuery({ cate_id: '' }, ({ cate_id }) =>
     },
     reload: 'list',
     emptyText: '暂无数据',
-    panel: (_, { banner = [] }) => h(ListHead, { banner }),
+    panel: (_, { banner = [] }) =>
+      h(ListHead, {
+        slides: banner.map((pic_url) => ({ pic_url })),
+        ground: 'addons/Subscribe/title_bg.png',
+        links: [
+          { name: '预约记录', opens: '/plugins1/Subscribe/activity' },
+          { name: '活动规则', opens: '/plugins1/Subscribe/rules' },
+        ],
+      }),
     card: ({ cover_pic, goods_name, price, subscribe_time, use_time }) => ({
       picture: cover_pic,
       title: goods_name,
