@@ -1,8 +1,8 @@
-import { slice } from '../engine'
-import type { Mall } from '../engine'
+import { refuse, slice } from '../engine'
+import type { Mall, Visit } from '../engine'
 import { dayMs } from '../engine/format'
-import { demoPeople } from './people'
-import { commissionOf, teamOrders } from './teamOrders'
+import { demoPeople, people } from './people'
+import { commissionOf, perCent, teamOrders } from './teamOrders'
 import { wallet } from './wallet'
 
 /** The accounts beside balance and points, by the names under which people see them; counted in hundredths. */
@@ -86,3 +86,25 @@ export const sideWallet = slice((mall) => {
   }
   return accounts
 })
+
+interface Gift {
+  account: string
+  /** In the account's own units. */
+  amount: number
+  tonum: string
+  /** Taken from what is sent, in per cent. */
+  fee: number
+  reason: string
+}
+
+/** Gives a part of an account to another member. */
+export function giveToMember({ account, amount, tonum, fee, reason }: Gift, visit: Visit) {
+  if (!(amount > 0)) refuse('请输入正确的数量')
+  const receiver = visit.of(people).byId(Number(tonum)) ?? refuse('会员不存在')
+  if (receiver === visit.user) refuse('不能转给自己')
+  const accounts = visit.of(sideWallet)
+  accounts.debit(visit.user.user_id, account, amount, reason, { kind: 'transfer' })
+  accounts.credit(receiver.user_id, account, amount - perCent(amount, fee), reason, { kind: 'transfer' })
+  visit.msg = '转账成功'
+  return null
+}

@@ -2,9 +2,7 @@ import { consumerCouponApi } from '@/routes/plugins4/ConsumerCoupons/api'
 import { answer, refuse } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { people } from '../../stock/people'
-import { sideAccounts, sideWallet } from '../../stock/sideAccounts'
-import { perCent } from '../../stock/teamOrders'
+import { giveToMember, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 
 sample('/plugins4/ConsumerCoupons/transferMoney', {}, { title: '消费券转账' })
 
@@ -22,13 +20,7 @@ answer(consumerCouponApi.account, (_, visit) => ({
   })),
 }))
 answer(consumerCouponApi.transfer, ({ type, num, tonum }, visit) => {
-  const cents = Math.round(Number(num) * 100)
-  if (!(type in kinds) || !(cents > 0)) refuse('请输入正确的数量')
-  const receiver = visit.of(people).byId(Number(tonum)) ?? refuse('会员不存在')
-  if (receiver === visit.user) refuse('不能转给自己')
-  const accounts = visit.of(sideWallet)
-  accounts.debit(visit.user.user_id, type, cents, '消费券转账', { kind: 'transfer' })
-  accounts.credit(receiver.user_id, type, cents - perCent(cents, fee), '消费券转账', { kind: 'transfer' })
-  visit.msg = '转账成功'
-  return null
+  if (!(type in kinds)) refuse('请选择转出类型')
+  const amount = Math.round(Number(num) * 100)
+  return giveToMember({ account: type, amount, tonum, fee, reason: '消费券转账' }, visit)
 })

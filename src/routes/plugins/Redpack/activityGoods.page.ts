@@ -1,0 +1,29 @@
+import { defineGoodsList } from '@/modules/goods/defineGoodsList'
+import { formatAddress } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import type { PageQuery } from '@/utils/api/records/page'
+import { withQuery } from '@/utils/page/withQuery'
+
+export default withQuery({ id: 0 }, ({ id: rid }) =>
+  defineGoodsList({
+    title: '活动商品',
+    async list(page: PageQuery) {
+      const reply = await mallApi.redpack.activityGoodsList({ ...page, rid })
+      return Array.isArray(reply) ? { list: reply } : reply
+    },
+    limit: 10,
+    card: ({ cover_pic, thumb, image, goods_name, name, price }) => ({
+      picture: cover_pic || thumb || image,
+      title: goods_name || name,
+      price,
+    }),
+    link: ({ id, goods_id }) =>
+      id || goods_id
+        ? formatAddress({
+            route: '/plugins/pages/goods/detail',
+            query: { proId: id || goods_id, onlyBuy: 1 },
+          })
+        : '',
+    button: '购买',
+  }),
+)

@@ -1,0 +1,8 @@
+import { defineRedpackAccount } from '@/modules/redPackets/defineRedpackAccount'
+import { mallApi } from '@/utils/api'
+
+export default defineRedpackAccount({
+  load: mallApi.redpack.redpackindex,
+  unit: '元',
+  transfers: [{ name: '转账', route: '/plugins/Redpack/transferMoney' }],
+})

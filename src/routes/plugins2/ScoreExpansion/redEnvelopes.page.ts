@@ -1,0 +1,11 @@
+import { defineRedpackAccount } from '@/modules/redPackets/defineRedpackAccount'
+import { scoreExpansionApi } from './api'
+
+export default defineRedpackAccount({
+  load: scoreExpansionApi.log,
+  unit: '',
+  transfers: [
+    { name: '转出', route: '/plugins2/ScoreExpansion/transferMoney' },
+    { name: '转给好友', route: '/plugins2/ScoreExpansion/transferMoneyFriend' },
+  ],
+})
