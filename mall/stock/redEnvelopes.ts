@@ -24,16 +24,16 @@ export interface Envelope {
 }
 
 const activities: EnvelopeActivity[] = [
-  { id: 1, name: '元旦开门红', picture: '/static/banner/luck-plain.svg', state: 'running' },
+  { id: 1, name: '元旦开门红', picture: '/static/activity/red-bg.svg', state: 'running' },
   {
     id: 2,
     name: '门店扫码 & 有礼',
-    picture: '/static/banner/tea-plain.svg',
+    picture: '/static/activity/shop-bg.svg',
     state: 'running',
     needsScan: true,
   },
-  { id: 3, name: '春节团圆红包', picture: '/static/banner/luck-plain.svg', state: 'coming' },
-  { id: 4, name: '双十二感恩红包', picture: '/static/banner/desk-plain.svg', state: 'ended' },
+  { id: 3, name: '春节团圆红包', picture: '/static/activity/spring-bg.svg', state: 'coming' },
+  { id: 4, name: '双十二感恩红包', picture: '/static/activity/winter-bg.svg', state: 'ended' },
 ]
 
 /** What a claimed quota lets a member receive by daily shares. */

@@ -7,15 +7,16 @@ interface Notice {
   title: string
   /** HTML of the server. */
   html: string
+  button?: string
   /** The storage key under which the day of the last showing is kept: then it shows once a day. */
   onceADay?: string
 }
 
 /** Shows a notice that the mall has written for a page. */
-export async function showNotice({ title, html, onceADay }: Notice) {
+export async function showNotice({ title, html, button = '我已知晓', onceADay }: Notice) {
   const today = handleTime(new Date(), 'YYYY-MM-DD')
   const shown = onceADay ? storedText(onceADay) : undefined
   if (shown?.get() === today) return
   shown?.set(today)
-  await openDialog(NoticeDialog, { title, html })
+  await openDialog(NoticeDialog, { title, html, button })
 }
