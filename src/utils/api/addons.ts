@@ -1,5 +1,6 @@
 import { get, post } from '@/utils/server/contract'
 import type { AssetLogRow } from './records/assets'
+import { blindBoxCalls } from './blindBox'
 import { bargainNumbers } from './records/bargain'
 import type { BargainOrderRow } from './records/bargain'
 import { cartNumbers } from './records/cart'
@@ -22,7 +23,7 @@ import type {
   SharedCouponQuery,
 } from './records/coupon'
 import type { DiyPage } from './records/decoration'
-import { goodsNumbers } from './records/goods'
+import { goodsNumbers, rowNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
 import { groupOrderNumbers } from './records/groupOrder'
 import type { GroupOrder } from './records/groupOrder'
@@ -67,6 +68,7 @@ import type { QuickPayOrder, QuickPayPreview, QuickPayShop, QuickPayTrade } from
 import type { RedpackAccount, RedpackCampaigns, RedpackGoods } from './records/redpack'
 import { refundTermsNumbers } from './records/refund'
 import type { RefundRequest, RefundTerms } from './records/refund'
+import type { ScoreGoods, ScorePurchase } from './records/scoreMall'
 import { shareholderNumbers } from './records/shareholder'
 import type { ShareholderCentre } from './records/shareholder'
 import {
@@ -348,18 +350,8 @@ export const addonsEndpoints = {
     }),
     setMyuserForm: post<CheckInSubmission, null>('img-clockin/v1/default/set-myuser-form'),
   },
-  BlindBox: {
-    bonusLog: get('blind-box/v1/default/bonus-log'),
-    bonusLogDetail: get('blind-box/v1/default/bonus-log-detail'),
-    diyIndex: get<{}, DiyPage>('blind-box/v1/default/diy-index'),
-    userInfo: get('blind-box/v1/default/user-info'),
-  },
-  BlindBoxs: {
-    bonusLog: get('blind-boxs/v1/default/bonus-log'),
-    bonusLogDetail: get('blind-boxs/v1/default/bonus-log-detail'),
-    diyIndex: get<{}, DiyPage>('blind-boxs/v1/default/diy-index'),
-    userInfo: get('blind-boxs/v1/default/user-info'),
-  },
+  BlindBox: blindBoxCalls('blind-box/v1/default'),
+  BlindBoxs: blindBoxCalls('blind-boxs/v1/default'),
   rebate: {
     detail: get<GoodsDetailQuery, GoodsRecord>('rebate/v1/default/detail', { numbers: goodsNumbers }),
     index: get<PageQuery, RebateHome>('rebate/v1/default/index'),
@@ -386,11 +378,13 @@ export const addonsEndpoints = {
     }),
   },
   scoreMall: {
-    exchangeLog: get('score-mall/v1/default/exchange-log'),
+    exchangeLog: get<PageQuery, PageList<ScorePurchase>>('score-mall/v1/default/exchange-log'),
     goodsDetail: get<GoodsDetailQuery, GoodsRecord>('score-mall/v1/default/goods-detail', {
       numbers: goodsNumbers,
     }),
-    list: get('score-mall/v1/default/list'),
+    list: get<PageQuery & { cate_id?: string }, PageList<ScoreGoods>>('score-mall/v1/default/list', {
+      numbers: rowNumbers,
+    }),
   },
   contribution: {
     create: post<Record<string, unknown>, CreatedOrder>('contribution/v1/default/create'),
