@@ -98,7 +98,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^(luck_draw|drawcoupon)$/, () => bannerPicture('draw', '')],
   [/_crad$/, idCardPicture],
   [/^(top|bottom)-line$/, branchPicture],
-  [/^group-buying-bg$/, () => groundPicture('red')],
+  [/^(group-buying-bg|poolcardbg)$/, () => groundPicture('red')],
   [/^defult-avatar$/, () => lineIcon('user', false)],
   [/^isused\d$/, (name) => stampPicture(['已使用', '已过期', '已转赠'][seedOf(name) - 1] ?? '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
