@@ -25,8 +25,8 @@ const campaigns: Record<string, number> = {
   GroupBuyRebate: 75,
   LuckyGroup: 65,
   Bargain: 60,
-  Scratch: 80,
   SuperFission: 80,
+  PublicRanking: 90,
   DepositPresale: 85,
   // Members ask the same of everybody.
   MiniMall: 100,

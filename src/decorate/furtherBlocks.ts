@@ -22,6 +22,7 @@ import decorateMorvathImgAd from './blocks/decorateMorvathImgAd.vue'
 import decorateNotesArticles from './blocks/decorateNotesArticles.vue'
 import decorateOrderBroadcast from './blocks/decorateOrderBroadcast.vue'
 import decorateOrderMultiBroadcast from './blocks/decorateOrderMultiBroadcast.vue'
+import decoratePublicRanking from './blocks/decoratePublicRanking.vue'
 import decorateQuillonAd from './blocks/decorateQuillonAd.vue'
 import decorateRubikCube from './blocks/decorateRubikCube.vue'
 import decorateSarvelleImgAd from './blocks/decorateSarvelleImgAd.vue'
@@ -83,6 +84,7 @@ export const furtherBlocks = {
   'order-multi-broadcast': decorateOrderMultiBroadcast,
   position: diyPosition,
   'presale-goods': decorateGroupGoodsEarnest,
+  'public-ranking': decoratePublicRanking,
   'quillon-ad': decorateQuillonAd,
   'rubik-cube': decorateRubikCube,
   'sarvelle-img-ad': decorateSarvelleImgAd,

@@ -107,6 +107,7 @@ export function campaignBlocks(visit: Visit) {
       { title: '分享有礼', goods: best(5, 2).map(({ id }) => ({ goods_id: id })) },
       card,
     ),
+    block('public-ranking', { titleRadio: true, title: '排队有礼' }, card),
     block(
       'luck-draw',
       {

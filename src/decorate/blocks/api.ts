@@ -1,3 +1,5 @@
+import type { RankingGoods } from '@/utils/api/records/decoration'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
@@ -21,6 +23,14 @@ export const blockApi = coreApi('', {
     },
   ),
   countFissionShare: post<{ goods_id: number | string }, null>('super-fission/v1/goods/add-share-num'),
+  /** Goods whose buyers queue for rewards. Without a page all come at once; servers also key them by number. */
+  rankingGoods: get<
+    PageQuery & { keyword: string; category_id: number | '' },
+    Omit<PageList<RankingGoods>, 'list'> & {
+      list: RankingGoods[] | Record<string, RankingGoods>
+      category_list?: { id: number; name: string }[]
+    }
+  >('public-ranking/v1/goods/goods-list', { numbers: ['goods_id', 'id'] }),
   /** The person's last report; without an `id` there is none. */
   tongueReport: get<{}, { id?: number; score?: number; result?: string }>(
     'tongue-diagnosis/v1/diagnosis/my-detail',

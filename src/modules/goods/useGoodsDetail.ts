@@ -2,24 +2,19 @@ import { computed, reactive } from 'vue'
 import type { AttrType } from '@/components/goodsAttr/krGoodsAttr.vue'
 import { mayBuy } from '@/components/referralCode'
 import { useCartCount } from '@/modules/cart/useCartCount'
-import { formatAddress, onPageShow, usePage } from '@/platform/pages'
-import { storedText } from '@/platform/storage'
-import { toast } from '@/platform/toast'
+import { formatAddress, onPageShow } from '@/platform/pages'
 import { isInstallAddons } from '@/utils/mall/addons'
 import type { AddonKey } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { getScene } from '@/utils/session/entry'
 import { useAppEvent } from '@/utils/page/eventHub'
-import { Refusal } from '@/utils/server/failure'
-import { logGoodsInviter } from '@/utils/session/goodsInviter'
 import { useLoad } from '@/utils/server/useLoad'
 import { goodsRulesOf } from '../orderKinds'
 import { bottomBar, orderKindOf } from './bottomBar'
 import type { GoodsAction } from './bottomBar'
 import type { GoodsVisit } from './goodsVisit'
-
-const seenGoodsEntry = storedText('dravik_goods_id')
+import { useVisitedGoods } from './useVisitedGoods'
 
 const assets: [AddonKey, string[]][] = [
   ['Tessrin', ['Addons_tessrin_score']],
@@ -49,13 +44,11 @@ function submitPageOf({ is_dravik_goods, stock }: GoodsRecord, { marketingType, 
 
 /** A goods, the cart beside it, and the way from its buttons to the specification popup. */
 export function useGoodsDetail(opened: GoodsVisit) {
-  const page = usePage()
   const visit = reactive({ ...opened })
   const rules = computed(() => goodsRulesOf(visit.marketingType))
   const scene = getScene()
   let ask: NonNullable<typeof rules.value.detail> = mallApi.goods.detail
-  seenGoodsEntry.set(String(opened.goodsId || ''))
-  void logGoodsInviter(opened.goodsId)
+  const askForGoods = useVisitedGoods(opened.goodsId)
 
   /** A scanned code says what it stands for, and who shared it. */
   async function followScene() {
@@ -78,23 +71,16 @@ export function useGoodsDetail(opened: GoodsVisit) {
     return record
   })
 
-  async function findGoods() {
-    try {
-      if (!visit.goodsId) throw new Refusal({ code: 1, msg: '商品不存在', data: null })
-      const known = { pid: visit.pid, activity_id: String(visit.order.activity_id ?? visit.activityId) }
-      const { asksFor } = rules.value
-      return await ask({
+  function findGoods() {
+    const known = { pid: visit.pid, activity_id: String(visit.order.activity_id ?? visit.activityId) }
+    const { asksFor } = rules.value
+    return askForGoods(visit.goodsId, () =>
+      ask({
         goods_id: visit.goodsId,
         addonsFields: assetFields(),
         ...(asksFor && { [asksFor]: known[asksFor] }),
-      })
-    } catch (failure) {
-      if (failure instanceof Refusal) {
-        toast(failure.message)
-        page.backLater(500)
-      }
-      throw failure
-    }
+      }),
+    )
   }
 
   const ownCart = computed(() => rules.value.cart?.(visit.order))

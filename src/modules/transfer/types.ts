@@ -20,6 +20,16 @@ export interface ReceiverWords {
   missing?: string
 }
 
+/** What stands around the field in which an amount is typed. */
+export interface AmountWords {
+  label: string
+  placeholder: string
+  /** Counted in pieces, of which there are no parts. */
+  whole?: boolean
+  /** Names the button that fills in the holding. */
+  all?: string
+}
+
 /** One way to move an amount out of an account: to a member, or into another account of one's own. */
 export interface Transfer<Settings extends object> {
   title: string | ((settings: Partial<Settings>) => string)
@@ -29,6 +39,8 @@ export interface Transfer<Settings extends object> {
   holding(settings: Partial<Settings>): { label: string; amount: Shown; grows?: true }
   /** A row in which is chosen what is moved, where there are several kinds of it. */
   kinds?(settings: Partial<Settings>): VNode
+  /** The page itself still waits for a choice, such as the kind. */
+  needsChoice?(settings: Partial<Settings>): boolean
   /**
    * Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found;
    * "typed": an id will do; "nobody": may be left out. `unit` follows the amount in the module's own question: "100元".
@@ -39,14 +51,13 @@ export interface Transfer<Settings extends object> {
     /** The add-on's own search, where the mall's won't do. */
     find?(typed: string): Promise<FoundMember>
   }
-  /** `whole`: counted in pieces, of which there are no parts. */
-  amount(settings: Partial<Settings>): { label: string; placeholder: string; whole?: boolean }
+  amount(settings: Partial<Settings>): AmountWords
   /** What is said of an amount above the holding, which then can't be sent; without it the server decides. */
   tooMuch?(settings: Partial<Settings>): string
   /** What the typed amount gives, as an estimate. */
   gives?(amount: string, settings: Partial<Settings>): { label: string; value: string }
   /** Fees and ratios. */
-  terms?(settings: Partial<Settings>): Shown
+  terms?(settings: Partial<Settings>, amount: string): Shown
   /** The page of earlier transfers. */
   records?: { name: string; opens: string }
   button: string

@@ -30,7 +30,10 @@ export function useTransfer(transfer: AnyTransfer) {
     if (transfer.receiver?.needs === 'typed') return isNamed
     return Boolean(lookup.member) || (transfer.receiver?.needs !== 'found' && !isNamed)
   })
-  const isReady = computed(() => Number(amount.value) > 0 && !tooMuch.value && hasReceiver.value)
+  const isReady = computed(
+    () =>
+      Number(amount.value) > 0 && !tooMuch.value && hasReceiver.value && !transfer.needsChoice?.(known.value),
+  )
 
   function refusal() {
     if (transfer.receiver?.needs === 'typed' && !(Number(lookup.text) > 0)) return '请输入会员ID'
@@ -89,5 +92,5 @@ export function useTransfer(transfer: AnyTransfer) {
     await refresh()
   })
 
-  return { page, settings, known, holding, lookup, amount, tooMuch, isReady, submit, busy }
+  return { page, settings, known, holding, lookup, amount, isReady, submit, busy }
 }

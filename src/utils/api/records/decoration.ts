@@ -28,6 +28,18 @@ export interface FissionGoods {
   goods: { id?: number; goods_name: string; subtitle?: string; cover_pic: string }
 }
 
+/** A goods whose buyers stand in a queue for rewards. */
+export interface RankingGoods {
+  goods_id: number
+  /** Of the activity. */
+  title: string
+  subtitle?: string
+  img?: string
+  cover_pic: string
+  join_number?: number
+  activity_price: Amount
+}
+
 /** A goods of a physical store. */
 export interface StoreGoodsRow extends GoodsRow {
   store_id: number

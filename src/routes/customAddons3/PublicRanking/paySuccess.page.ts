@@ -1,0 +1,44 @@
+import { defineResult } from '@/modules/result/defineResult'
+import { rankingGoodsPage } from '@/decorate/campaigns/ranking'
+import { formatAddress, onPageShare, relaunch } from '@/platform/pages'
+import { useRootStore } from '@/store/root'
+import { withQuery } from '@/utils/page/withQuery'
+import { reportFailure } from '@/utils/server/failure'
+import { $share, sharePage } from '@/utils/sharing/share'
+import type { ShareData } from '@/utils/sharing/share'
+import { moneyText } from '@/utils/values/money'
+import { publicRankingApi, rankingGoods } from './api'
+
+export default withQuery({ trade_id: 0 }, ({ trade_id }) => {
+  let shared: ShareData = { share_url: '/customAddons3/PublicRanking/diyIndex' }
+  onPageShare(() => $share.initShareUrl(shared))
+
+  return defineResult({
+    title: '支付结果',
+    async load() {
+      const trade = await publicRankingApi.getPayResult({ trade_id })
+      const { goods_id } = trade
+      shared = { share_url: rankingGoodsPage({ goods_id }) }
+      // Only a share wants to know the goods.
+      void rankingGoods(goods_id).then(({ goods_name, cover_pic }) => {
+        shared = { ...shared, share_title: goods_name, share_pic: cover_pic }
+      }, reportFailure)
+      return trade
+    },
+    result: ({ pay_fee, order_id }) => ({
+      look: 'done',
+      picture: '/addons/PublicRanking/pay-success-icon.png',
+      title: '支付完成',
+      amount: moneyText(pay_fee || 0),
+      text: '恭喜您，您已成功加入排队有奖活动队列',
+      buttons: [
+        {
+          name: '查看订单',
+          leads: formatAddress({ route: '/plugins/pages/order/detail', query: { id: order_id } }),
+        },
+        { name: '分享活动', run: () => sharePage() },
+        { name: '返回首页', run: () => relaunch(useRootStore().indexPageUrl) },
+      ],
+    }),
+  })
+})
