@@ -76,7 +76,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/group|team|partner|agent|friend|contact|superior|queue|fission/, 'team'],
   [/sign|calendar|date|reserv|clock-?in/, 'calendar'],
   [/gift|prize|reward|box|duihuan/, 'gift'],
-  [/score|point|level|vip|member|xing|star|collect|keep/, 'star'],
+  [/score|point|level|vip|member|xing|star|collect|keep|gxz/, 'star'],
   [/cart|choosebuy/, 'cart'],
   [/order|daifahuo|shouhou|content|file|pdf|report|record|application|script/, 'order'],
   [/daishouhuo|express|truck|logistic|ship/, 'truck'],
@@ -87,7 +87,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/share|forward|invite|poster|haibao|promot/, 'share'],
   [/card|cika|bank/, 'card'],
   [
-    /recharge|money|income|expend|currency|bonus|price|pay|coin|gold|ingot|transfer|cash|dividend|zhifu|fenzhang|rangli|shouyin/,
+    /recharge|money|income|expend|currency|bonus|price|pay|coin|gold|ingot|transfer|cash|dividend|zhifu|fenzhang|rangli|shouyin|wdfh|zhuan/,
     'money',
   ],
   [/store|shop|mch|merchant|supplier|wholesal/, 'store'],

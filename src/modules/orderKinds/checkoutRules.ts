@@ -125,6 +125,7 @@ export const checkoutRules = {
     }),
   }),
   Scratch: ofAddon('scratch', { createCall: mallApi.scratch.orderSubmit, body: ({ data }) => ({ ...data }) }),
+  Contribution: ofAddon('contribution', { createCall: mallApi.contribution.create }),
   Seckill: ofAddon('seckill', { createCall: mallApi.Seckill.createorder }),
   MiniMall: ofAddon('mini-mall', { createCall: mallApi.MiniMall.create, remark: 'joined' }),
   JuheShop: ofAddon('juhe-shop', { createCall: mallApi.juheShop.create }),

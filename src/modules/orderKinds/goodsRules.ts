@@ -41,7 +41,6 @@ export const goodsRules = {
 
 /** Goods that have no kind of order to themselves. */
 export const suppliers: Record<string, GoodsRules> = {
-  Contribution: supplied,
   KrDingDong: supplied,
   KrShangTong: supplied,
   ProductGift: { buying: 'only', entries: ['home', 'service'], namesSharer: true },

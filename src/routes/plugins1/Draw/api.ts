@@ -1,0 +1,22 @@
+import type { AssetLogRow } from '@/utils/api/records/assets'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+export const RecordType = { draws: 1, tickets: 2 } as const
+
+const showLoading = true
+
+export const drawApi = coreApi('draw/default', {
+  index: get<{}, { coupon_nums: number; settings: { is_enable: number | boolean } }>('index', {
+    showLoading,
+    numbers: ['coupon_nums'],
+  }),
+  /** The points that the person has for tickets. */
+  score: get<{}, { score: Amount }>('exchange', { showLoading }),
+  exchange: post<{ num: number }, { score: Amount }>('exchange', { showLoading }),
+  /** Spends a ticket. */
+  draw: get<{}, { commission: Amount }>('draw', { showLoading }),
+  records: get<PageQuery & { type: number }, PageList<AssetLogRow>>('log'),
+})
