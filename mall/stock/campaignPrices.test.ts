@@ -5,7 +5,7 @@ import { catalogue } from '@mall/stock/goods'
 import { campaignGoods } from '@mall/stock/goodsReplies'
 import { openApp } from '@tests/kit'
 
-it.each(['Seckill', 'group_buy', 'group_rush', 'bargain', 'Scratch'] as const)(
+it.each(['Seckill', 'group_buy', 'group_rush', 'bargain'] as const)(
   'an order of the kind %s charges what the goods page says',
   async (key) => {
     const { mall } = await openApp('/pages/user/index', { as: 'promoter' })

@@ -1,0 +1,47 @@
+import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import type { Visit } from '../engine'
+import { priceText } from '../engine/format'
+import { orderOfPrize } from '../stock/lotteries'
+import type { Won } from '../stock/lotteries'
+import { orders } from '../stock/orders'
+import { preview } from './trade'
+
+type GoodsPrize = Won<{ goodsId?: number }>
+
+/** Of a goods that was won only its way is paid. */
+const freightCents = 800
+
+const asOrder = ({ prize }: GoodsPrize, data: SubmitRequest['data']) => ({
+  ...data,
+  goods_id: prize.goodsId,
+  attr_id: undefined,
+  num: 1,
+})
+
+export function previewPrize(won: GoodsPrize, { data, type }: SubmitRequest, visit: Visit): OrderPreview {
+  return {
+    ...preview({ data: asOrder(won, data), type }, visit),
+    marketing: { deduct: { shipping_fee: { name: '运费', money: priceText(freightCents) } } },
+    shipping_type: 1,
+    shipping_type_list: { 1: '快递配送' },
+    total_pay_money: priceText(freightCents),
+    pay_money: priceText(freightCents),
+  }
+}
+
+/** The same order again for who left it unpaid. */
+export function sendPrize(won: GoodsPrize, data: SubmitRequest['data'], visit: Visit): CreatedOrder {
+  const book = visit.of(orders)
+  let order = orderOfPrize(won, visit)
+  if (!order) {
+    ;({ order } = book.create(visit.user, asOrder(won, data), 'buy_now'))
+    Object.assign(order.price, { shipping: freightCents, total: freightCents })
+    won.orderId = order.id
+  }
+  const { no, id, orderIds } = book.openTrade([order.id])
+  return {
+    transaction: { trade_no: no, trade_id: id, order_ids: orderIds },
+    surplus_second: book.secondsToPay(order),
+    order_id: order.id,
+  }
+}
