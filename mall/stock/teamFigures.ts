@@ -18,7 +18,7 @@ const teamOf = (visit: Visit) => [...customersOf(visit, 1), ...customersOf(visit
 /** Who calls, who has invited them, and what their team has bought. */
 export function teamSummary(visit: Visit) {
   const { user } = visit
-  const inviter = visit.of(people).byId(user.inviterId || (user.level === 2 ? 77 : 0))
+  const inviter = visit.of(people).byId(user.inviterId)
   const orders = teamOrdersOf(visit)
   return {
     user: { ...user, id: user.user_id },

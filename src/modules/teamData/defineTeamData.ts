@@ -1,8 +1,7 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/ledger/recordParts'
-import RecordPanel from '@/modules/ledger/RecordPanel.vue'
-import type { Action, AnyLedgerList, Figure, Shown } from '@/modules/ledger/types'
+import type { Action, AnyLedgerList, Figure, RecordContent, Shown } from '@/modules/ledger/types'
 import { openDialog } from '@/platform/dialogs'
 import type { CallOptions } from '@/utils/server/contract'
 import { handleTime } from '@/utils/values/dates'
@@ -20,6 +19,7 @@ import type {
   TotalKey,
 } from './records'
 import SuperiorDialog from './SuperiorDialog.vue'
+import TeamPanels from './TeamPanels.vue'
 
 type Labels<Key extends string> = Record<Key, string>
 
@@ -53,21 +53,24 @@ export function figuresOf<Key extends string>(
   }))
 }
 
+/** With what stands for a name and a number that are missing. */
+const named = (member: TeamMember | null | undefined, id: string) => ({
+  ...member,
+  nickname: member?.nickname || '平台',
+  id: member?.id || id,
+})
+
 const maskedMobile = ({ mobile }: TeamMember) => `手机号：${$form.formatTel(mobile) || '--'}`
 
 /** Somebody of the team, with their mobile where the mall tells of them at all. */
 export function teamPerson(member: TeamMember = {}, level?: Shown, mobile = maskedMobile(member)) {
   const { mobile: number, created_at } = member
-  return personOf(
-    { ...member, nickname: member.nickname || '平台', id: member.id || '0' },
-    level,
-    number || created_at ? mobile : undefined,
-  )
+  return personOf(named(member, '0'), level, number || created_at ? mobile : undefined)
 }
 
 function showSuperior(superior: TeamMember | null | undefined) {
-  const { nickname = '平台', id = '--', ...member } = superior ?? {}
-  const person = personOf({ ...member, nickname, id }, member.level_name, maskedMobile(member))
+  const member = named(superior, '--')
+  const person = personOf(member, member.level_name, maskedMobile(member))
   return openDialog(SuperiorDialog, { person })
 }
 
@@ -87,7 +90,7 @@ type Call<Data> = (query: TeamQuery, options?: CallOptions) => Promise<Data>
 /** A list of the team that is narrowed to some days. */
 export function teamList<Row>(
   list: Call<TeamList<Row>>,
-  row: (row: Row, data: TeamList<Row>, info: Partial<TeamSummary>) => object,
+  row: (row: Row, data: TeamList<Row>, info: Partial<TeamSummary>) => RecordContent,
 ) {
   return ledgerList({ ...range, list, row })
 }
@@ -109,7 +112,7 @@ export const teamOrders = (call: Call<TeamOrderList>) =>
       return { ...order_list, other_data: statistics_data }
     },
     ({ user = {}, ...order }) => ({
-      person: { ...teamPerson(user, user.level_name), nickname: user.nickname, id: user.id },
+      person: { ...teamPerson(user, user.level_name), nickname: user.nickname, id: user.id ?? '' },
       lines: {
         订单编号: order.order_no,
         产品金额: `${order.original_goods_price}元`,
@@ -131,24 +134,18 @@ export function defineTeamData<Info extends TeamSummary>(team: TeamData<Info>) {
       const { user = {}, p_user } = info
       const superior = team.superior(info)
       return {
-        person: personOf(
-          { ...user, nickname: user.nickname || '平台', id: user.id || '用户id' },
-          ...(team.marks?.(info) ?? []),
-          maskedMobile(user),
-        ),
+        person: personOf(named(user, '用户id'), ...(team.marks?.(info) ?? []), maskedMobile(user)),
         buttons: superior && [{ ...superior, run: () => showSuperior(p_user) }],
       }
     },
     panel(info, { other_data }) {
       const { totals, range: labels } = team.texts(info)
-      const panels = [
-        figuresOf(totals, info.total_data, info.reduce_color),
-        figuresOf(labels, other_data, info.reduce_color),
-      ]
-      return h(
-        'div',
-        panels.map((figures) => h(RecordPanel, { record: { figures } })),
-      )
+      return h(TeamPanels, {
+        panels: [
+          figuresOf(totals, info.total_data, info.reduce_color),
+          figuresOf(labels, other_data, info.reduce_color),
+        ],
+      })
     },
     tabs: team.tabs,
     keepsFilters: true,

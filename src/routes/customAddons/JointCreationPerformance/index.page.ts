@@ -1,6 +1,6 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountFigure, personOf } from '@/modules/ledger/recordParts'
+import { accountFigure, oneself } from '@/modules/ledger/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { handleTime } from '@/utils/values/dates'
 import { Generation, jointPerformanceApi } from './api'
@@ -10,7 +10,7 @@ export default defineLedger({
   info: jointPerformanceApi.summary,
   gate: toldMembersOnly,
   head: ({ user, desc = '', frozen_achievement, settle_achievement, total_achievement }) => ({
-    person: personOf(user, `结算周期: ${desc}`),
+    person: { ...oneself(`结算周期: ${desc}`), ...user },
     figures: [
       accountFigure({ text: '未结算', price: frozen_achievement, company: '元' }),
       accountFigure({ text: '已结算', price: settle_achievement, company: '元' }),

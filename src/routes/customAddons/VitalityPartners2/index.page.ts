@@ -102,6 +102,7 @@ function defineProfits({ title, total, list, linesOf }: Profits) {
       {
         kind: 'choice',
         title: '业务类型',
+        placeholder: '全部',
         options: [
           { name: '全部', query: { type: BusinessType.all } },
           { name: '上级配货', query: { type: BusinessType.fromAbove } },

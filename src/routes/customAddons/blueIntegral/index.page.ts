@@ -1,11 +1,11 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { keepDecimal } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import { blueScoreApi } from './api'
 
 export default defineLedger({
   title: '蓝色积分',
-  head: (_, { total_integral = 0 }) => ({
-    main: { title: '蓝色积分(个)', value: keepDecimal(total_integral) },
+  head: (_, { total_integral }) => ({
+    main: { title: '蓝色积分(个)', value: moneyText(total_integral, '') },
   }),
   list: blueScoreApi.changes,
   limit: 20,
