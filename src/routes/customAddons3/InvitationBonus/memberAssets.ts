@@ -20,3 +20,12 @@ export const memberHead = (user: InvitationMember | null | undefined): RecordCon
 /** Whether a cycle has been paid out. */
 export const cycleStatus = (status: number): RecordContent['status'] =>
   status === SettledStatus.unsettled ? { text: '未结算', tone: 'waiting' } : { text: '已结算', tone: 'good' }
+
+/** The words of all conversions between the assets. */
+export const conversionWords = {
+  all: '全部转换',
+  tooMuch: '输入值超过可转额度',
+  button: '确认转换',
+  question: '您确定要兑换吗？',
+  done: '转换成功',
+}

@@ -1,0 +1,58 @@
+import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { showNotice } from '@/modules/notice/showNotice'
+import { openDialog } from '@/platform/dialogs'
+import { handleTime } from '@/utils/values/dates'
+import { BonusLogType, invitationBonusApi } from './api'
+import type { InvitationUserData } from './api'
+import BalancePopup from './BalancePopup.vue'
+import { assetName } from './memberAssets'
+
+const movedIn = ledgerList({
+  list: invitationBonusApi.getBonusLog,
+  query: { type: BonusLogType.in },
+  limit: 20,
+  row: (item, _, { config }: Partial<InvitationUserData>) => ({
+    title: handleTime(item.created_at),
+    lines: {
+      转入时金额: item.trans_into_price || 0,
+      已增值天数: item.day_num || 0,
+      剩余可转出金额: item.trans_out_price || 0,
+    },
+    actions: config?.is_bonus_trans_balance
+      ? [{ name: '转出余额', run: () => openDialog(BalancePopup, { item }) }]
+      : [],
+  }),
+})
+
+const movedOut = ledgerList({
+  list: invitationBonusApi.getBonusLog,
+  query: { type: BonusLogType.out },
+  limit: 20,
+  row: ({ created_at, trans_out_price }) => ({
+    title: handleTime(created_at),
+    amount: { text: `-${trans_out_price || 0}` },
+  }),
+})
+
+export default defineLedger({
+  title: (info) => assetName(info, 'bonus_name'),
+  info: invitationBonusApi.getUserInfo,
+  head: (info) => ({
+    person: false,
+    figures: [
+      { title: '累计收益', value: info.total_bonus || 0 },
+      { title: `当前${assetName(info, 'bonus_name')}`, value: info.bonus_price || 0 },
+    ],
+    lines: [
+      {
+        name: '规则说明',
+        icon: 'question-o',
+        run: () => showNotice({ title: '规则说明', html: info.config?.rule ?? '', button: '我已了解' }),
+      },
+    ],
+  }),
+  tabs: [
+    { name: '转入记录', own: movedIn },
+    { name: '转出记录', own: movedOut },
+  ],
+})
