@@ -97,7 +97,7 @@ const entryNumbers = ['type', 'queue_progress', 'reward_progress', 'adjust_ranki
 export const publicRankingApi = {
   ...addonApi('public-ranking/v1', {
     /** An empty list when it was never decorated. */
-    getHome: get<{}, DiyPage | []>('default/index'),
+    getHome: get<{}, DiyPage | never[]>('default/index'),
     getPublicRankingMemberInfo: get<{}, RankingMemberSummary>('user/info'),
     getPublicRankingDetail: get<PageQuery & { type: RankingListType }, PageList<RankingQueueEntry>>(
       'user/scheduling-list',

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { formatAddress, openPage } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import { reportFailure } from '@/utils/server/failure'
 import { keepDecimal } from '@/utils/values/money'
 import { publicRankingApi, RankingListType } from './api'
@@ -40,7 +40,6 @@ export default defineLedger({
   row: (schedulingDetail) =>
     h(RankingProgressInfo, {
       schedulingDetail,
-      onClick: () =>
-        openPage(formatAddress({ route: './schedulingDetail', query: { id: schedulingDetail.id } })),
+      onClick: () => openPage('./schedulingDetail', { id: schedulingDetail.id }),
     }),
 })
