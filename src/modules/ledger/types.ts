@@ -202,10 +202,12 @@ export interface ListCall<Query, Data, Info = object, InfoQuery = object> {
  * A tab sends its own values to the page's list, or has a list of its own. That is what it is known by: a reply may
  * rename it, move it or take it away, and then the first one takes its place.
  */
-export interface LedgerTab<Query, Data, Info> {
+export interface LedgerTab<Query, Data, Info, InfoQuery = object> {
   /** Tabs without names have no strip: the figures of the head choose them. */
   name?: Told<string, Info, Data>
   query?: Partial<ListQuery<Query>>
+  /** What the summary is asked with; it is asked again when that changes. */
+  info?: Partial<InfoQuery>
   caption?: Told<string, Info, Data>
   /** What only this tab has above its records. */
   panel?(info: Partial<Info>, data: Partial<Data>): VNode | undefined
@@ -238,7 +240,7 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
   head?(info: Partial<Info>, data: Partial<Data>, tab: number): Head & KnownFields<LedgerHead, Head>
   /** What only this page has between head and list: `(info) => h(FrozenIncome, { info })`. */
   panel?(info: Partial<Info>, data: Partial<Data>): VNode | undefined
-  tabs?: Told<readonly LedgerTab<Query, Data, Info>[], Info, Data>
+  tabs?: Told<readonly LedgerTab<Query, Data, Info, InfoQuery>[], Info, Data>
   /** The place of the tab that the page opens on; the first unless given. A link may name another by `tabIndex`. */
   firstTab?: number | ((info: Partial<Info>) => number)
   /**
@@ -271,5 +273,5 @@ export type Ledger<Query, Data, Info, Row = Drawn, Head = LedgerHead, InfoQuery 
 type Fields = Record<string, unknown>
 export type AnyFilter = LedgerFilter<Fields, Fields>
 export type AnyLedgerList = LedgerList<Fields, PagedData<unknown>, Drawn, object, Fields>
-export type AnyLedgerTab = LedgerTab<Fields, PagedData<unknown>, Fields>
+export type AnyLedgerTab = LedgerTab<Fields, PagedData<unknown>, Fields, Fields>
 export type AnyLedger = Ledger<Fields, PagedData<unknown>, Fields, Drawn, LedgerHead, Fields>

@@ -33,8 +33,8 @@ function steady(read: () => Query) {
   })
 }
 
-/** What the person has set, and what list and summary are asked with for that. */
-export function useFilters(filters: () => readonly AnyFilter[]) {
+/** What the person has set, and what list and summary are asked with for that; `tabInfo` is the chosen tab's part. */
+export function useFilters(filters: () => readonly AnyFilter[], tabInfo?: () => Query | undefined) {
   /** By kind and place: a page may write its filters anew with each reply, and a tab may have others. */
   const settings = reactive(new Map<string, string>())
   const slot = (place: number) => `${filters()[place]?.kind}${place}`
@@ -45,7 +45,7 @@ export function useFilters(filters: () => readonly AnyFilter[]) {
   return reactive({
     filters: computed(filters),
     listQuery: steady(() => all(sent().map((part) => part?.query))),
-    infoQuery: steady(() => all(sent().map((part) => part?.info))),
+    infoQuery: steady(() => all([tabInfo?.(), ...sent().map((part) => part?.info)])),
     valueOf: (place: number) => settings.get(slot(place)),
     set: (place: number, value: string) => void settings.set(slot(place), value),
     clear: () => settings.clear(),
