@@ -28,6 +28,8 @@ interface Binding {
   userId: number
   centreId: number
   at: number
+  /** Another centre takes this one's place. */
+  isChange?: boolean
   isRefused?: boolean
 }
 
@@ -44,9 +46,8 @@ export class Bindings {
     return this.all.filter((binding) => binding.userId === userId)
   }
 
-  isWaiting({ at, userId, isRefused }: Binding) {
-    const isFirst = this.of(userId).length === 1
-    return !isRefused && !isFirst && this.mall.now() - at < reviewMs
+  isWaiting({ at, isChange, isRefused }: Binding) {
+    return Boolean(isChange) && !isRefused && this.mall.now() - at < reviewMs
   }
 
   centreOf(userId: number) {
@@ -56,8 +57,9 @@ export class Bindings {
   ask(userId: number, centreId: number) {
     const [latest] = this.of(userId)
     if (latest && this.isWaiting(latest)) refuse('您的更换申请正在审核中')
-    if (this.centreOf(userId) === centreId) refuse('您已绑定该服务中心')
-    this.all.unshift({ userId, centreId, at: this.mall.now() })
+    const bound = this.centreOf(userId)
+    if (bound === centreId) refuse('您已绑定该服务中心')
+    this.all.unshift({ userId, centreId, at: this.mall.now(), isChange: bound !== undefined })
   }
 }
 

@@ -7,6 +7,7 @@ import { handleTime } from '@/utils/values/dates'
 import { invitationBonusApi, PoolType, SettledStatus } from './api'
 import type { InvitationUserData, ServiceCentreDetail } from './api'
 import { assetName, cycleStatus, memberHead } from './memberAssets'
+import { addressOf } from './serviceCenter/centreRow'
 
 const folder = '/customAddons3/InvitationBonus'
 
@@ -24,12 +25,12 @@ async function ownCentre(): Promise<Centre> {
 }
 
 function centreCard({ user, centre }: Partial<Centre>): RecordContent {
-  const { name, num, province_name, city_name, area_name, address } = centre ?? {}
+  const { name, num, ...place } = centre ?? {}
   return {
     title: name || '--',
     lines: {
       '服务中心编号：': num || '--',
-      '服务中心地址：': [province_name, city_name, area_name, address].map((part) => part || '--').join(''),
+      '服务中心地址：': addressOf(place),
     },
     actions: [
       { name: '详情', opens: `${folder}/serviceCenter/detail` },
