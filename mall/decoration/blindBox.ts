@@ -3,7 +3,7 @@ import { catalogue } from '../stock/goods'
 import { block, goodsLink, link, nav, open } from './block'
 
 /** The home of a blind-box shop: small things that make a good surprise. */
-export function blindBoxHome(visit: Visit, name: string) {
+export function blindBoxHome(visit: Visit, name: string, folder: string) {
   const surprises = visit.of(catalogue).search({ categoryId: 7 })
   return [
     nav({ name, mainPage: { defColor: '#f3eefb', paddingBottom: '12px' } }),
@@ -16,7 +16,8 @@ export function blindBoxHome(visit: Visit, name: string) {
       'button-group',
       {
         iconList: [
-          { btnText: '全部商品', imgUrl: 'icon/all.svg', link_params: link('/pages/menu/index') },
+          { btnText: '全部盲盒', imgUrl: 'icon/all.svg', link_params: link(`${folder}/GoodsList`) },
+          { btnText: '我的奖金', imgUrl: 'icon/bonus.svg', link_params: link(`${folder}/bonusDetailed`) },
           { btnText: '我的订单', imgUrl: 'icon/order.svg', link_params: link('/plugins/pages/order/list') },
         ],
         buttonData: { shape: 'circle', single_line: 4 },

@@ -17,6 +17,8 @@ export interface HomeOptions {
   ownBlocks?: Record<string, Component>
   /** Blocks show to the member levels that the mall has chosen; to all unless given. */
   isLeveled?: true
+  /** The page follows no place, so its bar offers none. */
+  isPlaceless?: true
   /** Stands below the blocks: a list that grows. */
   below?: Component
   /** Ways to the add-on's other pages, over the page's lower edge. */

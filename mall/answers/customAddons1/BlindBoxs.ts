@@ -1,10 +1,13 @@
-import { mallApi } from '@/utils/api'
-import { blindBoxHome } from '../../decoration/blindBox'
-import { answer } from '../../engine'
+import { blindBoxs } from '@/modules/blindBox/editions'
 import { sample } from '../../engine/samples'
+import { answerBlindBoxes } from '../blindBoxes'
 
-sample('/customAddons1/BlindBoxs/index', {}, { title: '盲盒二店' })
+const folder = '/customAddons1/BlindBoxs'
 
-answer(mallApi.BlindBoxs.diyIndex, (_, visit) => ({
-  content: JSON.stringify(blindBoxHome(visit, '盲盒二店')),
-}))
+sample(`${folder}/index`, {}, { title: '盲盒二店' })
+sample(`${folder}/GoodsList`, {}, { title: '盲盒二店商品' })
+sample(`${folder}/bonusDetailed`, {}, { title: '盲盒二店奖金' })
+sample(`${folder}/bonusDetail`, { bonus_log_id: 9 })
+sample(`${folder}/notice`)
+
+answerBlindBoxes(blindBoxs, '盲盒二店', folder)

@@ -1,10 +1,14 @@
-import { mallApi } from '@/utils/api'
-import { blindBoxHome } from '../../decoration/blindBox'
-import { answer } from '../../engine'
+import { blindBox } from '@/modules/blindBox/editions'
 import { sample } from '../../engine/samples'
+import { answerBlindBoxes } from '../blindBoxes'
 
-sample('/plugins1/BlindBox/index', {}, { title: '盲盒' })
+const folder = '/plugins1/BlindBox'
 
-answer(mallApi.BlindBox.diyIndex, (_, visit) => ({
-  content: JSON.stringify(blindBoxHome(visit, '盲盒商城')),
-}))
+sample(`${folder}/index`, {}, { title: '盲盒' })
+sample(`${folder}/GoodsList`, {}, { title: '盲盒商品' })
+sample(`${folder}/bonusDetailed`, {}, { title: '盲盒奖金' })
+sample(`${folder}/bonusDetail`, { bonus_log_id: 9 })
+sample(`${folder}/notice`)
+sample(`${folder}/searchBonus`, {}, { title: '搜索盲盒' })
+
+answerBlindBoxes(blindBox, '盲盒商城', folder)

@@ -1,4 +1,4 @@
 import { defineBlindBoxHome } from '@/modules/blindBox/defineBlindBoxHome'
-import { mallApi } from '@/utils/api'
+import { blindBoxs } from '@/modules/blindBox/editions'
 
-export default defineBlindBoxHome(mallApi.BlindBoxs.diyIndex)
+export default defineBlindBoxHome(blindBoxs)

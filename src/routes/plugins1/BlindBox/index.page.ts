@@ -1,4 +1,4 @@
 import { defineBlindBoxHome } from '@/modules/blindBox/defineBlindBoxHome'
-import { mallApi } from '@/utils/api'
+import { blindBox } from '@/modules/blindBox/editions'
 
-export default defineBlindBoxHome(mallApi.BlindBox.diyIndex)
+export default defineBlindBoxHome(blindBox)

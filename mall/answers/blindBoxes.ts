@@ -1,0 +1,86 @@
+import type { BlindBoxEdition } from '@/modules/blindBox/editions'
+import type { BonusLog } from '@/utils/api/blindBox'
+import { blindBoxHome } from '../decoration/blindBox'
+import { answer, refuse } from '../engine'
+import type { Visit } from '../engine'
+import { dayMs, priceText, timeText } from '../engine/format'
+import { paged } from '../engine/paging'
+import { catalogue } from '../stock/goods'
+import { goodsRow } from '../stock/goodsReplies'
+import { perCent, sumOf, teamOrdersOf } from '../stock/teamOrders'
+import type { TeamOrder } from '../stock/teamOrders'
+
+/** A purchase pays its buyer this often, once a week. */
+const payouts = 6
+const weekMs = 7 * dayMs
+const bonusRate = 2
+
+/** Small things make a good surprise. */
+const boxes = { id: 7, name: '文具盲盒' }
+const categories = [{ id: 0, name: '全部' }, boxes, { id: 1, name: '茶香盲盒' }, { id: 5, name: '护肤盲盒' }]
+
+const timesPaid = ({ at }: TeamOrder, now: number) => Math.min(payouts, Math.floor((now - at) / weekMs))
+const bonusOf = ({ cents }: TeamOrder) => perCent(cents, bonusRate)
+
+const typeOf = (place: number): BonusLog['type'] => (place % 5 === 4 ? 't' : 'x')
+
+export function answerBlindBoxes({ api }: BlindBoxEdition, name: string, folder: string) {
+  const logsOf = (visit: Visit) => teamOrdersOf(visit).map((order, place) => ({ order, id: place + 1 }))
+
+  answer(api.diyIndex, (_, visit) => ({ content: JSON.stringify(blindBoxHome(visit, name, folder)) }))
+  answer(api.category, () => ({ list: categories }))
+  answer(api.goodsList, ({ cate_id, keyword, ...page }, visit) => {
+    const found = visit.of(catalogue).search({ keyword, categoryId: Number(cate_id) || 0 })
+    return paged(
+      found.map((goods) => ({ goods: goodsRow(goods, visit) })),
+      page,
+    )
+  })
+  answer(api.notice, () => ({
+    content:
+      '<p>一、每笔盲盒订单按贡献值参与分红，每周一次，共六次。</p><p>二、直推好友下单或拉新，同样计入您的贡献值。</p>',
+  }))
+
+  answer(api.userInfo, (_, visit) => {
+    const orders = teamOrdersOf(visit)
+    const paid = sumOf(orders, (order) => bonusOf(order) * timesPaid(order, visit.now))
+    return {
+      total_commission: priceText(paid),
+      frozen_commission: priceText(sumOf(orders, bonusOf) * payouts - paid),
+      promotion_money: priceText(sumOf(orders, ({ cents }) => cents)),
+    }
+  })
+  answer(api.bonusLog, (page, visit) =>
+    paged(
+      logsOf(visit).map(({ order, id }) => {
+        const times = timesPaid(order, visit.now)
+        return {
+          id,
+          order_no: order.no,
+          type: typeOf(id),
+          contribution: Math.floor(order.cents / 100),
+          divided_times: times,
+          total_times: payouts,
+          divided_money: priceText(bonusOf(order) * times),
+          created_at: order.seconds,
+        }
+      }),
+      page,
+    ),
+  )
+  answer(api.bonusLogDetail, ({ bonus_log_id, ...page }, visit) => {
+    const log = logsOf(visit).find(({ id }) => id === Number(bonus_log_id)) ?? refuse('分红记录不存在')
+    const { order } = log
+    const times = timesPaid(order, visit.now)
+    // The next one is on its way.
+    const rows = Array.from({ length: Math.min(payouts, times + 1) }, (_, at) => ({
+      order_no: order.no,
+      is_settlement: at < times ? 1 : 0,
+      total_contribution: 12_600 + at * 380,
+      contribution: Math.floor(order.cents / 100),
+      total_bonus: priceText(bonusOf(order)),
+      created_at: timeText(order.at + (at + 1) * weekMs),
+    }))
+    return paged(rows.reverse(), page)
+  })
+}
