@@ -1,9 +1,11 @@
 import { blockApi } from '@/decorate/blocks/api'
+import { platformOrderApi } from '@/routes/customAddons4/MemberReward/api'
 import { mallApi } from '@/utils/api'
 import type { WelfareMovement } from '@/utils/api/records/decoration'
 import { answer, slice } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
+import { paged } from '../engine/paging'
 import { catalogue } from '../stock/goods'
 import { salePrice } from '../stock/goodsReplies'
 import { answerLive } from '../stock/liveData'
@@ -11,9 +13,13 @@ import { drawProgress, luckDraw } from '../stock/luckDraws'
 import { latestPurchases } from '../stock/purchases'
 import type { Purchase } from '../stock/purchases'
 
+function purchasesOfDays(visit: Visit, days?: unknown) {
+  const since = visit.now - (Number(days) || 30) * dayMs
+  return latestPurchases(visit).filter(({ at }) => at > since)
+}
+
 answerLive('order_broadcast', ({ limit, params }, visit) => {
-  const since = visit.now - (Number(params?.daysNumber) || 30) * dayMs
-  const shown = latestPurchases(visit).filter(({ at }) => at > since)
+  const shown = purchasesOfDays(visit, params?.daysNumber)
   return [
     shown.slice(0, Number(limit)).map(({ buyer, goods, at }) => ({
       username: buyer.nickname,
@@ -24,6 +30,25 @@ answerLive('order_broadcast', ({ limit, params }, visit) => {
     })),
   ]
 })
+
+answer(platformOrderApi.orders, ({ daysNumber, ...page }, visit) =>
+  paged(
+    purchasesOfDays(visit, daysNumber).map(({ no, buyer, goods: [first], at }) => ({
+      order_no: no,
+      goods_id: first?.goods_id ?? 0,
+      goods_name: first?.goods_name ?? '',
+      pic_url: first?.pic_url ?? '',
+      spec_info: '默认规格',
+      num: first?.num ?? 0,
+      nickname: buyer.nickname,
+      user_mobile: buyer.mobile.replace(/^(\d{3})\d{4}/, '$1****'),
+      shipping_type_text: '快递配送',
+      receiver_address: '浙江省杭州市西湖区***',
+      created_at: Math.floor(at / 1000),
+    })),
+    page,
+  ),
+)
 
 /** Every goods has a flash sale of its own number. */
 answerLive('seckill', ({ activity_id = '[]' }, visit) =>

@@ -12,7 +12,8 @@ export type Purchase = Pick<TeamOrder, 'no' | 'goods' | 'cents' | 'at'> & {
 export function latestPurchases(visit: Visit): Purchase[] {
   const own = visit.of(orders).all.flatMap(({ no, userId, price, paidAt }) => {
     const buyer = visit.of(people).byId(userId)
-    const goods = price.lines.map(({ name, picture, count, price: cents }) => ({
+    const goods = price.lines.map(({ goodsId, name, picture, count, price: cents }) => ({
+      goods_id: goodsId,
       goods_name: name,
       pic_url: picture,
       num: count,

@@ -19,7 +19,7 @@ export interface Rewarded {
 export interface TeamOrder extends Rewarded {
   no: string
   buyer: { id: number; nickname: string; avatar_url: string; mobile: string; level_name: string }
-  goods: { goods_name: string; pic_url: string; num: number; cents: number }[]
+  goods: { goods_id: number; goods_name: string; pic_url: string; num: number; cents: number }[]
   /** What was bought, in one line. */
   goods_name: string
   /** When rewards for it are paid out. */
@@ -70,7 +70,8 @@ export const teamOrders = slice((mall) => {
         mobile: String(13_900_000_000 + id * 30_011),
         level_name: memberLevels[level].name,
       },
-      goods: bought.map(({ name, gallery, price }) => ({
+      goods: bought.map(({ id: goods_id, name, gallery, price }) => ({
+        goods_id,
         goods_name: name,
         pic_url: gallery[0],
         num,
