@@ -8,6 +8,11 @@ import { serviceBlocks } from './services'
 export function showcase(visit: Visit) {
   return [
     nav({ name: '装修模块', mainPage: { defColor: '#f5f6f8', paddingBottom: '12px' } }),
+    {
+      funcListItem: { type: 'invitation-bonus' },
+      isShow: true,
+      data: { value: true, bgUrl: 'activity/red-bg.svg', bgBtn: 'activity/start_btn.svg' },
+    },
     ...campaignBlocks(visit),
     ...contentBlocks(visit),
     ...serviceBlocks(visit),
