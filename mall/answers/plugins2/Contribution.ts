@@ -1,5 +1,6 @@
 import { contributionApi } from '@/routes/plugins2/Contribution/api'
 import { mallApi } from '@/utils/api'
+import { ContributionRecord } from '@/utils/api/records/contribution'
 import { answer, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
@@ -44,11 +45,11 @@ answer(mallApi.contribution.index, (_, visit) => ({
 
 /** What each type of record shows: an account, and which way it moved. */
 const records: Record<number, { account: string; isIncome?: boolean }> = {
-  3: { account: 'contribution' },
-  4: { account: 'score', isIncome: true },
-  5: { account: 'score', isIncome: false },
-  6: { account: 'contribution_bonus' },
-  7: { account: 'activation' },
+  [ContributionRecord.earned]: { account: 'contribution' },
+  [ContributionRecord.scoreIn]: { account: 'score', isIncome: true },
+  [ContributionRecord.scoreOut]: { account: 'score', isIncome: false },
+  [ContributionRecord.bonus]: { account: 'contribution_bonus' },
+  [ContributionRecord.activation]: { account: 'activation' },
 }
 
 answer(mallApi.contribution.records, ({ type, ...page }, visit) => {

@@ -1,28 +1,27 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/ledger/recordParts'
 import { mallApi } from '@/utils/api'
+import { ContributionRecord } from '@/utils/api/records/contribution'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { drawApi, RecordType } from './api'
 
-const { records } = mallApi.contribution
-
-/** What is recorded, by its type: the last ones are contributions. */
-const kinds: Record<number, { title: string; list: typeof records }> = {
-  [RecordType.draws]: { title: '抽奖记录', list: drawApi.records },
-  [RecordType.tickets]: { title: '抽奖券记录', list: drawApi.records },
-  3: { title: '我的贡献值', list: records },
-  4: { title: '积分转入', list: records },
-  5: { title: '积分转出', list: records },
-  6: { title: '我的分红', list: records },
-  7: { title: '激活资产记录', list: records },
+const { earned, scoreIn, scoreOut, bonus, activation } = ContributionRecord
+const titles: Record<number, string> = {
+  [RecordType.draws]: '抽奖记录',
+  [RecordType.tickets]: '抽奖券记录',
+  [earned]: '我的贡献值',
+  [scoreIn]: '积分转入',
+  [scoreOut]: '积分转出',
+  [bonus]: '我的分红',
+  [activation]: '激活资产记录',
 }
 
-export default withQuery({ type: 1 }, ({ type }) => {
-  const { title = '抽奖记录', list = drawApi.records } = kinds[type] ?? {}
-  return defineLedger({
-    title,
-    list,
+/** The records of draws, and of contributions, too. */
+export default withQuery({ type: 1 }, ({ type }) =>
+  defineLedger({
+    title: titles[type] ?? '抽奖记录',
+    list: type >= earned ? mallApi.contribution.records : drawApi.records,
     query: { type },
     limit: 10,
     row: ({ desc, created_at, change_type, change_num }) => ({
@@ -30,5 +29,5 @@ export default withQuery({ type: 1 }, ({ type }) => {
       time: handleTime(created_at),
       amount: signed(change_type, change_num),
     }),
-  })
-})
+  }),
+)

@@ -1,10 +1,10 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { static_img_url } from '@/utils/mall/mall'
 import { mallApi } from '@/utils/api'
+import { ContributionRecord } from '@/utils/api/records/contribution'
 import { numSystemVal } from '@/utils/values/money'
+import { recordTile } from './recordTile'
 
-const records = '/plugins1/Draw/drawLog'
-const icon = (name: string) => static_img_url(`addons/Contribution/${name}.png`)
+const { earned, bonus, activation } = ContributionRecord
 
 export default defineLedger({
   title: '贡献值',
@@ -16,9 +16,9 @@ export default defineLedger({
       { title: '累计收益', value: numSystemVal(total_bonus_score) || 0 },
     ],
     tiles: [
-      { name: '我的贡献值', icon: icon('icon-wdgxz'), opens: `${records}?type=3` },
-      { name: '我的分红', icon: icon('icon-wdfh'), opens: `${records}?type=6` },
-      { name: '激活资产记录', icon: icon('icon-zcjl'), opens: `${records}?type=7` },
+      recordTile('我的贡献值', earned, 'icon-wdgxz'),
+      recordTile('我的分红', bonus, 'icon-wdfh'),
+      recordTile('激活资产记录', activation, 'icon-zcjl'),
     ],
   }),
 })

@@ -1,18 +1,17 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { ContributionRecord } from '@/utils/api/records/contribution'
 import { static_img_url } from '@/utils/mall/mall'
-
-const records = '/plugins1/Draw/drawLog'
-const icon = (name: string) => static_img_url(`addons/Contribution/${name}.png`)
+import { recordTile } from './recordTile'
 
 export default defineLedger({
   title: '积分',
   head: () => ({
     tiles: [
-      { name: '积分转入', icon: icon('icon-zhuanru'), opens: `${records}?type=4` },
-      { name: '积分转出', icon: icon('icon-zhuanchu'), opens: `${records}?type=5` },
+      recordTile('积分转入', ContributionRecord.scoreIn, 'icon-zhuanru'),
+      recordTile('积分转出', ContributionRecord.scoreOut, 'icon-zhuanchu'),
       {
         name: '积分转余额',
-        icon: icon('icon-zhuanye'),
+        icon: static_img_url('addons/Contribution/icon-zhuanye.png'),
         opens: '/plugins/pages/assets/balance/transferMoney?modal_type=score_balance',
       },
     ],
