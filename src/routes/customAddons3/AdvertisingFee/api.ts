@@ -1,5 +1,6 @@
+import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, post } from '@/utils/server/contract'
 
 export interface FeeReminder {
   /** Times a day. */
@@ -8,6 +9,52 @@ export interface FeeReminder {
   reminder_text?: string
 }
 
+/** How far the review of an upload has come. */
+export const AuditStatus = { reviewing: 0, passed: 1, refused: 2 } as const
+export type AuditStatus = (typeof AuditStatus)[keyof typeof AuditStatus]
+
+export interface AdvertiserInfo {
+  /** People whom the member has recommended. */
+  invite_num?: number
+  /** What is left for today of `upload_times`. */
+  can_upload_times?: number
+  upload_times?: number
+  total_award?: string
+}
+
+export interface UploadRecord {
+  id: number
+  status: number
+  confirm_text: string
+  /** What the upload is due, and what has been paid of it. */
+  total_award: string
+  real_award: string
+  /** The points that it took. */
+  score: number
+  invite_num: number
+  created_date: string
+}
+
+export interface AdvertisementForm {
+  content: string
+  pic_url: string[]
+  /** The refused upload that is sent again; empty for a new one. */
+  log_id: number | ''
+}
+
 export const advertisingFeeApi = addonApi('advertising-fee/v1', {
   userCentre: get<{}, FeeReminder>('user/center', { numbers: ['reminder_times'] }),
+  getUserData: get<{}, { info: AdvertiserInfo }>('user/user-data', {
+    showLoading: true,
+    numbers: ['can_upload_times'],
+  }),
+  getFriendList: get<PageQuery & { type?: AuditStatus }, PageList<UploadRecord> & { score_name?: string }>(
+    'audit/get-log',
+    { numbers: ['status', 'score'] },
+  ),
+  getAuditLogDetail: get<
+    { log_id: number },
+    Pick<AdvertisementForm, 'content' | 'pic_url'> & { reason?: string }
+  >('audit/info'),
+  submitApplication: post<AdvertisementForm, null>('audit/post', { showLoading: true }),
 })
