@@ -1,8 +1,9 @@
+import { assetExchangeApi } from '@/routes/customAddons/Asets/api'
 import { assetApi, bottleCouponApi, walletApi } from '@/routes/plugins/pages/assets/api'
 import { mallApi } from '@/utils/api'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
-import { answer } from '../engine'
+import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
@@ -20,6 +21,7 @@ sample('/plugins/pages/assets/currency/index', {}, { title: '我的积分' })
 for (const home_type of ['currency', 'asset', 'coin', 'bottle_coupon', 'quota']) {
   sample('/plugins/pages/assets/currency/index', { home_type, code: home_type })
 }
+sample('/customAddons/Asets/recharge')
 for (const type of [1, 2, 9, 10]) sample('/plugins/pages/assets/balance/list', { type })
 
 const { balance, currency } = mallApi.assets
@@ -142,8 +144,18 @@ answer(assetApi.info, (_, visit) => ({
   score: priceText(visit.of(sideWallet).holds(visit.user.user_id, 'asset')),
   redpack: priceText(visit.of(sideWallet).holds(visit.user.user_id, 'redPacket')),
   redpack_name: sideAccounts.redPacket,
+  currency_name: '通证',
   mobile: visit.user.mobile,
 }))
+answer(assetExchangeApi.price, () => ({ close: '2.50' }))
+answer(assetExchangeApi.recharge, ({ amount, address }, visit) => {
+  if (!address) refuse('请输入钱包地址')
+  const cents = Math.round(Number(amount) * 100)
+  if (!(cents > 0)) refuse('请输入正确的数量')
+  visit.of(sideWallet).debit(visit.user.user_id, 'redPacket', cents, '兑换通证', { kind: 'exchange' })
+  visit.msg = '兑换成功'
+  return null
+})
 answer(assetApi.scoreLog, (page, visit) => logOf('asset', page, visit))
 answer(assetApi.redPacketLog, (page, visit) => logOf('redPacket', page, visit))
 

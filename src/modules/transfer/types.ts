@@ -37,7 +37,7 @@ export interface Transfer<Settings extends object> {
   load(): Promise<Settings>
   /** `grows`: what is moved comes from elsewhere and is added to it. */
   holding(settings: Partial<Settings>): { label: string; amount: Shown; grows?: true }
-  /** A row in which is chosen what is moved, where there are several kinds of it. */
+  /** Rows of the page's own: which of several kinds is moved, or an address that it goes to. */
   kinds?(settings: Partial<Settings>): VNode
   /** The page itself still waits for a choice, such as the kind. */
   needsChoice?(settings: Partial<Settings>): boolean

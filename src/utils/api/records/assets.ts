@@ -158,6 +158,8 @@ export interface CurrencyAccountInfo {
   enable_balance?: number
   redpack?: string | number
   redpack_name?: string
+  /** What red packets are exchanged for. */
+  currency_name?: string
   mobile?: string
   config?: { coin_name?: string; coupon_name?: string; quota_name?: string; is_trans_coupon?: number }
   userWallet?: Partial<Record<'bottle_coupon' | 'coin' | 'account' | 'quota', string | number>>

@@ -1,0 +1,58 @@
+import { Field as VanField } from 'vant'
+import { defineComponent, h, ref } from 'vue'
+import { converted } from '@/modules/transfer/converted'
+import { defineTransfer } from '@/modules/transfer/defineTransfer'
+import { askModal } from '@/platform/modal'
+import { toast } from '@/platform/toast'
+import { assetExchangeApi } from './api'
+
+/** Turns the red packets of the asset account into its currency, which goes to a wallet outside of the mall. */
+export default defineComponent(() => {
+  const address = ref('')
+  const price = ref<string | number>()
+
+  async function load() {
+    const [info, market] = await Promise.all([assetExchangeApi.info(), assetExchangeApi.price.reply()])
+    // Without a new price the last one stands: the server counts with its own.
+    if (market.code === 0) price.value = market.data.close
+    return info
+  }
+
+  const transfer = defineTransfer({
+    title: ({ redpack_name = '' }) => `${redpack_name}兑换`,
+    load,
+    holding: ({ redpack_name = '', redpack }) => ({ label: `可兑${redpack_name}`, amount: redpack }),
+    kinds: ({ currency_name }) =>
+      h('div', [
+        h(VanField, { label: '兑换类型', modelValue: currency_name, readonly: true }),
+        h(VanField, {
+          label: '钱包地址',
+          placeholder: '请输入钱包地址',
+          type: 'tel',
+          modelValue: address.value,
+          'onUpdate:modelValue': (typed: string) => (address.value = typed),
+        }),
+      ]),
+    amount: ({ redpack_name = '' }) => ({ label: redpack_name, placeholder: '请输入兑换数量' }),
+    tooMuch: ({ redpack_name = '' }) => `输入${redpack_name}超过当前${redpack_name}`,
+    terms: ({ redpack_name = '', currency_name = '' }) =>
+      `${price.value || '*'}${redpack_name}兑换1${currency_name}`,
+    gives: (amount, { currency_name = '' }) => ({
+      label: '可兑换',
+      value: `${Number(price.value) ? converted(amount, 1, price.value) : 0}${currency_name}`,
+    }),
+    button: '确认兑换',
+    async question() {
+      if (!(await askModal({ content: '您确认兑换吗？' }))) return false
+      if (!address.value) toast('请输入红包地址')
+      return Boolean(address.value)
+    },
+    password: 'never',
+    async send({ amount }) {
+      const reply = await assetExchangeApi.recharge.reply({ amount, address: address.value })
+      if (reply.code === 0) address.value = ''
+      return reply
+    },
+  })
+  return () => h(transfer)
+})
