@@ -112,4 +112,5 @@ const send = post<TransferBody & { modal_type: string; currency_name?: string },
 export const transferApis = {
   mall: coreApi('v1/user/capital', { settings, send }),
   bottleCoupon: coreApi('bottle-coupon/v1/capital', { settings, send }),
+  bonusPool: coreApi('bonus-pool/v1/capital-log', { settings, send }),
 }

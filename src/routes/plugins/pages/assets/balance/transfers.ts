@@ -60,8 +60,8 @@ const kinds: Record<string, TransferKind> = {
     to: { name: ({ config }) => config?.coupon_name ?? '', gives: parts, verb: '兑换' },
     api: 'bottleCoupon',
   },
-  drip: { name: ({ config }) => config?.drip_name ?? '', to: intoBalance(parts), api: 'bottleCoupon' },
-  bottle: { name: ({ config }) => config?.bottle_name ?? '', to: 'member', api: 'bottleCoupon' },
+  drip: { name: ({ config }) => config?.drip_name ?? '', to: intoBalance(parts), api: 'bonusPool' },
+  bottle: { name: ({ config }) => config?.bottle_name ?? '', to: 'member', api: 'bonusPool' },
 }
 
 /** The transfer that a link asks for; nothing for a kind that there isn't. */

@@ -1,0 +1,26 @@
+import type { RecordContent } from '@/modules/ledger/types'
+import type { PoolDividend } from './api'
+
+/** By the `type` that a pool's page is opened with, in the order in which they are shown. */
+export const pools = [
+  { type: 1, title: '消费股东池', share: 'consumption' },
+  { type: 2, title: '身份股东池', share: 'identity_boss' },
+  { type: 3, title: 'B端店池', share: 'store' },
+  { type: 4, title: '运营方分红池', share: 'operation' },
+] as const
+
+export const operatorPool = 4
+
+export const settlement = (status: number | undefined): RecordContent['status'] =>
+  status ? { text: '已结算', tone: 'good' } : { text: '待结算', tone: 'waiting' }
+
+export const dividendRow = (dividend: PoolDividend, drip = '', bottle = ''): RecordContent => ({
+  title: '分红奖励',
+  status: settlement(dividend.status),
+  lines: {
+    [`到账${drip}`]: `${dividend.drip || 0}元`,
+    [`到账${bottle}`]: `${dividend.bottle || 0}元`,
+    来源: dividend.settlement_num_text ?? '',
+    时间: dividend.created_at ?? '',
+  },
+})
