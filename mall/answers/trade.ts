@@ -159,6 +159,12 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
     address_info: address ?? null,
     total_pay_money: priceText(priced.total),
     pay_money: priceText(priced.total),
+    ...(data.marketing_type === 'ScoreMall' && {
+      marketing: {},
+      total_pay_money: `${priced.scoreUsed}积分`,
+      total_pay_score: priced.scoreUsed,
+      is_need_pay: 0,
+    }),
   }
 }
 
@@ -168,6 +174,8 @@ export function create(body: object & { data?: OrderData; type?: unknown }, visi
   // Most kinds send `{data, type}`, one the order alone.
   const data = body.data ?? { ...body }
   const { trade, order: made } = visit.of(orders).create(visit.user, data, String(body.type ?? ''))
+  // Its points have been taken.
+  if (data.marketing_type === 'ScoreMall') visit.of(orders).settle(trade)
   return {
     transaction: { trade_no: trade.no, trade_id: trade.id, order_ids: trade.orderIds, rand_rule: [] },
     surplus_second: secondsToPay,

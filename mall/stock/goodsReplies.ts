@@ -28,8 +28,9 @@ const campaigns: Record<string, number> = {
   SuperFission: 80,
   PublicRanking: 90,
   DepositPresale: 85,
-  // Members ask the same of everybody.
+  // Members ask the same of everybody, and so do points.
   MiniMall: 100,
+  ScoreMall: 100,
 }
 
 /** What a person pays for a goods as a kind of sale sells it, in cents: its page and the order say the same. */

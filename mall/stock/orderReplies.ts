@@ -98,6 +98,10 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     shipping_money: priceText(price.shipping),
     original_goods_price: priceText(price.goods),
     pay_money: priceText(paid),
+    ...(order.marketingType === 'ScoreMall' && {
+      score: price.scoreUsed,
+      extra_info: `${price.scoreUsed}积分`,
+    }),
     ...(order.credit && { down_payments: priceText(paid), credit_money: priceText(order.credit) }),
     receiver_name: address?.name,
     mobile: address?.mobile,

@@ -15,7 +15,7 @@ import { byShop } from './orderParts'
 import { demoPeople } from './people'
 import type { Person } from './people'
 import { staffedStore } from './stores'
-import { centsPerPoint, wallet } from './wallet'
+import { centsPerPoint, pointsFor, wallet } from './wallet'
 
 const freeShippingFrom = 9900
 const shippingCents = 800
@@ -93,6 +93,11 @@ const payWithinMs = 30 * minuteMs
 const shipsAfterMs = 2 * minuteMs
 const lapsesAt = ({ createdAt, payBefore = createdAt + payWithinMs }: Order) => payBefore
 
+/** The points shop takes no money, not even for the way. */
+function paidInPoints(price: Pick<Price, 'lines' | 'goods' | 'couponOff'>, left: number): Price {
+  return { ...price, shipping: 0, scoreUsed: pointsFor(left), scoreOff: left, total: 0 }
+}
+
 /** Orders from their price to the parcel, and the trades that pay them. */
 export class Orders {
   readonly all: Order[] = []
@@ -147,8 +152,9 @@ export class Orders {
     const couponOff = this.mall
       .of(coupons)
       .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), lines, storeOf(order))
-    const shipping = goods >= freeShippingFrom || isCollected(order) ? 0 : shippingCents
     const left = goods - couponOff
+    if (order.marketing_type === 'ScoreMall') return paidInPoints({ lines, goods, couponOff }, left)
+    const shipping = goods >= freeShippingFrom || isCollected(order) ? 0 : shippingCents
     const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
     return {
       lines,
@@ -238,6 +244,10 @@ export class Orders {
 
   ofUser(userId: number) {
     return this.all.filter((order) => order.userId === userId)
+  }
+
+  paidBy(userId: number) {
+    return this.ofUser(userId).filter(({ paidAt }) => paidAt)
   }
 
   /** Parcels leave and orders lapse by the clock; those of the store that has staff, and of members, wait for them. */

@@ -27,6 +27,7 @@ interface Movement {
 
 /** What a point is worth when it pays or is turned into balance. */
 export const centsPerPoint = 10
+export const pointsFor = (cents: number) => Math.ceil(cents / centsPerPoint)
 
 const accountNames: Record<string, string> = { balance: '余额', score: '积分' }
 

@@ -26,6 +26,7 @@ import decoratePublicRanking from './blocks/decoratePublicRanking.vue'
 import decorateQuillonAd from './blocks/decorateQuillonAd.vue'
 import decorateRubikCube from './blocks/decorateRubikCube.vue'
 import decorateSarvelleImgAd from './blocks/decorateSarvelleImgAd.vue'
+import decorateScoreGoodsList from './blocks/decorateScoreGoodsList.vue'
 import decorateScoreSecondaryCard from './blocks/decorateScoreSecondaryCard.vue'
 import decorateSecondaryCard from './blocks/decorateSecondaryCard.vue'
 import decorateSeckill from './blocks/decorateSeckill.vue'
@@ -88,6 +89,7 @@ export const furtherBlocks = {
   'quillon-ad': decorateQuillonAd,
   'rubik-cube': decorateRubikCube,
   'sarvelle-img-ad': decorateSarvelleImgAd,
+  'score-list': decorateScoreGoodsList,
   'score-secondary-card': decorateScoreSecondaryCard,
   'scroll-nav': diyScrollNav,
   seckill: decorateSeckill,

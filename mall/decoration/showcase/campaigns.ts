@@ -108,6 +108,7 @@ export function campaignBlocks(visit: Visit) {
       card,
     ),
     block('public-ranking', { titleRadio: true, title: '排队有礼' }, card),
+    block('score-list', { titleRadio: true, title: '积分好礼', listType: 2 }, card),
     block(
       'luck-draw',
       {

@@ -1,0 +1,42 @@
+import type { GoodsCard } from '@/components/goodsCard'
+import { formatAddress } from '@/platform/pages'
+import type { ScoreGoods } from '@/utils/api/records/scoreMall'
+
+/** A field of the goods that the mall shows, in its colour. */
+interface ShownField {
+  field: keyof ScoreGoods
+  name?: string
+  color?: string
+}
+
+const usualFields: readonly ShownField[] = [
+  { field: 'goods_name', color: '#333333' },
+  { field: 'price', color: 'rgb(210, 72, 72)' },
+  { field: 'original_price' },
+]
+const drawnFields = usualFields.map(({ field }) => field)
+
+/** What it takes in points stands out, whichever other fields the mall has chosen. */
+export function scoreCard(goods: ScoreGoods, showContent = usualFields): GoodsCard {
+  const shown = (wanted: ShownField['field']) => showContent.find(({ field }) => field === wanted)
+  const isReduced = Number(goods.original_price) > Number(goods.price)
+  return {
+    picture: goods.cover_pic,
+    title: shown('goods_name') && goods.goods_name,
+    titleColor: shown('goods_name')?.color,
+    notes: showContent
+      .filter(({ field }) => !drawnFields.includes(field) && goods[field] !== undefined)
+      .map(({ field, name = '', color }) => ({ text: `${name} ${goods[field]}`, color })),
+    gain: goods.exchange_price,
+    price: shown('price') && goods.price,
+    priceColor: shown('price')?.color,
+    listPrice: shown('original_price') && isReduced ? goods.original_price : undefined,
+    isSoldOut: goods.status === 0 || goods.stock === 0,
+  }
+}
+
+export const scoreGoodsPage = ({ id }: Pick<ScoreGoods, 'id'>) =>
+  formatAddress({
+    route: '/plugins/pages/goods/detail',
+    query: { proId: id, marketing_type: 'ScoreMall' },
+  })

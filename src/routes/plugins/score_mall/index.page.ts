@@ -1,0 +1,10 @@
+import { defineDecoratedHome } from '@/decorate/defineDecoratedHome'
+import { scoreMallApi } from './api'
+import ScoreWays from './ScoreWays.vue'
+
+export default defineDecoratedHome({
+  title: '积分商城',
+  load: scoreMallApi.home,
+  blocks: { 'carousel-img': {}, 'button-group': {}, 'score-list': {} },
+  below: ScoreWays,
+})
