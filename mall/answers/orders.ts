@@ -97,11 +97,7 @@ answer(mallOrderApi.modifyAddress, ({ order_id, address_id }, visit) => {
   visit.of(orders).move(ownOrder(order_id, visit), address_id)
   return null
 })
-for (const prefix of [
-  'cloud-stock/v1/cs-orders',
-  'cloud-stock-three/v1/cst-orders',
-  'super-order/v1/order',
-]) {
+for (const prefix of ['cloud-stock-three/v1/cst-orders', 'super-order/v1/order']) {
   const api = addonOrderApi(prefix)
   answer(api.order, ({ id }, visit) => deliveryAddress(ownOrder(id, visit)))
   answer(api.modifyAddress, ({ id, address_id }, visit) => {

@@ -37,8 +37,11 @@ export interface OrderDesk {
   changed(): unknown
   /** Waits for the server's word, tells it and shows the order anew. */
   settle(call: Promise<ApiReply>): Promise<void>
-  /** Opens the cashier. A payment leads to `paidPage`; without one the page stays and shows the order anew. */
-  openCashier(trade: PayOrder, total: Amount, paidPage?: string): void
+  /**
+   * Opens the cashier. A payment leads to `paidPage`; without one the page stays and shows the order anew. `failPage`
+   * tells of a payment that the mall has no money for.
+   */
+  openCashier(trade: PayOrder, total: Amount, paidPage?: string, failPage?: string): void
 }
 
 /** One of the actions that the mall's orders share, or one of an add-on's own, which brings its handler. */

@@ -25,6 +25,7 @@ export function useOrderActions(reload: () => unknown) {
     payOrder: undefined as PayOrder | undefined,
     total: '',
     paidPage: undefined as string | undefined,
+    failPage: undefined as string | undefined,
   })
 
   let isTelling = false
@@ -49,8 +50,8 @@ export function useOrderActions(reload: () => unknown) {
     }
   }
 
-  const openCashier: OrderDesk['openCashier'] = (trade, total, paidPage) => {
-    Object.assign(cashier, { payOrder: trade, total: moneyText(total), paidPage, show: true })
+  const openCashier: OrderDesk['openCashier'] = (trade, total, paidPage, failPage) => {
+    Object.assign(cashier, { payOrder: trade, total: moneyText(total), paidPage, failPage, show: true })
   }
 
   async function buyAgain({ detail }: OrderRecord) {

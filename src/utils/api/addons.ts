@@ -1,4 +1,5 @@
 import { get, post } from '@/utils/server/contract'
+import type { FoundMember } from './records/account'
 import type { AssetLogRow } from './records/assets'
 import { blindBoxCalls } from './blindBox'
 import { bargainNumbers } from './records/bargain'
@@ -14,6 +15,8 @@ import type {
   CheckInSubmission,
 } from './records/checkIn'
 import type { ContributionAccount } from './records/contribution'
+import { stockRowNumbers } from './records/cloudStock'
+import type { PickUpOrders, StockKind, StockList, StockOrderRequest, StockTrade } from './records/cloudStock'
 import { sharedCouponNumbers } from './records/coupon'
 import type {
   CouponGift,
@@ -402,17 +405,29 @@ export const addonsEndpoints = {
     poolIndex: get('seed/v1/default/pool-index'),
   },
   cloud_stock: {
-    batchFill: post('cloud-stock/v1/default/batch-fill'),
-    confirm: post('cloud-stock/v1/default/confirm'),
-    create: post('cloud-stock/v1/default/create'),
+    /** Buys what lies in the cart for it. */
+    batchFill: post<StockOrderRequest, StockTrade & { batch_order_id: number }>(
+      'cloud-stock/v1/default/batch-fill',
+      { numbers: ['is_enable_rand_fee'] },
+    ),
+    confirm: post<{ order_id: number }, null>('cloud-stock/v1/default/confirm'),
+    create: post<{ goods_id: number; number: number; pay_money: string }, StockTrade>(
+      'cloud-stock/v1/default/create',
+      { numbers: ['is_enable_rand_fee'] },
+    ),
     index: get('cloud-stock/v1/default/index'),
-    InventoryList: get('cloud-stock/v1/default/inventory-list'),
+    InventoryList: get<PageQuery & { type?: StockKind }, StockList>('cloud-stock/v1/default/inventory-list', {
+      numbers: [...stockRowNumbers, 'count'],
+    }),
     issueGive: post('cloud-stock/v1/default/issue-give'),
-    list: get('cloud-stock/v1/default/list'),
-    pickOffline: post('cloud-stock/v1/default/pick-offline'),
+    list: get<PageQuery, PickUpOrders>('cloud-stock/v1/default/list', {
+      numbers: ['send_status', 'is_show_update_address'],
+    }),
+    /** Has stock sent out of the cloud. */
+    pickOffline: post<StockOrderRequest, StockTrade>('cloud-stock/v1/default/pick-offline'),
     scoreDetails: get('cloud-stock/v1/default/score-details'),
     subAgentList: get('cloud-stock/v1/default/sub-agent-list'),
-    userInfo: get('cloud-stock/v1/default/user-info'),
+    userInfo: get<{ user_keyword: string }, FoundMember>('cloud-stock/v1/default/user-info'),
   },
   cloud_stock_two: {
     index: get('cloud-stock-two/v1/default/index'),

@@ -1,0 +1,148 @@
+import { PickUpStatus } from '@/utils/api/records/cloudStock'
+import type { AddressRecord } from '@/utils/api/records/account'
+import { refuse, slice } from '../engine'
+import type { Mall } from '../engine'
+import { dayMs } from '../engine/format'
+import { addresses } from './addresses'
+import { catalogue } from './goods'
+import { demoPeople } from './people'
+import { perCent, sumOf } from './teamOrders'
+
+export interface StockLine {
+  goodsId: number
+  count: number
+}
+
+export interface PickUp {
+  id: number
+  userId: number
+  lines: readonly StockLine[]
+  address?: AddressRecord
+  remark: string
+  status: number
+  /** The freight, in cents. */
+  cents: number
+  createdAt: number
+}
+
+export interface Replenishment {
+  id: number
+  lines: readonly (StockLine & { cents: number })[]
+  total: number
+  /** What the random reduction has taken off. */
+  reduction: number
+  createdAt: number
+  paidAt: number
+}
+
+type Shelf = Map<number, number>
+
+/** What agents keep in the mall's warehouse, the carts that they fill from it, and what was bought for it and sent out. */
+export class CloudStock {
+  private readonly shelves = new Map<string, Shelf>()
+  readonly replenishments: Replenishment[] = []
+  readonly pickUps: PickUp[] = []
+
+  constructor(private readonly mall: Mall) {}
+
+  /** Somebody's goods by their id: in the warehouse, or in one of the two carts. */
+  shelf(userId: number, kind: 'stock' | 'fill' | 'pickUp' = 'stock'): Shelf {
+    const key = `${userId} ${kind}`
+    const shelf = this.shelves.get(key) ?? new Map<number, number>()
+    this.shelves.set(key, shelf)
+    return shelf
+  }
+
+  linesOf(userId: number, cart: 'fill' | 'pickUp'): StockLine[] {
+    return [...this.shelf(userId, cart)].map(([goodsId, count]) => ({ goodsId, count }))
+  }
+
+  add(userId: number, { goodsId, count }: StockLine) {
+    const shelf = this.shelf(userId)
+    shelf.set(goodsId, (shelf.get(goodsId) ?? 0) + count)
+  }
+
+  /** All of it or, with a refusal, nothing. */
+  take(userId: number, lines: readonly StockLine[]) {
+    if (!lines.length) refuse('请先选择商品')
+    const shelf = this.shelf(userId)
+    for (const { goodsId, count } of lines) {
+      const isWhole = Number.isInteger(count) && count > 0
+      if (!isWhole) refuse('请填写正确的数量')
+      if (count > (shelf.get(goodsId) ?? 0)) refuse(`${this.mall.of(catalogue).find(goodsId).name}库存不足`)
+    }
+    for (const { goodsId, count } of lines) this.add(userId, { goodsId, count: -count })
+  }
+
+  send(order: Omit<PickUp, 'id' | 'createdAt' | 'status'>) {
+    this.take(order.userId, order.lines)
+    const status = order.cents ? PickUpStatus.unpaid : PickUpStatus.toShip
+    const sent: PickUp = { ...order, status, id: this.mall.nextId(), createdAt: this.mall.now() }
+    this.pickUps.unshift(sent)
+    return sent
+  }
+
+  ownPickUp(userId: number, id: number | string) {
+    return (
+      this.pickUps.find((order) => order.userId === userId && order.id === Number(id)) ?? refuse('订单不存在')
+    )
+  }
+
+  cancel(order: PickUp) {
+    if (order.status !== PickUpStatus.unpaid) refuse('该提货单不能取消')
+    order.status = PickUpStatus.cancelled
+    for (const line of order.lines) this.add(order.userId, line)
+  }
+}
+
+/** Goods that agents buy again and again, and those that come with a higher level. */
+export const cloudGoods = {
+  repurchase: [3, 24, 49, 1, 5, 14, 22, 8, 9, 41, 11, 12, 16],
+  upgradeGift: [31, 33, 36],
+} as const
+
+export const cloudStock = slice((mall) => {
+  const stock = new CloudStock(mall)
+  const { shopper, promoter } = demoPeople
+  for (const { user_id } of [shopper, promoter]) {
+    cloudGoods.repurchase.slice(0, 9).forEach((goodsId, index) => {
+      stock.add(user_id, { goodsId, count: 60 - index * 6 })
+    })
+  }
+  const bought = [3, 24].map((goodsId) => {
+    const cents = perCent(mall.of(catalogue).find(goodsId).price, 55) * 20
+    return { goodsId, count: 20, cents }
+  })
+  const boughtAt = mall.now() - 9 * dayMs
+  stock.replenishments.push({
+    id: 1,
+    lines: bought,
+    total: sumOf(bought, ({ cents }) => cents),
+    reduction: 380,
+    createdAt: boughtAt,
+    paidAt: boughtAt,
+  })
+  const [address] = mall.of(addresses).of(shopper.user_id)
+  // One in each state, the newest on top.
+  const states = [
+    PickUpStatus.refused,
+    PickUpStatus.cancelled,
+    PickUpStatus.completed,
+    PickUpStatus.shipped,
+    PickUpStatus.toShip,
+    PickUpStatus.unpaid,
+  ]
+  states.forEach((status, index) => {
+    stock.pickUps.unshift({
+      id: 60 + index,
+      userId: shopper.user_id,
+      lines: cloudGoods.repurchase.slice(index, index + 2).map((goodsId) => ({ goodsId, count: index + 1 })),
+      address,
+      remark: index % 2 ? '请装在一个箱子里' : '',
+      status,
+      cents: 800,
+      createdAt: mall.now() - (states.length - index) * 3 * dayMs,
+    })
+  })
+  return stock
+})

@@ -1,0 +1,162 @@
+import { mallApi } from '@/utils/api'
+import { stockRowNumbers } from '@/utils/api/records/cloudStock'
+import type { ReductionRule, StockOrder, StockRow } from '@/utils/api/records/cloudStock'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { Moment } from '@/utils/values/dates'
+import type { Amount } from '@/utils/values/money'
+
+/** A button or figure of the goods rows, as the mall has set it up. */
+interface StockEntry {
+  code: string
+  name: string
+  is_show?: number
+}
+
+export interface StockSettings extends ReductionRule {
+  /** 1: goods of different kinds have a tab each. */
+  is_show_cloud_stock_partition?: number
+  is_hide_batch_fill?: number
+  is_hide_batch_offline?: number
+  my_cloud_stock?: StockEntry[]
+  my_cloud_stock_goods_btn?: StockEntry[]
+  /** HTML that an agent agrees to before giving stock to somebody. */
+  agreement_content?: string
+}
+
+/** The price of a piece when so many are bought, both ends included. */
+export interface PriceRange {
+  start_num?: number | ''
+  end_num: number
+  price: Amount
+}
+
+export interface StockGoods extends StockRow, ReductionRule {
+  /** 1: the price depends on the quantity. */
+  is_take_by_range?: number
+  replenish_price_list?: PriceRange[]
+  /** 0: no more than `pick_number_limit` at once. */
+  is_allow_fill?: number
+  pick_number_limit?: number
+  give_text?: string
+}
+
+interface StockCart {
+  cart_list: { goods_id: number; num: number }[]
+}
+
+export interface PickUpLimit {
+  /** 1: counted by weight, else in pieces. */
+  unit?: number
+  is_enable_order_num_limit?: number
+  limit_num?: Amount
+  unit_text?: string
+}
+
+export interface Marketing {
+  /** Absent where nothing is charged. */
+  marketing?: { deduct?: { shipping_fee?: { money: Amount } } } | null
+}
+
+export interface PickUpPreview extends Marketing {
+  group_order_goods: {
+    goods: { goods_details: { pic_url: string; goods_name: string; goods_price: Amount; num: number }[] }[]
+  }[]
+  total_pay_money: Amount
+  pay_money: Amount
+}
+
+export interface FillPreview extends Marketing, ReductionRule {
+  goods_list: { goods_info: { cover_pic: string; goods_name: string; price: Amount }; num: number }[]
+  total_amount: { replenish_price: Amount }
+  total_pay_money: Amount
+}
+
+interface ReplenishedGoods {
+  cover_pic: string
+  goods_name: string
+  price: Amount
+}
+
+/** What was bought by one payment, and what a random reduction has taken off it. */
+export interface SingleReplenishment extends ReplenishedGoods {
+  num: number
+  order_no: string
+  created_at: Moment
+  pay_time: Moment
+  order_money: Amount
+  rand_fee: Amount
+  pay_fee: Amount
+}
+
+export interface BatchReplenishment {
+  list: { goods: ReplenishedGoods; num: number; order_no: string; created_at_text: string }[]
+  trade: { pay_time_text: string; total_fee: Amount; rand_fee: Amount; pay_fee: Amount }
+}
+
+/** How many people an agent may still raise to a level. */
+export interface LevelQuota {
+  id: number
+  name: string
+  num: number
+  /** 1: can be given now. */
+  is_use: number
+}
+
+const switches = [
+  'is_show',
+  'is_show_cloud_stock_partition',
+  'is_hide_batch_fill',
+  'is_hide_batch_offline',
+  'is_enable_rand_fee',
+] as const
+const cartNumbers = ['goods_id', 'num'] as const
+
+/** Agents keep the goods that they sell in the mall's warehouse: they buy them there, pass them on and have them sent. */
+export const cloudStockApi = {
+  ...mallApi.cloud_stock,
+  ...coreApi('cloud-stock/v1', {
+    settings: get<{}, StockSettings>('index/index', { numbers: switches }),
+    goods: get<{ goods_id: number }, StockGoods>('cs-goods/detail', {
+      numbers: [
+        ...stockRowNumbers,
+        'is_enable_rand_fee',
+        'is_take_by_range',
+        'is_allow_fill',
+        'pick_number_limit',
+      ],
+    }),
+
+    fillCart: get<{}, StockCart & { replenish_price: Amount }>('cs-fill-cart/cart-info', {
+      numbers: cartNumbers,
+    }),
+    setFillCart: post<{ goods_id: number; num: number }, null>('cs-fill-cart/set-cart', {
+      showLoading: true,
+    }),
+    previewFill: post<StockOrder, FillPreview>('cs-orders/batch-fill-preview', {
+      showLoading: true,
+      numbers: ['is_enable_rand_fee'],
+    }),
+    replenishment: get<{ trade_id: number }, SingleReplenishment>('cs-orders/replenish-detail'),
+    batchReplenishment: get<{ batch_order_id: number }, BatchReplenishment>('cs-orders/batch-fill-detail'),
+
+    pickUpCart: get<{}, StockCart & { cart_count?: PickUpLimit }>('cs-agent-cart/cart-info', {
+      numbers: [...cartNumbers, 'unit', 'is_enable_order_num_limit'],
+    }),
+    setPickUpCart: post<{ goods_id: number; num: number }, null>('cs-agent-cart/set-cart', {
+      showLoading: true,
+    }),
+    previewPickUp: post<StockOrder, PickUpPreview>('cs-goods/preview', { showLoading: true }),
+    cancelPickUp: post<{ id: number }, null>('cs-orders/cancel-agent-order', { showLoading: true }),
+    /** A fresh trade for the freight of an order. */
+    payAgain: post<{ order_id: number }, { trade_no: string; pay_money?: Amount }>('cs-goods/re-pay', {
+      showLoading: true,
+    }),
+    editRemark: post<{ id: number; remark: string }, null>('cs-orders/edit-remark', { showLoading: true }),
+
+    levelQuota: get<{}, { list: LevelQuota[] }>('agent-user/level-quota', { numbers: ['num', 'is_use'] }),
+    setIdentity: post<{ user_id: number; level_id: number }, null>('agent-user/set-identity', {
+      showLoading: true,
+    }),
+  }),
+}

@@ -1,0 +1,83 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { askPayPassword } from '@/modules/payPassword/askPayPassword'
+import { sendAmount } from '@/modules/transfer/sendAmount'
+import { onPageShow, usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { useRootStore } from '@/store/root'
+import type { StockTrade } from '@/utils/api/records/cloudStock'
+import { useLoad } from '@/utils/server/useLoad'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { moneyText } from '@/utils/values/money'
+import type { AnyStockCheckout } from './defineStockCheckout'
+import { chooseAddress, deliveryAddress } from './deliveryAddress'
+
+interface MadeOrder {
+  trade: StockTrade
+  password: string
+  isFree?: boolean
+}
+
+/** The price for the present address, and the order that is made of it once and can be paid until it is. */
+export function useStockCheckout(checkout: AnyStockCheckout) {
+  const page = usePage()
+  const chosenId = ref(checkout.sendsTo ?? 0)
+  const made = shallowRef<MadeOrder>()
+  const payShow = ref(false)
+
+  const price = useLoad(
+    async () => {
+      const address = checkout.sendsTo === undefined ? undefined : await deliveryAddress(chosenId.value)
+      const preview = await checkout.preview(address?.id ?? 0)
+      return { address, preview, shown: checkout.shown(preview) }
+    },
+    { immediate: false },
+  )
+  // An order that exists costs what it costs, and the cart that it came from may be empty.
+  onPageShow(() => {
+    if (!made.value) void price.load()
+  })
+
+  async function askPassword(total: string) {
+    const isAsked = useRootStore().mallConfig.balance_pay_setting?.pay_password_status === 1
+    return isAsked ? askPayPassword({ label: total }) : ''
+  }
+
+  async function create() {
+    const obstacle = checkout.missing?.()
+    if (obstacle) return toast(obstacle)
+    if (price.loading) return toast('正在更新价格，请稍候')
+    if (price.failure || !price.data) {
+      await price.load()
+      return price.failure || toast('价格已更新，请确认后再提交')
+    }
+    const { address, preview, shown } = price.data
+    const password = await askPassword(moneyText(shown.total))
+    if (password === undefined) return
+    const call = checkout.create({ preview, addressId: address?.id ?? 0, password })
+    const reply = await sendAmount(call, price.load)
+    if (reply) made.value = { trade: reply.data, password, isFree: shown.isFree }
+  }
+
+  const { submit, busy } = useSubmit(async () => {
+    if (!made.value) await create()
+    if (!made.value) return
+    const { isFree, trade } = made.value
+    if (isFree) page.later(1000, () => page.redirect(checkout.paidPage(trade)))
+    else payShow.value = true
+  })
+
+  return reactive({
+    price,
+    chooseAddress() {
+      if (made.value) toast('订单已提交，不能再修改')
+      else chooseAddress((id) => (chosenId.value = id))
+    },
+    submit,
+    busy,
+    payShow,
+    payOrder: computed(
+      () => made.value && { ...made.value.trade, transaction_password: made.value.password },
+    ),
+    paidPage: computed(() => made.value && checkout.paidPage(made.value.trade)),
+  })
+}

@@ -1,0 +1,34 @@
+import { cloudStockApi } from '@/modules/cloudStock/api'
+import { defineStockCheckout } from '@/modules/cloudStock/defineStockCheckout'
+import { freightLine } from '@/modules/cloudStock/freight'
+import { toast } from '@/platform/toast'
+import { withQuery } from '@/utils/page/withQuery'
+import { orderQuery, readOrder } from './orderQuery'
+
+export default withQuery(orderQuery, (query) => {
+  const { goods, missing } = readOrder(query)
+  return defineStockCheckout({
+    title: '提货到线下',
+    sendsTo: query.address_id,
+    missing,
+    preview: (addr_id) => cloudStockApi.previewPickUp({ addr_id, ...goods }),
+    shown: (preview) => ({
+      goods: preview.group_order_goods
+        .flatMap((group) => group.goods)
+        .flatMap(({ goods_details }) => goods_details)
+        .map(({ goods_price, ...line }) => ({ ...line, price: goods_price })),
+      lines: freightLine(preview),
+      total: preview.total_pay_money,
+      isFree: !(Number(preview.pay_money) > 0),
+    }),
+    async create({ preview, addressId, password }) {
+      const { pay_money } = preview
+      const order = { addr_id: addressId, ...goods, password, remark: query.remark, pay_money }
+      const reply = await cloudStockApi.pickOffline.reply(order, { showLoading: true })
+      if (reply.code === 0) toast(reply.msg)
+      return reply
+    },
+    paidPage: () => '/plugins/CloudStock/deliverySuccess?type=pickup',
+    failPage: '/plugins/CloudStock/deliverySuccess?type=replenish_f',
+  })
+})

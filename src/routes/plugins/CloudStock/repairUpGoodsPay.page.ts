@@ -1,0 +1,38 @@
+import { cloudStockApi } from '@/modules/cloudStock/api'
+import { defineStockCheckout } from '@/modules/cloudStock/defineStockCheckout'
+import { freightLine } from '@/modules/cloudStock/freight'
+import { batchReductionHint } from '@/modules/cloudStock/replenishment'
+import { formatAddress } from '@/platform/pages'
+import { withQuery } from '@/utils/page/withQuery'
+import { orderQuery, readOrder } from './orderQuery'
+
+export default withQuery(orderQuery, (query) => {
+  const { goods, missing } = readOrder(query)
+  const stock = { addr_id: query.address_id, ...goods }
+  return defineStockCheckout({
+    title: '批量补货',
+    missing,
+    preview: () => cloudStockApi.previewFill(stock),
+    shown: (preview) => ({
+      goods: preview.goods_list.map(({ goods_info, num }) => ({
+        goods_name: goods_info.goods_name,
+        pic_url: goods_info.cover_pic,
+        price: goods_info.price,
+        num,
+      })),
+      lines: freightLine(preview),
+      total: preview.total_amount.replenish_price,
+      hint: batchReductionHint(preview, preview.total_amount.replenish_price),
+    }),
+    create: ({ preview, password }) =>
+      cloudStockApi.batchFill.reply(
+        { ...stock, password, remark: query.remark, pay_money: preview.total_amount.replenish_price },
+        { showLoading: true },
+      ),
+    paidPage: ({ is_enable_rand_fee, batch_order_id }) =>
+      is_enable_rand_fee === 1
+        ? formatAddress({ route: '/plugins/CloudStock/replenish_order_detail', query: { batch_order_id } })
+        : '/plugins/CloudStock/deliverySuccess?type=replenish_s',
+    failPage: '/plugins/CloudStock/deliverySuccess?type=replenish_f',
+  })
+})

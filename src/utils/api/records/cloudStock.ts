@@ -1,0 +1,110 @@
+import type { Moment } from '@/utils/values/dates'
+import type { Amount } from '@/utils/values/money'
+
+/** An order of at least `total_price` is reduced by a random amount, at most `rand_max`. */
+export interface ReductionRule {
+  is_enable_rand_fee?: number
+  condition?: { total_price: Amount; rand_max: Amount }[]
+}
+
+/** One goods item as its agent sees it. */
+export interface StockRow {
+  goods_id: number
+  goods_name: string
+  cover_pic: string
+  /** Pieces in the cloud. */
+  agent_stock: number
+  /** 0: there are none. */
+  is_mine: number
+  /** What a piece costs the agent; 0: none can be bought. */
+  replenish_price: Amount
+  /** The price in shops. */
+  pirce: Amount
+  profit: Amount
+  /** Of one piece. */
+  weight?: Amount
+  /** The fewest pieces to buy at once. */
+  min_replenish?: number
+  month_quota?: number
+  remaining_quantity?: number
+  pre_sale_quantity?: number
+}
+
+export const stockRowNumbers = [
+  'agent_stock',
+  'is_mine',
+  'min_replenish',
+  'month_quota',
+  'remaining_quantity',
+  'pre_sale_quantity',
+] as const
+
+/** Goods that are bought again and again, and those that come with a higher level. */
+export const StockKind = { repurchase: 1, upgradeGift: 2 } as const
+export type StockKind = (typeof StockKind)[keyof typeof StockKind]
+
+export interface StockList {
+  list: {
+    list: StockRow[]
+    page_count: number
+    /** Goods of this kind. */
+    count: number
+  }
+  /** Pieces of all goods. */
+  all_stock: number
+  level_desc?: { level_name?: string; text?: string } | null
+}
+
+/** A made order that is still to be paid. */
+export interface StockTrade {
+  trade_no: string
+  trade_id?: number
+  /** 1: takes part in the random reduction, which its own page shows once it is paid. */
+  is_enable_rand_fee?: number
+}
+
+/** What is taken out of the cart carries no goods. */
+export interface StockOrder {
+  /** 0: none. */
+  addr_id: number
+  goods_id?: number
+  number?: number
+}
+
+export interface StockOrderRequest extends StockOrder {
+  /** Empty where the mall asks for none. */
+  password: string
+  remark: string
+  pay_money: Amount
+}
+
+export const PickUpStatus = {
+  toShip: 0,
+  shipped: 1,
+  completed: 2,
+  unpaid: 3,
+  cancelled: 4,
+  refused: 5,
+} as const
+
+export interface PickUpOrder {
+  id: number
+  send_status: number
+  created_at: Moment
+  details: { id: number; goods: { cover_pic: string; goods_name: string }; num: number }[]
+  name: string
+  mobile: string
+  address: string
+  /** The agent's own. */
+  remark?: string
+  seller_remark?: string
+}
+
+export interface PickUpOrders {
+  list: PickUpOrder[]
+  page_count: number
+  /** The name of each status. */
+  send_status_map: Record<number, string>
+  /** 1: addresses of orders can't be changed. */
+  is_show_update_address?: number
+}
