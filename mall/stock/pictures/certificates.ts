@@ -19,6 +19,15 @@ const kinds: Record<string, { title: string; lines: string[] }> = {
       '经营项目　　预包装食品销售',
     ],
   },
+  dividend: {
+    title: '股东分红协议',
+    lines: [
+      '甲　　方　青禾生活馆有限公司',
+      '乙　　方　持股会员',
+      '分红周期　每周结算一次',
+      '到账时间　结算后三个工作日内',
+    ],
+  },
   transfer: {
     title: '银行转账回单',
     lines: ['付款人　　林小满', '收款人　　青禾生活商城', '用途　　　余额充值'],

@@ -1,0 +1,3 @@
+import { definePool } from './definePool'
+
+export default definePool('company')
