@@ -1,17 +1,97 @@
-import { SendStatus, superOrderApi } from '@/routes/customAddons2/SuperOrder/api'
+import {
+  declarationApi,
+  ProviderType,
+  SendStatus,
+  superOrderApi,
+} from '@/routes/customAddons2/SuperOrder/api'
 import type { DeclarationOrder, DeclarationOrdersQuery } from '@/routes/customAddons2/SuperOrder/api'
 import { OrderStatus } from '@/utils/api/records/order'
-import { answer } from '../../engine'
+import type { OrderData, SubmitRequest } from '@/utils/api/records/order'
+import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { timeText } from '../../engine/format'
+import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { catalogue } from '../../stock/goods'
 import { orders } from '../../stock/orders'
 import type { Order } from '../../stock/orders'
+import { declarations, ownManager, serviceProviders } from '../../stock/serviceProviders'
+import { create, preview } from '../trade'
 
+const folder = '/customAddons2/SuperOrder'
+
+sample(`${folder}/index`, {}, { title: '报单区' })
+sample(`${folder}/DeclarationArea/commodity`, { proId: 3 })
+sample(`${folder}/DeclarationArea/submitOrder`, {
+  type: 'buy_now',
+  params: JSON.stringify({ goods_id: 3, num: 1 }),
+  goods_ids: '[3]',
+})
+sample(`${folder}/My/payment-status`, { type: 'shipment_successful' })
+sample(`${folder}/My/payment-status`, { type: 'submission_successful' })
 sample('/customAddons2/SuperOrder/My/OrderCenter/myOrder', {}, { title: '报单订单' })
 sample('/customAddons2/SuperOrder/My/OrderCenter/myOrder', { level: 2 })
 sample('/customAddons2/SuperOrder/My/OrderCenter/viewLogistics', { order_id: 4 })
+
+// --- what is sold, and through whom ---
+
+answer(declarationApi.goods, (page, visit) => {
+  const sold = visit.of(catalogue).search({ sort: 'sales' }).slice(0, 24)
+  return paged(
+    sold.map(({ id, gallery: [cover_pic = ''], name, price }) => ({
+      id,
+      cover_pic,
+      goods_name: name,
+      price: priceText(price),
+    })),
+    page,
+  )
+})
+
+const nobody: [] = []
+answer(declarationApi.findProvider, ({ keyword, type }, visit) => {
+  const isManager = Number(type) === ProviderType.manage
+  const found = visit
+    .of(serviceProviders)
+    .find(
+      ({ user: { id, mobile }, manages, sells }) =>
+        [String(id), mobile].includes(keyword) && (isManager ? manages : sells),
+    )
+  return found ? { user: found.user, user_desc: found.user_desc } : nobody
+})
+
+const ofArea = ({ type, data }: SubmitRequest) => ({ type, data: { ...data, marketing_type: 'SuperOrder' } })
+
+/** The providers of an order; who has a manager of their own can't have another. */
+function providersOf(data: OrderData, visit: Visit) {
+  const all = visit.of(serviceProviders)
+  const manageId = ownManager[visit.user.user_id] ?? Number(data.manage_id)
+  return {
+    manager: all.find(({ user, manages }) => manages && user.id === manageId),
+    seller: all.find(({ user, sells }) => sells && user.id === Number(data.sale_id)),
+  }
+}
+
+answer(declarationApi.preview, (request, visit) => {
+  const { manager, seller } = providersOf(request.data, visit)
+  return {
+    ...preview(ofArea(request), visit),
+    manage_info: manager?.user ?? null,
+    sale_info: seller?.user ?? null,
+    is_bind_manage: ownManager[visit.user.user_id] ? 1 : 0,
+    is_bind_sale: 0,
+  }
+})
+
+answer(declarationApi.create, (request, visit) => {
+  const { manager, seller } = providersOf(request.data, visit)
+  if (!manager || !seller) refuse('请选择服务商')
+  const made = create(ofArea(request), visit)
+  for (const id of made.transaction.order_ids) visit.of(declarations).set(id, { manager, seller })
+  return made
+})
+
+// --- its orders ---
 
 const states: Record<number, [status: number, text: string, filter: DeclarationOrdersQuery['status']]> = {
   [OrderStatus.paid]: [SendStatus.waiting, '待发货', 'wait'],
@@ -20,10 +100,14 @@ const states: Record<number, [status: number, text: string, filter: DeclarationO
 }
 const stateOf = (order: Order, visit: Visit) => states[visit.of(orders).statusOf(order)]
 
-/** What the member has bought, or what the buyers of the first store wait for. */
+const sellerOf = (order: Order, visit: Visit) => visit.of(declarations).get(order.id)?.seller.user
+
+/** What the member has bought, or what their own buyers and those of the first store wait for. */
 function declared(type: unknown, visit: Visit) {
   const book = visit.of(orders)
-  const all = type === 'send' ? book.ofStore(1) : book.ofUser(visit.user.user_id)
+  const isForSender = (order: Order) =>
+    order.storeId === 1 || sellerOf(order, visit)?.id === visit.user.user_id
+  const all = type === 'send' ? book.all.filter(isForSender) : book.ofUser(visit.user.user_id)
   return all.filter((order) => stateOf(order, visit))
 }
 
@@ -45,7 +129,7 @@ function record(order: Order, isSender: boolean, visit: Visit): DeclarationOrder
     name: address?.name ?? '',
     mobile: address?.mobile ?? '',
     created_at: timeText(order.createdAt),
-    shippingUser: { nickname: '周启航' },
+    shippingUser: { nickname: sellerOf(order, visit)?.username ?? '周启航' },
     remark: order.remark,
     isDeliveryLog: !isWaiting,
     isEditRemark: true,

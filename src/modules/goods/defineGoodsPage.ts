@@ -5,6 +5,8 @@ import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { ShareData } from '@/utils/sharing/share'
 import type { KnownFields } from '../ledger/types'
+import type { GoodsEntry } from '../orderKinds'
+import type { goodsDecoration } from './blocks'
 import GoodsPage from './GoodsPage.vue'
 import type { Sale } from './sale'
 
@@ -18,6 +20,10 @@ interface FootEntry {
 interface GoodsPageOptions<Goods extends GoodsRecord, OneSale = Sale> {
   /** The goods with what its sale adds to it. */
   load(): Promise<Goods>
+  /** Prices and stock that change while people look around are asked for each time the page shows. */
+  reload?: 'show'
+  /** How the page is composed, where that takes more than to ask the mall: `goodsDecoration` is what it says. */
+  decoration?: typeof goodsDecoration
   /** The foot's buttons, the main one last; or why nothing can be bought. */
   sales(goods: Goods): readonly (OneSale & KnownFields<Sale, OneSale>)[] | string
   /**
@@ -26,7 +32,7 @@ interface GoodsPageOptions<Goods extends GoodsRecord, OneSale = Sale> {
    */
   panel?(goods: Goods): VNode | undefined
   /** The mall's home and customer service when left out. */
-  entries?: readonly FootEntry[]
+  entries?: readonly (GoodsEntry | FootEntry)[]
   /** The cart that the foot leads to, too. */
   cart?: { page: string; list: () => Promise<CartGroup[]> }
   /** Who keeps what buyers say of it, when not the mall. */

@@ -7,13 +7,12 @@ import { logGoodsInviter } from '@/utils/session/goodsInviter'
 const seenGoodsEntry = storedText('dravik_goods_id')
 
 /**
- * Notes which goods a page was opened for, and who led there. Answers how they are asked for: where the mall has none,
- * the page says so and closes.
+ * Notes which goods a page was opened for. Answers how they are asked for: where the mall has none, the page says so and
+ * closes.
  */
-export function useVisitedGoods(openedFor: number) {
+export function useOpenedGoods(openedFor: number) {
   const page = usePage()
   seenGoodsEntry.set(String(openedFor || ''))
-  void logGoodsInviter(openedFor)
 
   return async function ask<Goods>(goodsId: number, call: () => Promise<Goods>) {
     try {
@@ -27,4 +26,11 @@ export function useVisitedGoods(openedFor: number) {
       throw failure
     }
   }
+}
+export type AskForGoods = ReturnType<typeof useOpenedGoods>
+
+/** The same, and tells the mall who led there. */
+export function useVisitedGoods(openedFor: number): AskForGoods {
+  void logGoodsInviter(openedFor)
+  return useOpenedGoods(openedFor)
 }

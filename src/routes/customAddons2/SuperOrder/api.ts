@@ -1,6 +1,55 @@
+import { previewNumbers } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+export interface DeclarationGoods {
+  id: number
+  cover_pic: string
+  goods_name: string
+  price: Amount
+}
+
+/** Every order names one of each. */
+export const ProviderType = { manage: 1, sale: 2 } as const
+export type ProviderType = (typeof ProviderType)[keyof typeof ProviderType]
+
+export interface ServiceProvider {
+  id: number
+  username?: string
+  mobile?: string
+  avatar_url?: string
+}
+
+export interface FoundProvider {
+  user: ServiceProvider
+  /** HTML: the provider's introduction. */
+  user_desc?: string
+}
+
+/**
+ * Orders name their providers as `manage_id` and `sale_id`: 0 for "not chosen yet". The preview has the records of both,
+ * without an `id` where there is none.
+ */
+export interface DeclarationPreview extends OrderPreview {
+  manage_info?: Partial<ServiceProvider> | null
+  sale_info?: Partial<ServiceProvider> | null
+  /** 1: the buyer belongs to that provider and can't choose another. */
+  is_bind_manage?: number
+  is_bind_sale?: number
+}
+
+export const declarationApi = addonApi('super-order/v1', {
+  goods: get<PageQuery, PageList<DeclarationGoods>>('goods/list', { numbers: ['id'] }),
+  /** By ID or mobile. An empty list: nobody. */
+  findProvider: get<{ keyword: string; type: ProviderType }, FoundProvider | []>('service/search'),
+  preview: post<SubmitRequest, DeclarationPreview>('order/preview', {
+    numbers: [...previewNumbers, 'is_bind_manage', 'is_bind_sale'],
+  }),
+  create: post<SubmitRequest, CreatedOrder>('order/create'),
+})
 
 export interface DeclarationOrder {
   id: number

@@ -1,0 +1,85 @@
+import { computed, reactive } from 'vue'
+import { formatAddress } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import type { GoodsRecord } from '@/utils/api/records/goods'
+import { isInstallAddons } from '@/utils/mall/addons'
+import type { AddonKey } from '@/utils/mall/addons'
+import { getScene } from '@/utils/session/entry'
+import { goodsRulesOf } from '../orderKinds'
+import { orderKindOf } from './bottomBar'
+import type { GoodsVisit } from './goodsVisit'
+import type { AskForGoods } from './useVisitedGoods'
+
+const assets: [AddonKey, string[]][] = [
+  ['Tessrin', ['Addons_tessrin_score']],
+  ['TessrinEquity', ['Addons_equity']],
+  [
+    'FunMall',
+    [
+      'Addons_contribute_cy',
+      'Addons_frozen_contribute_cy',
+      'Addons_midou_cy',
+      'Addons_frozen_midou_cy',
+      'Addons_gold_coin_cy',
+    ],
+  ],
+]
+
+/** The further prices that the mall's add-ons give a goods. */
+function assetFields() {
+  return [...assets.flatMap(([addon, fields]) => (isInstallAddons(addon) ? fields : [])), 'system_score']
+}
+
+/** Goods of some client builds are ordered on pages of their own. */
+function submitPageOf({ is_dravik_goods, stock }: GoodsRecord, { marketingType, submitPage }: GoodsVisit) {
+  if (is_dravik_goods !== 1) return goodsRulesOf(marketingType).submitPage ?? submitPage
+  return formatAddress({ route: '/customDesigns/DravikStore/order/orderSubmit', query: { stock } })
+}
+
+/** What somebody came to see: the goods under the rules of their kind of sale, and where their order is made. */
+export function useGoodsVisit(opened: GoodsVisit, askForGoods: AskForGoods) {
+  const visit = reactive({ ...opened })
+  const rules = computed(() => goodsRulesOf(visit.marketingType))
+  const scene = getScene()
+  let ask: NonNullable<typeof rules.value.detail> = mallApi.goods.detail
+
+  /** A scanned code says what it stands for, and who shared it. */
+  async function followScene() {
+    const found = await scene
+    if (found === 'no') return
+    visit.goodsId = found.item_id
+    visit.marketingType = found.marketing_type
+    visit.pid = String(found.pid)
+    visit.activityId = String(found.activity_id || '')
+    if (found.activity_id) visit.order.activity_id = found.activity_id
+    if (rules.value.namesSharer) visit.order.share_user_id = found.pid
+  }
+
+  function findGoods() {
+    const known = { pid: visit.pid, activity_id: String(visit.order.activity_id ?? visit.activityId) }
+    const { asksFor } = rules.value
+    return askForGoods(visit.goodsId, () =>
+      ask({
+        goods_id: visit.goodsId,
+        addonsFields: assetFields(),
+        ...(asksFor && { [asksFor]: known[asksFor] }),
+      }),
+    )
+  }
+
+  return reactive({
+    visit,
+    rules,
+    async load() {
+      await followScene()
+      // Goods of a supplier are still asked for where they were found.
+      ask = rules.value.detail ?? ask
+      const record = await findGoods()
+      if (record.goods_source && !rules.value.keepsKind) visit.marketingType = record.goods_source
+      return record
+    },
+    orderKind: (goods: GoodsRecord) => orderKindOf(goods, visit.marketingType, isInstallAddons),
+    /** The page that takes its order, when not the usual one. */
+    submitPage: (goods: GoodsRecord) => submitPageOf(goods, visit),
+  })
+}
