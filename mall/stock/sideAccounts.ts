@@ -22,6 +22,7 @@ export const sideAccounts = {
   plovi_bei: 'Plovi贝',
   plovi_value: 'Plovi值',
   freeze_plovi_value: '冻结Plovi值',
+  lorvane: '福气值',
 } as const
 export type SideAccount = keyof typeof sideAccounts
 
@@ -54,8 +55,11 @@ const commissions = (mall: Mall): Seeded[] =>
       orderNo: order.no,
     }))
 
-/** What has been taken out of the commission; one withdrawal was refused, with the money back. */
-const takenOut = (mall: Mall): Seeded[] =>
+/** The accounts out of which something has been taken already. */
+const withdrawn: string[] = ['income', 'lorvane']
+
+/** One withdrawal was refused, with the money back. */
+const takenOut = (mall: Mall, account: string): Seeded[] =>
   [
     [40, -6000],
     [25, -3000],
@@ -64,7 +68,7 @@ const takenOut = (mall: Mall): Seeded[] =>
     [2, -1500],
   ].map(([days = 0, amount = 0]) => ({
     amount,
-    reason: amount < 0 ? '佣金提现' : '提现退回',
+    reason: amount < 0 ? `${account}提现` : '提现退回',
     kind: 'withdrawal',
     time: mall.now() - days * dayMs,
   }))
@@ -74,9 +78,9 @@ export const sideWallet = slice((mall) => {
   const accounts = mall.of(wallet)
   const { shopper, promoter } = demoPeople
   for (const { user_id } of [shopper, promoter]) {
-    Object.keys(sideAccounts).forEach((account, index) => {
+    Object.entries(sideAccounts).forEach(([account, name], index) => {
       const entries = gifts(mall, index)
-      if (account === 'income') entries.push(...takenOut(mall))
+      if (withdrawn.includes(account)) entries.push(...takenOut(mall, name))
       if (account === 'income' && user_id === promoter.user_id) entries.push(...commissions(mall))
       for (const { amount, reason, ...movement } of entries.sort((one, other) => one.time - other.time)) {
         if (amount > 0) accounts.credit(user_id, account, amount, reason, movement)

@@ -38,7 +38,7 @@ export interface WithdrawalTerms {
   holding: Amount | undefined
   ways: readonly WithdrawalWay[]
   least?: Amount
-  /** What is said of an amount above the holding; without it the server decides. */
+  /** What is said of an amount above the holding; without it the server judges the amount, 0 too. */
   tooMuch?: string
   /** The fee in percent; with it the page tells what arrives. */
   fee?: Amount

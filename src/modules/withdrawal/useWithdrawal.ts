@@ -79,6 +79,7 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
   function amountProblem(price: string) {
     const { least = 0, holding = 0, tooMuch } = terms.value ?? {}
     if (Number(price) < Number(least)) return `最少提现${least}${words.value.unit}`
+    if (tooMuch === undefined) return undefined
     if (!(Number(price) > 0)) return '请先填写金额'
     return Number(price) > Number(holding) ? tooMuch : undefined
   }
@@ -111,7 +112,8 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
     if (!reply) return
     toast(successText(reply))
     if (!withdrawal.next) {
-      Object.assign(values, { price: '', ...detailsOf(values.type) })
+      const [{ type } = values] = ways.value
+      Object.assign(values, { price: '', type, ...detailsOf(type) })
       return refresh()
     }
     page.answer('update', undefined)

@@ -150,7 +150,6 @@ describe("an add-on's own form", () => {
   it('tells what arrives by each way, and is there for another withdrawal', async () => {
     const send = vi.fn<Withdrawal<object>['send']>(async () => ({ code: 0, msg: '提现成功', data: null }))
     const app = await open({ send })
-    await app.type('最高可提现300福豆', '0')
     await app.tap('立即提现')
     expect(app.text).toContain('请先填写金额')
     await app.type('最高可提现300福豆', '100')

@@ -1,0 +1,65 @@
+import { expect, it } from 'vitest'
+import { playsWeChat } from '@/platform/weChatBrowser'
+import { answer } from '@mall/engine'
+import { openApp } from '@tests/kit'
+import { lorvaneApi } from './api'
+
+const folder = '/customAddons/LorvaneAssets'
+
+it('pays points out to a card once, and shows what is left and how far it is', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  expect(app.text).toContain('可提现 213.50')
+  await app.tap('立即提现')
+  await app.tap('提现到银行卡')
+  await app.tap('添加银行卡')
+  await app.tap('云岭银行（0018）')
+  await app.type('最高可提现213.50福气值', '100')
+  expect(app.text).toContain('手续费率 5% 手续费 0.50元 到账 9.50元')
+  await app.doubleTap('确认提现')
+  expect(app.mall.callsOf(lorvaneApi.withdraw).map(({ query }) => query)).toEqual([
+    expect.objectContaining({ price: '100', type: 'bank', bank_account: '6228480402564890018' }),
+  ])
+  expect(app.text).toContain('提现成功')
+  // The next one begins with the first way, which has a fee of its own.
+  expect(app.text).toContain('手续费率 0%')
+
+  await app.back()
+  expect(app.text).toContain('可提现 113.50')
+  await app.tap('提现记录')
+  expect(app.text).toMatch(/可提现福气值 113.50 累计提现 200.00/)
+  await app.tap('待审核')
+  expect(app.text).toContain('提现福气值：100.00 待审核 手续费 0.50元 (5%) 实际到账 9.50元')
+})
+
+it.each([
+  [10, '9', '最少提现10福气值', 0],
+  [0, '0', '提现成功', 1],
+  [0, '9999', '账户余额不足', 1],
+])('with a least amount of %i, %s points give "%s"', async (least, price, words, calls) => {
+  const app = await openApp(`${folder}/withdraw`, { as: 'shopper' })
+  const { user_info, setting } = await lorvaneApi.payoutSetting()
+  answer(lorvaneApi.payoutSetting, () => ({
+    user_info,
+    setting: { ...setting, withdraw_min_number: least },
+  }))
+  if (price === '0') answer(lorvaneApi.withdraw, () => null)
+  await app.pullDown()
+  expect(app.has('最低提现数量')).toBe(least > 0)
+  await app.type('最高可提现213.50福气值', price)
+  await app.tap('确认提现')
+  expect(app.text).toContain(words)
+  expect(app.mall.callsOf(lorvaneApi.withdraw)).toHaveLength(calls)
+})
+
+it('lets a payment that waits in WeChat be accepted there', async () => {
+  const records = `${folder}/withdrawList`
+  const app = await openApp(records, { as: 'shopper' })
+  expect(app.has('确认收款')).toBe(false)
+  await app.back()
+  playsWeChat.set('1')
+  await app.open(records)
+  await app.tap('确认收款')
+  await app.tap('确认收款')
+  expect(app.text).toContain('零钱到账稍有延迟')
+  expect(app.mall.callsOf(lorvaneApi.withdrawals)).toHaveLength(3)
+})

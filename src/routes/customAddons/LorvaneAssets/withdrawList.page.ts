@@ -1,0 +1,54 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import type { Tone } from '@/modules/ledger/types'
+import { receiptActions, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
+import { withQuery } from '@/utils/page/withQuery'
+import { lorvaneApi } from './api'
+
+const { asked, checked, done, refused } = WithdrawalStatus
+const tones: Record<number, Tone> = {
+  [asked]: 'waiting',
+  [checked]: 'waiting',
+  [done]: 'good',
+  [refused]: 'bad',
+}
+
+const figures = {
+  total_actual_withdraw_amount: '0',
+  total_withdraw_amount: '0',
+  withdrawable: '0',
+  custom_name: '',
+}
+
+/** The figures come from the page that leads here. */
+export default withQuery(figures, ({ custom_name, ...amounts }) =>
+  defineLedger({
+    title: '提现记录',
+    head: () => ({
+      main: { title: `可提现${custom_name}`, value: amounts.withdrawable },
+      figures: [
+        { title: '累计提现', value: amounts.total_withdraw_amount },
+        { title: '累计到账', value: amounts.total_actual_withdraw_amount },
+      ],
+    }),
+    tabs: [
+      { name: '全部', query: { status: '' } },
+      { name: '待审核', query: { status: '0' } },
+      { name: '待打款', query: { status: '1' } },
+      { name: '已打款', query: { status: '2' } },
+      { name: '已驳回', query: { status: '3' } },
+    ],
+    list: lorvaneApi.withdrawals,
+    emptyText: '暂无明细',
+    row: (withdrawal) => ({
+      title: `提现${custom_name}：${withdrawal.num}`,
+      status: { text: withdrawal.status_text, tone: tones[withdrawal.status] },
+      lines: {
+        手续费: `${withdrawal.poundage_num}元 (${withdrawal.poundage_ratio}%)`,
+        实际到账: `${withdrawal.actual_num}元`,
+        订单时间: withdrawal.created_at,
+        驳回原因: withdrawal.status === refused ? withdrawal.reject_content : undefined,
+      },
+      actions: withdrawal.status === done ? receiptActions(withdrawal) : undefined,
+    }),
+  }),
+)
