@@ -2,10 +2,11 @@ import { blockApi } from '@/decorate/blocks/api'
 import { platformOrderApi } from '@/routes/customAddons4/MemberReward/api'
 import { mallApi } from '@/utils/api'
 import type { WelfareMovement } from '@/utils/api/records/decoration'
-import { answer, slice } from '../engine'
+import { answer } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
+import { fissionGoods } from '../stock/fission'
 import { catalogue } from '../stock/goods'
 import { salePrice } from '../stock/goodsReplies'
 import { answerLive } from '../stock/liveData'
@@ -65,29 +66,9 @@ answerLive('seckill', ({ activity_id = '[]' }, visit) =>
   }),
 )
 
-/** How often people have shared a campaign's goods: each time is worth another go. */
-const shares = slice(() => new Map<string, number>())
-const shareKey = (visit: Visit, goodsId: number) => `${visit.guest?.user_id}:${goodsId}`
-
 answerLive('super-fission', ({ id = '[]' }, visit) => ({
-  list: (JSON.parse(id) as number[]).map((goods_id) => {
-    const { name, subtitle, gallery, price } = visit.of(catalogue).find(goods_id)
-    return {
-      goods_id,
-      activity_price: priceText(salePrice(price, visit.guest, 'SuperFission')),
-      activity_num: 1 + (visit.of(shares).get(shareKey(visit, goods_id)) ?? 0),
-      goods: { id: goods_id, goods_name: name, subtitle, cover_pic: gallery[0] },
-    }
-  }),
+  list: (JSON.parse(id) as number[]).map((goodsId) => fissionGoods(visit.of(catalogue).find(goodsId), visit)),
 }))
-
-answer(blockApi.fissionSettings, () => ({ config: { is_show_num: 1 } }))
-
-answer(blockApi.countFissionShare, ({ goods_id }, visit) => {
-  const key = shareKey(visit, Number(goods_id))
-  visit.of(shares).set(key, (visit.of(shares).get(key) ?? 0) + 1)
-  return null
-})
 
 /** One per cent of each purchase goes to the fund; some of it has been given away. */
 const raised = ({ cents }: Purchase) => Math.round(cents / 100)

@@ -78,7 +78,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/gift|prize|reward|box|duihuan/, 'gift'],
   [/score|point|level|vip|member|xing|star|collect|keep|gxz/, 'star'],
   [/cart|choosebuy/, 'cart'],
-  [/order|daifahuo|shouhou|content|file|pdf|report|record|application|script/, 'order'],
+  [/order|daifahuo|shouhou|content|file|pdf|report|record|rule|application|script/, 'order'],
   [/daishouhuo|express|truck|logistic|ship/, 'truck'],
   [/address|dizhi|local|position|location|pointer|map/, 'place'],
   [/phone|tel|call/, 'phone'],

@@ -1,4 +1,4 @@
-import type { RankingGoods } from '@/utils/api/records/decoration'
+import type { FissionConfig, FissionGoods, RankingGoods } from '@/utils/api/records/decoration'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -16,13 +16,12 @@ export const blockApi = coreApi('', {
   quillonToken: get<{}, { token: string }>('quillon/v1/default/get-token'),
   /** Tells the car-care partner that somebody is on their way. */
   announceCarCare: get<{}, null>('brevane/v1/default/jump-before'),
-  fissionSettings: get<{}, { config: { is_show_num?: number } }>(
+  /** Goods that are cheaper for who shares them, and how they are shown. */
+  fissionGoods: get<PageQuery & { keyword?: string }, PageList<FissionGoods> & { config?: FissionConfig }>(
     'super-fission/v1/goods/activity-goods-list',
-    {
-      numbers: ['is_show_num'],
-    },
+    { numbers: ['activity_num', 'is_show_num'] },
   ),
-  countFissionShare: post<{ goods_id: number | string }, null>('super-fission/v1/goods/add-share-num'),
+  countFissionShare: post<{ goods_id: number }, null>('super-fission/v1/goods/add-share-num'),
   /** Goods whose buyers queue for rewards. Without a page all come at once; servers also key them by number. */
   rankingGoods: get<
     PageQuery & { keyword: string; category_id: number | '' },

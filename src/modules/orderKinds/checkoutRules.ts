@@ -11,7 +11,7 @@ import { resultRoute } from './resultRoute'
 import type { CreateCall, KindRules } from './types'
 
 /** The order calls of an add-on, which lie below its path under the same names. */
-function orderCalls(addon: string) {
+export function orderCalls(addon: string) {
   return coreApi(`${addon}/v1/order`, {
     preview: post<SubmitRequest, OrderPreview>('preview', { numbers: previewNumbers }),
     create: post<Record<string, unknown>, CreatedOrder>('create'),

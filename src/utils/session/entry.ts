@@ -27,6 +27,7 @@ export interface SceneRecord {
 const sharerEntry = storedText('share_user_id')
 const inviterMobileEntry = storedText('invite_mobile')
 const sourceEntry = storedText('source')
+const itemEntry = storedText('item_id')
 const activityEntries = { id: storedText('business_activity_id'), sign: storedText('business_activity_sign') }
 /** The goods of the members' market that was scanned last. */
 export const miniMallEntry = storedText('miniMall_goods_id')
@@ -64,6 +65,12 @@ function keepScene({ pid, share_user_id, source, item_id }: SceneRecord, inviteM
     activityEntries.sign.set('0')
   }
   if (isInstallAddons('MiniMall')) miniMallEntry.set(String(item_id))
+}
+
+/** Keeps what a shared link or poster stood for: the kind of share, and the goods. */
+export function keepShared({ source, itemId }: { source?: number; itemId: number }) {
+  if (source) sourceEntry.set(String(source))
+  itemEntry.set(String(itemId))
 }
 
 const scenes = new WeakMap<Address, Promise<SceneRecord | 'no'>>()

@@ -28,6 +28,18 @@ export interface FissionGoods {
   goods: { id?: number; goods_name: string; subtitle?: string; cover_pic: string }
 }
 
+/** How a mall offers such goods. */
+export interface FissionConfig {
+  /** 1: cards say how often one may still take part. */
+  is_show_num?: number
+  /** HTML. */
+  activity_rule?: string
+  /** What a shared goods says, where that isn't its name and picture. */
+  share_title?: string
+  share_desc?: string
+  h5_url?: string
+}
+
 /** A goods whose buyers stand in a queue for rewards. */
 export interface RankingGoods {
   goods_id: number
