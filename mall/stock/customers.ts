@@ -3,8 +3,8 @@ import { slice } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs } from '../engine/format'
 import { memberLevels } from './people'
-import { hasTeam, teamOrders } from './teamOrders'
-import type { TeamOrder } from './teamOrders'
+import { hasTeam, sumOf, teamOrders } from './teamOrders'
+import type { TeamOrder, TeamWeek } from './teamOrders'
 
 export interface Customer {
   id: number
@@ -85,4 +85,24 @@ export function newOrdersOf(visit: Visit, tier: CustomerLevel) {
     .flatMap(({ orders }) => orders)
     .filter(({ isSettled }) => !isSettled)
     .sort((one, other) => other.at - one.at)
+}
+
+/** Who of the team has bought something in a week, with what it cost. */
+export function contributorsOf(visit: Visit, { startsAt, endsAt }: TeamWeek) {
+  return [...customersOf(visit, 1), ...customersOf(visit, 2)].flatMap((user) => {
+    const bought = user.orders.filter(({ at }) => at >= startsAt && at < endsAt)
+    return bought.length ? [{ user, cents: sumOf(bought, ({ cents }) => cents) }] : []
+  })
+}
+
+/** The friends whom a direct customer has brought. */
+export function broughtBy(visit: Visit, inviterId: number) {
+  const inviters = customersOf(visit, 1).filter(({ orders }) => orders.length)
+  return customersOf(visit, 2).filter(({ id }) => inviters[id % inviters.length]?.id === inviterId)
+}
+
+/** By number, name or mobile; without a keyword everybody. */
+export function isFoundBy(keyword = '') {
+  return ({ id, nickname, mobile }: Pick<Customer, 'id' | 'nickname' | 'mobile'>) =>
+    [String(id), nickname, mobile].some((text) => text.includes(keyword))
 }

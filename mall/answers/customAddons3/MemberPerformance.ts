@@ -1,13 +1,11 @@
 import { memberPerformanceApi, SettlementStatus } from '@/routes/customAddons3/MemberPerformance/api'
 import { answer } from '../../engine'
-import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
+import { contributorsOf, isFoundBy } from '../../stock/customers'
 import { rewards } from '../../stock/rewards'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
-import type { TeamWeek } from '../../stock/teamOrders'
+import { perCent, teamWeeksOf } from '../../stock/teamOrders'
 
 sample('/customAddons3/MemberPerformance/index', {}, { title: '会员业绩奖励' })
 sample('/customAddons3/MemberPerformance/groupList', { id: 50 })
@@ -42,21 +40,12 @@ answer(memberPerformanceApi.getAwardLog, ({ is_settlement, ...page }, visit) =>
   ),
 )
 
-function contributorsOf(visit: Visit, { startsAt, endsAt }: TeamWeek) {
-  return [...customersOf(visit, 1), ...customersOf(visit, 2)].flatMap((user) => {
-    const bought = user.orders.filter(({ at }) => at >= startsAt && at < endsAt)
-    return bought.length ? [{ user, cents: sumOf(bought, ({ cents }) => cents) }] : []
-  })
-}
-
 answer(memberPerformanceApi.getChildAwardLog, ({ grant_id, keyword, ...page }, visit) => {
   const week = teamWeeksOf(visit).find(({ no }) => no === Number(grant_id))
   const found = week ? contributorsOf(visit, week) : []
   return paged(
     found
-      .filter(({ user }) =>
-        [String(user.id), user.nickname, user.mobile].some((text) => text.includes(keyword)),
-      )
+      .filter(({ user }) => isFoundBy(keyword)(user))
       .map(({ user, cents }) => ({
         user,
         avatar_url: user.avatar_url,

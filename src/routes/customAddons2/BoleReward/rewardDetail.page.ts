@@ -1,0 +1,28 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { personOf } from '@/modules/ledger/recordParts'
+import { withQuery } from '@/utils/page/withQuery'
+import { handleTime } from '@/utils/values/dates'
+import { boleRewardApi, personal } from './api'
+import { standing, title } from './boleHead'
+
+export default withQuery({ id: 0 }, ({ id }) =>
+  defineLedger({
+    title,
+    info: boleRewardApi.getUserData,
+    head: (info) => ({ person: standing(info) }),
+    list: boleRewardApi.getCapitalOrder,
+    query: { id },
+    limit: 5,
+    row: ({ order, status, user, achievement, type }) => ({
+      title: `订单编号：${order?.order_no ?? ''}`,
+      time: handleTime(order?.pay_time),
+      status: status === 0 ? { text: '未结算', tone: 'waiting' } : { text: '已结算', tone: 'good' },
+      person: personOf(user),
+      lines: {
+        订单金额: order?.pay_money ?? '',
+        订单业绩: achievement || 0,
+        业绩类型: type === personal ? '个人业绩' : '团队业绩',
+      },
+    }),
+  }),
+)
