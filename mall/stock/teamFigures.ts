@@ -34,8 +34,9 @@ export function teamSummary(visit: Visit) {
   }
 }
 
-const isWithin =
-  ({ startDate, endDate }: TeamQuery) =>
+/** Between two days, both included; where one is missing there is no limit. */
+export const isWithin =
+  ({ startDate, endDate }: { startDate?: string; endDate?: string }) =>
   ({ at }: { at: number }) => {
     const day = timeText(at).slice(0, 10)
     return (!startDate || day >= startDate) && (!endDate || day <= endDate)

@@ -1,0 +1,43 @@
+import { achievementDataApi } from '@/routes/customAddons2/AchievementData/api'
+import { answer } from '../../engine'
+import { priceText } from '../../engine/format'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import { customersOf } from '../../stock/customers'
+import { orders } from '../../stock/orders'
+import { isWithin } from '../../stock/teamFigures'
+import { sumOf } from '../../stock/teamOrders'
+
+sample('/customAddons2/AchievementData/index', {}, { title: '业绩数据' })
+
+answer(achievementDataApi.getUserData, ({ start, end }, visit) => {
+  const isAsked = isWithin({ startDate: start, endDate: end })
+  const own = visit
+    .of(orders)
+    .paidBy(visit.user.user_id)
+    .filter(({ paidAt }) => isAsked({ at: paidAt }))
+  const boughtBy = (tier: 1 | 2) =>
+    priceText(
+      sumOf(
+        customersOf(visit, tier).flatMap((customer) => customer.orders.filter(isAsked)),
+        ({ cents }) => cents,
+      ),
+    )
+  return {
+    person_achievement: priceText(sumOf(own, ({ price }) => price.total)),
+    team_achievement: boughtBy(1),
+    small_area_achievement: boughtBy(2),
+  }
+})
+
+answer(achievementDataApi.getCapitalList, ({ start, end, ...page }, visit) =>
+  paged(
+    customersOf(visit, 1).map((customer) => ({
+      user: customer,
+      total_achievement: priceText(
+        sumOf(customer.orders.filter(isWithin({ startDate: start, endDate: end })), ({ cents }) => cents),
+      ),
+    })),
+    page,
+  ),
+)
