@@ -264,7 +264,13 @@ export function contentBlocks(visit: Visit) {
       },
       pictures,
     ),
-    block('order-broadcast', { dataNumber: 8, dataType: 1, enableClick: true }),
+    block('order-broadcast', {
+      dataNumber: 8,
+      daysNumber: 7,
+      dataType: 1,
+      enableClick: true,
+      enableJump: true,
+    }),
     block(
       'bg-music',
       { voicesUrl: '/static/sound/morning.wav' },
