@@ -5,15 +5,13 @@ import { blindBoxShelf } from './shelf'
 
 /** The boxes of a shop by category; a link may name the one to begin with. */
 export function defineBlindBoxGoods(edition: BlindBoxEdition) {
-  const { category, goodsList } = edition.api
   return withQuery({ cate_id: 0 }, ({ cate_id }) =>
     defineGoodsList({
       title: '盲盒商品',
-      info: category,
+      info: edition.api.category,
       infoFirst: true,
       tabs: ({ list = [] }) => list.map(({ id, name }) => ({ name, query: { cate_id: id } })),
       firstTab: ({ list = [] }) => list.findIndex(({ id }) => id === cate_id),
-      list: goodsList,
       ...blindBoxShelf(edition),
     }),
   )

@@ -1,21 +1,19 @@
 import { h } from 'vue'
-import { goodsCard } from '@/components/goodsCard'
 import CartButton from '@/components/goodsAttr/CartButton.vue'
-import { formatAddress } from '@/platform/pages'
 import type { GoodsRow } from '@/utils/api/records/goods'
+import type { QueryOf } from '@/utils/server/contract'
 import type { BlindBoxEdition } from './editions'
 
-interface Entry {
-  goods?: GoodsRow | null
-}
+type Query = QueryOf<BlindBoxEdition['api']['goodsList']>
 
-/** How boxes lie in lists: each leads to its page and goes into the cart. */
-export const blindBoxShelf = ({ cartIcon }: BlindBoxEdition) => ({
-  layout: 'grid' as const,
-  card: ({ goods }: Entry) => goods && goodsCard(goods),
-  link: ({ goods }: Entry) =>
-    formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: goods?.id } }),
-  parts: {
-    action: ({ goods }: Entry) => (goods ? h(CartButton, { goods, icon: cartIcon() }) : h('i')),
-  },
-})
+/** The boxes of a shop, each of which can be put into the cart from where it lies. */
+export function blindBoxShelf({ api, cartIcon }: BlindBoxEdition) {
+  return {
+    async list(query: Query) {
+      const { list, ...reply } = await api.goodsList(query)
+      return { ...reply, list: list.flatMap(({ goods }) => goods ?? []) }
+    },
+    layout: 'grid' as const,
+    parts: { action: (goods: GoodsRow) => h(CartButton, { goods, icon: cartIcon() }) },
+  }
+}
