@@ -109,19 +109,19 @@ export const cloudStock = slice((mall) => {
       stock.add(user_id, { goodsId, count: 60 - index * 6 })
     })
   }
-  const bought = [3, 24].map((goodsId) => {
-    const cents = perCent(mall.of(catalogue).find(goodsId).price, 55) * 20
-    return { goodsId, count: 20, cents }
-  })
-  const boughtAt = mall.now() - 9 * dayMs
-  stock.replenishments.push({
-    id: 1,
-    lines: bought,
-    total: sumOf(bought, ({ cents }) => cents),
-    reduction: 380,
-    createdAt: boughtAt,
-    paidAt: boughtAt,
-  })
+  // One goods item, and what lay in the cart.
+  for (const [id, goodsIds] of [
+    [1, [3]],
+    [2, [3, 24]],
+  ] as const) {
+    const lines = goodsIds.map((goodsId) => {
+      const cents = perCent(mall.of(catalogue).find(goodsId).price, 55) * 20
+      return { goodsId, count: 20, cents }
+    })
+    const createdAt = mall.now() - id * 9 * dayMs
+    const total = sumOf(lines, ({ cents }) => cents)
+    stock.replenishments.push({ id, lines, total, reduction: 380, createdAt, paidAt: createdAt })
+  }
   const [address] = mall.of(addresses).of(shopper.user_id)
   // One in each state, the newest on top.
   const states = [

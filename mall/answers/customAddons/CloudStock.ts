@@ -6,6 +6,7 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { addresses } from '../../stock/addresses'
+import { cloudStock } from '../../stock/cloudStock'
 import { catalogue } from '../../stock/goods'
 import { recharges } from '../../stock/recharges'
 import { perCent, sumOf } from '../../stock/teamOrders'
@@ -94,8 +95,13 @@ answer(giftPackageApi.preview, (request, visit) => {
 })
 
 answer(giftPackageApi.create, (request, visit) => {
-  const { total, shipping } = priced(request, visit)
+  const { lines, total, shipping } = priced(request, visit)
   if (shipping && !request.address_id) refuse('请选择地址')
-  const bill = visit.of(recharges).open(visit.user.user_id, total, () => undefined)
+  const { user_id } = visit.user
+  const bill = visit.of(recharges).open(user_id, total, () => {
+    for (const { goods, cloud_warehouse_num } of lines) {
+      visit.of(cloudStock).add(user_id, { goodsId: goods.id, count: cloud_warehouse_num })
+    }
+  })
   return { transaction: { trade_no: bill.no, trade_id: bill.id, order_ids: [] } }
 })

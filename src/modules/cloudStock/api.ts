@@ -58,10 +58,13 @@ export interface Marketing {
   marketing?: { deduct?: { shipping_fee?: { money: Amount } } } | null
 }
 
+interface PickedGoods {
+  goods_details: { pic_url: string; goods_name: string; goods_price: Amount; num: number }[]
+}
+
 export interface PickUpPreview extends Marketing {
-  group_order_goods: {
-    goods: { goods_details: { pic_url: string; goods_name: string; goods_price: Amount; num: number }[] }[]
-  }[]
+  /** By goods id, or one after the other. */
+  group_order_goods: { goods: Record<string, PickedGoods> | PickedGoods[] }[]
   total_pay_money: Amount
   pay_money: Amount
 }

@@ -1,0 +1,226 @@
+import { describe, expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { addresses } from '@mall/stock/addresses'
+import { cloudStock } from '@mall/stock/cloudStock'
+import { demoPeople } from '@mall/stock/people'
+import { cloudStockApi } from '@/modules/cloudStock/api'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { pickUpCount, pickUpProblem, replenishProblem } from './batchRules'
+
+const { user_id } = demoPeople.shopper
+const tea = 3
+const held = (app: OpenApp, goodsId = tea) => app.mall.of(cloudStock).shelf(user_id).get(goodsId)
+const open = (page: string) => openApp(`/plugins/CloudStock/${page}`, { as: 'shopper' })
+
+async function add(app: OpenApp, goods: string, times: number) {
+  for (let time = 0; time < times; time += 1) {
+    app.find(`${goods}数量`).querySelector<HTMLElement>('.van-stepper__plus')?.click()
+    await app.settle()
+  }
+}
+
+const lines = [
+  { goods: { goods_name: '茶', weight: '0.5', min_replenish: 5 }, num: 3 },
+  { goods: { goods_name: '锅', weight: 2 }, num: 1 },
+]
+it('counts a batch in pieces or by weight, and measures it', () => {
+  const limit = { unit: 1, is_enable_order_num_limit: 1, limit_num: 3, unit_text: 'kg' }
+  expect(pickUpCount(lines, limit)).toBe('3.500')
+  expect(pickUpCount(lines)).toBe('4.000')
+  expect(pickUpProblem(lines, limit)).toBe('超出最大可自提重量,最大可自提重量:3kg!')
+  expect(pickUpProblem(lines, { ...limit, limit_num: '3.5' })).toBeUndefined()
+  expect(pickUpProblem(lines, { ...limit, is_enable_order_num_limit: 0 })).toBeUndefined()
+  expect(replenishProblem(lines)).toBe('商品 茶 的数量小于最低件数 5')
+  expect(replenishProblem(lines.map((line) => ({ ...line, num: 0 })))).toBeUndefined()
+})
+
+describe('buying more', () => {
+  it('costs less by the dozen, is ordered once and paid with one password, and shows its reduction', async () => {
+    const app = await open('myInventory')
+    await app.tap('补货')
+    await app.tap('去支付')
+    expect(app.text).toContain('数量不能为空')
+    await app.type('请填写补货数量', '20')
+    expect(app.text).toContain('最高减5元')
+    await app.tap('去支付')
+    await app.tap('关闭')
+    await app.tap('去支付')
+    await app.tap('余额支付')
+    await app.tap('确认支付 ￥1078.00')
+    await app.press('123456')
+    expect(app.route).toBe('/plugins/CloudStock/replenish_order_detail')
+    expect(app.text).toMatch(/订单金额 ￥1078.00 随机减 ￥\d/)
+    expect(app.mall.callsOf(cloudStockApi.create).map(({ query }) => query)).toEqual([
+      { goods_id: tea, number: 20, pay_money: '1078.00' },
+    ])
+    await app.back()
+    expect(held(app)).toBe(80)
+    expect(app.text).toContain('云库存：80')
+  })
+
+  it('makes another order for another quantity, and keeps to the most that is allowed', async () => {
+    const app = await open('replenish?goods_id=14&show_profit=0')
+    expect(app.text).not.toContain('利润')
+    await app.type('请填写补货数量', '25')
+    expect(app.text).toContain('该商品的补货数量最多为20件')
+    await app.tap('确定')
+    await app.tap('去支付')
+    await app.tap('关闭')
+    await app.type('请填写补货数量', '2')
+    await app.tap('去支付')
+    expect(app.mall.callsOf(cloudStockApi.create).map(({ query }) => query.number)).toEqual([20, 2])
+  })
+
+  it('takes what was put into the cart, whose last change is waited for', async () => {
+    const app = await open('myInventory')
+    await app.tap('批量补货')
+    const release = app.mall.hold(cloudStockApi.setFillCart)
+    await add(app, '正山小种 松烟香', 3)
+    await add(app, '316 不锈钢保温杯', 1)
+    await app.tap('去结算')
+    expect(app.route).toBe('/plugins/CloudStock/myInventory')
+    release()
+    await app.settle()
+    expect(app.route).toBe('/plugins/CloudStock/repairUpGoodsPay')
+    expect(app.text).toMatch(/正山小种 松烟香 ￥58.80 x3 .*保温杯 ￥59.40 x1/)
+    await app.tap('确定')
+    await app.press('123456')
+    await app.tap('余额支付')
+    await app.tap('确认支付 ￥235.80')
+    expect(app.text).toContain('补货成功')
+    expect(held(app)).toBe(63)
+  })
+})
+
+describe('having stock sent out', () => {
+  it('is ordered once, however often the cashier is closed, and asks again after a wrong password', async () => {
+    const app = await open('pickUpGoods?goods_id=3')
+    await app.type('请填写提货数量', '1.5')
+    await app.tap('确定')
+    expect(app.text).toContain('请填写提货数量')
+    await app.type('提货数量', '2')
+    await app.type('货品备注', '轻放 & 防潮')
+    await app.tap('确定')
+    await app.tap('确定')
+    await app.press('000000')
+    expect(app.text).toContain('支付密码不正确')
+    await app.tap('确定')
+    await app.press('123456')
+    await app.tap('关闭')
+    await app.tap('文三路 478 号青禾公寓 2 幢 1203 室')
+    expect(app.text).toContain('订单已提交，不能再修改')
+    await app.tap('确定')
+    await app.tap('余额支付')
+    await app.tap('确认支付 ￥8.00')
+    expect(app.text).toContain('提货到线下成功')
+    expect(held(app)).toBe(58)
+    expect(app.mall.of(cloudStock).pickUps[0]).toMatchObject({ remark: '轻放 & 防潮', status: 0 })
+  })
+
+  it('costs nothing for a large parcel, which is done with at once', async () => {
+    const app = await open('pickUpGoodsPay?goods_id=3&num=10')
+    await app.tap('确定')
+    await app.press('123456')
+    expect(app.text).toContain('提货单已提交')
+    expect(app.has('收银台')).toBe(false)
+    await app.wait(1000)
+    expect(app.text).toContain('提货到线下成功')
+  })
+
+  it('never charges the freight of another address than the chosen one', async () => {
+    const app = await open('pickUpGoodsPay?goods_id=3&num=1')
+    const other = app.mall.of(addresses).of(user_id)[1]
+    await app.tap('文三路 478 号青禾公寓 2 幢 1203 室')
+    app.mall.lose(cloudStockApi.previewPickUp)
+    await app.tap(`${other?.province}${other?.city}${other?.district}${other?.detail}`)
+    expect(app.route).toBe('/plugins/CloudStock/pickUpGoodsPay')
+    await app.tap('确定')
+    expect(app.text).toContain('价格已更新，请确认后再提交')
+    expect(app.text).toContain(other?.detail)
+    await app.tap('确定')
+    await app.press('123456')
+    expect(app.mall.callsOf(cloudStockApi.pickOffline).map(({ query }) => query.addr_id)).toEqual([other?.id])
+  })
+
+  it('is paid later, cancelled or confirmed in the list of orders', async () => {
+    const app = await open('extractGoods')
+    await app.tap('修改备注')
+    await app.type('请输入备注内容', '周末送')
+    await app.tap('确定')
+    expect(app.text).toContain('买家备注 周末送')
+    await app.tap('重新支付')
+    await app.tap('余额支付')
+    await app.tap('确认支付 ￥8.00')
+    await app.press('123456')
+    expect(app.text).toContain('提货到线下成功')
+    await app.open('/plugins/CloudStock/extractGoods')
+    expect(app.has('重新支付')).toBe(false)
+    await app.tap('确认收货')
+    await app.tap('确定')
+    expect(app.text).toContain('收货成功')
+    expect(app.has('确认收货')).toBe(false)
+  })
+})
+
+describe('the stock', () => {
+  it('says why something can’t be done, and asks before stock is given away', async () => {
+    const app = await open('myInventory')
+    // The tenth goods item isn't sold any more, and there is none of it.
+    await app.tap('补货', 9)
+    expect(app.text).toContain('补货价格为0')
+    await app.tap('提货到线下', 9)
+    expect(app.text).toContain('库存为0')
+    expect(app.route).toBe('/plugins/CloudStock/myInventory')
+    await app.tap('云仓配货')
+    await app.tap('取消')
+    expect(app.route).toBe('/plugins/CloudStock/myInventory')
+    await app.tap('云仓配货')
+    await app.tap('我同意')
+    expect(app.route).toBe('/plugins/CloudStock/distribution')
+  })
+
+  it('ends a batch when further goods come, and keeps its cart', async () => {
+    const app = await open('myInventory')
+    await app.tap('批量提货')
+    await add(app, '正山小种 松烟香', 2)
+    expect(app.text).toContain('1.000kg')
+    await app.reachBottom()
+    expect(app.has('去结算')).toBe(false)
+    await app.tap('批量补货')
+    expect(app.text).toContain('合计： ￥0.00')
+    await app.tap('批量提货')
+    expect(app.text).toContain('1.000kg')
+  })
+
+  it('hides what the mall has switched off', async () => {
+    answer(cloudStockApi.settings, () => ({
+      is_hide_batch_fill: 1,
+      my_cloud_stock: [{ code: 'replenish', name: '补货', is_show: 1 }],
+      my_cloud_stock_goods_btn: [{ code: 'my_profit', name: '利润', is_show: 0 }],
+    }))
+    const app = await open('myInventory')
+    for (const words of ['批量补货', '升级礼包商品(3)', '利润', '明细']) expect(app.has(words)).toBe(false)
+    await app.tap('补货')
+    expect(app.query).toEqual({ goods_id: '3', show_profit: '0' })
+  })
+})
+
+it('raises the member who is on the screen to a level that has places left', async () => {
+  const app = await open('setIdentity')
+  await app.type('请输入用户ID', '77')
+  await app.wait(500)
+  expect(app.text).toContain('周启航')
+  await app.type('请输入用户ID', '78')
+  expect(app.text).not.toContain('周启航')
+  await app.type('请输入用户ID', '102')
+  await app.wait(500)
+  await app.tap('选择等级')
+  expect(app.has('省级代理')).toBe(false)
+  await app.tap('确认')
+  await app.tap('确定')
+  expect(app.text).toContain('设定代理身份成功')
+  expect(app.mall.callsOf(cloudStockApi.setIdentity).map(({ query }) => query)).toEqual([
+    { user_id: 102, level_id: 1 },
+  ])
+})
