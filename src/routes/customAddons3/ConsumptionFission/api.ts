@@ -88,9 +88,15 @@ export const consumptionFissionApi = addonApi('consumption-fission/v1', {
     numbers: ['can_withdraw', 'can_transfer', 'visible'],
   }),
   getRewardList: post<RecordsQuery, FissionRecords<FissionReward>>('user-data/reward-list', {
-    numbers: ['reward_type'],
+    numbers: ['reward_type', 'pending_count'],
   }),
-  getEquityList: post<RecordsQuery, FissionRecords<FissionDividend>>('user-data/equity-list'),
-  getFundList: post<RecordsQuery, FissionRecords<FissionFundShare>>('user-data/fund-list'),
-  getPerformanceList: post<RecordsQuery, FissionRecords<FissionPerformance>>('user-data/performance-list'),
+  getEquityList: post<RecordsQuery, FissionRecords<FissionDividend>>('user-data/equity-list', {
+    numbers: ['pending_count'],
+  }),
+  getFundList: post<RecordsQuery, FissionRecords<FissionFundShare>>('user-data/fund-list', {
+    numbers: ['pending_count'],
+  }),
+  getPerformanceList: post<RecordsQuery, FissionRecords<FissionPerformance>>('user-data/performance-list', {
+    numbers: ['pending_count'],
+  }),
 })

@@ -34,6 +34,16 @@ it('lists what each visible tab offers, and keeps tab and state when one comes b
   expect(app.mall.callsOf(api.getFundList).slice(seen)).toMatchObject([{ query: pending }])
 })
 
+it('says that there is nothing where the mall offers no kind of record', async () => {
+  answer(api.getInfoData, () => ({
+    header: { reward_balance: 0 },
+    tabs: [{ label: '奖励', key: 'reward', visible: 0 }],
+  }))
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  expect(app.text).toMatch(/当前奖励余额 \(元\) 0 .*暂无数据/)
+  expect(app.mall.callsOf(api.getRewardList)).toEqual([])
+})
+
 it('tells why an application was refused, and takes another one with its proof', async () => {
   const app = await openApp(`${folder}/toApply`, { as: 'promoter' })
   expect([app.route, app.query]).toEqual([

@@ -11,7 +11,7 @@ export default defineApplication({
     passes: ({ apply_info }) => ({ status: apply_info?.status, audit_remark: apply_info?.audit_remark }),
   },
   async load() {
-    const [standing, { list: identities }] = await Promise.all([
+    const [standing, { list: identities = [] }] = await Promise.all([
       consumptionFissionApi.getApplyStatus(),
       consumptionFissionApi.getIdentityList(),
     ])

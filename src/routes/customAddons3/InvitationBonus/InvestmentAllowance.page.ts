@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/ledger/recordParts'
-import type { RecordLines } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 import { AllowanceType, invitationBonusApi } from './api'
@@ -15,14 +15,17 @@ const titles: Record<number, string> = {
   [AllowanceType.toBalance]: '转余额',
 }
 
-const linesOf = ({ type, order_no, goods_name, ...change }: AllowanceLogRow): RecordLines =>
+const originOf = ({ type, user, order_no, goods_name, ...change }: AllowanceLogRow): RecordContent =>
   type === AllowanceType.toBalance
-    ? { 来源: change.source || '--', 时间: handleTime(change.created_at) }
+    ? { lines: { 来源: change.source || '--', 时间: handleTime(change.created_at) } }
     : {
-        订单编号: order_no || '--',
-        商品名称: goods_name || '--',
-        实付金额: moneyText(change.pay_money || 0),
-        下单时间: handleTime(change.order_time),
+        ...(user && memberHead(user)),
+        lines: {
+          订单编号: order_no || '--',
+          商品名称: goods_name || '--',
+          实付金额: moneyText(change.pay_money || 0),
+          下单时间: handleTime(change.order_time),
+        },
       }
 
 export default defineLedger({
@@ -52,10 +55,9 @@ export default defineLedger({
   list: invitationBonusApi.getAllowanceLog,
   limit: 10,
   row: (change) => ({
-    ...(change.user && memberHead(change.user)),
+    ...originOf(change),
     title: titles[change.type] ?? (change.source || '津贴变动'),
     amount: signed(change.change_type, change.change_num),
-    lines: linesOf(change),
   }),
   reload: 'show',
 })

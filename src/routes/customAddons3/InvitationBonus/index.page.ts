@@ -83,7 +83,8 @@ const rewards = ledgerList({
 
 export default defineLedger({
   title: '招商权益',
-  info: invitationBonusApi.getUserInfo,
+  // A mall that has set nothing may send no settings.
+  info: async () => ({ config: {}, ...(await invitationBonusApi.getUserInfo()) }),
   head: (info) => ({ person: oneself(), figures: tiles(info) }),
   tabs: [
     { name: '推广市场', own: marketList },

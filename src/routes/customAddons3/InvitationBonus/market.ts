@@ -28,10 +28,10 @@ const order = ({ order_no, user, goods_name, pay_money, order_time }: ChildOrder
 /** A member's market, by the positions that friends hold or by their orders. */
 async function market({ view, ...page }: PageQuery & { view: MarketView }) {
   if (view === 'friends') {
-    const { list, ...counts } = await invitationBonusApi.getLowerUser(page)
+    const { list = [], ...counts } = await invitationBonusApi.getLowerUser(page)
     return { ...counts, list: list.map(position) }
   }
-  const { list, ...counts } = await invitationBonusApi.getChildOrderLog(page)
+  const { list = [], ...counts } = await invitationBonusApi.getChildOrderLog(page)
   return { ...counts, list: list.map(order) }
 }
 

@@ -51,6 +51,14 @@ it('offers no orders of the market where the mall hides them, and names the asse
   expect(app.has('当前服务分红额度说明')).toBe(false)
 })
 
+it('shows all there may be in a mall that has set nothing, and that there is nothing yet', async () => {
+  const empty: object = { page_count: 0 }
+  answer(invitationBonusApi.getUserInfo, () => ({}))
+  answer(invitationBonusApi.getLowerUser, () => empty as { list: [] })
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  expect([app.has('市场业绩订单明细'), app.has('暂无数据')]).toEqual([true, true])
+})
+
 it('reads a state that comes as text', async () => {
   const cycle: object = { cid: 8, status: '0' }
   answer(invitationBonusApi.getServicePoolLog, () => ({ list: [cycle as { status: number }] }))

@@ -8,7 +8,7 @@ const targets = {
   balance: {
     call: invitationBonusApi.allowanceTransBalance,
     title: () => '转余额',
-    holding: ({ allowance }: Partial<InvitationUserData>) => ({ label: '可转数量', amount: allowance }),
+    holding: ({ allowance }: Partial<InvitationUserData>) => ({ label: '可转数量', amount: allowance ?? 0 }),
     terms: undefined,
   },
   bonus: {
@@ -16,7 +16,7 @@ const targets = {
     title: (info: Partial<InvitationUserData>) => `转${assetName(info, 'bonus_name')}`,
     holding: ({ can_trans_allowance_num }: Partial<InvitationUserData>) => ({
       label: '可转额度',
-      amount: can_trans_allowance_num,
+      amount: can_trans_allowance_num ?? 0,
     }),
     terms: ({ allowance }: Partial<InvitationUserData>) => `当前数量 ${allowance || 0}`,
   },
