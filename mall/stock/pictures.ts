@@ -92,6 +92,10 @@ function anyIcon(words: string[]) {
   return controls.includes(name) ? lineIcon(name, false) : entryIcon(name)
 }
 
+/** What a tab shows, whether or not it is chosen. */
+const stateless = ([name = '', ...folders]: string[]) =>
+  glyphFor([name.replace(/[-_](un)?selec?t(ed)?$/i, ''), ...folders])
+
 /** What the app's own pictures show, by words that their addresses have in common; the first that fits. */
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^vipcard$/, memberCard],
@@ -117,8 +121,8 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/_succeeded$|^(success?|succ|approved|opensuccess|successreceive|complete)/, () => statusPicture('tick')],
   [/^(fail|failed|nosuccess|over|shixiao|guoqi)/, () => statusPicture('close')],
   [/^(wait|under-review|examinning|applying|data-submitted)/, () => statusPicture('clock')],
-  [/[-_](non|nor|unselected?|no-choose)$|unselect/, (_, words) => lineIcon(glyphFor(words), false)],
-  [/[-_](sel|selected|active)$|select/, (_, words) => lineIcon(glyphFor(words), true)],
+  [/[-_](non|nor|unselected?|no-choose)$|unselect/, (_, words) => lineIcon(stateless(words), false)],
+  [/[-_](sel|selec?ted|active)$|select/, (_, words) => lineIcon(stateless(words), true)],
 ]
 
 /** Draws the picture behind a static address, so that the demo mall needs no files and no network. */

@@ -142,7 +142,10 @@ it('leaves a goods that the mall doesn’t know', async () => {
   expect(app.route).toBe('/pages/index/index')
 })
 
-it('follows a flash sale: asked for on each showing, sold as what it is', async () => {
+it.each([
+  ['/plugins/pages/goods/detail', '立即下单'],
+  ['/customAddons2/SuperOrder/DeclarationArea/commodity', '立即购买'],
+])('follows a flash sale on %s: asked for on each showing, sold as what it is', async (route, button) => {
   const mall = new Mall(() => Date.now())
   answer(mallApi.Seckill.goodsDetail, ({ goods_id }, visit) => ({
     goods: { ...goodsRecord(visit.of(catalogue).find(goods_id), visit), can_add_to_cart: false },
@@ -150,13 +153,9 @@ it('follows a flash sale: asked for on each showing, sold as what it is', async 
     remain_time: 3600,
   }))
   const app = await openApp('/pages/index/index', { as: 'shopper', mall })
-  await app.open('/plugins/pages/goods/detail', {
-    proId: 8,
-    marketing_type: 'Seckill',
-    params: { activity_id: 21 },
-  })
+  await app.open(route, { proId: 8, marketing_type: 'Seckill', params: { activity_id: 21 } })
   expect(app.text).toContain('限时秒杀 距结束 01 00 00')
-  await app.tap('立即下单')
+  await app.tap(button)
   await app.tap('立即购买')
   expect(app.query).toMatchObject({ key: 'Seckill' })
   expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ activity_id: 21, goods_id: 8, num: 1 })
