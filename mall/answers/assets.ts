@@ -163,7 +163,7 @@ answer(bottleCouponApi.info, (_, visit) => {
   const holds = (account: SideAccount) => priceText(visit.of(sideWallet).holds(visit.user.user_id, account))
   const { coin: coin_name, bottle_coupon: coupon_name, quota: quota_name } = sideAccounts
   return {
-    config: { coin_name, coupon_name, quota_name, is_trans_coupon: 1 },
+    config: { coin_name, coupon_name, quota_name, is_trans_coupon: 1, is_enable: 1 },
     userWallet: {
       bottle_coupon: holds('bottle_coupon'),
       coin: holds('coin'),

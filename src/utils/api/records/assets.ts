@@ -161,7 +161,14 @@ export interface CurrencyAccountInfo {
   /** What red packets are exchanged for. */
   currency_name?: string
   mobile?: string
-  config?: { coin_name?: string; coupon_name?: string; quota_name?: string; is_trans_coupon?: number }
+  config?: {
+    coin_name?: string
+    coupon_name?: string
+    quota_name?: string
+    is_trans_coupon?: number
+    /** Whether the add-on's activities are on. */
+    is_enable?: number
+  }
   userWallet?: Partial<Record<'bottle_coupon' | 'coin' | 'account' | 'quota', string | number>>
   bottle_coupon?: string | number
   is_trans_coin?: number
