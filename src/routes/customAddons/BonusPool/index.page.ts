@@ -11,7 +11,7 @@ const explain = (drip: string, bottle: string) =>
   askModal({
     title: '分红池说明',
     content: [
-      `1.总收益金额=已兑换${drip}收益+未兑换${drip}收益+${bottle}收益;`,
+      `1.总收益金额=已兑换${drip}收益+未兑换${drip}收益+${bottle}收益`,
       '2.剩余额度为消费股东池以及身份股东池可获得的分红金额上限,当剩余额度为0时,则消费股东池以及身份股东池无法获得分红金额。如需消费股东池和身份股东池继续获取分红金额,则需已结算金额-总收益金额>0',
     ].join('\n'),
     showCancel: false,

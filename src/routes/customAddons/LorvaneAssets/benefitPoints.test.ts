@@ -1,19 +1,27 @@
 import { expect, it } from 'vitest'
 import { playsWeChat } from '@/platform/weChatBrowser'
 import { answer } from '@mall/engine'
+import { priceText } from '@mall/engine/format'
+import { demoPeople } from '@mall/stock/people'
+import { sideWallet } from '@mall/stock/sideAccounts'
 import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
 import { lorvaneApi } from './api'
 
 const folder = '/customAddons/LorvaneAssets'
+/** What can be withdrawn, and what could be after some of it is taken. */
+const left = ({ mall }: OpenApp, taken = 0) =>
+  priceText(mall.of(sideWallet).holds(demoPeople.shopper.user_id, 'lorvane') - taken)
 
 it('pays points out to a card once, and shows what is left and how far it is', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
-  expect(app.text).toContain('可提现 213.50')
+  const [held, after] = [left(app), left(app, 10_000)]
+  expect(app.text).toContain(`可提现 ${held}`)
   await app.tap('立即提现')
   await app.tap('提现到银行卡')
   await app.tap('添加银行卡')
   await app.tap('云岭银行（0018）')
-  await app.type('最高可提现213.50福气值', '100')
+  await app.type(`最高可提现${held}福气值`, '100')
   expect(app.text).toContain('手续费率 5% 手续费 0.50元 到账 9.50元')
   await app.doubleTap('确认提现')
   expect(app.mall.callsOf(lorvaneApi.withdraw).map(({ query }) => query)).toEqual([
@@ -24,9 +32,9 @@ it('pays points out to a card once, and shows what is left and how far it is', a
   expect(app.text).toContain('手续费率 0%')
 
   await app.back()
-  expect(app.text).toContain('可提现 113.50')
+  expect(app.text).toContain(`可提现 ${after}`)
   await app.tap('提现记录')
-  expect(app.text).toMatch(/可提现福气值 113.50 累计提现 200.00/)
+  expect(app.text).toContain(`可提现福气值 ${after} 累计提现 200.00`)
   await app.tap('待审核')
   expect(app.text).toContain('提现福气值：100.00 待审核 手续费 0.50元 (5%) 实际到账 9.50元')
 })
@@ -45,7 +53,7 @@ it.each([
   if (price === '0') answer(lorvaneApi.withdraw, () => null)
   await app.pullDown()
   expect(app.has('最低提现数量')).toBe(least > 0)
-  await app.type('最高可提现213.50福气值', price)
+  await app.type(`最高可提现${left(app)}福气值`, price)
   await app.tap('确认提现')
   expect(app.text).toContain(words)
   expect(app.mall.callsOf(lorvaneApi.withdraw)).toHaveLength(calls)
