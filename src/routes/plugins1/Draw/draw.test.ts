@@ -68,3 +68,13 @@ it('orders contribution goods with the add-on', async () => {
   await app.tap('提交订单')
   expect(app.mall.callsOf(mallApi.contribution.create)).toHaveLength(1)
 })
+
+it('orders them with the add-on from their own page, too', async () => {
+  const app = await openApp('/plugins2/Contribution/goods', { as: 'shopper' })
+  await app.tap('五常稻花香大米')
+  await app.tap('立即购买')
+  await app.tap('5kg')
+  await app.tap('立即购买')
+  await app.tap('提交订单')
+  expect(app.mall.callsOf(mallApi.contribution.create)).toHaveLength(1)
+})

@@ -8,7 +8,11 @@ export default defineGoodsList({
   title: '贡献值商品',
   list: contributionApi.goods,
   limit: 10,
-  link: ({ id }) =>
-    formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id, marketing_type: kind } }),
+  link: ({ id: proId }) =>
+    formatAddress({
+      route: '/plugins/pages/goods/detail',
+      // From the cart the mall itself would take the order.
+      query: { proId, marketing_type: kind, onlyBuy: 1 },
+    }),
   button: ({ id }) => ({ name: '购买', goods: { id }, key: kind }),
 })
