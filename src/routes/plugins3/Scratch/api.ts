@@ -29,7 +29,7 @@ export interface ScratchWinner {
   num?: Amount
   price?: Amount
   /** "2027-01-01 10:00:00" */
-  raffled_at: string
+  raffled_at?: string
 }
 
 export interface ScratchWinning {
@@ -37,7 +37,7 @@ export interface ScratchWinning {
   type: number
   /** What kind of prize it is. */
   title: string
-  name: string
+  name?: string
   price?: Amount
   /** 2: a goods that is on its way. */
   status: number

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import PersonLine from '@/modules/ledger/PersonLine.vue'
 import { definePrizeGame } from '@/modules/prizeGames/definePrizeGame'
 import { static_img_url } from '@/utils/mall/mall'
+import { handleTime } from '@/utils/values/dates'
 import { scratchApi, ScratchPrizeType } from './api'
 import type { ScratchWinner } from './api'
 import ScratchCard from './ScratchCard.vue'
@@ -37,8 +38,7 @@ export default definePrizeGame({
       ? h(PersonLine, { person: { avatar_url: winner.avatar_url, nickname: winner.nickname } })
       : '普通用户',
     prizeText(winner),
-    // "2027-01-01 10:00:00" without year and seconds.
-    winner.raffled_at.slice(5, 16),
+    handleTime(winner.raffled_at, 'MM-DD HH:mm'),
   ],
   winnings: '/plugins3/Scratch/winRecord',
 })

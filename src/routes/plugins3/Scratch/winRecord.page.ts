@@ -18,7 +18,7 @@ function exchange({ id, status, goods_id = 0, attr_id }: ScratchWinning): Action
 }
 
 function content(winning: ScratchWinning): RecordContent {
-  const { type, title, name, price = 0 } = winning
+  const { type, title, name = '', price = 0 } = winning
   if (type === goods)
     return {
       title: `您已刮中${name}奖品奖励`,
