@@ -105,7 +105,9 @@ answer(sudokuApi.winnings, (page, visit) =>
   ),
 )
 
-answer(sudokuApi.preview, (request, visit) =>
-  previewPrize(game.find(visit, request.data.prize_id), request, visit),
-)
+answer(sudokuApi.preview, (request, visit) => ({
+  ...previewPrize(game.find(visit, request.data.prize_id), request, visit),
+  // The freight is all there is to pay.
+  marketing: undefined,
+}))
 answer(sudokuApi.exchange, ({ data }, visit) => sendPrize(game.find(visit, data.prize_id), data, visit))

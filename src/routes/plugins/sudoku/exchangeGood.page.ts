@@ -22,6 +22,7 @@ export default withQuery({ id: 0 }, ({ id: prize_id }) => {
       h(Fragment, [
         h(ClaimNote, {
           checkout,
+          freight: checkout.preview?.total_pay_money,
           modelValue: remark.value,
           'onUpdate:modelValue': (text) => (remark.value = text),
         }),
