@@ -6,10 +6,17 @@ import type { Amount } from '@/utils/values/money'
 
 export const RecordType = { draws: 1, tickets: 2 } as const
 
+export interface DrawHome {
+  /** Tickets that the person holds. */
+  coupon_nums?: number
+  /** 0 or false: the add-on is switched off. */
+  settings?: { is_enable?: number | boolean }
+}
+
 const showLoading = true
 
 export const drawApi = coreApi('draw/default', {
-  index: get<{}, { coupon_nums: number; settings: { is_enable: number | boolean } }>('index', {
+  index: get<{}, DrawHome>('index', {
     showLoading,
     numbers: ['coupon_nums'],
   }),
