@@ -3,6 +3,7 @@ import { oneself } from '@/modules/ledger/recordParts'
 import type { RecordContent } from '@/modules/ledger/types'
 import { confirmReceipt, isWaiting } from '@/modules/withdrawal/confirmReceipt'
 import { useRootStore } from '@/store/root'
+import type { TransferResult } from '@/utils/api/records/assets'
 import { handleTime } from '@/utils/values/dates'
 import { redpackDrawApi, RewardStatus, toBeAccepted } from './api'
 import type { RedpackRewardRow } from './api'
@@ -12,20 +13,28 @@ const states: Record<number, RecordContent['status']> = {
   [RewardStatus.failed]: { text: '到账失败', tone: 'bad' },
 }
 
+/** The money arrives a little later: the person is told to look again then. */
+async function accept(transfer: TransferResult) {
+  await confirmReceipt(transfer)
+}
+
 function acceptance({ status, reward_type, transfer_result }: RedpackRewardRow): RecordContent {
   if (reward_type !== toBeAccepted || status !== RewardStatus.waiting) return {}
   return {
     note: '收款时效为24小时，超过时效则资金退回',
     actions:
       transfer_result && isWaiting(transfer_result)
-        ? [{ name: '确认收款', run: () => confirmReceipt(transfer_result) }]
+        ? [{ name: '确认收款', run: () => accept(transfer_result) }]
         : [],
   }
 }
 
 export default defineLedger({
   title: '中奖记录',
-  head: () => ({ person: oneself(useRootStore().userInfo?.mobile) }),
+  head() {
+    const { level_name, mobile } = useRootStore().userInfo ?? {}
+    return { person: oneself(level_name, mobile) }
+  },
   list: redpackDrawApi.getRewardLog,
   row: (reward) => ({
     icon: 'calendar-o',

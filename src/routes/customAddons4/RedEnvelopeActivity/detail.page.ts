@@ -43,7 +43,8 @@ async function claimed({ call, title, words, opens }: (typeof offers)[keyof type
   const reply = await call.reply({}, { showLoading: true })
   if (reply.code === logInFirst) throw new Refusal(reply)
   if (reply.code !== 0) return { look: 'failed', title: reply.msg || refusalText, buttons: backToMall }
-  const { redpack_num } = reply.data
+  // What was claimed stays so, also when the server doesn't say how much it was.
+  const { redpack_num } = reply.data ?? {}
   return {
     look: 'done',
     picture,
