@@ -32,7 +32,7 @@ const transfers: Record<string, { from: Account; into?: Account; gives?: number 
   currency: { from: 'balance', into: 'currency' },
   currency_user: { from: 'currency' },
   currency_balance: { from: 'currency', into: 'balance' },
-  goods_balance: { from: 'goods', into: 'balance' },
+  goods_balance: { from: 'cloudStock', into: 'balance' },
   asset: { from: 'asset', into: 'balance' },
   coin: { from: 'coin' },
   quota: { from: 'quota' },

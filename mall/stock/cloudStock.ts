@@ -6,7 +6,8 @@ import { dayMs } from '../engine/format'
 import { addresses } from './addresses'
 import { catalogue } from './goods'
 import { demoPeople } from './people'
-import { perCent, sumOf } from './teamOrders'
+import { stockAgents } from './stockAgents'
+import { perCent, sumOf, teamOrders } from './teamOrders'
 
 export interface StockLine {
   goodsId: number
@@ -25,8 +26,29 @@ export interface PickUp {
   createdAt: number
 }
 
+/** Why stock has come or gone, and where from or to when it isn't a member. */
+export const stockMoves = {
+  replenished: { name: '补货', place: '平台' },
+  package: { name: '差价礼包', place: '平台' },
+  received: { name: '上级配货', place: '' },
+  given: { name: '云仓配货', place: '' },
+  sold: { name: '会员买货', place: '' },
+  sent: { name: '提货到线下', place: '收货地址' },
+  returned: { name: '取消提货', place: '提货单' },
+}
+type StockMove = keyof typeof stockMoves
+
+/** What has come to somebody's stock or, below zero, left it. */
+export interface StockChange extends StockLine {
+  userId: number
+  move: StockMove
+  memberId?: number
+  at: number
+}
+
 export interface Replenishment {
   id: number
+  userId: number
   lines: readonly (StockLine & { cents: number })[]
   total: number
   /** What the random reduction has taken off. */
@@ -42,6 +64,8 @@ export class CloudStock {
   private readonly shelves = new Map<string, Shelf>()
   readonly replenishments: Replenishment[] = []
   readonly pickUps: PickUp[] = []
+  /** The newest first. */
+  readonly changes: StockChange[] = []
 
   constructor(private readonly mall: Mall) {}
 
@@ -57,13 +81,29 @@ export class CloudStock {
     return [...this.shelf(userId, cart)].map(([goodsId, count]) => ({ goodsId, count }))
   }
 
-  add(userId: number, { goodsId, count }: StockLine) {
+  total(userId: number) {
+    return sumOf([...this.shelf(userId).values()], (count) => count)
+  }
+
+  add(
+    userId: number,
+    { goodsId, count }: StockLine,
+    move: StockMove,
+    { memberId, at = this.mall.now() }: Partial<StockChange> = {},
+  ) {
+    if (!count) return
     const shelf = this.shelf(userId)
     shelf.set(goodsId, (shelf.get(goodsId) ?? 0) + count)
+    this.changes.unshift({ userId, goodsId, count, move, memberId, at })
+  }
+
+  give(userId: number, memberId: number, line: StockLine) {
+    this.take(userId, [line], 'given', memberId)
+    this.add(memberId, line, 'received', { memberId: userId })
   }
 
   /** All of it or, with a refusal, nothing. */
-  take(userId: number, lines: readonly StockLine[]) {
+  private take(userId: number, lines: readonly StockLine[], move: StockMove, memberId?: number) {
     if (!lines.length) refuse('请先选择商品')
     const shelf = this.shelf(userId)
     for (const { goodsId, count } of lines) {
@@ -71,11 +111,11 @@ export class CloudStock {
       if (!isWhole) refuse('请填写正确的数量')
       if (count > (shelf.get(goodsId) ?? 0)) refuse(`${this.mall.of(catalogue).find(goodsId).name}库存不足`)
     }
-    for (const { goodsId, count } of lines) this.add(userId, { goodsId, count: -count })
+    for (const { goodsId, count } of lines) this.add(userId, { goodsId, count: -count }, move, { memberId })
   }
 
   send(order: Omit<PickUp, 'id' | 'createdAt' | 'status'>) {
-    this.take(order.userId, order.lines)
+    this.take(order.userId, order.lines, 'sent')
     const status = order.cents ? PickUpStatus.unpaid : PickUpStatus.toShip
     const sent: PickUp = { ...order, status, id: this.mall.nextId(), createdAt: this.mall.now() }
     this.pickUps.unshift(sent)
@@ -91,7 +131,7 @@ export class CloudStock {
   cancel(order: PickUp) {
     if (order.status !== PickUpStatus.unpaid) refuse('该提货单不能取消')
     order.status = PickUpStatus.cancelled
-    for (const line of order.lines) this.add(order.userId, line)
+    for (const line of order.lines) this.add(order.userId, line, 'returned')
   }
 }
 
@@ -101,14 +141,35 @@ export const cloudGoods = {
   upgradeGift: [31, 33, 36],
 } as const
 
+/** What has passed between agents, and to who bought from the shopper. */
+function seedTrade(stock: CloudStock, mall: Mall) {
+  const { shopper, promoter } = demoPeople
+  const [tea, ...further] = cloudGoods.repurchase
+  // The newest agent has nothing yet.
+  const [, ...supplied] = mall.of(stockAgents).below(shopper.user_id)
+  const gifts = [
+    ...supplied.map(({ user_id }, index) => ({
+      from: shopper.user_id,
+      to: user_id,
+      line: { goodsId: further[index] ?? tea, count: 10 + index * 2 },
+      days: 20 + index * 7,
+    })),
+    { from: promoter.user_id, to: shopper.user_id, line: { goodsId: tea, count: 10 }, days: 70 },
+  ]
+  for (const { from, to, line, days } of gifts) {
+    const at = mall.now() - days * dayMs
+    stock.add(from, { ...line, count: -line.count }, 'given', { memberId: to, at })
+    stock.add(to, line, 'received', { memberId: from, at })
+  }
+  for (const [index, { buyer, at }] of mall.of(teamOrders).slice(0, 4).entries()) {
+    const line = { goodsId: further[index] ?? tea, count: -1 }
+    stock.add(shopper.user_id, line, 'sold', { memberId: buyer.id, at })
+  }
+}
+
 export const cloudStock = slice((mall) => {
   const stock = new CloudStock(mall)
   const { shopper, promoter } = demoPeople
-  for (const { user_id } of [shopper, promoter]) {
-    cloudGoods.repurchase.slice(0, 9).forEach((goodsId, index) => {
-      stock.add(user_id, { goodsId, count: 60 - index * 6 })
-    })
-  }
   // One goods item, and what lay in the cart.
   for (const [id, goodsIds] of [
     [1, [3]],
@@ -120,7 +181,8 @@ export const cloudStock = slice((mall) => {
     })
     const createdAt = mall.now() - id * 9 * dayMs
     const total = sumOf(lines, ({ cents }) => cents)
-    stock.replenishments.push({ id, lines, total, reduction: 380, createdAt, paidAt: createdAt })
+    const userId = shopper.user_id
+    stock.replenishments.push({ id, userId, lines, total, reduction: 380, createdAt, paidAt: createdAt })
   }
   const [address] = mall.of(addresses).of(shopper.user_id)
   // One in each state, the newest on top.
@@ -144,5 +206,18 @@ export const cloudStock = slice((mall) => {
       createdAt: mall.now() - (states.length - index) * 3 * dayMs,
     })
   })
+  for (const { userId, lines, status, createdAt: at } of stock.pickUps) {
+    if (status === PickUpStatus.refused || status === PickUpStatus.cancelled) continue
+    for (const { goodsId, count } of lines) stock.add(userId, { goodsId, count: -count }, 'sent', { at })
+  }
+  seedTrade(stock, mall)
+  // All of that was bought once, with what is still there.
+  for (const { user_id } of [shopper, promoter]) {
+    cloudGoods.repurchase.slice(0, 9).forEach((goodsId, index) => {
+      const count = 60 - index * 6 - (stock.shelf(user_id).get(goodsId) ?? 0)
+      stock.add(user_id, { goodsId, count }, 'replenished', { at: mall.now() - 90 * dayMs })
+    })
+  }
+  stock.changes.sort((one, other) => other.at - one.at)
   return stock
 })

@@ -15,14 +15,17 @@ export const sideAccounts = {
   quota: '瓶券额度',
   drip: '酒滴',
   bottle: '酒权',
-  goods: '货款',
-  income: '佣金',
   cloudStock: '云仓货款',
+  income: '佣金',
   consumerCoupon: '消费券',
   plovi_bei: 'Plovi贝',
   plovi_value: 'Plovi值',
   freeze_plovi_value: '冻结Plovi值',
   lorvane: '福气值',
+  tessrin: '青禾通证',
+  greenScore: '绿色积分',
+  equity: '青禾权益',
+  ce: 'CE',
 } as const
 export type SideAccount = keyof typeof sideAccounts
 
@@ -55,8 +58,21 @@ const commissions = (mall: Mall): Seeded[] =>
       orderNo: order.no,
     }))
 
+/** What friends have paid for goods out of an agent's stock. */
+const stockSales = (mall: Mall): Seeded[] =>
+  mall
+    .of(teamOrders)
+    .filter(({ isSettled }) => isSettled)
+    .map((order) => ({
+      amount: order.cents,
+      reason: '会员买货',
+      kind: 'sale',
+      time: order.settlesAt,
+      orderNo: order.no,
+    }))
+
 /** The accounts out of which something has been taken already. */
-const withdrawn: string[] = ['income', 'lorvane']
+const withdrawn: string[] = ['income', 'lorvane', 'cloudStock']
 
 /** One withdrawal was refused, with the money back. */
 const takenOut = (mall: Mall, account: string): Seeded[] =>
@@ -79,7 +95,7 @@ export const sideWallet = slice((mall) => {
   const { shopper, promoter } = demoPeople
   for (const { user_id } of [shopper, promoter]) {
     Object.entries(sideAccounts).forEach(([account, name], index) => {
-      const entries = gifts(mall, index)
+      const entries = account === 'cloudStock' ? stockSales(mall) : gifts(mall, index)
       if (withdrawn.includes(account)) entries.push(...takenOut(mall, name))
       if (account === 'income' && user_id === promoter.user_id) entries.push(...commissions(mall))
       for (const { amount, reason, ...movement } of entries.sort((one, other) => one.time - other.time)) {

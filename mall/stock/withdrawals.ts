@@ -84,7 +84,7 @@ const outcomes: Partial<Withdrawal>[] = [
 ]
 
 /** The accounts in which some stand, with the number of the first. */
-const seeded = { balance: 1, income: 11, lorvane: 21 }
+const seeded = { balance: 1, income: 11, lorvane: 21, cloudStock: 31 }
 
 export const withdrawals = slice((mall) => {
   const kept = new Withdrawals(mall)

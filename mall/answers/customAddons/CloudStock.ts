@@ -100,7 +100,7 @@ answer(giftPackageApi.create, (request, visit) => {
   const { user_id } = visit.user
   const bill = visit.of(recharges).open(user_id, total, () => {
     for (const { goods, cloud_warehouse_num } of lines) {
-      visit.of(cloudStock).add(user_id, { goodsId: goods.id, count: cloud_warehouse_num })
+      visit.of(cloudStock).add(user_id, { goodsId: goods.id, count: cloud_warehouse_num }, 'package')
     }
   })
   return { transaction: { trade_no: bill.no, trade_id: bill.id, order_ids: [] } }

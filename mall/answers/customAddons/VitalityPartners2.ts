@@ -4,8 +4,7 @@ import { answer } from '../../engine'
 import type { Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { stockRewards } from '../../stock/stockRewards'
 import type { TeamOrder } from '../../stock/teamOrders'
 
 const amounts = {
@@ -41,11 +40,9 @@ const isOf =
   ({ time }: TeamOrder) =>
     time.startsWith(month)
 
-const equalLevel = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 2))
-
 answer(cloudStockRewardApi.equalLevel, ({ active_name, month, ...page }, visit) =>
   paged(
-    equalLevel
+    stockRewards.equalLevel
       .records(visit, active_name, { settled: 'settlement', unsettled: 'noSettlement' })
       .filter(isOf(month))
       .map((order) => ({
@@ -61,14 +58,14 @@ answer(cloudStockRewardApi.equalLevel, ({ active_name, month, ...page }, visit) 
 const businessTypes = ['上级配货', '下级补货', '会员买货']
 
 /** Each business in turn. */
-const profitsAt = (rate: number) => {
-  const profit = rewards(teamOrdersOf, ({ cents }) => perCent(cents, rate))
-  return (
+const profitsOf =
+  (reward: typeof stockRewards.profit) =>
+  (
     { type, month, ...page }: { type?: number; month?: string; page?: number; limit?: number },
     visit: Visit,
   ) =>
     paged(
-      profit
+      reward
         .records(visit)
         .map((order, index): StockProfit & { type: number; time: string } => ({
           ...purchase(order),
@@ -80,7 +77,6 @@ const profitsAt = (rate: number) => {
         .filter((one) => (!Number(type) || one.type === Number(type)) && one.time.startsWith(month ?? '')),
       page,
     )
-}
 
-answer(cloudStockRewardApi.priceDifference, profitsAt(15))
-answer(cloudStockRewardApi.lost, profitsAt(1))
+answer(cloudStockRewardApi.priceDifference, profitsOf(stockRewards.profit))
+answer(cloudStockRewardApi.lost, profitsOf(stockRewards.lost))

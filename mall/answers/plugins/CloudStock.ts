@@ -4,7 +4,7 @@ import { batchReductionHint, reductionHint, replenishTotal } from '@/modules/clo
 import { addonOrderApi } from '@/routes/plugins7/editAddress/api'
 import { PickUpStatus, StockKind } from '@/utils/api/records/cloudStock'
 import type { StockOrder } from '@/utils/api/records/cloudStock'
-import { answer, refuse, slice } from '../../engine'
+import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
@@ -14,13 +14,14 @@ import { addresses } from '../../stock/addresses'
 import { cloudGoods, cloudStock } from '../../stock/cloudStock'
 import type { PickUp, StockLine } from '../../stock/cloudStock'
 import { catalogue } from '../../stock/goods'
-import { people } from '../../stock/people'
 import { recharges } from '../../stock/recharges'
 import { perCent, sumOf } from '../../stock/teamOrders'
+import './CloudStock/agents'
+import { stockMoney } from './CloudStock/ledgers'
 
 const folder = '/plugins/CloudStock'
 
-sample(`${folder}/myInventory`, {}, { title: '云库存' })
+sample(`${folder}/myInventory`)
 sample(`${folder}/replenish`, { goods_id: 3, show_profit: 1 })
 sample(`${folder}/repairUpGoodsPay`, { goods_id: 3, num: 12 })
 sample(`${folder}/replenish_order_detail`, { trade_id: 1 })
@@ -30,7 +31,6 @@ sample(`${folder}/deliverySuccess`, { type: 'replenish_f' })
 sample(`${folder}/pickUpGoods`, { goods_id: 3 })
 sample(`${folder}/pickUpGoodsPay`, { goods_id: 3, num: 2 })
 sample(`${folder}/extractGoods`)
-sample(`${folder}/setIdentity`)
 
 // --- what an agent holds ---
 
@@ -75,12 +75,14 @@ function stockGoods(goodsId: number, visit: Visit): StockGoods {
     is_allow_fill: goods.id === 14 ? 0 : 1,
     pick_number_limit: 20,
     give_text: goods.id === 3 ? '每补货满20件，赠送试饮装1盒' : '',
+    config: { is_allow_select_user_allocation: 1 },
     ...reduction,
   }
 }
 
-answer(cloudStockApi.settings, () => ({
+answer(cloudStockApi.settings, (_, visit) => ({
   ...reduction,
+  ...stockMoney(visit),
   is_show_cloud_stock_partition: 1,
   is_hide_batch_fill: 0,
   is_hide_batch_offline: 0,
@@ -108,7 +110,7 @@ answer(cloudStockApi.InventoryList, ({ type, ...page }, visit) => {
   )
   return {
     list: { list, page_count, count: ids.length },
-    all_stock: sumOf([...visit.of(cloudStock).shelf(visit.user.user_id).values()], (count) => count),
+    all_stock: visit.of(cloudStock).total(visit.user.user_id),
     level_desc: { level_name: '市级代理', text: '市级代理：本月还可进货140件' },
   }
 })
@@ -181,9 +183,10 @@ function buy(lines: readonly StockLine[], payMoney: number | string, takesPart: 
   const off = takesPart ? new SeededRandom(total).between(100, cents(most ?? 1)) : 0
   const bill = visit.of(recharges).open(user.user_id, total - off, () => {
     order.paidAt = visit.mall.now()
-    for (const line of lines) stock.add(user.user_id, line)
+    for (const line of lines) stock.add(user.user_id, line, 'replenished')
   })
-  const order = { id: bill.id, lines: bought, total, reduction: off, createdAt: visit.now, paidAt: 0 }
+  const { user_id: userId } = user
+  const order = { id: bill.id, userId, lines: bought, total, reduction: off, createdAt: visit.now, paidAt: 0 }
   stock.replenishments.push(order)
   return { trade_no: bill.no, trade_id: bill.id, ...(takesPart && { is_enable_rand_fee: 1 }) }
 }
@@ -372,37 +375,5 @@ answer(orderApi.order, ({ id }, visit) => {
 })
 answer(orderApi.modifyAddress, ({ id, address_id }, visit) => {
   ownPickUp(id, visit).address = visit.of(addresses).find(visit.user.user_id, address_id)
-  return null
-})
-
-// --- other agents ---
-
-answer(cloudStockApi.userInfo, ({ user_keyword }, visit) => {
-  const book = visit.of(people)
-  const found = book.byMobile(user_keyword) ?? book.byId(Number(user_keyword)) ?? refuse('没有该用户')
-  return {
-    id: found.user_id,
-    nickname: found.nickname,
-    avatar_url: found.avatar_url,
-    mobile: found.mobile,
-  }
-})
-
-/** The places that agents may give, by level; the mall adds to them when an agent buys more. */
-const levels = slice(() => [
-  { id: 1, name: '区县代理', num: 8 },
-  { id: 2, name: '市级代理', num: 1 },
-  { id: 3, name: '省级代理', num: 0 },
-])
-
-answer(cloudStockApi.levelQuota, (_, visit) => ({
-  list: visit.of(levels).map((level) => ({ ...level, is_use: level.num ? 1 : 0 })),
-}))
-
-answer(cloudStockApi.setIdentity, ({ user_id, level_id }, visit) => {
-  if (!visit.of(people).byId(user_id) || user_id === visit.user.user_id) refuse('请选择其他用户')
-  const level = visit.of(levels).find(({ id }) => id === level_id)
-  if (!level?.num) return refuse('该等级名额不足')
-  level.num -= 1
   return null
 })

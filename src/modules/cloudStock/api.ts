@@ -22,6 +22,10 @@ export interface StockSettings extends ReductionRule {
   my_cloud_stock_goods_btn?: StockEntry[]
   /** HTML that an agent agrees to before giving stock to somebody. */
   agreement_content?: string
+  /** What members have paid for the agent's goods: settled and still there, to be settled, and withdrawn. */
+  cloud_warehouse_price?: Amount
+  cloud_warehouse_frozen_price?: Amount
+  cloud_warehouse_withdraw_price?: Amount
 }
 
 /** The price of a piece when so many are bought, both ends included. */
@@ -39,6 +43,8 @@ export interface StockGoods extends StockRow, ReductionRule {
   is_allow_fill?: number
   pick_number_limit?: number
   give_text?: string
+  /** 1: who gets stock may be chosen among the agents below. */
+  config?: { is_allow_select_user_allocation?: number } | null
 }
 
 interface StockCart {
@@ -127,6 +133,7 @@ export const cloudStockApi = {
         'is_take_by_range',
         'is_allow_fill',
         'pick_number_limit',
+        'is_allow_select_user_allocation',
       ],
     }),
 

@@ -39,6 +39,8 @@ export interface Person {
   id?: number | string
   /** Further words beside the name: a level, a mobile. */
   marks?: Shown[]
+  /** The page about them, behind an arrow. */
+  opens?: string
 }
 
 export interface GoodsLine {
@@ -79,6 +81,8 @@ export interface RecordContent {
   amount?: { text: string; tone?: Tone }
   goods?: GoodsLine[]
   lines?: RecordLines
+  /** Whom it concerns beside that person. */
+  people?: Person[]
   figures?: Figure[]
   note?: Shown
   actions?: Action[]
@@ -96,6 +100,8 @@ export interface LedgerHead {
   /** The one amount that matters, set large with the buttons below it. */
   main?: Figure
   figures?: Figure[]
+  /** The figures stand on cards that are swiped through. */
+  onCards?: boolean
   buttons?: Action[]
   /** Lines below the figures; one with a target leads there. */
   lines?: (Shown | Action)[]
@@ -135,6 +141,8 @@ export type LedgerFilter<Query, InfoQuery = object> =
       kind: 'month'
       minDate?: string
       maxDate?: string
+      /** The month that a list starts with. */
+      initial?: string
       /** How the month is written, also while none is set. */
       label?(month: string): string
     } & Narrows<string, Query, InfoQuery>)

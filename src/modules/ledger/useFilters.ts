@@ -16,6 +16,9 @@ export const optionKey = ({ query, info }: Choice['options'][number]) => JSON.st
 export const optionOf = ({ options, initial = 0 }: Choice, key?: string) =>
   options.find((option) => optionKey(option) === key) ?? options[initial]
 
+/** What is set before the person has set anything. */
+const startOf = (filter?: AnyFilter) => (filter?.kind === 'month' ? filter.initial : undefined)
+
 /** What a filter sends for what is set: a text, a month, both ends of a range, or an option's key. */
 function sentBy(filter: AnyFilter, set: string | undefined) {
   if (filter.kind === 'choice') return optionOf(filter, set)
@@ -39,14 +42,16 @@ export function useFilters(filters: () => readonly AnyFilter[], tabInfo?: () => 
   const settings = reactive(new Map<string, string>())
   const slot = (place: number) => `${filters()[place]?.kind}${place}`
 
-  const sent = () => filters().map((filter, place) => sentBy(filter, settings.get(slot(place))))
+  const valueOf = (place: number) => settings.get(slot(place)) ?? startOf(filters()[place])
+
+  const sent = () => filters().map((filter, place) => sentBy(filter, valueOf(place)))
   const all = (parts: (Query | undefined)[]) => Object.assign({}, ...parts) as Query
 
   return reactive({
     filters: computed(filters),
     listQuery: steady(() => all(sent().map((part) => part?.query))),
     infoQuery: steady(() => all([tabInfo?.(), ...sent().map((part) => part?.info)])),
-    valueOf: (place: number) => settings.get(slot(place)),
+    valueOf,
     set: (place: number, value: string) => void settings.set(slot(place), value),
     clear: () => settings.clear(),
   })

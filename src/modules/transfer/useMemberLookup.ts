@@ -52,7 +52,14 @@ export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = 
   )
   onScopeDispose(() => clearTimeout(pause))
 
-  return reactive({ text, member, isMissing, find })
+  /** Takes somebody who was chosen elsewhere, such as from a list, without a search. */
+  function take(chosen: FoundMember) {
+    text.value = chosen.mobile || String(chosen.id)
+    clearTimeout(pause)
+    member.value = chosen
+  }
+
+  return reactive({ text, member, isMissing, find, take })
 }
 
 export type MemberLookup = ReturnType<typeof useMemberLookup>

@@ -16,7 +16,17 @@ import type {
 } from './records/checkIn'
 import type { ContributionAccount } from './records/contribution'
 import { stockRowNumbers } from './records/cloudStock'
-import type { PickUpOrders, StockKind, StockList, StockOrderRequest, StockTrade } from './records/cloudStock'
+import type {
+  AgentBelow,
+  AgentCentre,
+  PickUpOrders,
+  StockGift,
+  StockKind,
+  StockList,
+  StockOrderRequest,
+  StockScore,
+  StockTrade,
+} from './records/cloudStock'
 import { sharedCouponNumbers } from './records/coupon'
 import type {
   CouponGift,
@@ -415,18 +425,24 @@ export const addonsEndpoints = {
       'cloud-stock/v1/default/create',
       { numbers: ['is_enable_rand_fee'] },
     ),
-    index: get('cloud-stock/v1/default/index'),
+    index: get<{}, AgentCentre>('cloud-stock/v1/default/index', {
+      numbers: ['is_show_my_service', 'is_show_agent_service', 'is_show_parent'],
+    }),
     InventoryList: get<PageQuery & { type?: StockKind }, StockList>('cloud-stock/v1/default/inventory-list', {
       numbers: [...stockRowNumbers, 'count'],
     }),
-    issueGive: post('cloud-stock/v1/default/issue-give'),
+    issueGive: post<StockGift, null>('cloud-stock/v1/default/issue-give'),
     list: get<PageQuery, PickUpOrders>('cloud-stock/v1/default/list', {
       numbers: ['send_status', 'is_show_update_address'],
     }),
     /** Has stock sent out of the cloud. */
     pickOffline: post<StockOrderRequest, StockTrade>('cloud-stock/v1/default/pick-offline'),
-    scoreDetails: get('cloud-stock/v1/default/score-details'),
-    subAgentList: get('cloud-stock/v1/default/sub-agent-list'),
+    scoreDetails: get<PageQuery & { date: string }, PageList<StockScore>>(
+      'cloud-stock/v1/default/score-details',
+    ),
+    subAgentList: get<{ goods_id: number; keyword: string }, AgentBelow[] | null>(
+      'cloud-stock/v1/default/sub-agent-list',
+    ),
     userInfo: get<{ user_keyword: string }, FoundMember>('cloud-stock/v1/default/user-info'),
   },
   cloud_stock_two: {

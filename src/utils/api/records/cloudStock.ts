@@ -108,3 +108,52 @@ export interface PickUpOrders {
   /** 1: addresses of orders can't be changed. */
   is_show_update_address?: number
 }
+
+export interface StockAgent {
+  agent_avatar_url?: string
+  agent_nickname: string
+  agent_user_id: number
+  agent_level_name: string
+}
+
+/** An agent, who made them one, and what they have earned. */
+export interface AgentHome extends StockAgent {
+  parent_user_nickname?: string
+  agent_price: Amount
+  /** Still to be settled. */
+  agent_frozen_price: Amount
+  agent_yesterday_price: Amount
+  agent_total_price: Amount
+}
+
+/** With what the mall shows on the agents' home. */
+export interface AgentCentre extends AgentHome {
+  tiles: { title: string; value: Amount; route?: string }[]
+  is_show_my_service: number
+  is_show_agent_service: number
+  is_show_parent: number
+  /** What the mall calls who made them an agent. */
+  parent_title?: string
+}
+
+export interface StockGift {
+  target_user_id: number
+  goods_id: number
+  number: number
+}
+
+export interface AgentBelow {
+  user_id: number
+  nickname: string
+  avatar_url?: string
+  mobile?: string
+}
+
+/** Points that were taken for stock that an agent bought. */
+export interface StockScore {
+  /** Pieces. */
+  num: number
+  change_num: Amount
+  goods?: { goods_name: string } | null
+  created_at: Moment
+}

@@ -1,0 +1,40 @@
+import { h } from 'vue'
+import { membersOnly } from '@/modules/distribution/membership'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import TileGrid from '@/modules/ledger/TileGrid.vue'
+import type { Action, Figure } from '@/modules/ledger/types'
+import type { AgentHome } from '@/utils/api/records/cloudStock'
+import { agentPerson } from './agentPerson'
+
+interface HomeOf<Agent> {
+  load(): Promise<Agent>
+  figures(agent: Partial<Agent>): Figure[]
+  /** Who made them an agent, in the mall's words. */
+  parent(agent: Partial<Agent>): string | undefined
+  services(agent: Partial<Agent>): { title: string; tiles: Action[] }[]
+}
+
+/** Where agents find all that they can do with their stock. */
+export function defineAgentHome<Agent extends AgentHome>(home: HomeOf<Agent>) {
+  return defineLedger({
+    title: '云库存',
+    info: home.load,
+    infoFirst: true,
+    gate: membersOnly,
+    reload: 'show',
+    head: (agent: Partial<Agent>) => {
+      const figures = home.figures(agent)
+      return {
+        person: agentPerson(agent),
+        figures,
+        onCards: figures.length > 3,
+        lines: [home.parent(agent)],
+      }
+    },
+    panel: (agent) =>
+      h(
+        'div',
+        home.services(agent).map((service) => h(TileGrid, service)),
+      ),
+  })
+}

@@ -1,0 +1,52 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { signed } from '@/modules/ledger/recordParts'
+import type { LedgerFilter, RecordLines } from '@/modules/ledger/types'
+import { handleTime } from '@/utils/values/dates'
+import { stockLedgerApi } from './ledgerApi'
+import type { CapitalChange, CapitalQuery } from './ledgerApi'
+
+interface CapitalLog {
+  lines(change: CapitalChange): RecordLines
+  /** Beside kind, direction and month. */
+  filters?: readonly LedgerFilter<CapitalQuery>[]
+}
+
+/** How an agent's money has changed. */
+export const defineCapitalLog = ({ lines, filters = [] }: CapitalLog) =>
+  defineLedger({
+    title: '资金明细',
+    filters: (_, { type_list = [], dir_list = [] }) => [
+      {
+        kind: 'choice',
+        title: '请选择资金变动类型',
+        placeholder: '全部类型',
+        options: [{ name: '全部类型', value: '', is: 1 }, ...type_list]
+          .filter(({ is }) => is)
+          .map(({ name, value }) => ({ name, query: { changes_type: value } })),
+      },
+      {
+        kind: 'choice',
+        title: '请选择收支类型',
+        placeholder: '全部收支',
+        options: [{ name: '全部收支', value: '' as const, is: 1 }, ...dir_list]
+          .filter(({ is }) => is)
+          .map(({ name, value }) => ({ name, query: { changes_dir: value } })),
+      },
+      {
+        kind: 'month',
+        label: (month) => month || '点击筛选日期',
+        query: (date) => ({ date }),
+      },
+      ...filters,
+    ],
+    list: stockLedgerApi.capital,
+    query: { date: '' },
+    limit: 10,
+    row: (change) => ({
+      title: `资金变动描述：${change.desc}`,
+      time: handleTime(change.created_at),
+      amount: signed(change.change_type, change.change_num),
+      status: change.is_settle === 0 ? { text: '未结算', tone: 'waiting' } : { text: '已结算', tone: 'good' },
+      lines: lines(change),
+    }),
+  })

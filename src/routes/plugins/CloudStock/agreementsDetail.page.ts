@@ -1,0 +1,8 @@
+import { cloudStockApi } from '@/modules/cloudStock/api'
+import { defineDocument } from '@/modules/document/defineDocument'
+
+/** What agents agree to before they give stock to somebody. */
+export default defineDocument({
+  title: '配货协议',
+  text: async () => (await cloudStockApi.settings()).agreement_content,
+})

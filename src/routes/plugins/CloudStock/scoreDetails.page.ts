@@ -1,0 +1,27 @@
+import { cloudStockApi } from '@/modules/cloudStock/api'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { withQuery } from '@/utils/page/withQuery'
+import { handleTime } from '@/utils/values/dates'
+
+export default withQuery({ month: '' }, ({ month }) =>
+  defineLedger({
+    title: '积分明细',
+    filters: [
+      {
+        kind: 'month',
+        initial: month,
+        label: (chosen) => chosen || '点击筛选日期',
+        query: (date) => ({ date }),
+      },
+    ],
+    list: cloudStockApi.scoreDetails,
+    query: { date: '' },
+    limit: 10,
+    row: ({ num, change_num, goods, created_at }) => ({
+      title: `补货商品库存数量:${num}:扣除积分`,
+      time: handleTime(created_at),
+      amount: { text: `-${change_num}` },
+      lines: { 商品: goods?.goods_name },
+    }),
+  }),
+)
