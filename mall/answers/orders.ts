@@ -9,10 +9,12 @@ import type { Visit } from '../engine'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
 import { deliveryAddress, isWanted, orderRecord, orderTexts } from '../stock/orderReplies'
+import { declarations } from '../stock/declarations'
 import { orders } from '../stock/orders'
 import { parcelsOf } from '../stock/parcels'
 import { recharges } from '../stock/recharges'
 import { staffedStore, stores } from '../stock/stores'
+import { pickUpParcels } from '../stock/userStock'
 import { writeOffs } from '../stock/writeOffs'
 
 sample('/plugins/pages/order/list')
@@ -76,9 +78,13 @@ answer(mallApi.Store.repayment, ({ order_id }, visit) => {
   return { transaction: { trade_no: no, trade_id: id, order_ids: [bought.id] } }
 })
 
-/** Add-ons ship the same orders under their own names. */
+const orderOf = (type: string, id: number, visit: Visit) =>
+  type === 'SuperOrder' ? visit.of(declarations).own(id, visit) : visit.of(orders).find(id)
+
+/** Most add-ons ship the same orders under their own names. */
 answer(parcelApi.search, ({ order_id, type }, visit) => {
-  const found = type ? visit.of(orders).find(order_id) : ownOrder(order_id, visit)
+  if (type === 'CloudStockThree') return pickUpParcels(order_id, visit)
+  const found = type ? orderOf(type, order_id, visit) : ownOrder(order_id, visit)
   return {
     list: parcelsOf(found, visit.mall),
     goods_list: found.price.lines.map(({ name, picture, count }) => ({
@@ -97,11 +103,9 @@ answer(mallOrderApi.modifyAddress, ({ order_id, address_id }, visit) => {
   visit.of(orders).move(ownOrder(order_id, visit), address_id)
   return null
 })
-for (const prefix of ['cloud-stock-three/v1/cst-orders', 'super-order/v1/order']) {
-  const api = addonOrderApi(prefix)
-  answer(api.order, ({ id }, visit) => deliveryAddress(ownOrder(id, visit)))
-  answer(api.modifyAddress, ({ id, address_id }, visit) => {
-    visit.of(orders).move(ownOrder(id, visit), address_id)
-    return null
-  })
-}
+const declaredOrderApi = addonOrderApi('super-order/v1/order')
+answer(declaredOrderApi.order, ({ id }, visit) => deliveryAddress(ownOrder(id, visit)))
+answer(declaredOrderApi.modifyAddress, ({ id, address_id }, visit) => {
+  visit.of(orders).move(ownOrder(id, visit), address_id)
+  return null
+})

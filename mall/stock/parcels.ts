@@ -18,11 +18,20 @@ const journey = [
   [20, '派送中', '【杭州市】快递员正在为您派送，请保持电话畅通'],
 ] as const
 
-/** Each goods line travels in a parcel of its own. */
-export function parcelsOf(order: Order, mall: Mall): ExpressInfo[] {
-  const shippedAt = mall.of(orders).shippedAt(order)
-  if (!shippedAt) return []
-  return order.price.lines.map((line, index) => {
+interface Shipment {
+  id: number
+  /** Of the goods: each line travels in a parcel of its own. */
+  pictures: readonly string[]
+  shippedAt: number
+  isReceived: boolean
+  waybill?: Order['waybill']
+}
+
+export function parcelsFor(
+  { id, pictures, shippedAt, isReceived, waybill }: Shipment,
+  mall: Mall,
+): ExpressInfo[] {
+  return pictures.map((pic_url, index) => {
     const carrier = carriers[index % carriers.length] ?? carriers[0]
     const leftAt = shippedAt + index * hourMs
     const steps = journey
@@ -30,11 +39,28 @@ export function parcelsOf(order: Order, mall: Mall): ExpressInfo[] {
       .filter(({ at }) => at <= mall.now())
       .toReversed()
     return {
-      pic_url: line.picture,
-      status: order.receivedAt ? '已签收' : steps[0]?.state,
-      express_name: order.waybill?.carrier ?? carrier.name,
-      express_no: order.waybill?.number ?? `${carrier.code}${order.id}${String(1000 + index)}`,
+      pic_url,
+      status: isReceived ? '已签收' : steps[0]?.state,
+      express_name: waybill?.carrier ?? carrier.name,
+      express_no: waybill?.number ?? `${carrier.code}${id}${String(1000 + index)}`,
       list: { Traces: steps.map(({ words, at }) => ({ AcceptStation: words, AcceptTime: timeText(at) })) },
     }
   })
+}
+
+/** A parcel with several goods shows the first. */
+function partsOf({ id, price, shipments = [], receivedAt }: Order, mall: Mall) {
+  return shipments.flatMap(({ at: shippedAt, waybill, counts }) => {
+    const packed = price.lines.filter((_, line) => counts[line])
+    const pictures = packed.slice(0, 1).map(({ picture }) => picture)
+    return parcelsFor({ id, pictures, shippedAt, isReceived: receivedAt > 0, waybill }, mall)
+  })
+}
+
+export function parcelsOf(order: Order, mall: Mall) {
+  if (order.shipments) return partsOf(order, mall)
+  const shippedAt = mall.of(orders).shippedAt(order)
+  if (!shippedAt) return []
+  const pictures = order.price.lines.map(({ picture }) => picture)
+  return parcelsFor({ ...order, pictures, shippedAt, isReceived: Boolean(order.receivedAt) }, mall)
 }

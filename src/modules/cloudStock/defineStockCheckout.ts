@@ -29,6 +29,8 @@ export interface StockCheckout<Preview, Made extends StockTrade> {
   /** Where a payment leads. */
   paidPage(made: Made): string
   failPage: string
+  /** Tells why no order was made, in place of this page; a notice does unless given. */
+  refusedPage?(words: string): string
 }
 
 export type AnyStockCheckout = StockCheckout<unknown, StockTrade>

@@ -1,4 +1,3 @@
-import { askForm } from '@/modules/form/askForm'
 import type { Tone } from '@/modules/ledger/types'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
@@ -9,6 +8,7 @@ import { PickUpStatus } from '@/utils/api/records/cloudStock'
 import type { PickUpOrder } from '@/utils/api/records/cloudStock'
 import { handleTime } from '@/utils/values/dates'
 import { cloudStockApi } from './api'
+import { addressButton, remarkButton } from './pickUpButtons'
 
 type Button = OrderButton<PickUpOrder>
 
@@ -50,27 +50,8 @@ const confirmReceipt: Button = {
   },
 }
 
-const changeAddress: Button = {
-  key: 'address',
-  name: '修改地址',
-  act: ({ id }) => openPage('/plugins7/editAddress/address', { order_id: id, edit_type: 'CloudStock' }),
-}
-
-const editRemark: Button = {
-  key: 'remark',
-  name: '修改备注',
-  async act({ id }, { changed }) {
-    const isSaved = await askForm({
-      title: '货品备注',
-      values: { remark: '' },
-      fields: [{ name: 'remark', kind: 'textarea', placeholder: '请输入备注内容' }],
-      send: ({ remark }) => cloudStockApi.editRemark({ id, remark }),
-    })
-    if (!isSaved) return
-    toast('备注修改成功')
-    changed()
-  },
-}
+const changeAddress = addressButton('CloudStock')
+const editRemark = remarkButton(cloudStockApi.editRemark, '备注修改成功')
 
 const buttons: Record<number, Button[]> = {
   [PickUpStatus.toShip]: [changeAddress, editRemark],

@@ -5,6 +5,7 @@ import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import type { StockTrade } from '@/utils/api/records/cloudStock'
+import { isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { moneyText } from '@/utils/values/money'
@@ -42,6 +43,11 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     return isAsked ? askPayPassword({ label: total }) : ''
   }
 
+  function tellRefusal(failure: unknown) {
+    if (!checkout.refusedPage || !(failure instanceof Refusal) || isLoginMissing(failure)) throw failure
+    page.redirect(checkout.refusedPage(failure.message || refusalText))
+  }
+
   async function create() {
     const obstacle = checkout.missing?.()
     if (obstacle) return toast(obstacle)
@@ -54,7 +60,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     const password = await askPassword(moneyText(shown.total))
     if (password === undefined) return
     const call = checkout.create({ preview, addressId: address?.id ?? 0, password })
-    const reply = await sendAmount(call, price.load)
+    const reply = await sendAmount(call, price.load).catch(tellRefusal)
     if (reply) made.value = { trade: reply.data, password, isFree: shown.isFree }
   }
 

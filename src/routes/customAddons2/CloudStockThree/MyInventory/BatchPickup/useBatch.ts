@@ -1,0 +1,43 @@
+import { computed, reactive, ref } from 'vue'
+import { onPageShow } from '@/platform/pages'
+import { useLoad } from '@/utils/server/useLoad'
+import { cloudStockThreeApi } from '../../api'
+
+/** Several goods to be sent out at once; the mall learns what was chosen with the order. */
+export function useBatch() {
+  /** In the order in which they were ticked. */
+  const ticked = ref<number[]>([])
+  const counts = reactive(new Map<number, number>())
+
+  const cart = useLoad(
+    async () => {
+      const { list } = await cloudStockThreeApi.cart()
+      for (const { goods_id, num, stock_num } of list) {
+        counts.set(goods_id, Math.min(Math.max(num, 1), stock_num))
+      }
+      ticked.value = list.filter(({ is_sel }) => is_sel).map(({ goods_id }) => goods_id)
+      return list
+    },
+    { immediate: false },
+  )
+  // An order may have been made of it meanwhile.
+  onPageShow(cart.load)
+
+  const allIds = computed(() => (cart.data ?? []).map(({ goods_id }) => goods_id))
+  const isTicked = (id: number) => ticked.value.includes(id)
+  const areAllTicked = computed(() => allIds.value.every(isTicked))
+
+  return reactive({
+    cart,
+    counts,
+    isTicked,
+    areAllTicked,
+    toggle(id: number) {
+      ticked.value = isTicked(id) ? ticked.value.filter((one) => one !== id) : [...ticked.value, id]
+    },
+    toggleAll() {
+      ticked.value = areAllTicked.value ? [] : [...new Set([...ticked.value, ...allIds.value])]
+    },
+    lines: computed(() => ticked.value.map((goods_id) => ({ goods_id, num: counts.get(goods_id) ?? 1 }))),
+  })
+}

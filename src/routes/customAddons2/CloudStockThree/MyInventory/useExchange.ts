@@ -1,0 +1,67 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { sendAmount } from '@/modules/transfer/sendAmount'
+import { openPage, usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { paymentApi } from '@/utils/phone/pay'
+import { useLoad } from '@/utils/server/useLoad'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { exactAdd, exactMultiply } from '@/utils/values/exact'
+import { cloudStockThreeApi } from '../api'
+import type { ExchangeOrder } from '../api'
+
+export const inventoryPage = '/customAddons2/CloudStockThree/MyInventory/inventory'
+
+/** Other goods in place of those that a member holds: an order that is paid at once, or given up. */
+export function useExchange(goods_id: number) {
+  const page = usePage()
+  const counts = reactive(new Map<number, number>())
+  const made = shallowRef<ExchangeOrder>()
+  const payShow = ref(false)
+
+  const offer = useLoad(async () => {
+    const reply = await cloudStockThreeApi.exchangeOffer({ goods_id })
+    counts.clear()
+    return reply
+  })
+  const countOf = (id: number) => counts.get(id) ?? 0
+  const left = computed(() =>
+    [...counts.values()].reduce((rest, num) => rest - num, offer.data?.goods.num ?? 0),
+  )
+  const total = computed(() =>
+    (offer.data?.list ?? []).reduce(
+      (sum, { id, price }) => exactAdd(sum, exactMultiply(Number(price) || 0, countOf(id))),
+      0,
+    ),
+  )
+
+  const { submit: pay, busy } = useSubmit(async () => {
+    const list = [...counts].flatMap(([id, num]) => (num ? [{ goods_id: id, num }] : []))
+    if (!list.length) return toast('请选择置换商品')
+    const reply = await sendAmount(cloudStockThreeApi.exchange.reply({ goods_id, list }), offer.load)
+    made.value = reply?.data
+    payShow.value = Boolean(reply)
+  })
+
+  const { submit: giveUp, busy: isGivingUp } = useSubmit(async () => {
+    if (!made.value) return
+    const { trade_id, order_ids } = made.value
+    // It may have been paid in another app.
+    if ((await paymentApi.verify.reply({ trade_id })).code === 0) return page.redirect(inventoryPage)
+    await cloudStockThreeApi.cancelExchange({ id: order_ids })
+    openPage('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
+  })
+
+  return reactive({
+    offer,
+    countOf,
+    setCount: (id: number, num: number) => void counts.set(id, num),
+    mostOf: (id: number) => left.value + countOf(id),
+    total,
+    pay,
+    busy: computed(() => busy.value || isGivingUp.value),
+    payShow,
+    /** Without the order's id: the mall's own orders may have the same, and the cashier would ask for their trade. */
+    trade: computed(() => made.value && { trade_no: made.value.trade_no, trade_id: made.value.trade_id }),
+    giveUp,
+  })
+}

@@ -1,0 +1,33 @@
+import { defineStockCheckout } from '@/modules/cloudStock/defineStockCheckout'
+import { freightLine } from '@/modules/cloudStock/freight'
+import { formatAddress } from '@/platform/pages'
+import { withQuery } from '@/utils/page/withQuery'
+import { safeParseJSON } from '@/utils/values/data'
+import { moneyText } from '@/utils/values/money'
+import { cloudStockThreeApi } from './api'
+import { pickedLines } from './pickedLines'
+
+const nothing = { addr_id: 0, goods_id: 0, number: '', remark: '' }
+
+export default withQuery({ type: '', pick_up_data: '', remarks: '' }, ({ type, pick_up_data, remarks }) => {
+  /** One goods item; a batch lies in the cart, of which the mall knows. */
+  const single = type !== 'batch' && pick_up_data ? safeParseJSON(pick_up_data, nothing) : undefined
+  const goods = single && { goods_id: single.goods_id, number: Number(single.number) }
+  return defineStockCheckout({
+    title: '提货',
+    sendsTo: single?.addr_id ?? 0,
+    missing: () => (goods && !(goods.number > 0) ? '数量不能为空' : undefined),
+    preview: (addr_id) => cloudStockThreeApi.previewPickUp({ addr_id, ...goods }),
+    shown: (preview) => ({
+      goods: preview.group_order_goods.flatMap((group) => pickedLines(group.goods)),
+      lines: { ...freightLine(preview), 运费抵扣: moneyText(preview.deduct_shipping_money ?? 0) },
+      total: preview.total_pay_money,
+    }),
+    create: ({ addressId }) =>
+      cloudStockThreeApi.pickUp.reply({ addr_id: addressId, ...goods, remark: single?.remark ?? remarks }),
+    refusedPage: (msg) =>
+      formatAddress({ route: './payment-status', query: { type: 'insufficient_stock', msg } }),
+    paidPage: () => './payment-status?type=replenish_s',
+    failPage: './payment-status?type=replenish_f',
+  })
+})
