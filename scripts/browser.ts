@@ -72,6 +72,7 @@ export async function takePhone(
     deviceScaleFactor: 2,
     hasTouch: true,
     locale: 'zh-CN',
+    timezoneId: 'Asia/Shanghai',
   })
   if (visitor.as || visitor.staff) {
     const stored = await askMall<Record<string, string>>(server, 'session', visitor)
