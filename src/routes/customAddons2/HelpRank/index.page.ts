@@ -42,11 +42,11 @@ export default defineLedger({
   head: (info) => ({
     person: false,
     figures: [
-      { title: '参与活动数', value: info.total_join_num || 0 },
       { title: '我的排位数', value: info.total_rank_num || 0 },
       { title: `累计奖励(${info.score_name || '--'})`, value: info.total_gift_reward || 0 },
       { title: '累计奖励(元)', value: info.total_reward_money || 0 },
     ],
+    lines: [`参与活动数 *${info.total_join_num || 0}`],
   }),
   tabs: [
     { name: '活动明细', own: activities },

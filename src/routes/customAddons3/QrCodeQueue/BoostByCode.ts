@@ -1,7 +1,6 @@
 import { defineComponent } from 'vue'
 import { askModal } from '@/platform/modal'
-import { openPage } from '@/platform/pages'
-import { accepted } from '@/utils/server/failure'
+import { openPage, usePage } from '@/platform/pages'
 import { qrCodeQueueApi } from './api'
 import { boostedText } from './queueWords'
 import { useScannedCode } from './useScannedCode'
@@ -10,10 +9,10 @@ import { useScannedCode } from './useScannedCode'
 export const BoostByCode = defineComponent({
   name: 'BoostByCode',
   setup() {
+    const page = usePage()
+
     async function boost(qr_code_id: number) {
-      const reply = await qrCodeQueueApi.toUserBoost.reply({ qr_code_id }, { showLoading: true })
-      forget()
-      const boosted = await accepted(reply)
+      const boosted = await spend(qrCodeQueueApi.toUserBoost.reply({ qr_code_id }, { showLoading: true }))
       const wantsToo = await askModal({
         title: '助力成功！',
         content: boostedText(boosted),
@@ -22,8 +21,9 @@ export const BoostByCode = defineComponent({
       if (wantsToo) openPage('/plugins/pages/goods/detail', { proId: boosted.goods_id || 0 })
     }
 
-    const { forget } = useScannedCode(async (codeId) => {
+    const { forget, spend } = useScannedCode(async (codeId) => {
       const totals = await qrCodeQueueApi.getUserInfo({}, { showLoading: true })
+      if (page.isLeaving()) return
       const mayBoost = (totals.accumulated_assistance || 0) > (totals.use_assistance || 0)
       const isConfirmed = await askModal({
         title: '',

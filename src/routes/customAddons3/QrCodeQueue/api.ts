@@ -41,8 +41,8 @@ export interface QrQueueActivity {
 }
 
 export interface ProgressFlags {
-  is_show_ranking_progress?: boolean
-  is_show_boost_progress?: boolean
+  is_show_ranking_progress?: boolean | number
+  is_show_boost_progress?: boolean | number
 }
 
 /** A member's place in the queue of an activity. */
@@ -58,7 +58,7 @@ export interface QrQueueScheduling extends ProgressFlags {
   out_progress?: number
   ranking_progress?: number
   assist_progress?: number
-  is_show_boost_code: boolean
+  is_show_boost_code: boolean | number
   goods_name: string
   activity_time: string
 }
@@ -150,12 +150,15 @@ const placeNumbers = [
   'out_progress',
   'ranking_progress',
   'assist_progress',
+  'is_show_ranking_progress',
+  'is_show_boost_progress',
+  'is_show_boost_code',
 ] as const
 
 export const qrCodeQueueApi = addonApi('qr-code-queue/v1', {
   getActivityList: get<PageQuery & { activity_status?: ActivityStatus }, PageList<QrQueueActivity>>(
     'activity/index',
-    { numbers: ['activity_status', 'exit_select', 'exit_reward_type'] },
+    { numbers: ['activity_status', 'exit_reward_type'] },
   ),
   getGoodsList: get<PageQuery, PageList<QrQueueGoodsRow>>('boost/goods-list'),
   getSchedulingList: get<

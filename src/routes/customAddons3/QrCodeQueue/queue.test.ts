@@ -39,6 +39,40 @@ it('lets a guest join by a code after the login, once, and a friend boost the ne
   expect(own.text).toMatch(/助力进度 20%.*林小满（id：101） 助力20%/)
 })
 
+it('keeps a code whose person has to log in anew, and asks for that once', async () => {
+  const mall = newMall()
+  mall.refuseNext(qrCodeQueueApi.toJoinQueue, '请先登录', { code: -1000 })
+  const app = await openApp(`${folder}/personal/activity/list?qr_code_id=1`, { mall, as: 'newcomer' })
+  expect(app.route).toBe('/pages/public/login')
+  await app.back()
+  expect(app.route).toBe(`${folder}/personal/activity/list`)
+  await app.tap('去登录')
+  await logIn(app, demoPeople.newcomer.mobile)
+  expect(app.has('恭喜您！')).toBe(true)
+})
+
+it('joins once, also when the reply gets lost, and shows the place', async () => {
+  const mall = newMall()
+  mall.loseReply(qrCodeQueueApi.toJoinQueue)
+  const app = await openApp(`${folder}/personal/activity/list?qr_code_id=1`, { mall, as: 'newcomer' })
+  expect(app.text).toContain('新年排队免单 所属排位 3')
+  await app.tap('查看详情')
+  await app.back()
+  await app.reload()
+  expect(mall.callsOf(qrCodeQueueApi.toJoinQueue)).toHaveLength(1)
+})
+
+it('follows nobody with its question who has left the page', async () => {
+  const mall = newMall()
+  const app = await openApp('/pages/user/index', { mall, as: 'shopper' })
+  const answerNow = mall.hold(qrCodeQueueApi.getUserInfo)
+  await app.open(`${folder}/index`, { qr_code_id: 101 })
+  await app.back()
+  answerNow()
+  await app.settle()
+  expect(app.has('是否助力该排位')).toBe(false)
+})
+
 it('keeps a boost for who has to earn it first, until it is given', async () => {
   const mall = newMall()
   const app = await openApp(`${folder}/index?qr_code_id=102`, { mall, as: 'newcomer' })

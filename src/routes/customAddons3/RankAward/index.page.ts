@@ -4,6 +4,7 @@ import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { formatAddress } from '@/platform/pages'
 import type { QueryOf } from '@/utils/server/contract'
 import { rankAwardApi } from './api'
+import type { RankAwardSummary } from './api'
 import AwardPeriod from './AwardPeriod.vue'
 import RewardInfo from './RewardInfo.vue'
 import { isPending, settlementStates } from './settlementStates'
@@ -50,13 +51,12 @@ export default defineComponent({
 
     const page = defineLedger({
       title: '阶奖排位',
-      async info() {
+      async info(): Promise<Partial<RankAwardSummary>> {
         const { startDate, endDate } = period.value
         const date = startDate && endDate ? { date: `${startDate},${endDate}` } : {}
-        return (await rankAwardApi.getUserInfo(date)).data
+        return (await rankAwardApi.getUserInfo(date))?.data ?? {}
       },
       head: (summary) => ({
-        person: false,
         figures: settlementStates(summary).map(({ name, field }) => ({
           title: name,
           value: summary[field] || 0,

@@ -17,6 +17,12 @@ it.each([
   expect(app.text).not.toMatch(/注：|剩余时间/)
 })
 
+it('names the order of an award, also where a position has collected it', async () => {
+  const app = await openApp(route, { as: 'shopper' })
+  await app.tap('奖励明细')
+  expect(app.text).toMatch(/领奖点位： 点位1 订单编号： PB\d+ 下单时间： 2026/)
+})
+
 it('narrows the summary to some days, until they are cleared', async () => {
   const app = await openApp(route, { as: 'shopper' })
   const dates = () => app.mall.callsOf(rankAwardApi.getUserInfo).map(({ query }) => query.date)

@@ -13,7 +13,7 @@ const userList = [
 export default withTabBar(
   defineLedger({
     title: '个人中心',
-    head: () => ({ person: false }),
+    head: () => ({}),
     panel: () => h(EntryList, { entries: userList }),
   }),
 )
