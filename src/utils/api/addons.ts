@@ -1,5 +1,6 @@
 import { get, post } from '@/utils/server/contract'
 import type { FoundMember } from './records/account'
+import type { AchievementQuery, AchievementRewards, AchievementSummary } from './records/achievement'
 import type { AssetLogRow } from './records/assets'
 import { blindBoxCalls } from './blindBox'
 import { bargainNumbers } from './records/bargain'
@@ -226,12 +227,16 @@ export const addonsEndpoints = {
   },
   promotion: {
     achievement: {
-      infoList: get('v1/promotion/achievement/info-list'),
-      rewardList: get('v1/promotion/achievement/reward-list'),
+      infoList: get<{}, AchievementSummary>('v1/promotion/achievement/info-list'),
+      rewardList: get<AchievementQuery, AchievementRewards>('v1/promotion/achievement/reward-list', {
+        showLoading: true,
+      }),
     },
     achievementB: {
-      infoList: get('v1/promotion/achievement-b/info-list'),
-      rewardList: get('v1/promotion/achievement-b/reward-list'),
+      infoList: get<{}, AchievementSummary>('v1/promotion/achievement-b/info-list'),
+      rewardList: get<AchievementQuery, AchievementRewards>('v1/promotion/achievement-b/reward-list', {
+        showLoading: true,
+      }),
     },
     boss: {
       index: get<PageQuery, ShareholderCentre>('v1/promotion/boss/index', { numbers: shareholderNumbers }),
