@@ -62,7 +62,7 @@ export type GlyphName = keyof typeof glyphs
 
 /** What a word in an address means, the first that fits; the names are those of add-ons and their pictures. */
 const meanings: [RegExp, GlyphName][] = [
-  [/^all$|all_|gongge|menu|applet/, 'grid'],
+  [/^all$|all_|gongge|menu|applet|inventory/, 'grid'],
   [/scan|hexiao|verif|serial/, 'scan'],
   [/close|clear|cancel/, 'close'],
   [/arrow|right-icon|back|down-icon/, 'arrow'],
@@ -87,19 +87,19 @@ const meanings: [RegExp, GlyphName][] = [
   [/share|forward|invite|poster|haibao|promot/, 'share'],
   [/card|cika|bank/, 'card'],
   [
-    /recharge|money|income|expend|currency|bonus|price|pay|coin|gold|ingot|transfer|cash|dividend|zhifu|fenzhang|rangli|shouyin|wdfh|zhuan/,
+    /recharge|money|loan|income|expend|currency|bonus|price|pay|coin|gold|ingot|transfer|cash|dividend|zhifu|fenzhang|rangli|shouyin|wdfh|zhuan/,
     'money',
   ],
   [/store|shop|mch|merchant|supplier|wholesal/, 'store'],
   [/rank|trophy|champion|honor/, 'trophy'],
   [/(^|[^c])lock|password|pw-/, 'lock'],
-  [/shield|auth|safe|insur|policy/, 'shield'],
+  [/shield|auth|identity|safe|insur|policy/, 'shield'],
   [/health|hospital|clinic|doctor|fat|bmi|physio|body|tongue|moxibust/, 'health'],
   [/farm|tree|leaf|seed|forest|green/, 'leaf'],
   [/water|drop|purif/, 'drop'],
   [/food|burger|coffee|restaurant|cake|kfc|mcdonald|luckin|starbucks|dicos|naixue|chagee|meituan/, 'food'],
   [/course|school|book|train|learn|read/, 'book'],
-  [/chart|statist|trend|data|analy|achieve/, 'chart'],
+  [/chart|statist|capital|trend|data|analy|achieve/, 'chart'],
   [/audio|sound|mute|music|bgm/, 'sound'],
   [/video|play|film/, 'play'],
   [/camera|shoot|image|photo|picture/, 'camera'],

@@ -10,7 +10,6 @@ import { giftPackageApi } from './api'
 
 const folder = '/customAddons/PriceDifferenceGiftPackage'
 const home = '/plugins/CloudStock/index'
-const pages = { [home]: async () => ({ default: { render: () => '我的云仓' } }) }
 
 async function more(app: OpenApp, label: string, times: number) {
   for (let time = 0; time < times; time += 1) {
@@ -22,7 +21,7 @@ async function more(app: OpenApp, label: string, times: number) {
 it.each([[home], [`${folder}/index`]])(
   'from %s: is chosen, sent to a new address, ordered once, and leads to the cloud stock',
   async (start) => {
-    const app = await openApp(start, { as: 'shopper', pages })
+    const app = await openApp(start, { as: 'shopper' })
     const { user_id } = demoPeople.shopper
     for (const { id } of app.mall.of(addresses).of(user_id)) app.mall.of(addresses).remove(user_id, id)
 
@@ -85,7 +84,7 @@ it('counts to the cent, throws out what is ticked, and needs no address for the 
 
 it('goes to the address that was chosen, whichever the mall names with the price', async () => {
   const line = { goods_id: 3, goods_name: '正山小种', cover_pic: '', price: '500.00' }
-  const app = await openApp(home, { as: 'shopper', pages })
+  const app = await openApp(home, { as: 'shopper' })
   const [usual, other] = app.mall.of(addresses).of(demoPeople.shopper.user_id)
   answer(giftPackageApi.preview, ({ goods_ids }) => ({
     is_show_address: 1,
