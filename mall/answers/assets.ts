@@ -120,6 +120,7 @@ answer(currency.totalData, ({ code }, visit) => {
     score_statistics_range: 1,
     is_score_transfer: 1,
     is_score_balance: 1,
+    harvune_score_trans: 1,
   }
 })
 

@@ -5,6 +5,7 @@ import { dayMs, priceText } from '../../engine/format'
 import { catalogue } from '../../stock/goods'
 import { goodsRow } from '../../stock/goodsReplies'
 import { paged } from '../../engine/paging'
+import { guardedAmount, passwordRule } from '../../stock/payPassword'
 import { demoPeople, people } from '../../stock/people'
 import { sample } from '../../engine/samples'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
@@ -32,16 +33,6 @@ const coins = slice((mall) => {
 })
 
 const holds = (visit: Visit) => visit.of(coins).holds(visit.user.user_id, account)
-
-function passwordRule({ user }: Visit) {
-  return { pay_password_status: 1, is_setting_pay_password: user.payPassword ? 1 : 0 }
-}
-
-function readAmount(num: string, visit: Visit, password = '') {
-  if (!visit.user.payPassword || password !== visit.user.payPassword) refuse('支付密码不正确')
-  const cents = Math.round(Number(num) * 100)
-  return cents > 0 ? cents : refuse('请输入正确的数量')
-}
 
 answer(digitalApi.account, (_, visit) => ({
   ...passwordRule(visit),
@@ -72,8 +63,8 @@ answer(digitalApi.log, ({ change_type, ...page }, visit) => {
   )
 })
 
-answer(digitalApi.transfer, ({ num, user_id, transaction_password }, visit) => {
-  const cents = readAmount(num, visit, transaction_password)
+answer(digitalApi.transfer, ({ user_id, ...sent }, visit) => {
+  const cents = guardedAmount(sent, visit)
   const receiver = visit.of(people).byId(Number(user_id)) ?? refuse('会员不存在')
   if (receiver === visit.user) refuse('不能转给自己')
   visit.of(coins).transfer(visit.user.user_id, receiver.user_id, account, cents, `${coin}转送`)
@@ -97,9 +88,9 @@ answer(digitalApi.previewConvert, ({ to }, visit) => ({
   to_ratio: targetOf(to).ratio,
 }))
 
-answer(digitalApi.convert, ({ to, num, transaction_password }, visit) => {
+answer(digitalApi.convert, ({ to, ...sent }, visit) => {
   const { name } = targetOf(to)
-  const cents = readAmount(num, visit, transaction_password)
+  const cents = guardedAmount(sent, visit)
   const { user_id } = visit.user
   visit.of(coins).debit(user_id, account, cents, `转为${name}`)
   const gained = to === 'score' ? Math.floor(cents / centsPerPoint) : cents

@@ -68,6 +68,13 @@ export const accountFigure = ({ text, price = 0, company = '' }: AccountTile): F
   value: `${price}${company}`,
 })
 
+/** A movement of an account that is known by its explanation alone. */
+export const accountChange = ({ created_at, change_type, change_num, desc }: AssetLogRow): RecordContent => ({
+  title: `说明：${desc}`,
+  time: created_at,
+  amount: signed(change_type, change_num),
+})
+
 /** A movement of the balance, with what it held afterwards. */
 export function balanceChange(row: AssetLogRow): RecordContent {
   return {

@@ -39,7 +39,7 @@ export const assetsEndpoints = {
       scoreList: get<PageQuery & { status?: number; code?: string }, AccountLog>(
         'v1/user/currency/score-list',
       ),
-      totalData: get<{ code: string; currency_name?: string }, CurrencyAccountInfo>(
+      totalData: get<{ code?: string; currency_name?: string }, CurrencyAccountInfo>(
         'v1/user/currency/total-data',
         { numbers: accountSwitches },
       ),

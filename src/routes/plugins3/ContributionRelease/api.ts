@@ -1,5 +1,6 @@
 import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PasswordRule } from '@/modules/payPassword/passwordRule'
+import type { SentAmount, SentGift } from '@/modules/transfer/accountTransfers'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
@@ -51,11 +52,11 @@ export const digitalApi = coreApi('v1/user/digital', {
     numbers: [...passwordNumbers, 'enable_to_balance', 'enable_to_score', 'enable_transfer'],
   }),
   log: get<PageQuery & { change_type?: 'add' | 'sub' }, PageList<CoinChange>>('log-list'),
-  transfer: post<{ num: string; user_id?: string; transaction_password?: string }, null>('transfer'),
+  transfer: post<SentGift, null>('transfer', { showLoading: true }),
   previewConvert: get<Conversion, DigitalConvertPreview>('preview-convert', {
     numbers: [...passwordNumbers, 'from_ratio', 'to_ratio'],
   }),
-  convert: post<Conversion & { num: string; transaction_password?: string }, null>('convert'),
+  convert: post<Conversion & SentAmount, null>('convert', { showLoading: true }),
 })
 
 export const ReleaseStatus = { frozen: 0, releasing: 1, released: 2 } as const

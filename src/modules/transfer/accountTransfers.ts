@@ -1,0 +1,79 @@
+import { keepDecimal } from '@/utils/values/money'
+import type { Shown } from '../ledger/types'
+import { defineTransfer } from './defineTransfer'
+import type { Transfer } from './types'
+
+/** How an amount leaves an account, as the servers of such accounts take it. */
+export interface SentAmount {
+  num: string
+  transaction_password?: string
+}
+export interface SentGift extends SentAmount {
+  user_id?: string
+}
+
+interface Moved<Settings extends object, Sent> extends Pick<
+  Transfer<Settings>,
+  'load' | 'terms' | 'button' | 'password'
+> {
+  /** What the account is called, and what it holds. */
+  account(settings: Partial<Settings>): { name?: string; holds: Shown }
+  send(sent: Sent): ReturnType<Transfer<Settings>['send']>
+}
+
+interface Conversion<Settings extends object> extends Moved<Settings, SentAmount> {
+  title: Transfer<Settings>['title']
+  /** In the field for the amount, when it doesn't name the account. */
+  placeholder?: string
+  /** What the typed amount gives, as far as the phone can tell. */
+  estimate(amount: string, settings: Partial<Settings>): number
+}
+
+const accountReader =
+  <Settings extends object>(account: Moved<Settings, never>['account']) =>
+  (settings: Partial<Settings>) => {
+    const { name = '', holds } = account(settings)
+    return { name, holding: { label: `当前${name}`, amount: holds } }
+  }
+
+/** A page that gives a part of an account to another member. */
+export function defineGift<Settings extends object>({ account, send, ...page }: Moved<Settings, SentGift>) {
+  const read = accountReader(account)
+  return defineTransfer<Settings>({
+    ...page,
+    title: (settings) => `${read(settings).name}转送`,
+    holding: (settings) => read(settings).holding,
+    receiver: { label: '转送会员', needs: 'typed', unit: (settings) => read(settings).name },
+    amount: (settings) => ({ label: `转送${read(settings).name}`, placeholder: '请输入数量' }),
+    question: '您确认转送吗？',
+    keepsInput: true,
+    send: ({ amount, userId, password }) =>
+      send({ num: amount, user_id: userId, transaction_password: password }),
+  })
+}
+
+/** A page that turns a part of an account into something else of the member's own. */
+export function defineConversion<Settings extends object>({
+  account,
+  placeholder,
+  estimate,
+  send,
+  ...page
+}: Conversion<Settings>) {
+  const read = accountReader(account)
+  return defineTransfer<Settings>({
+    ...page,
+    holding: (settings) => read(settings).holding,
+    amount: (settings) => ({
+      label: `可转${read(settings).name}`,
+      placeholder: placeholder ?? `请输入${read(settings).name}`,
+    }),
+    gives: (amount, settings) => ({
+      label: '可兑换：',
+      value: amount ? keepDecimal(estimate(amount, settings)) : '0',
+    }),
+    question: '您确认转换吗？',
+    keepsInput: true,
+    send: ({ amount, password }) => send({ num: amount, transaction_password: password }),
+  })
+}

@@ -1,0 +1,55 @@
+import { passwordNumbers } from '@/modules/payPassword/passwordRule'
+import type { PasswordRule } from '@/modules/payPassword/passwordRule'
+import type { SentAmount, SentGift } from '@/modules/transfer/accountTransfers'
+import type { AssetLogRow } from '@/utils/api/records/assets'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { addonApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+export interface TessrinAccount {
+  /** The tokens of the whole mall. */
+  always: { total_tessrin: Amount; now_tessrin: Amount; available_tessrin: Amount }
+  /** Those of the member. */
+  info: {
+    name: string
+    wallet_tessrin: Amount
+    release_num: Amount
+    total_num: Amount
+    today_num: Amount
+    now_price: Amount
+  }
+  /** 1: tokens can be turned into balance, or given to members. */
+  enable_to_balance?: number
+  enable_transfer?: number
+}
+
+export interface TessrinChange extends AssetLogRow {
+  from_type_text: string
+}
+
+interface TransferSetting extends PasswordRule {
+  name: string
+  wallet_tessrin: Amount
+  /** In percent. */
+  transfer_rate: Amount
+}
+
+interface CashOutSetting extends PasswordRule {
+  title: string
+  wallet_tessrin: Amount
+  /** In percent. */
+  to_balance_rate: Amount
+  /** What one token is worth today. */
+  now_price: Amount
+}
+
+export const tessrinApi = addonApi('tessrin/v1/default', {
+  account: get<{}, TessrinAccount>('index', { numbers: ['enable_to_balance', 'enable_transfer'] }),
+  log: get<PageQuery, PageList<TessrinChange>>('log-list'),
+  notice: get<{}, { detail?: string }>('notice'),
+  transferSetting: get<{}, TransferSetting>('transfer-setting', { numbers: passwordNumbers }),
+  transfer: post<SentGift, null>('transfer', { showLoading: true }),
+  cashOutSetting: get<{}, CashOutSetting>('to-balance-setting', { numbers: passwordNumbers }),
+  cashOut: post<SentAmount, null>('to-balance', { showLoading: true }),
+})

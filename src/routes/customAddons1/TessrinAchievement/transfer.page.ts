@@ -1,0 +1,10 @@
+import { defineGift } from '@/modules/transfer/accountTransfers'
+import { greenScoreApi } from './api'
+
+export default defineGift({
+  load: greenScoreApi.transferSetting,
+  account: ({ title, tessrin_score }) => ({ name: title, holds: tessrin_score }),
+  terms: ({ score_transfer_rate }) => `转送手续费：${score_transfer_rate}`,
+  button: '确认转送',
+  send: greenScoreApi.transfer.reply,
+})

@@ -1,0 +1,14 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { accountChange } from '@/modules/ledger/recordParts'
+import { equityAccountApi } from './api'
+
+export default defineLedger({
+  title: ({ ContriButionTitle = '' }) => ContriButionTitle,
+  info: equityAccountApi.account,
+  head: ({ equity, ContriButionTitle = '' }) => ({
+    main: { title: '当前总数', value: equity },
+    buttons: [{ name: `${ContriButionTitle}转送`, opens: '/customAddons1/TessrinEquity/EquityConversion' }],
+  }),
+  list: equityAccountApi.log,
+  row: accountChange,
+})

@@ -1,0 +1,54 @@
+import { Field as VanField } from 'vant'
+import { defineComponent, h, ref } from 'vue'
+import { checkMobile } from '@/modules/form/checks'
+import { defineTransfer } from '@/modules/transfer/defineTransfer'
+import { askModal } from '@/platform/modal'
+import { toast } from '@/platform/toast'
+import { mallApi } from '@/utils/api'
+import { orSay } from '@/utils/server/failure'
+import { harvuneApi } from './api'
+
+const mobileLength = 11
+const wrongMobile = checkMobile()
+
+export default defineComponent(() => {
+  const mobile = ref('')
+
+  const transfer = defineTransfer({
+    title: '兑换至Harvune',
+    load: () => mallApi.assets.currency.totalData(),
+    holding: ({ score }) => ({ label: '当前可兑换积分', amount: score }),
+    kinds: () =>
+      h(VanField, {
+        label: '会员手机号',
+        placeholder: '请输入会员手机号',
+        type: 'tel',
+        maxlength: mobileLength,
+        labelAlign: 'top',
+        modelValue: mobile.value,
+        'onUpdate:modelValue': (typed: string) => (mobile.value = typed),
+      }),
+    needsChoice: () => mobile.value.length !== mobileLength,
+    amount: () => ({ label: '兑换数量', placeholder: '请输入兑换数量', whole: true }),
+    tooMuch: () => '输入积分超过当前可兑换积分',
+    terms: () => '仅支持整数',
+    button: '确认兑换',
+    async question({ amount }) {
+      const fault = wrongMobile(mobile.value)
+      if (!fault) {
+        return askModal({ content: `确认将 ${amount} 积分兑换至会员 ${mobile.value} 的Harvune账户吗？` })
+      }
+      toast(fault)
+      return false
+    },
+    password: 'never',
+    async send({ amount }) {
+      const call = harvuneApi.exchange.reply({ mobile: mobile.value, score: Number(amount) })
+      const reply = await orSay(call, '兑换失败')
+      if (reply.code !== 0) return reply
+      mobile.value = ''
+      return { ...reply, msg: '兑换成功' }
+    },
+  })
+  return () => h(transfer)
+})
