@@ -66,6 +66,8 @@ export interface Order {
   /** By the staff of its store, and how. */
   sentAt?: number
   waybill?: { carrier: string; number: string }
+  /** Where it goes in several parcels: how many of each line are in which. */
+  shipments?: { at: number; waybill: NonNullable<Order['waybill']>; counts: readonly number[] }[]
   receivedAt: number
   commentedAt?: number
   cancelledAt: number
@@ -92,6 +94,9 @@ const minuteMs = 60_000
 const payWithinMs = 30 * minuteMs
 const shipsAfterMs = 2 * minuteMs
 const lapsesAt = ({ createdAt, payBefore = createdAt + payWithinMs }: Order) => payBefore
+
+/** Members ship these themselves. */
+const shippedByMembers = ['MiniMall', 'SuperOrder']
 
 /** The points shop takes no money, not even for the way. */
 function paidInPoints(price: Pick<Price, 'lines' | 'goods' | 'couponOff'>, left: number): Price {
@@ -270,7 +275,7 @@ export class Orders {
 
   shippedAt({ paidAt, storeId, marketingType, isPickup, sentAt = 0 }: Order) {
     if (isPickup) return 0
-    if (storeId === staffedStore || marketingType === 'MiniMall') return sentAt
+    if (storeId === staffedStore || shippedByMembers.includes(marketingType)) return sentAt
     return paidAt && this.mall.now() > paidAt + shipsAfterMs ? paidAt + shipsAfterMs : 0
   }
 

@@ -67,16 +67,19 @@ interface PictureQuestion {
   count?: number
   /** Where from; the person is asked when it is left out. */
   from?: Source
+  /** The kinds of picture that are taken, when not all: "image/jpeg". */
+  types?: readonly string[]
 }
 
 /** Lets the person choose pictures, big ones made smaller for the upload; an empty list when they chose none. */
-export async function choosePictures({ count = 1, from }: PictureQuestion = {}) {
+export async function choosePictures({ count = 1, from, types }: PictureQuestion = {}) {
   const source = from ?? (await askSource())
   if (!source) return []
-  const chosen = await askForFiles({ accept: 'image/*', multiple: count > 1, capture: source === 'camera' })
+  const accept = types?.join() ?? 'image/*'
+  const chosen = await askForFiles({ accept, multiple: count > 1, capture: source === 'camera' })
   // `accept` is only a proposal: choosers offer all other files too. Some phones name no type at all.
-  const files = chosen.filter(({ type }) => !type || type.startsWith('image/'))
-  if (files.length < chosen.length) toast('只能选择图片')
+  const files = chosen.filter(({ type }) => !type || (types?.includes(type) ?? type.startsWith('image/')))
+  if (files.length < chosen.length) toast(types ? '图片格式不支持' : '只能选择图片')
   if (files.length > count) toast(`最多选择${count}张`)
   return Promise.all(files.slice(0, count).map(lighten))
 }

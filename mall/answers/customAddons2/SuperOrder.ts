@@ -5,17 +5,20 @@ import {
   superOrderApi,
 } from '@/routes/customAddons2/SuperOrder/api'
 import type { DeclarationOrder, DeclarationOrdersQuery } from '@/routes/customAddons2/SuperOrder/api'
-import { OrderStatus } from '@/utils/api/records/order'
+import { declarationMemberApi } from '@/routes/customAddons2/SuperOrder/My/api'
 import type { OrderData, SubmitRequest } from '@/utils/api/records/order'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { declarations, salesOf, servedBy } from '../../stock/declarations'
 import { catalogue } from '../../stock/goods'
 import { orders } from '../../stock/orders'
 import type { Order } from '../../stock/orders'
-import { declarations, ownManager, serviceProviders } from '../../stock/serviceProviders'
+import { carriers } from '../../stock/parcels'
+import { levelNamed, ownManager, providerLevels, serviceProviders } from '../../stock/serviceProviders'
+import { sumOf } from '../../stock/teamOrders'
 import { create, preview } from '../trade'
 
 const folder = '/customAddons2/SuperOrder'
@@ -29,9 +32,15 @@ sample(`${folder}/DeclarationArea/submitOrder`, {
 })
 sample(`${folder}/My/payment-status`, { type: 'shipment_successful' })
 sample(`${folder}/My/payment-status`, { type: 'submission_successful' })
-sample('/customAddons2/SuperOrder/My/OrderCenter/myOrder', {}, { title: '报单订单' })
-sample('/customAddons2/SuperOrder/My/OrderCenter/myOrder', { level: 2 })
-sample('/customAddons2/SuperOrder/My/OrderCenter/viewLogistics', { order_id: 4 })
+sample(`${folder}/My/index`)
+sample(`${folder}/My/index`, {}, { as: 'promoter' })
+sample(`${folder}/My/applyForIdentity`)
+sample(`${folder}/My/applicationRecord`)
+sample(`${folder}/My/serviceOverview`, {}, { as: 'promoter' })
+sample(`${folder}/My/OrderCenter/myOrder`, {}, { title: '报单订单' })
+sample(`${folder}/My/OrderCenter/myOrder`, { level: 2 }, { as: 'promoter' })
+sample(`${folder}/My/OrderCenter/orderShipped`, { id: 983 }, { as: 'promoter' })
+sample(`${folder}/My/OrderCenter/viewLogistics`, { order_id: 982 })
 
 // --- what is sold, and through whom ---
 
@@ -53,7 +62,7 @@ answer(declarationApi.findProvider, ({ keyword, type }, visit) => {
   const isManager = Number(type) === ProviderType.manage
   const found = visit
     .of(serviceProviders)
-    .find(
+    .all.find(
       ({ user: { id, mobile }, manages, sells }) =>
         [String(id), mobile].includes(keyword) && (isManager ? manages : sells),
     )
@@ -64,7 +73,7 @@ const ofArea = ({ type, data }: SubmitRequest) => ({ type, data: { ...data, mark
 
 /** The providers of an order; who has a manager of their own can't have another. */
 function providersOf(data: OrderData, visit: Visit) {
-  const all = visit.of(serviceProviders)
+  const { all } = visit.of(serviceProviders)
   const manageId = ownManager[visit.user.user_id] ?? Number(data.manage_id)
   return {
     manager: all.find(({ user, manages }) => manages && user.id === manageId),
@@ -87,70 +96,66 @@ answer(declarationApi.create, (request, visit) => {
   const { manager, seller } = providersOf(request.data, visit)
   if (!manager || !seller) refuse('请选择服务商')
   const made = create(ofArea(request), visit)
-  for (const id of made.transaction.order_ids) visit.of(declarations).set(id, { manager, seller })
+  for (const id of made.transaction.order_ids) visit.of(declarations).declare(id, { manager, seller })
   return made
 })
 
 // --- its orders ---
 
-const states: Record<number, [status: number, text: string, filter: DeclarationOrdersQuery['status']]> = {
-  [OrderStatus.paid]: [SendStatus.waiting, '待发货', 'wait'],
-  [OrderStatus.shipped]: [SendStatus.shipped, '已发货', 'shipping'],
-  [OrderStatus.received]: [SendStatus.received, '已收货', 'sign'],
+const states: Record<number, [text: string, filter: DeclarationOrdersQuery['status']]> = {
+  [SendStatus.waiting]: ['待发货', 'wait'],
+  [SendStatus.partlyShipped]: ['部分发货', 'wait'],
+  [SendStatus.shipped]: ['已发货', 'shipping'],
+  [SendStatus.received]: ['已收货', 'sign'],
 }
-const stateOf = (order: Order, visit: Visit) => states[visit.of(orders).statusOf(order)]
 
-const sellerOf = (order: Order, visit: Visit) => visit.of(declarations).get(order.id)?.seller.user
-
-/** What the member has bought, or what their own buyers and those of the first store wait for. */
-function declared(type: unknown, visit: Visit) {
-  const book = visit.of(orders)
-  const isForSender = (order: Order) =>
-    order.storeId === 1 || sellerOf(order, visit)?.id === visit.user.user_id
-  const all = type === 'send' ? book.all.filter(isForSender) : book.ofUser(visit.user.user_id)
-  return all.filter((order) => stateOf(order, visit))
-}
+const addressOf = ({ address }: Order) => ({
+  region_name: [address?.province, address?.city, address?.district].join(''),
+  address: address?.detail ?? '',
+  name: address?.name ?? '',
+  mobile: address?.mobile ?? '',
+})
 
 function record(order: Order, isSender: boolean, visit: Visit): DeclarationOrder {
-  const [send_status = 0, send_text = ''] = stateOf(order, visit) ?? []
-  const { address, price } = order
-  const isWaiting = send_status === SendStatus.waiting
+  const declared = visit.of(declarations)
+  const { seller } = declared.of(order)
+  const send_status = declared.statusOf(order)
+  const [send_text = '', filter] = states[send_status] ?? []
   return {
     id: order.id,
     order_no: order.no,
     send_status,
     send_text,
-    details: price.lines.map(({ name, picture, count }) => ({
+    details: order.price.lines.map(({ name, picture, count }) => ({
       goods: { goods_name: name, cover_pic: picture },
       num: count,
     })),
-    region_name: [address?.province, address?.city, address?.district].join(''),
-    address: address?.detail ?? '',
-    name: address?.name ?? '',
-    mobile: address?.mobile ?? '',
+    ...addressOf(order),
     created_at: timeText(order.createdAt),
-    shippingUser: { nickname: sellerOf(order, visit)?.username ?? '周启航' },
+    shippingUser: { nickname: seller.user.username ?? '' },
     remark: order.remark,
-    isDeliveryLog: !isWaiting,
+    isDeliveryLog: Boolean(order.shipments),
     isEditRemark: true,
     isSign: !isSender && send_status === SendStatus.shipped,
-    isShipping: isSender && isWaiting,
-    isEditAddress: !isSender && isWaiting && !order.isMoved,
+    isShipping: isSender && filter === 'wait',
+    isEditAddress: !isSender && send_status === SendStatus.waiting && !order.isMoved,
   }
 }
 
 answer(superOrderApi.list, ({ status, type, keyword = '', ...page }, visit) => {
-  const found = declared(type, visit).filter((order) => {
-    const isInTab = status === 'all' || stateOf(order, visit)?.[2] === status
-    return isInTab && `${order.no} ${order.address?.name} ${order.address?.mobile}`.includes(keyword)
-  })
-  const waiting = declared('send', visit).filter((order) => stateOf(order, visit)?.[2] === 'wait')
+  const declared = visit.of(declarations)
+  const sold = declared.soldBy(visit.user.user_id)
+  const isIn = (wanted: DeclarationOrdersQuery['status']) => (order: Order) =>
+    wanted === 'all' || states[declared.statusOf(order)]?.[1] === wanted
+  const found = (type === 'send' ? sold : declared.boughtBy(visit.user.user_id))
+    .filter(isIn(status))
+    .filter(({ no, address }) => `${no} ${address?.name} ${address?.mobile}`.includes(keyword))
   return {
     ...paged(
       found.map((order) => record(order, type === 'send', visit)),
       page,
     ),
-    need_shipping_count: waiting.length,
+    need_shipping_count: sold.filter(isIn('wait')).length,
   }
 })
 
@@ -161,6 +166,96 @@ answer(superOrderApi.confirm, ({ order_id }, visit) => {
 })
 
 answer(superOrderApi.editRemark, ({ id, remark }, visit) => {
-  visit.of(orders).find(id).remark = remark
+  visit.of(declarations).own(id, visit).remark = remark
   return null
+})
+
+function ownSale(id: number | string, visit: Visit) {
+  const sold = visit.of(declarations).soldBy(visit.user.user_id)
+  return sold.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+}
+
+answer(superOrderApi.waiting, ({ id }, visit) => {
+  const order = ownSale(id, visit)
+  const waiting = visit.of(declarations).waiting(order)
+  return {
+    order: {
+      order_no: order.no,
+      ...addressOf(order),
+      details: order.price.lines.map(({ goodsId, name, picture }, line) => ({
+        goods_id: goodsId,
+        goods: { goods_name: name, cover_pic: picture },
+        shipped_num: waiting[line] ?? 0,
+      })),
+    },
+    express_list: carriers.map(({ express_id, name }) => ({ id: express_id, name })),
+  }
+})
+
+answer(superOrderApi.ship, ({ id, ...parcel }, visit) => {
+  visit.of(declarations).ship(ownSale(id, visit), parcel)
+  return null
+})
+
+// --- who provides, and what it brings ---
+
+answer(declarationMemberApi.info, (_, visit) => {
+  const { user_id, nickname } = visit.user
+  const me = visit.of(serviceProviders).byId(user_id)
+  const level = me ? (me.sells ? 2 : 1) : 0
+  const served = servedBy(visit)
+  return {
+    id: user_id,
+    nickname,
+    level,
+    level_name: levelNamed(level),
+    total_commission: priceText(sumOf(salesOf(visit), ({ cents }) => cents)),
+    service_count: served.length,
+    bind_count: served.filter(({ is_bind }) => is_bind).length,
+  }
+})
+
+answer(declarationMemberApi.commissions, ({ status, ...page }, visit) =>
+  paged(
+    salesOf(visit)
+      .filter(({ isSettled }) => status === 'all' || isSettled === (status === 'settle'))
+      .map(({ buyer: { id, nickname, avatar_url }, at, cents, isSettled, type }) => ({
+        order: { user: { id, nickname, avatar_url }, created_at: timeText(at) },
+        settle_text: isSettled ? '已结算' : '未结算',
+        type_text: type,
+        money: priceText(cents),
+      })),
+    page,
+  ),
+)
+
+answer(declarationMemberApi.served, ({ status, ...page }, visit) =>
+  paged(
+    servedBy(visit).filter(({ is_bind }) => status === 'all' || (is_bind === 1) === (status === '1')),
+    page,
+  ),
+)
+
+answer(declarationMemberApi.levels, () => providerLevels)
+
+answer(declarationMemberApi.apply, (application, visit) => {
+  visit.of(serviceProviders).apply(visit.user.user_id, application)
+  return null
+})
+
+answer(declarationMemberApi.applications, (page, visit) => {
+  const known = visit.of(serviceProviders)
+  return paged(
+    known.applicationsOf(visit.user.user_id).map((sent) => ({
+      created_at: timeText(sent.at),
+      confirm_status: known.statusOf(sent),
+      name: sent.name,
+      user_id: sent.userId,
+      mobile: sent.mobile,
+      level_name: levelNamed(sent.level),
+      img_arr: [...sent.id_card_pic, ...sent.license_pic],
+      desc: sent.refusedFor,
+    })),
+    page,
+  )
 })

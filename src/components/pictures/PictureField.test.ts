@@ -77,3 +77,25 @@ it('holds one picture for a text, makes a big one smaller until it fits, and ref
   expect(value.value).toBe('/big--')
   expect(app.has('选择图片')).toBe(false)
 })
+
+it('keeps a picture whose replacement can’t be uploaded, and says what became of each', async () => {
+  vi.mocked(choosePictures).mockResolvedValue([picked('new')])
+  const uploadedText = (replaced?: number) => `第${replaced}张已替换`
+  const { app, value } = await showField(['/a', '/b'], { uploadedText })
+  vi.mocked(uploadPicture).mockRejectedValueOnce(Object.assign(new Error(), { msg: '图片上传失败' }))
+  const replaceSecond = async () => {
+    await app.tap('查看图片', 1)
+    await app.tap('替换图片')
+  }
+  await replaceSecond()
+  expect(app.text).toContain('图片上传失败')
+  expect(value.value).toEqual(['/a', '/b'])
+  vi.mocked(uploadPicture).mockResolvedValue('/new')
+  await replaceSecond()
+  expect(app.text).toContain('第2张已替换')
+  expect(value.value).toEqual(['/a', '/new'])
+  await app.tap('查看图片', 0)
+  await app.tap('删除图片')
+  expect(app.text).toContain('图片已删除')
+  expect(value.value).toEqual(['/new'])
+})

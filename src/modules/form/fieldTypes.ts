@@ -28,6 +28,13 @@ interface PictureSettings {
   tooBigText?: string
   /** Further fields of each upload. */
   formData?: Record<string, string>
+  /** The kinds of picture that are taken, when not all: "image/jpeg". */
+  types?: readonly string[]
+  /**
+   * Tells of each upload, with the place of the picture that it replaces, counted from 1. A tap on a picture then
+   * offers to replace or remove it.
+   */
+  uploadedText?: (replaced?: number) => string
   /** The address of a picture that shows what is wanted. */
   sample?: string
   /** On the tile that adds a picture, when not "选择图片". */

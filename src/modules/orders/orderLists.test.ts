@@ -45,7 +45,7 @@ it('shows a remark as soon as it is saved', async () => {
   await app.type('备注', '请放门口')
   await app.tap('确定')
   expect(app.text).toContain('买家备注 请放门口')
-  expect(app.text.match(/桂花乌龙/g)).toHaveLength(1)
+  expect(app.text.match(/手作紫砂小品壶/g)).toHaveLength(1)
 })
 
 it('takes its tabs from the reply and leads on from a payment', async () => {

@@ -83,10 +83,36 @@ export interface DeclarationOrdersQuery extends PageQuery {
   keyword?: string
 }
 
+export interface WaitingGoods {
+  goods_id: number
+  goods: { cover_pic: string; goods_name: string }
+  /** How many still have to be shipped. */
+  shipped_num: number
+}
+
+export interface ShippingOrder {
+  order: Pick<DeclarationOrder, 'order_no' | 'region_name' | 'address' | 'name' | 'mobile'> & {
+    details: WaitingGoods[]
+  }
+  /** The carriers. */
+  express_list: { id: number; name: string }[]
+}
+
+/** A parcel, which may hold only a part of the order. */
+export interface ShipmentRequest {
+  id: number
+  express_id: number
+  express_no: string
+  /** Every line of the order, also those with nothing in this parcel. */
+  goods_data: { goods_id: number; num: number }[]
+}
+
 export const superOrderApi = addonApi('super-order/v1/order', {
   list: get<DeclarationOrdersQuery, PageList<DeclarationOrder> & { need_shipping_count: number }>('list', {
     numbers: ['send_status', 'need_shipping_count'],
   }),
   confirm: post<{ order_id: number }, null>('confirm'),
   editRemark: post<{ id: number; remark: string }, null>('edit-remark'),
+  waiting: get<{ id: number }, ShippingOrder>('get-shipping-order', { numbers: ['shipped_num'] }),
+  ship: post<ShipmentRequest, null>('shipping'),
 })

@@ -1,0 +1,57 @@
+import { h } from 'vue'
+import { defineApplication } from '@/modules/application/defineApplication'
+import RecordPanel from '@/modules/ledger/RecordPanel.vue'
+import { askModal } from '@/platform/modal'
+import { toast } from '@/platform/toast'
+import { withQuery } from '@/utils/page/withQuery'
+import { superOrderApi } from '../../api'
+import ShippedGoods from './ShippedGoods.vue'
+
+/** Ships an order, or a part of it, in one parcel. */
+export default withQuery({ id: 0 }, ({ id }) =>
+  defineApplication({
+    title: '订单发货',
+    load: () => superOrderApi.waiting({ id }),
+    panel: ({ order: { order_no, region_name, address, name, mobile } }) =>
+      h(RecordPanel, {
+        record: {
+          lines: {
+            订单编号: { text: order_no, copy: true },
+            收货地址: `${region_name} ${address}`,
+            收货人: `${name} ${mobile}`,
+          },
+        },
+      }),
+    values: ({ order }) => ({
+      goods: order.details.map((line) => ({ ...line, deliveryNum: line.shipped_num })),
+      express_id: '' as number | '',
+      express_no: '',
+    }),
+    fields: (_, { express_list }) => [
+      { name: 'goods', kind: 'own', component: ShippedGoods },
+      {
+        name: 'express_id',
+        kind: 'select',
+        label: '物流公司',
+        placeholder: '请选择物流公司',
+        required: '请选择物流公司',
+        options: express_list.map((carrier) => ({ text: carrier.name, value: carrier.id })),
+      },
+      { name: 'express_no', kind: 'text', label: '物流单号', required: '请输入物流单号' },
+    ],
+    submitText: '确认发货',
+    async send({ goods, express_id, express_no }) {
+      const goods_data = goods.map(({ goods_id, deliveryNum }) => ({ goods_id, num: deliveryNum }))
+      if (goods_data.every(({ num }) => num === 0)) {
+        toast('请至少选择一个商品进行发货')
+        return false
+      }
+      if (!(await askModal({ title: '确认发货', content: '是否确认发货', confirmText: '确认' }))) return false
+      await superOrderApi.ship(
+        { id, express_id: Number(express_id), express_no, goods_data },
+        { showLoading: true },
+      )
+      return '/customAddons2/SuperOrder/My/payment-status?type=shipment_successful'
+    },
+  }),
+)
