@@ -41,6 +41,17 @@ it('shows the blocks that a home has, to every level, and no others', async () =
   expect(app.text.trim()).toBe('本店活动')
 })
 
+it('is shared in the words that the mall has given it', async () => {
+  const nav = { share: { title: '买好物，排队领奖励' } }
+  const home = defineDecoratedHome({
+    load: async () => ({ content: JSON.stringify([{ funcListItem: { type: 'nav' }, data: nav }]) }),
+    blocks: {},
+  })
+  const app = await openApp('/test/home', { pages: { '/test/home': async () => ({ default: home }) } })
+  await app.tap('分享')
+  expect(app.has('复制链接')).toBe(true)
+})
+
 it('closes a home that was never decorated, with a word', async () => {
   const home = defineDecoratedHome({
     load: async () => ({}),
