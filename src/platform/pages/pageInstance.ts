@@ -40,6 +40,8 @@ export interface PageBar {
   back: boolean
   background: string
   color: string
+  /** True for a page that shows the mall's tabs though it is none of them. */
+  tabs: boolean
 }
 
 type HookSets = { [Name in keyof PageHooks]: Set<PageHooks[Name]> }
@@ -56,7 +58,14 @@ export class PageInstance {
     share: new Set(),
     handed: new Set(),
   }) as HookSets
-  readonly bar: PageBar = reactive({ title: '', shown: true, back: true, background: '', color: '' })
+  readonly bar: PageBar = reactive({
+    title: '',
+    shown: true,
+    back: true,
+    background: '',
+    color: '',
+    tabs: false,
+  })
   readonly answers: AnswerHandlers
   /** `seen`: shown at least once. After a reload the pages below load only when the person comes back to them. */
   readonly state = reactive({ visible: false, seen: false })

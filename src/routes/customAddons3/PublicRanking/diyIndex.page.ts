@@ -1,7 +1,6 @@
 import { defineComponent, h } from 'vue'
-import AddonTabBar from '@/components/AddonTabBar.vue'
 import { defineDecoratedHome } from '@/decorate/defineDecoratedHome'
-import { useRootStore } from '@/store/root'
+import { usePage } from '@/platform/pages'
 import { accepted, Refusal } from '@/utils/server/failure'
 import { publicRankingApi } from './api'
 import decoratePublicRankingActivity from './decoratePublicRankingActivity.vue'
@@ -22,10 +21,7 @@ const home = defineDecoratedHome({
   isLeveled: true,
 })
 
-/** The mall's own tabs stay in reach. */
-export default defineComponent({
-  setup() {
-    const { tabbarList } = useRootStore()
-    return () => [h(home), h(AddonTabBar, { entries: [...tabbarList] })]
-  },
+export default defineComponent(() => {
+  usePage({ tabs: true })
+  return () => h(home)
 })
