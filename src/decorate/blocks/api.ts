@@ -26,7 +26,7 @@ export const blockApi = coreApi('', {
   rankingGoods: get<
     PageQuery & { keyword: string; category_id: number | '' },
     Omit<PageList<RankingGoods>, 'list'> & {
-      list: RankingGoods[] | Record<string, RankingGoods>
+      list?: RankingGoods[] | Record<string, RankingGoods>
       category_list?: { id: number; name: string }[]
     }
   >('public-ranking/v1/goods/goods-list', { numbers: ['goods_id', 'id'] }),

@@ -76,8 +76,10 @@ export const checkoutRules = {
   CardCoupons: ofAddon('card-coupons', { accepted: createdOrOpen, tagsTemplates: true }),
   PublicRanking: ofAddon('public-ranking', {
     accepted: createdOrOpen,
+    // An order that costs nothing may have no trade to tell about.
     results: ({ transaction }) => ({
-      success: page('/customAddons3/PublicRanking/paySuccess', { trade_id: transaction?.trade_id }),
+      success:
+        transaction && page('/customAddons3/PublicRanking/paySuccess', { trade_id: transaction.trade_id }),
     }),
   }),
   group_buy: ofAddon('group-buy', {

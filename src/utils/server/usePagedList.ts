@@ -143,7 +143,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   async function loadPage(page: number, mine: number) {
     status.value = 'loading'
     try {
-      const data = await options.load({ page, limit })
+      // A server that has nothing may answer nothing at all.
+      const data = (await options.load({ page, limit })) ?? ({} as Data)
       if (mine !== round) return
       const received = readRows(data) ?? []
       options.onData?.(data, page)

@@ -49,11 +49,11 @@ export default defineComponent(() => {
     button: '立即兑换',
     question: '您确认兑换吗？',
     password: 'never',
-    async send({ amount: equity_value }) {
-      const reply = await publicRankingApi.submitEquityTransferOut.reply({ type: type.value, equity_value })
-      if (reply.code === 0) void records.restart()
-      return reply
-    },
+    // Without a reply the records tell whether it was made.
+    send: ({ amount: equity_value }) =>
+      publicRankingApi.submitEquityTransferOut
+        .reply({ type: type.value, equity_value })
+        .finally(() => void records.restart()),
   })
   return () => [h(transfer), h(ExchangeList, { records })]
 })

@@ -3,7 +3,7 @@ import { rankingGoodsPage } from '@/decorate/campaigns/ranking'
 import { formatAddress, onPageShare, relaunch } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
-import { reportFailure } from '@/utils/server/failure'
+import { Refusal, reportFailure } from '@/utils/server/failure'
 import { $share, sharePage } from '@/utils/sharing/share'
 import type { ShareData } from '@/utils/sharing/share'
 import { moneyText } from '@/utils/values/money'
@@ -17,12 +17,15 @@ export default withQuery({ trade_id: 0 }, ({ trade_id }) => {
     title: '支付结果',
     async load() {
       const trade = await publicRankingApi.getPayResult({ trade_id })
-      const { goods_id } = trade
+      const { goods_id, order_id } = trade ?? {}
+      if (!order_id) throw new Refusal({ code: 1, msg: '支付单不存在', data: null })
       shared = { share_url: rankingGoodsPage({ goods_id }) }
       // Only a share wants to know the goods.
-      void rankingGoods(goods_id).then(({ goods_name, cover_pic }) => {
-        shared = { ...shared, share_title: goods_name, share_pic: cover_pic }
-      }, reportFailure)
+      rankingGoods(goods_id)
+        .then(({ goods_name, cover_pic }) => {
+          shared = { ...shared, share_title: goods_name, share_pic: cover_pic }
+        })
+        .catch(reportFailure)
       return trade
     },
     result: ({ pay_fee, order_id }) => ({

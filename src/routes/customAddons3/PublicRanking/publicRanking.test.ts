@@ -44,11 +44,14 @@ it('leads from the home through a purchase to the new place in the queue', async
 
 it('says nothing of a payment that it can’t find, until another try does', async () => {
   const mall = newMall()
-  mall.refuseNext(publicRankingApi.getPayResult, '支付单不存在')
+  mall.refuseNext(publicRankingApi.getPayResult, '系统繁忙')
   const app = await openApp(`${folder}/paySuccess?trade_id=834`, { as: 'shopper', mall })
-  expect([app.has('支付单不存在'), app.has('支付完成')]).toEqual([true, false])
+  expect([app.has('系统繁忙'), app.has('支付完成')]).toEqual([true, false])
   await app.tap('重新加载')
   expect(app.has('支付完成')).toBe(true)
+  answer(publicRankingApi.getPayResult, () => ({ goods_id: 0, order_id: 0 }))
+  await app.open(`${folder}/paySuccess?trade_id=835`)
+  expect([app.has('支付单不存在'), app.has('支付完成')]).toEqual([true, false])
 })
 
 it('tells who may not take part why, before any login', async () => {
@@ -84,6 +87,9 @@ it('lists what was searched once, by whatever key the server names it', async ()
   expect(app.mall.callsOf(blockApi.rankingGoods)).toHaveLength(1)
   await app.tap('春茶节')
   expect(app.query).toEqual({ proId: '8' })
+  answer(blockApi.rankingGoods, () => ({}))
+  await app.open(`${folder}/goodsList?keyword=咖啡`)
+  expect(app.has('暂无商品')).toBe(true)
 })
 
 it('tells what has become of a place', async () => {

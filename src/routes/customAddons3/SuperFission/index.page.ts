@@ -18,7 +18,8 @@ export default withQuery({}, () => {
     title,
     list: blockApi.fissionGoods,
     filters: [{ kind: 'search', placeholder: '请输入商品名称', query: (keyword) => ({ keyword }) }],
-    card: (one, { config }) => fissionCard(one, config),
+    // Goods that are gone may still stand in the campaign.
+    card: (one, { config }) => one.goods && fissionCard(one, config),
     link: fissionGoodsPage,
     parts: {
       strip: (one) => h(ShareOrJoin, { share: '立即分享', join: '立即参与', onShare: () => share(one) }),
