@@ -13,10 +13,12 @@ const programmeLevels: Record<string, Record<string, number>> = {
   AgentDividend: { 分红代理: 2, 高级分红代理: 3 },
   AgentBonus: { 代理: 2, 总代理: 5 },
   SpecialtyStore: { 专卖店: 4, 旗舰专卖店: 7 },
+  BossBonus: { 分红股东: 3, 高级分红股东: 5 },
   BossWeightBonus: { 加权股东: 2, 高级加权股东: 4 },
   WeightPerformance: { 业绩会员: 2, 业绩总监: 5 },
   AmbrelDoubleCopy: { 复制会员: 3, 团队领袖: 6 },
   DoubleCopy: { 双倍会员: 3, 双倍领袖: 5 },
+  ThreeCopy: { 三复制会员: 3, 三复制代理: 6 },
   Gravenel: { 合伙人: 2, 高级合伙人: 4 },
 }
 

@@ -26,6 +26,9 @@ export const sideAccounts = {
   greenScore: '绿色积分',
   equity: '青禾权益',
   ce: 'CE',
+  stockIndex: '股指',
+  grain: '酒粮',
+  drinks: '酒水',
 } as const
 export type SideAccount = keyof typeof sideAccounts
 
