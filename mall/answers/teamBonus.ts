@@ -1,8 +1,11 @@
-import type { TeamBonusApi } from '@/modules/teamBonus/calls'
+import type { EntranceApi, TeamBonusApi } from '@/modules/teamBonus/calls'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { paged } from '../engine/paging'
 import { customersOf } from '../stock/customers'
+import type { Customer } from '../stock/customers'
+import { catalogue } from '../stock/goods'
+import { goodsRow } from '../stock/goodsReplies'
 import { levelIn } from '../stock/levelRights'
 import { rewards } from '../stock/rewards'
 import { hasTeam, perCent, sumOf, teamOrdersOf } from '../stock/teamOrders'
@@ -13,21 +16,33 @@ interface Programme {
   rate: number
   /** The key of its levels. */
   key: string
-  /** What is told to who isn't in it. */
-  refusal: string
+  /** What is told to who isn't in it; without one they may look around. */
+  refusal?: string
 }
 
-/** Answers what programmes that pay for a member's team are asked alike. */
-export function answerTeamBonus(api: TeamBonusApi, { rate, key, refusal }: Programme) {
+const codes = { unsettled: 0, settled: 1 } as const
+
+export const clientRecord = (client: Customer) => ({
+  id: client.id,
+  nickname: client.nickname,
+  level_name: client.level_name,
+  user: client,
+  order_num: client.orders.length,
+  order_money: priceText(sumOf(client.orders, ({ cents }) => cents)),
+})
+
+/** Who calls, as they stand in a programme, and what it pays them. */
+export function teamProgramme({ rate, key, refusal }: Programme) {
   const bonus = rewards(teamOrdersOf, ({ cents }) => perCent(cents, rate))
 
   function memberOf(visit: Visit) {
-    if (!hasTeam(visit)) refuse(refusal)
+    const isMember = hasTeam(visit)
+    if (!isMember && refusal) refuse(refusal)
     const { user_id, nickname, avatar_url } = visit.user
-    return { user_id, nickname, avatar_url, level_name: levelIn(key) }
+    return { user_id, nickname, avatar_url, level_name: isMember ? levelIn(key) : undefined }
   }
 
-  answer(api.centre, (_, visit) => {
+  function centreOf(visit: Visit) {
     const { settled, unsettled, total } = bonus.sums(visit)
     return {
       ...memberOf(visit),
@@ -35,10 +50,41 @@ export function answerTeamBonus(api: TeamBonusApi, { rate, key, refusal }: Progr
       settled_bonus: settled,
       unsettled_bonus: unsettled,
     }
-  })
+  }
+
+  return {
+    memberOf,
+    centreOf,
+    bonuses: (visit: Visit, status: 0 | 1) => bonus.records(visit, status, codes),
+    answerSettled(api: Pick<TeamBonusApi, 'settled' | 'payments'>) {
+      answer(api.settled, (_, visit) => ({
+        ...memberOf(visit),
+        is_thaw: Number(hasTeam(visit)),
+        is_show_target: 1,
+        pool_income: bonus.sums(visit).settled,
+      }))
+      answer(api.payments, (page, visit) =>
+        paged(
+          bonus.records(visit, codes.settled, codes).map((order) => ({
+            bonus_money: order.amount,
+            created_at: Math.floor(order.settlesAt / 1000),
+          })),
+          page,
+        ),
+      )
+    },
+  }
+}
+
+/** Answers what programmes that pay for a member's team are asked alike. */
+export function answerTeamBonus(api: TeamBonusApi, rules: Programme) {
+  const programme = teamProgramme(rules)
+  const { memberOf, centreOf, bonuses, answerSettled } = programme
+
+  answer(api.centre, (_, visit) => centreOf(visit))
   answer(api.bonuses, ({ status, ...page }, visit) =>
     paged(
-      bonus.records(visit, status, { unsettled: 0, settled: 1 }).map((order) => ({
+      bonuses(visit, status).map((order) => ({
         nickname: order.buyer.nickname,
         id: order.buyer.id,
         buyuser: order.buyer,
@@ -54,30 +100,19 @@ export function answerTeamBonus(api: TeamBonusApi, { rate, key, refusal }: Progr
   )
   answer(api.clientHead, (_, visit) => ({ ...memberOf(visit), callPhone: 1 }))
   answer(api.clients, ({ level, ...page }, visit) =>
-    paged(
-      customersOf(visit, Number(level) === 1 ? 1 : 2).map((client) => ({
-        id: client.id,
-        nickname: client.nickname,
-        level_name: client.level_name,
-        user: client,
-        order_num: client.orders.length,
-        order_money: priceText(sumOf(client.orders, ({ cents }) => cents)),
-      })),
-      page,
-    ),
+    paged(customersOf(visit, Number(level) === 1 ? 1 : 2).map(clientRecord), page),
   )
-  answer(api.settled, (_, visit) => ({
-    ...memberOf(visit),
-    is_thaw: 1,
-    is_show_target: 1,
-    pool_income: bonus.sums(visit).settled,
-  }))
-  answer(api.payments, (page, visit) =>
+  answerSettled(api)
+  return programme
+}
+
+export function answerEntrance(api: EntranceApi) {
+  answer(api.goods, (page, visit) =>
     paged(
-      bonus.records(visit, 1, { unsettled: 0, settled: 1 }).map((order) => ({
-        bonus_money: order.amount,
-        created_at: Math.floor(order.settlesAt / 1000),
-      })),
+      visit
+        .of(catalogue)
+        .search({ sort: 'price' })
+        .map((goods) => goodsRow(goods, visit)),
       page,
     ),
   )

@@ -1,4 +1,6 @@
 import type { Member } from '@/modules/ledger/recordParts'
+import { rowNumbers } from '@/utils/api/records/goods'
+import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { CustomerLevel } from '@/utils/api/records/team'
 import { get } from '@/utils/server/contract'
@@ -38,10 +40,13 @@ export interface Client extends TeamMember {
   order_money?: Amount
 }
 
-export interface SettledBonus extends TeamMember {
-  /** With `is_show_target` 1 as well, the member has reached their target. */
+/** With 1 for both, the member has reached their target. */
+export interface Target {
   is_thaw?: number
   is_show_target?: number
+}
+
+export interface SettledBonus extends TeamMember, Target {
   pool_income?: Amount
   /** The unit of `pool_income`, when it isn't money. */
   pool_income_msg?: string
@@ -66,3 +71,10 @@ export const teamBonusCalls = {
 }
 
 export type TeamBonusApi = Endpoints<typeof teamBonusCalls>
+
+/** For programmes that one joins by buying. */
+export const entranceCalls = {
+  goods: get<PageQuery, PageList<GoodsRow>>('goods-list', { numbers: rowNumbers }),
+}
+
+export type EntranceApi = Endpoints<typeof entranceCalls>

@@ -3,6 +3,7 @@ import type { LedgerFrame } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import { dollarsSymbol } from '@/utils/values/money'
 import type { BonusPayment, SettledBonus, TeamBonusApi } from './calls'
+import { targetMark } from './records'
 
 interface Programme {
   api: Pick<TeamBonusApi, 'settled' | 'payments'>
@@ -20,11 +21,11 @@ export function defineSettledBonus({ api, gate }: Programme) {
     info: api.settled,
     infoFirst: true,
     gate,
-    head: ({ avatar_url, nickname, level_name, user_id, is_thaw, is_show_target, ...bonus }) => ({
+    head: ({ avatar_url, nickname, level_name, user_id, ...bonus }) => ({
       person: {
         avatar_url,
         nickname,
-        marks: [is_thaw === 1 && is_show_target === 1 ? '已达标' : '', level_name, `编号: ${user_id ?? ''}`],
+        marks: [targetMark(bonus), level_name, `编号: ${user_id ?? ''}`],
       },
       figures: [{ title: '已结算分红', value: `${bonus.pool_income ?? 0}${bonus.pool_income_msg ?? '元'}` }],
     }),

@@ -1,10 +1,8 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { prizeRow } from '@/modules/ledger/prizeRow'
-import { filled, withUnit } from '@/modules/ledger/recordParts'
 import type { Action } from '@/modules/ledger/types'
 import { membersOnly } from '@/modules/distribution/membership'
-import { handleTime } from '@/utils/values/dates'
 import type { TeamBonusApi, TeamCentre } from './calls'
+import { teamBonusRow } from './records'
 
 interface Programme {
   title: string
@@ -29,15 +27,6 @@ export function defineTeamCentre({ title, api, ways }: Programme) {
     tabs: [{ query: { status: 1 } }, { query: { status: 0 } }],
     list: api.bonuses,
     limit: 10,
-    row: ({ buyuser, ...bonus }) => ({
-      ...prizeRow.client({ buyuser }, bonus, 'index'),
-      lines: filled({
-        商品名称: { text: bonus.goods_name, isBrief: true },
-        订单金额: withUnit(bonus.money),
-        分红金额: { text: withUnit(bonus.bonus_money), tone: 'good' },
-        订单编号: bonus.order_no,
-        下单时间: handleTime(bonus.created_at),
-      }),
-    }),
+    row: teamBonusRow,
   })
 }

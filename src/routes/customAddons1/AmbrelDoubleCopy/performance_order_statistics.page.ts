@@ -1,0 +1,20 @@
+import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
+import { prizeRow } from '@/modules/ledger/prizeRow'
+import { ambrelApi } from './api'
+import { marketPanel, orderLines } from './markets'
+
+export default defineIncomeCentre({
+  title: '市场订单统计',
+  info: ambrelApi.centre,
+  infoFirst: true,
+  marks: () => [],
+  tiles: () => [],
+  panel: (member) => marketPanel(member, { names: ['一二号市场', '一号市场', '二号市场'] }),
+  caption: '业绩订单明细',
+  list: ambrelApi.orders,
+  limit: 10,
+  row: (order) => ({
+    ...prizeRow.timed({ ...order, user_id: order.buy_user_id }, '下单时间'),
+    lines: orderLines(order),
+  }),
+})

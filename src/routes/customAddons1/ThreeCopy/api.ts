@@ -1,0 +1,19 @@
+import { entranceCalls, teamBonusCalls } from '@/modules/teamBonus/calls'
+import type { Client, Target, TeamCentre } from '@/modules/teamBonus/calls'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { CustomerLevel } from '@/utils/api/records/team'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+
+export interface CopyCentre extends TeamCentre, Target {
+  /** How many friends the member has brought into the programme, and how many it takes to reach the target. */
+  copy_num: number
+  target_num: number
+}
+
+export const threeCopyApi = coreApi('three-copy/v1/default', {
+  ...teamBonusCalls,
+  ...entranceCalls,
+  centre: get<{}, CopyCentre>('index', { numbers: ['is_thaw', 'is_show_target', 'copy_num', 'target_num'] }),
+  agents: get<PageQuery & { level: CustomerLevel }, PageList<Client>>('agent-list'),
+})
