@@ -73,6 +73,8 @@ it('ships a part of an order, which its buyer then follows, and later the rest',
   await app.tap('确认收货')
   await app.tap('确定')
   expect(app.text).toContain('已收货')
+  await app.back()
+  expect(app.route).toBe(`${folder}/index`)
 })
 
 async function upload(app: OpenApp, button: string, index = 0) {

@@ -1,5 +1,6 @@
 import type { Tone } from '@/modules/ledger/types'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
+import { onBackPress, pageStack, redirectTo } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { SendStatus, superOrderApi } from '../../api'
@@ -12,8 +13,14 @@ const tones: Record<number, Tone> = {
 }
 
 /** Who has a level ships orders, and sees those first. */
-export default withQuery({ level: 0 }, ({ level }) =>
-  defineOrderList({
+export default withQuery({ level: 0 }, ({ level }) => {
+  // Who came by a link goes on to their centre.
+  onBackPress(() => {
+    const isAlone = pageStack().open.length === 1
+    if (isAlone) redirectTo('/customAddons2/SuperOrder/My/index')
+    return isAlone
+  })
+  return defineOrderList({
     title: '我的订单',
     list: superOrderApi.list,
     search: '请输入手机号/昵称/订单号',
@@ -45,5 +52,5 @@ export default withQuery({ level: 0 }, ({ level }) =>
       },
     }),
     buttons: declarationButtons,
-  }),
-)
+  })
+})
