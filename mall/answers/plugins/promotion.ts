@@ -188,6 +188,7 @@ const sourceNames: Record<string, string> = {
   Gravenel: '合伙人',
   AmbrelDoubleCopy: '双复制团队奖',
   WriteOff: '核销奖励',
+  Shareholders: '股东团队业绩',
   RebuyIncentive: '复购激励',
   WholeBonus: '全网分红',
   WeightPerformance: '加权业绩',

@@ -1,0 +1,93 @@
+import type { RecordContent, RecordLines } from '@/modules/ledger/types'
+import type {
+  AchievementReward,
+  AchievementRewards,
+  AchievementSummary,
+} from '@/utils/api/records/achievement'
+import { handleTime } from '@/utils/values/dates'
+import type { Amount } from '@/utils/values/money'
+
+const yuan = (amount: Amount = 0) => `${amount}元`
+const rate = ({ award_proportion = 0 }: AchievementReward) => `${award_proportion}%`
+
+const settled = { text: '已结算', tone: 'good' } as const
+const unsettled = { text: '未结算', tone: 'waiting' } as const
+const statusOf = ({ is_settlement }: AchievementReward) => (is_settlement === 1 ? settled : unsettled)
+
+const equalMoney = ({ equal_money = 0 }: AchievementReward) =>
+  Number(equal_money) > 0 ? yuan(equal_money) : undefined
+
+/** Where the mall shows it at all. */
+function accumulated({ accumulated_performance = 0 }: AchievementReward, rewards: AchievementRewards) {
+  const isShown = rewards.is_accumulated_performance && Number(accumulated_performance) !== 0
+  return isShown ? accumulated_performance : undefined
+}
+
+/** "1,234,567.50" */
+const groupedAmount = new Intl.NumberFormat('zh-CN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
+
+/** The mall names some of the lines and hides others. */
+function namedLines(reward: AchievementReward, { frontend_setting }: Partial<AchievementSummary>) {
+  const setting = frontend_setting ?? {}
+  const { personal_achievement = 0, achievement_sum = 0 } = reward
+  const lines = [
+    {
+      name: setting.my_achievement || '我的业绩',
+      text: setting.my_achievement_unit_hidden ? personal_achievement : yuan(personal_achievement),
+      isHidden: setting.my_achievement_hidden,
+    },
+    {
+      name: setting.award_ratio || '奖励比例',
+      text: rate(reward),
+      isHidden: setting.award_ratio_hidden,
+    },
+    {
+      name: setting.my_income || '我的收益',
+      text: yuan(reward.award_money),
+      isHidden: setting.my_income_hidden,
+    },
+    {
+      name: setting.channel_total_achievement || '渠道总业绩',
+      text: setting.channel_total_unit_hidden ? achievement_sum : yuan(achievement_sum),
+      isHidden: setting.channel_total_hidden,
+    },
+  ]
+  // A line may bear the usual name of a hidden one.
+  return Object.fromEntries(lines.filter(({ isHidden }) => !isHidden).map(({ name, text }) => [name, text]))
+}
+
+export function namedReward(
+  reward: AchievementReward,
+  rewards: AchievementRewards,
+  summary: Partial<AchievementSummary>,
+): RecordContent {
+  const performance = accumulated(reward, rewards)
+  const hasMarkets = summary.is_equal === 1 && summary.hide_market_display === 0
+  const lines: RecordLines = {
+    ...namedLines(reward, summary),
+    平级收益: equalMoney(reward),
+    业绩累计: performance && yuan(performance),
+    ...(hasMarkets && {
+      大市场业绩: reward.big_market_achievement ?? 0,
+      小市场业绩: reward.small_market_achievement ?? 0,
+    }),
+  }
+  return { time: `奖励时间:${handleTime(reward.created_at)}`, status: statusOf(reward), lines }
+}
+
+export function datedReward(reward: AchievementReward, rewards: AchievementRewards): RecordContent {
+  const performance = accumulated(reward, rewards)
+  return {
+    icon: 'calendar-o',
+    title: handleTime(reward.created_at),
+    status: statusOf(reward),
+    lines: {
+      我的业绩: yuan(reward.personal_achievement),
+      奖励比例: rate(reward),
+      我的收益: yuan(reward.award_money),
+      本期总业绩: yuan(reward.achievement_sum),
+      平级收益: equalMoney(reward),
+      累计总业绩: performance && { text: `¥${groupedAmount.format(Number(performance))}`, tone: 'good' },
+    },
+  }
+}

@@ -1,0 +1,43 @@
+import { h } from 'vue'
+import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
+import { prizeRow } from '@/modules/ledger/prizeRow'
+import { filled, withUnit } from '@/modules/ledger/recordParts'
+import { BonusFilter, bossBonusApi, FreezeState } from './api'
+import FrozenIncome from './FrozenIncome.vue'
+
+export default defineIncomeCentre({
+  title: '股东分红',
+  info: bossBonusApi.centre,
+  infoFirst: true,
+  marks: ({ is_freeze_fund, level_name }) => [
+    is_freeze_fund === FreezeState.released ? '已达标' : undefined,
+    level_name,
+  ],
+  rights: 'BossBonus',
+  buttons: [{ name: '我的客户', opens: '/plugins3/BossBonus/myClient' }],
+  tiles: ({ income = {}, ...centre }) =>
+    Object.entries(income).map(([field, title]) => ({
+      title,
+      value: `${Reflect.get(centre, field) ?? 0}元`,
+    })),
+  panel: ({ is_freeze_fund, freeze_fund = 0, freeze_fund_data: rule, percentage = 0 }) =>
+    is_freeze_fund === FreezeState.frozen && rule
+      ? h(FrozenIncome, { amount: freeze_fund, rule, percent: percentage })
+      : undefined,
+  tabs: [
+    { name: '全部', query: { type: BonusFilter.all } },
+    { name: '已结算', query: { type: BonusFilter.settled } },
+    { name: '未结算', query: { type: BonusFilter.unsettled } },
+  ],
+  list: bossBonusApi.bonuses,
+  limit: 10,
+  row: (bonus) => ({
+    ...prizeRow.timed(bonus, '下单时间'),
+    lines: filled({
+      订单编号: bonus.order_no,
+      订单金额: withUnit(bonus.order_money),
+      分红金额: { text: withUnit(bonus.bonus_money), tone: 'good' },
+      冻结金额: Number(bonus.frozen_money) > 0 ? withUnit(bonus.frozen_money) : undefined,
+    }),
+  }),
+})

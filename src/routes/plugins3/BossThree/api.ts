@@ -1,0 +1,18 @@
+import type { AccountTile } from '@/modules/ledger/recordParts'
+import type { AssetLogRow } from '@/utils/api/records/assets'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+
+interface BossThreeCentre {
+  avatar_url?: string
+  nickname: string
+  level_name?: string
+  /** The accounts that the mall keeps for a shareholder. */
+  accountList: (AccountTile & { type: number })[]
+}
+
+export const bossThreeApi = coreApi('boss-three/v1/default', {
+  centre: get<{}, BossThreeCentre>('index', { numbers: ['type'] }),
+  log: get<PageQuery & { type?: number }, PageList<AssetLogRow>>('log-list'),
+})

@@ -1,0 +1,44 @@
+import type { Member } from '@/modules/ledger/recordParts'
+import type { SentGift } from '@/modules/transfer/accountTransfers'
+import type { AssetLogRow } from '@/utils/api/records/assets'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+/** What a tile of the centre stands for. */
+export const TileType = { settled: 1, unsettled: 2, stock: 3 } as const
+
+interface WeightBonusCentre extends Member {
+  /** 1: the tip below is shown. */
+  interest_setting?: number
+  interest_setting_text?: string
+  accountList: { text: string; price: Amount; type: number }[]
+}
+
+interface WeightBonusSettlement {
+  start_time: string
+  end_time: string
+  /** What the dividend was paid for. */
+  type_desc: string
+  /** What was paid; 0 while it still waits. */
+  commission: Amount
+  /** 3: out of a dividend pool. */
+  amounts?: number
+}
+
+/** What a member's stock index is called, and how much of it they hold. */
+interface StockIndex {
+  title: string
+  total_num: Amount
+}
+
+export const bossWeightBonusApi = coreApi('boss-weight-bonus/v1/default', {
+  centre: get<{}, WeightBonusCentre>('index', { numbers: ['interest_setting', 'type'] }),
+  settlements: get<PageQuery & { type?: number }, PageList<WeightBonusSettlement>>('settlement-list', {
+    numbers: ['amounts'],
+  }),
+  stock: get<{}, StockIndex>('stock'),
+  stockLog: get<PageQuery, PageList<AssetLogRow>>('stock-log'),
+  sendStock: post<SentGift, null>('stock-transmit', { showLoading: true }),
+})

@@ -1,0 +1,35 @@
+import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
+import { prizeRow } from '@/modules/ledger/prizeRow'
+import { bossWeightBonusApi, TileType } from './api'
+
+const listed = [TileType.settled, TileType.unsettled] as const
+
+export default defineIncomeCentre({
+  title: '股东加权分红',
+  info: bossWeightBonusApi.centre,
+  marks: ({ interest_setting, interest_setting_text }) => [
+    interest_setting === 1 ? interest_setting_text : undefined,
+  ],
+  rights: 'BossWeightBonus',
+  tiles: ({ accountList = [] }) =>
+    accountList.map(({ text, price, type }) => ({
+      title: text,
+      value: price,
+      ...(type === TileType.stock
+        ? { opens: '/plugins3/BossWeightBonus/index' }
+        : { tab: listed.findIndex((one) => one === type) }),
+    })),
+  tabs: listed.map((type) => ({ query: { type } })),
+  caption: '结算记录',
+  list: bossWeightBonusApi.settlements,
+  limit: 10,
+  row: ({ start_time, end_time, type_desc, commission, amounts }, _, member) => ({
+    ...prizeRow.captioned(member, amounts),
+    lines: {
+      开始日期: start_time,
+      结束日期: end_time,
+      分红类型: type_desc,
+      到账金额: Number(commission) > 0 ? commission : undefined,
+    },
+  }),
+})

@@ -1,0 +1,15 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { accountChange } from '@/modules/ledger/recordParts'
+import { bossWeightBonusApi } from './api'
+
+export default defineLedger({
+  title: ({ title = '股指' }) => title,
+  info: bossWeightBonusApi.stock,
+  head: ({ total_num }) => ({
+    main: { title: '当前总数', value: total_num },
+    buttons: [{ name: '股指转送', opens: '/plugins3/BossWeightBonus/stock_transmit' }],
+  }),
+  list: bossWeightBonusApi.stockLog,
+  key: ({ id }) => id,
+  row: (change) => ({ ...accountChange(change), title: change.from_type }),
+})
