@@ -42,6 +42,14 @@ const mallIcons: Record<string, string> = {
   'icon-yiwancheng': 'completed-o',
   'icon-yiwancheng-1': 'completed-o',
 
+  'icon-zijinmingxitubiao': 'balance-list-o',
+  'icon-wodebaobiao': 'chart-trending-o',
+  'icon-wodekucun': 'goods-collect-o',
+  'icon-huoche': 'logistics',
+  'icon-icon-contract': 'sign',
+  'icon-huiyuanguanli': 'friends-o',
+  'icon-kaifazhezhongxin': 'certificate',
+
   'icon-details_weixin': 'wechat-pay',
   'icon-zhifubaozhifu': 'alipay',
 }

@@ -101,9 +101,15 @@ answer(cloudStockApi.settings, (_, visit) => ({
   agreement_content: '<p>配货后商品归对方所有，不能撤回。请先核对对方的身份和数量。</p>',
 }))
 
+/** All goods, unless one kind is asked for. */
+function idsOf(kind: number) {
+  const { repurchase, upgradeGift } = cloudGoods
+  if (kind === StockKind.repurchase) return repurchase
+  return kind === StockKind.upgradeGift ? upgradeGift : [...repurchase, ...upgradeGift]
+}
+
 answer(cloudStockApi.InventoryList, ({ type, ...page }, visit) => {
-  const isGift = Number(type) === StockKind.upgradeGift
-  const ids = isGift ? cloudGoods.upgradeGift : cloudGoods.repurchase
+  const ids = idsOf(Number(type))
   const { list, page_count } = paged(
     ids.map((id) => stockGoods(id, visit)),
     page,
@@ -112,6 +118,7 @@ answer(cloudStockApi.InventoryList, ({ type, ...page }, visit) => {
     list: { list, page_count, count: ids.length },
     all_stock: visit.of(cloudStock).total(visit.user.user_id),
     level_desc: { level_name: '市级代理', text: '市级代理：本月还可进货140件' },
+    is_enable_cloud: 1,
   }
 })
 

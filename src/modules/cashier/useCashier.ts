@@ -109,7 +109,8 @@ export function useCashier(options: CashierOptions) {
   const page = usePage()
   const root = useRootStore()
   const choice = shallowRef<PayChoice>([])
-  const refused = ref(false)
+  /** The row that led to the choice. */
+  const tapped = shallowRef<PayTypeItem>()
   const period = ref(0)
   const card = shallowRef<PickedCard>()
   /** The trade of an earlier press that may have been paid meanwhile. */
@@ -149,24 +150,36 @@ export function useCashier(options: CashierOptions) {
     }
   })
 
+  /** Why the mall's rule for mixed payments refuses the choice: another total may change that. */
+  const refusal = computed(() =>
+    tapped.value && !isUncombinable(choice.value)
+      ? limitRefusal(choice.value, tapped.value, terms.value)
+      : undefined,
+  )
+
   function tapRow(item: PayTypeItem) {
     if (item.is_disable === 1) return
     const next = chooseRow(choice.value, item)
     if (next.refusal) return toast(next.refusal)
     choice.value = next.choice
+    tapped.value = item
     if (!next.choice.some(({ pay_type }) => pay_type === PayType.instalment)) period.value = 0
-    const refusal = isUncombinable(next.choice) ? cannotCombine : limitRefusal(next.choice, item, terms.value)
-    refused.value = !isUncombinable(next.choice) && refusal !== undefined
-    toast(refusal)
+    toast(isUncombinable(next.choice) ? cannotCombine : refusal.value)
   }
 
-  /** Why the pay button can't go on yet; empty when it only does nothing. */
+  /** Why the pay button can't go on yet. */
   function missing(): string | undefined {
     if (isUncombinable(choice.value)) return cannotCombine
     if (!choice.value.length) return '请选择支付方式'
-    if (refused.value) return ''
+    if (refusal.value) return refusal.value
     if (cardItem(choice.value) && !card.value) return '请选择一张银行卡支付'
     return undefined
+  }
+  /** Whether the choice can pay; the person is told why not. Hosts that make the trade last look first. */
+  function isReady() {
+    const obstacle = missing()
+    toast(obstacle)
+    return obstacle === undefined
   }
 
   /** Where the payment leads; nothing when the host stays on its page. */
@@ -307,8 +320,7 @@ export function useCashier(options: CashierOptions) {
     !tradeToPay()?.transaction_password
 
   const { submit, busy } = useSubmit(async (extra?: Partial<PayOrder>) => {
-    const refusal = missing()
-    if (refusal !== undefined) return toast(refusal)
+    if (!isReady()) return
     if (!needsPassword()) return pay(extra)
     const password = await askPayPassword({ label: `${dollarsSymbol()}${terms.value.total.toFixed(2)}` })
     if (password) await pay({ ...extra, transaction_password: password })
@@ -347,7 +359,7 @@ export function useCashier(options: CashierOptions) {
 
   function reset() {
     choice.value = []
-    refused.value = false
+    tapped.value = undefined
     attempted.value = undefined
     isConfirming.value = false
     card.value = undefined
@@ -358,7 +370,7 @@ export function useCashier(options: CashierOptions) {
   return reactive({
     rows,
     choice: computed(() => choice.value),
-    refused: computed(() => refused.value),
+    refused: computed(() => refusal.value !== undefined),
     terms,
     hint: computed(() => limitHint(terms.value)),
     shortfall: computed(() =>
@@ -372,6 +384,7 @@ export function useCashier(options: CashierOptions) {
     isConfirming: computed(() => isConfirming.value),
     load,
     tapRow,
+    isReady,
     submit,
     confirmPay,
     checkPaid,

@@ -27,7 +27,7 @@ export function defineAgentHome<Agent extends AgentHome>(home: HomeOf<Agent>) {
       return {
         person: agentPerson(agent),
         figures,
-        onCards: figures.length > 3,
+        onCards: figures.length > 4,
         lines: [home.parent(agent)],
       }
     },

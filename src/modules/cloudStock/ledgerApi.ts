@@ -106,6 +106,10 @@ export interface PickUpParcel {
   express_no?: string
   /** The newest first. */
   traces?: { AcceptStation: string; AcceptTime: string }[] | null
+  /** The names of the steps from the sender to the receiver. */
+  steps?: string[]
+  /** `State` is the place of the step that is reached; without `Success` the carrier can't be asked. */
+  logistics_data?: { State: number; Success: boolean } | null
 }
 
 /** What has become of an agent's money and goods. */

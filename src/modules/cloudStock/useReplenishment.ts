@@ -28,14 +28,15 @@ export function useReplenishment(goods_id: number) {
     void keepLimit()
   })
 
-  /** The order to pay; nothing when the quantity won't do, which the person is told. */
-  async function order() {
+  /** The order to pay; nothing when the quantity won't do, which the person is told, or while they can't pay. */
+  async function order(canPay = () => true) {
     if (!goods.data) return undefined
     const problem = quantityProblem(goods.data, quantity.value)
     if (problem) {
       toast(problem)
       return undefined
     }
+    if (!canPay()) return undefined
     const wanted = { goods_id, number: Number(quantity.value), pay_money: total.value }
     made.value ??= await cloudStockApi.create(wanted, { showLoading: true })
     return made.value

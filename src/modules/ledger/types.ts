@@ -27,7 +27,7 @@ export interface Action {
   opens?: string
   /** Answers "changed" when the page has to load its data again. */
   run?: () => unknown
-  /** A picture, for buttons that are drawn as tiles, or a sign behind a line of the head. */
+  /** A picture or one of the mall's icons, for buttons that are drawn as tiles, or a sign behind a line of the head. */
   icon?: string
   /** A dot marks the button of a record. */
   isNew?: boolean

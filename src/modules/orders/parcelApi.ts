@@ -9,6 +9,10 @@ export interface ExpressInfo {
   express_no: string
   /** The newest step first. */
   list?: { Traces?: { AcceptStation: string; AcceptTime: string }[] } | null
+  /** What it goes through on its way, and the place of the stage that it has reached. */
+  stages?: { names: readonly string[]; reached: number }
+  /** Why nothing is known of its way. */
+  untraced?: string
 }
 
 export interface Parcels {

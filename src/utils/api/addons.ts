@@ -20,6 +20,7 @@ import { stockRowNumbers } from './records/cloudStock'
 import type {
   AgentBelow,
   AgentCentre,
+  AgentHome,
   PickUpOrders,
   StockGift,
   StockKind,
@@ -434,7 +435,7 @@ export const addonsEndpoints = {
       numbers: ['is_show_my_service', 'is_show_agent_service', 'is_show_parent'],
     }),
     InventoryList: get<PageQuery & { type?: StockKind }, StockList>('cloud-stock/v1/default/inventory-list', {
-      numbers: [...stockRowNumbers, 'count'],
+      numbers: [...stockRowNumbers, 'count', 'is_enable_cloud'],
     }),
     issueGive: post<StockGift, null>('cloud-stock/v1/default/issue-give'),
     list: get<PageQuery, PickUpOrders>('cloud-stock/v1/default/list', {
@@ -451,7 +452,7 @@ export const addonsEndpoints = {
     userInfo: get<{ user_keyword: string }, FoundMember>('cloud-stock/v1/default/user-info'),
   },
   cloud_stock_two: {
-    index: get('cloud-stock-two/v1/default/index'),
+    index: get<{}, AgentHome>('cloud-stock-two/v1/default/index'),
   },
   course: {
     activityIndex: get('course/v1/default/activity-index'),

@@ -3,9 +3,10 @@ import { cloudStockApi } from '@/modules/cloudStock/api'
 import { formatAddress } from '@/platform/pages'
 import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { dayMs, priceText, timeText } from '../../../engine/format'
+import { dayMs, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
+import { agentHome, agentOf, shownAgent } from '../../../stock/agentHome'
 import { cloudStock } from '../../../stock/cloudStock'
 import { catalogue } from '../../../stock/goods'
 import { levelName, stockAgents, stockLevels, stockMember } from '../../../stock/stockAgents'
@@ -24,15 +25,6 @@ sample(`${folder}/distribution`, { goods_id: 24 })
 sample(`${folder}/agreementsDetail`)
 sample(`${folder}/setIdentity`)
 
-const agentOf = (visit: Visit) => visit.of(stockAgents).byId(visit.user.user_id) ?? refuse('您还不是云仓代理')
-
-const shownAgent = (agent: StockAgent) => ({
-  agent_avatar_url: agent.avatar_url,
-  agent_nickname: agent.nickname,
-  agent_user_id: agent.user_id,
-  agent_level_name: levelName(agent),
-})
-
 /** An amount of the home, with the list that it is made of. */
 function rewardTile(title: string, value: string, code: string, params: Record<string, string>) {
   const query = { code, params: JSON.stringify(params) }
@@ -40,26 +32,17 @@ function rewardTile(title: string, value: string, code: string, params: Record<s
 }
 
 answer(cloudStockApi.index, (_, visit) => {
-  const agent = agentOf(visit)
-  const { profit, equalLevel, lost, earned } = stockRewards
-  const income = earned.sums(visit)
-  const yesterday = timeText(visit.now - dayMs).slice(0, 10)
-  const earnedYesterday = earned.records(visit).filter(({ time }) => time.startsWith(yesterday))
-  const yesterdays = priceText(sumOf(earnedYesterday, ({ amount }) => Math.round(Number(amount) * 100)))
+  const home = agentHome(visit)
+  const { profit, equalLevel, lost } = stockRewards
   const levelSums = equalLevel.sums(visit)
   const profits = profit.sums(visit).total
   const losses = lost.sums(visit).total
   return {
-    ...shownAgent(agent),
-    parent_user_nickname: visit.of(stockAgents).byId(agent.supplierId)?.nickname ?? '平台',
-    agent_price: income.settled,
-    agent_frozen_price: income.unsettled,
-    agent_yesterday_price: yesterdays,
-    agent_total_price: income.total,
+    ...home,
     tiles: [
-      { title: '已结算收益', value: income.settled, route: `${folder}/balance` },
-      { title: '昨日收益', value: yesterdays },
-      { title: '累计收益', value: income.total },
+      { title: '已结算收益', value: home.agent_price, route: `${folder}/balance` },
+      { title: '昨日收益', value: home.agent_yesterday_price },
+      { title: '累计收益', value: home.agent_total_price },
       rewardTile('差价利润', profits, 'price_difference', { difference_profit: profits }),
       rewardTile('平级奖', levelSums.total, 'pending_level_reward', {
         equal_award_frozen_price: levelSums.unsettled,
@@ -126,7 +109,7 @@ answer(stockAgentApi.stockSummary, (_, visit) => {
   const own = visit.of(cloudStock).total(visit.user.user_id)
   const theirs = sumOf(agents, ({ user_id }) => visit.of(cloudStock).total(user_id))
   return {
-    ...shownAgent(agentOf(visit)),
+    ...shownAgent(visit),
     account: [
       { text: '我的库存', price: own, company: '件' },
       { text: '下级代理库存', price: theirs, company: '件' },

@@ -225,6 +225,8 @@ answer(stockLedgerApi.shipments, ({ type, start_time, end_time, ...page }, visit
 
 const isSent = (status: number) => status === PickUpStatus.shipped || status === PickUpStatus.completed
 
+const parcelSteps = ['揽收', '运输中', '派送中', '已签收']
+
 answer(stockLedgerApi.parcel, ({ id }, visit) => {
   const { lines, status, createdAt } = visit.of(cloudStock).ownPickUp(visit.user.user_id, id)
   const details = lines.map(({ goodsId, count }) => {
@@ -244,5 +246,7 @@ answer(stockLedgerApi.parcel, ({ id }, visit) => {
     express_name: parcel?.express_name,
     express_no: parcel?.express_no,
     traces: parcel?.list?.Traces,
+    steps: parcelSteps,
+    logistics_data: { State: parcelSteps.indexOf(parcel?.status ?? ''), Success: true },
   }
 })

@@ -1,1 +1,3 @@
-export { default } from '@/modules/cloudStock/pickUpParcel'
+import { definePickUpParcel } from '@/modules/cloudStock/definePickUpParcel'
+
+export default definePickUpParcel()

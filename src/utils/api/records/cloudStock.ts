@@ -53,6 +53,8 @@ export interface StockList {
   /** Pieces of all goods. */
   all_stock: number
   level_desc?: { level_name?: string; text?: string } | null
+  /** 1: agents may give stock to others. */
+  is_enable_cloud?: number
 }
 
 /** A made order that is still to be paid. */

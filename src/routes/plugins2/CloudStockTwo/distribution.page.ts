@@ -1,0 +1,5 @@
+import { defineAllotment } from '@/modules/cloudStock/defineAllotment'
+
+export default defineAllotment({
+  receiver: { label: '用户ID', placeholder: '请输入用户ID', missing: '没有该用户~' },
+})

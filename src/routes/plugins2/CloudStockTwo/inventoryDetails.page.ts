@@ -1,0 +1,3 @@
+import { defineStockLog } from '@/modules/cloudStock/defineStockLog'
+
+export default defineStockLog()
