@@ -214,7 +214,8 @@ export class Orders {
     return { order, trade: this.openTrade(made.map(({ id }) => id)) }
   }
 
-  private add(fields: Omit<Order, 'id' | 'no' | 'paidAt' | 'receivedAt' | 'cancelledAt'> & Partial<Order>) {
+  /** Puts an order into the books as it is: nothing is paid or taken for it. */
+  add(fields: Omit<Order, 'id' | 'no' | 'paidAt' | 'receivedAt' | 'cancelledAt'> & Partial<Order>) {
     const id = fields.id ?? this.mall.nextId()
     const order: Order = {
       id,

@@ -1,14 +1,16 @@
 import { scoreMallApi } from '@/routes/plugins/score_mall/api'
 import { mallApi } from '@/utils/api'
 import { scoreHome } from '../../decoration/scoreHome'
-import { answer } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { answer, slice } from '../../engine'
+import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { addresses } from '../../stock/addresses'
 import { catalogue } from '../../stock/goods'
 import type { Goods } from '../../stock/goods'
 import { campaignGoods, goodsRow } from '../../stock/goodsReplies'
 import { orders } from '../../stock/orders'
+import { demoPeople, people } from '../../stock/people'
 import { pointsFor } from '../../stock/wallet'
 
 sample('/plugins/score_mall/index', {}, { title: '积分商城' })
@@ -16,6 +18,7 @@ sample('/plugins/score_mall/cateList', { cate_id: 7, title: '文具好物' })
 sample('/plugins/score_mall/buyList')
 sample('/plugins/pages/goods/detail', { proId: 38, marketing_type: 'ScoreMall' })
 
+const kind = 'ScoreMall'
 const dearest = 20_000
 
 const inPoints = ({ price }: Goods) => `${pointsFor(price)}积分`
@@ -36,18 +39,53 @@ answer(mallApi.scoreMall.list, ({ cate_id, ...page }, visit) =>
 answer(mallApi.scoreMall.goodsDetail, ({ goods_id }, visit) => {
   const goods = visit.of(catalogue).find(goods_id)
   return {
-    ...campaignGoods(goods, visit, 'ScoreMall'),
+    ...campaignGoods(goods, visit, kind),
     subtitle: `兑换需${inPoints(goods)}`,
     coupon_list: [],
   }
 })
 
+/** The mall's orders, with what the shopper has had for points that are gone long ago. */
+const purchases = slice((mall) => {
+  const book = mall.of(orders)
+  const buyer = mall.of(people).byId(demoPeople.shopper.user_id)
+  if (!buyer) return book
+  const past = [
+    { id: 871, goods_id: 50, days: 58 },
+    { id: 872, goods_id: 44, days: 17 },
+  ]
+  const [address] = mall.of(addresses).of(buyer.user_id)
+  for (const { id, goods_id, days } of past) {
+    const price = book.price(buyer, { goods_id, num: 1, marketing_type: kind }, 'buy_now')
+    const createdAt = mall.now() - days * dayMs
+    book.add({
+      id,
+      userId: buyer.user_id,
+      price,
+      address,
+      isPickup: false,
+      remark: '',
+      marketingType: kind,
+      marketingId: 0,
+      storeId: 0,
+      mchId: price.lines[0]?.mchId ?? 0,
+      userCouponIds: [],
+      createdAt,
+      paidAt: createdAt,
+      receivedAt: createdAt + 3 * dayMs,
+      commentedAt: createdAt + 4 * dayMs,
+    })
+  }
+  return book
+})
+
 answer(mallApi.scoreMall.exchangeLog, (page, visit) =>
   paged(
     visit
-      .of(orders)
+      .of(purchases)
       .ofUser(visit.user.user_id)
-      .filter(({ marketingType }) => marketingType === 'ScoreMall')
+      .filter(({ marketingType }) => marketingType === kind)
+      .sort((one, other) => other.createdAt - one.createdAt)
       .flatMap(({ id, price, createdAt }) =>
         price.lines.map((line) => ({
           order_id: id,
