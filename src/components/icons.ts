@@ -44,7 +44,7 @@ const mallIcons: Record<string, string> = {
 
   'icon-zijinmingxitubiao': 'balance-list-o',
   'icon-wodebaobiao': 'chart-trending-o',
-  'icon-wodekucun': 'goods-collect-o',
+  'icon-wodekucun': 'tosend',
   'icon-huoche': 'logistics',
   'icon-icon-contract': 'sign',
   'icon-huiyuanguanli': 'friends-o',

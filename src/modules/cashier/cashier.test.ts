@@ -8,6 +8,7 @@ import { openApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { paymentApi } from '@/utils/phone/pay'
+import krPayment from './krPayment.vue'
 import krPaymentPopup from './krPaymentPopup.vue'
 
 const { user_id } = demoPeople.shopper
@@ -169,6 +170,31 @@ it('asks for the pay password that its page had handed over, once the mall has r
   await app.press('123456')
   expect(sent).toEqual(['000000', '123456'])
   expect(told).toEqual(['colse', 'submitPay'])
+})
+
+it('measures the choice by the present total, which a page may change beside the cashier', async () => {
+  const total = ref('80.00')
+  const host = {
+    render: () => h(krPayment, { params: trade, total_pay_money: total.value, btnName: '支付' }),
+  }
+  answer(mallApi.default.payType, () => ({
+    list: [{ name: '微信支付', img: '', pay_type: 1, trade_type: 'APP' }],
+    limit_payment_return: { MIXED_TYPE: 1, MIXED_AMOUNT: 100 },
+  }))
+  const app = await openApp('/test/host', {
+    as: 'shopper',
+    pages: { '/test/host': async () => ({ default: host }) },
+  })
+  await app.tap('微信支付')
+  for (const [sum, payments] of [
+    ['150.00', 0],
+    ['90.00', 1],
+  ] as const) {
+    total.value = sum
+    await app.settle()
+    await app.tap(`支付 ￥${sum}`)
+    expect(app.mall.callsOf(mallApi.order.payment)).toHaveLength(payments)
+  }
 })
 
 it('pays in instalments only while they are ticked', async () => {
