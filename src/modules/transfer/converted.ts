@@ -1,10 +1,9 @@
-import { exactDivide, exactMultiply } from '@/utils/values/exact'
+import { cutDecimals, exactDivide, exactMultiply } from '@/utils/values/exact'
 
 /**
  * What an amount gives in another account, where `from` of this one give `to` of the other: whole cents, the rest is
  * cut. Nothing typed, or no number yet, gives nothing.
  */
 export function converted(amount: string, to: number | string = 1, from: number | string = 1) {
-  const units = exactDivide(exactMultiply(Number(amount) || 0, Number(to) || 1), Number(from) || 1)
-  return Math.floor(exactMultiply(units, 100)) / 100
+  return cutDecimals(exactDivide(exactMultiply(Number(amount) || 0, Number(to) || 1), Number(from) || 1))
 }

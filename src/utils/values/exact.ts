@@ -12,6 +12,11 @@ export const exactSubtract = calculate((a, b) => a.minus(b))
 export const exactMultiply = calculate((a, b) => a.times(b))
 export const exactDivide = calculate((a, b) => a.div(b))
 
+/** Leaves out the further decimals without rounding: 2.099 gives 2.09. */
+export function cutDecimals(value: Amount, decimals = 2) {
+  return new Decimal(Number(value)).toDecimalPlaces(decimals, Decimal.ROUND_DOWN).toNumber()
+}
+
 /** Price times quantity, in whole cents. */
 export function exactPriceMultiply(price: Amount, quantity: Amount) {
   return Number(exactToFixed(exactMultiply(price, quantity)))
