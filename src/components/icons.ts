@@ -46,7 +46,7 @@ const mallIcons: Record<string, string> = {
   'icon-wodebaobiao': 'chart-trending-o',
   'icon-wodekucun': 'tosend',
   'icon-huoche': 'logistics',
-  'icon-icon-contract': 'sign',
+  'icon-icon-contract': 'description-o',
   'icon-huiyuanguanli': 'friends-o',
   'icon-kaifazhezhongxin': 'certificate',
 
