@@ -13,5 +13,6 @@ export default defineLedger({
     { name: '已结束', query: { draw_status: DrawStatus.ended } },
     { name: '未开始', query: { draw_status: DrawStatus.coming } },
   ],
-  row: (info) => h(LuckItem, { key: info.id, info, isList: true }),
+  key: ({ id }) => id,
+  row: (info) => h(LuckItem, { info, isList: true }),
 })

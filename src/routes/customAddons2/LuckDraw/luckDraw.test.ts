@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { DrawOutcome, luckDrawApi } from './api'
+import { DrawOutcome, DrawStatus, luckDrawApi } from './api'
+import type { LuckDrawRecord } from './api'
 
 const page = '/customAddons2/LuckDraw/luckDraw'
 const prize = (content: string) => ({ type: '积分', content })
@@ -60,4 +61,25 @@ it('asks for campaigns by their state, also those that have the code 0', async (
     undefined,
     '0',
   ])
+})
+
+it('keeps a result with its campaign when a newer one comes above it', async () => {
+  const campaign = {
+    pic_url: '',
+    draw_status: DrawStatus.ended,
+    status_text: '已结束',
+    start_date: '2026-12-01',
+    end_date: '2026-12-31',
+    is_pass: 1,
+    is_multiple: 0,
+  }
+  const named = (id: number, name: string): LuckDrawRecord => ({ ...campaign, id, name })
+  const list = [named(1, '旧活动')]
+  answer(luckDrawApi.getLuckDrawApiList, () => ({ list }))
+  answer(luckDrawApi.getLuckDrawUser, () => ({ show_type: DrawOutcome.unqualified }))
+  const app = await openApp('/customAddons2/LuckDraw/index', { as: 'shopper' })
+  await app.tap('立即抽奖')
+  list.unshift(named(2, '新活动'))
+  await app.pullDown()
+  expect(app.text).toMatch(/新活动 .*立即抽奖 .*旧活动 .*刷新结果/)
 })
