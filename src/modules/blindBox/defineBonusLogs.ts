@@ -2,7 +2,7 @@ import { formatAddress } from '@/platform/pages'
 import type { BonusLog } from '@/utils/api/blindBox'
 import { static_img_url } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'
-import { dollarsSymbol } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import { defineLedger } from '../ledger/defineLedger'
 import type { BlindBoxEdition } from './editions'
 
@@ -17,7 +17,7 @@ function bonusLog(log: BonusLog) {
       总分红次数: log.total_times,
       '来源: ': sources[log.type ?? ''] ?? '购买商品',
       '贡献值: ': log.contribution,
-      '已分总额: ': `${dollarsSymbol()}${log.divided_money}`,
+      '已分总额: ': moneyText(log.divided_money),
     },
     time: handleTime(log.created_at),
     actions: [{ name: '查看详情', opens }],

@@ -1,5 +1,5 @@
 import { handleTime } from '@/utils/values/dates'
-import { dollarsSymbol } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import { withQuery } from '@/utils/page/withQuery'
 import { defineLedger } from '../ledger/defineLedger'
 import type { BlindBoxEdition } from './editions'
@@ -20,7 +20,7 @@ export function defineBonusPayouts({ api }: BlindBoxEdition) {
         lines: {
           '总贡献值：': payout.total_contribution,
           '该单贡献值：': payout.contribution,
-          '已分总额: ': `${dollarsSymbol()}${payout.total_bonus}`,
+          '已分总额: ': moneyText(payout.total_bonus),
         },
       }),
     }),

@@ -10,7 +10,7 @@ type Query = QueryOf<BlindBoxEdition['api']['goodsList']>
 export function blindBoxShelf({ api, cartIcon }: BlindBoxEdition) {
   return {
     async list(query: Query) {
-      const { list, ...reply } = await api.goodsList(query)
+      const { list = [], ...reply } = await api.goodsList(query)
       return { ...reply, list: list.flatMap(({ goods }) => goods ?? []) }
     },
     layout: 'grid' as const,

@@ -74,7 +74,8 @@ export const luckDrawApi = addonApi('luck-draw/v1', {
     'luck-draw/list',
     { numbers },
   ),
-  getLuckDrawDetail: get<{ draw_id: string }, LuckDrawRecord>('luck-draw/detail', { numbers }),
+  /** Nothing for a campaign that the mall has taken away. */
+  getLuckDrawDetail: get<{ draw_id: string }, LuckDrawRecord | null>('luck-draw/detail', { numbers }),
   /** What the member has won. */
   getLuckDrawUser: get<{ draw_id: number }, LuckDrawResult>('luck-draw/last-data', {
     numbers: ['show_type'],

@@ -18,7 +18,7 @@ export interface DividendSummary {
 export interface DividendRow {
   order_no: string
   status?: number
-  orderUser?: { id: number; nickname: string; avatar_url?: string } | null
+  orderUser?: { id: number; nickname?: string; avatar_url?: string } | null
   /** 1: paid at its settlement. */
   settle_type?: number
   settle_time?: number | string

@@ -43,7 +43,7 @@ export default defineLedger({
     status: order.status === settled ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
     lines: {
       下单用户: orderUser && {
-        text: `${orderUser.nickname}(${orderUser.id})`,
+        text: `${orderUser.nickname ?? ''}(${orderUser.id})`,
         avatar: orderUser.avatar_url ?? '',
       },
       ...(order.settle_type === atSettlement

@@ -4,7 +4,8 @@ import { get } from '@/utils/server/contract'
 /** What narrows the orders that a member has promoted. */
 export interface PromotedTab {
   name: string
-  search_type: string
+  /** None: all of them. */
+  search_type?: string
 }
 
 export const rebateIndexApi = coreApi('rebate/v1/index', {

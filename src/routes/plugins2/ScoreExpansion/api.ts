@@ -9,7 +9,7 @@ export const pointKinds = ['frozen_integral', 'integral'] as const
 export type PointKind = (typeof pointKinds)[number]
 
 export interface PointTransfer {
-  config: {
+  config?: {
     /** What the mall calls its points where they change into another account, and where they are given away. */
     redpack_name?: string
     integral_name?: string

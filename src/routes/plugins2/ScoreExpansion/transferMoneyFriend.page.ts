@@ -9,7 +9,7 @@ export default withQuery({ item: '' }, ({ item }) =>
     title: '转给好友',
     async load() {
       const account = await scoreExpansionApi.account()
-      const { integral_name, money_service } = account.config
+      const { integral_name, money_service } = account.config ?? {}
       return { name: integral_name || '积分', kinds: kindsOf(account), fee: money_service }
     },
     moved: (kind) => kind?.name,
