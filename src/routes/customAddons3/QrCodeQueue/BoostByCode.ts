@@ -1,9 +1,10 @@
 import { defineComponent } from 'vue'
 import { askModal } from '@/platform/modal'
 import { openPage, usePage } from '@/platform/pages'
+import { accepted } from '@/utils/server/failure'
 import { qrCodeQueueApi } from './api'
 import { boostedText } from './queueWords'
-import { useScannedCode } from './useScannedCode'
+import { useQueueCode } from './useQueueCode'
 
 /** Asks whoever comes by the code of a place whether to boost it; who can't yet is shown the way to. */
 export const BoostByCode = defineComponent({
@@ -12,7 +13,8 @@ export const BoostByCode = defineComponent({
     const page = usePage()
 
     async function boost(qr_code_id: number) {
-      const boosted = await spend(qrCodeQueueApi.toUserBoost.reply({ qr_code_id }, { showLoading: true }))
+      const call = qrCodeQueueApi.toUserBoost.reply({ qr_code_id }, { showLoading: true })
+      const boosted = await accepted(spend(call))
       const wantsToo = await askModal({
         title: '助力成功！',
         content: boostedText(boosted),
@@ -21,7 +23,7 @@ export const BoostByCode = defineComponent({
       if (wantsToo) openPage('/plugins/pages/goods/detail', { proId: boosted.goods_id || 0 })
     }
 
-    const { forget, spend } = useScannedCode(async (codeId) => {
+    const { forget, spend } = useQueueCode(async (codeId) => {
       const totals = await qrCodeQueueApi.getUserInfo({}, { showLoading: true })
       if (page.isLeaving()) return
       const mayBoost = (totals.accumulated_assistance || 0) > (totals.use_assistance || 0)

@@ -39,6 +39,27 @@ it('leads home who has scanned an activity that is over', async () => {
   expect(app.route).toBe('/pages/index/index')
 })
 
+it('reports a scan once, also when the reply gets lost', async () => {
+  const mall = newMall()
+  mall.loseReply(redEnvelopeApi.toScanQrcode)
+  const app = await openApp(`${folder}/index?id=2`, { mall, as: 'newcomer' })
+  await app.tap('查看收益')
+  await app.back()
+  await app.reload()
+  expect(app.text).toContain('进行中')
+  expect(mall.callsOf(redEnvelopeApi.toScanQrcode)).toHaveLength(1)
+})
+
+it('follows nobody with the refusal of a scan who has left the page', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  const answerNow = app.mall.hold(redEnvelopeApi.toScanQrcode)
+  await app.open(`${folder}/index`, { id: 4 })
+  await app.back()
+  answerNow()
+  await app.settle()
+  expect(app.has('返回商城')).toBe(false)
+})
+
 it.each([
   [2, true],
   [0, false],

@@ -1,20 +1,20 @@
-import { onPageShow, usePage, useQuery } from '@/platform/pages'
+import { onPageShow, usePage } from '@/platform/pages'
 import type { ApiReply } from '@/utils/server/contract'
-import { accepted, isLoginMissing, logInFirst } from '@/utils/server/failure'
+import { isLoginMissing, logInFirst, Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
-import { keepInviter } from '@/utils/session/inviter'
 import { getToken, requireLoginOnce } from '@/utils/session/session'
-import { qrCodeQueueApi } from './api'
 
 /**
  * The code that has opened a page: `use` gets it each time the page shows, once its person is logged in, and until it
- * is spent or forgotten.
+ * is spent or forgotten. It stands in the page's query, or the server is asked for it; 0 is none.
  */
-export function useScannedCode(use: (codeId: number) => Promise<unknown>) {
+export function useScannedCode(
+  code: number | (() => Promise<number>),
+  use: (codeId: number) => Promise<unknown>,
+) {
   const page = usePage()
-  const query = useQuery({ scene: '', qr_code_id: 0 })
-  let scene = query.scene
-  let codeId = scene ? 0 : query.qr_code_id
+  let read = typeof code === 'function' ? code : undefined
+  let codeId = typeof code === 'number' ? code : 0
   const isLoggedIn = requireLoginOnce()
   /** The server has told this session to log in anew: until then the code waits. */
   let endedSession: string | undefined
@@ -25,30 +25,32 @@ export function useScannedCode(use: (codeId: number) => Promise<unknown>) {
     page.reloadAs(page.route)
   }
 
-  /** The data of the reply to what the code is for. A call counts once, also when its reply gets lost. */
+  /** The reply to what the code is for. A call counts once, also when its reply gets lost. */
   async function spend<Data>(call: Promise<ApiReply<Data>>) {
     const spent = codeId
     forget()
     const reply = await call
-    if (reply.code === logInFirst) {
-      codeId = spent
-      page.reloadAs()
-    }
-    return accepted(reply)
+    if (reply.code !== logInFirst) return reply
+    codeId = spent
+    page.reloadAs()
+    throw new Refusal(reply)
   }
 
-  async function readScene() {
-    const reply = await qrCodeQueueApi.getSceneInfo.reply({ scene }, { showLoading: true })
-    if (reply.code !== logInFirst) scene = ''
-    const { qr_code_id, pid } = await accepted(reply)
-    keepInviter(pid)
-    codeId = qr_code_id || 0
+  async function readCode() {
+    try {
+      codeId = (await read?.()) ?? codeId
+      read = undefined
+    } catch (failure) {
+      // Asked again after a login, or once there is a connection.
+      if (failure instanceof Refusal && !isLoginMissing(failure)) read = undefined
+      throw failure
+    }
   }
 
   const { submit } = useSubmit(async () => {
     if (getToken() === endedSession) return
     try {
-      if (scene) await readScene()
+      await readCode()
       if (codeId && !page.isLeaving() && isLoggedIn()) await use(codeId)
     } catch (failure) {
       if (isLoginMissing(failure)) endedSession = getToken()

@@ -1,0 +1,16 @@
+import { useScannedCode } from '@/modules/scannedCode/useScannedCode'
+import { useQuery } from '@/platform/pages'
+import { keepInviter } from '@/utils/session/inviter'
+import { qrCodeQueueApi } from './api'
+
+/** The code of a queue, which a scene holds with the person who has shared it. */
+export function useQueueCode(use: (codeId: number) => Promise<unknown>) {
+  const { scene, qr_code_id: given } = useQuery({ scene: '', qr_code_id: 0 })
+
+  async function readScene() {
+    const { qr_code_id, pid } = await qrCodeQueueApi.getSceneInfo({ scene }, { showLoading: true })
+    keepInviter(pid)
+    return qr_code_id || 0
+  }
+  return useScannedCode(scene ? readScene : given, use)
+}
