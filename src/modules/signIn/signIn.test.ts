@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { consumptionRewardsApi } from '@/routes/customAddons/ConsumptionRewards/api'
 import { dailyPrizeApi } from '@/routes/customAddons2/DailyPrize/api'
 import { signInApi } from '@/routes/plugins3/sign_in/api'
+import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { marksOf } from './signedDays'
@@ -61,4 +62,36 @@ it('goes back when the server has no month to show', async () => {
   expect(app.text).toContain('活动未开启')
   await app.tap('确定')
   expect(app.route).toBe('/customAddons2/DailyPrize/RecordList')
+})
+
+it('shows a day as signed whose reply got lost', async () => {
+  const app = await openApp(dailyPrize, { as: 'shopper' })
+  app.mall.loseReply(dailyPrizeApi.signIn)
+  await app.tap('点击签到')
+  expect(app.text).toContain('已领取 65.80')
+  expect(app.has('点击签到')).toBe(false)
+})
+
+it('can be signed again by who comes back to the open page the next day', async () => {
+  const app = await openApp(dailyPrize, { as: 'shopper' })
+  await app.tap('下个月')
+  await app.tap('点击签到')
+  await app.tap('明天记得再来喔！')
+  await app.wait(24 * 60 * 60 * 1000)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.settle()
+  expect(app.text).toContain('2027年1月')
+  await app.tap('点击签到')
+  expect(app.mall.callsOf(dailyPrizeApi.signIn)).toHaveLength(2)
+})
+
+it('follows nobody with a refusal who has left the page', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  const answerNow = app.mall.hold(dailyPrizeApi.month)
+  answer(dailyPrizeApi.month, () => refuse('活动未开启'))
+  await app.open(dailyPrize)
+  await app.back()
+  answerNow()
+  await app.settle()
+  expect(app.text).not.toContain('活动未开启')
 })

@@ -5,7 +5,7 @@ import type { FlowRecordRow } from './api'
 
 const emptyText = '暂无未结算记录'
 
-const row = ({ text, change_type, change_money, commission, time }: FlowRecordRow): RecordContent => ({
+const row = ({ text, change_type, change_money = 0, commission, time }: FlowRecordRow): RecordContent => ({
   title: text,
   time,
   amount:

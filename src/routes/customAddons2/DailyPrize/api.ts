@@ -16,7 +16,7 @@ export interface DailyPrizeAccount {
 export interface DailyPrizeSignIn {
   id: number
   text: string
-  change_money: Amount
+  change_money?: Amount
   time: string
 }
 
@@ -32,7 +32,7 @@ export const dailyPrizeApi = coreApi('daily-prize/v1/default', {
     numbers: ['is_sign', 'can_sign'],
     showLoading: true,
   }),
-  signIn: get<{}, { change_money: Amount }>('sign-in'),
+  signIn: get<{}, { change_money?: Amount } | null>('sign-in'),
   signIns: get<PageQuery, PageList<DailyPrizeSignIn>>('sign-in-list', { showLoading: true }),
   released: get<PageQuery, PageList<FlowRecordRow>>('change-list'),
   frozen: get<PageQuery, PageList<FlowRecordRow>>('commission-list'),

@@ -4,7 +4,10 @@ import SignInCalendar from '@/modules/signIn/SignInCalendar.vue'
 import SignInRules from '@/modules/signIn/SignInRules.vue'
 import { dailyPrizeApi } from './api'
 
-const signIn = async () => `本次领取 ${(await dailyPrizeApi.signIn()).change_money}`
+async function signIn() {
+  const released = (await dailyPrizeApi.signIn())?.change_money
+  return released ? `本次领取 ${released}` : ''
+}
 
 export default defineLedger({
   title: '每日签到',
@@ -22,7 +25,7 @@ export default defineLedger({
   list: dailyPrizeApi.signIns,
   limit: 10,
   emptyText: '暂无记录',
-  row: ({ text, change_money, time }) => ({
+  row: ({ text, change_money = 0, time }) => ({
     title: text,
     time,
     amount: { text: `+${change_money}`, tone: 'good' },

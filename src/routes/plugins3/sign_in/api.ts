@@ -24,6 +24,6 @@ export const signInApi = addonApi('sign-in/v1/default', {
     numbers: ['is_sign', 'can_sign'],
     showLoading: true,
   }),
-  signIn: post<{}, { score: number }>('sign'),
+  signIn: post<{}, { score?: number } | null>('sign'),
   records: get<PageQuery, PageList<SignInRecord>>('log'),
 })

@@ -7,7 +7,7 @@ import { scoreName } from '@/utils/values/money'
 import { signInApi } from './api'
 
 async function signIn() {
-  const { score } = await signInApi.signIn()
+  const score = (await signInApi.signIn())?.score
   return score ? `+${score}${scoreName()}` : ''
 }
 
