@@ -17,9 +17,10 @@ export interface RewardTotals {
 
 export interface RewardedOrder {
   id: number
-  total_score: Amount
+  /** Missing until it is settled. */
+  total_score?: Amount
   /** Still to come. */
-  score: Amount
+  score?: Amount
   status_text: string
   order_no: string
   order_time: string

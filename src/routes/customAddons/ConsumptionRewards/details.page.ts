@@ -1,7 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
-import { keepDecimal } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import { consumptionRewardsApi, GainType } from './api'
 
 const labels: Record<number, string> = { [GainType.signIn]: '签到', [GainType.order]: '下单加速' }
@@ -21,7 +21,7 @@ export default withQuery({ id: '' }, ({ id }) =>
     emptyText: '暂无明细',
     row: (gain) => ({
       title: labels[gain.type] ?? '',
-      amount: { text: `+${keepDecimal(gain.price)}`, tone: 'good' },
+      amount: { text: moneyText(gain.price, '+'), tone: 'good' },
       lines:
         gain.type === GainType.order
           ? { '来源：': `用户（${gain.order_user_id}）下单`, '订单编号：': gain.order_no }

@@ -3,6 +3,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/ledger/recordParts'
 import { askModal } from '@/platform/modal'
 import { formatAddress } from '@/platform/pages'
+import { noAmount } from '@/utils/values/money'
 import { consumptionRewardsApi, RewardStatus } from './api'
 
 const overview = defineLedger({
@@ -27,7 +28,7 @@ const overview = defineLedger({
   list: consumptionRewardsApi.orders,
   emptyText: '暂无明细',
   row: (reward) => ({
-    title: `总奖励：${reward.total_score}，剩余奖励：${reward.score}`,
+    title: `总奖励：${reward.total_score ?? noAmount}，剩余奖励：${reward.score ?? noAmount}`,
     status: { text: reward.status_text, tone: reward.status_text === '已到账' ? 'good' : 'waiting' },
     lines: {
       '订单编号：': reward.order_no,

@@ -4,12 +4,12 @@ import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export type Reward =
-  { type: 'balance' | 'score'; data: Amount } | { type: 'coupon'; data: { name: string; num: number }[] }
+  { type: 'balance' | 'score'; data: Amount } | { type: 'coupon'; data?: { name: string; num: number }[] }
 
 export interface RewardTier {
   /** New users to recommend. */
   arrive_num: number
-  data: Reward[]
+  data?: Reward[]
 }
 
 export interface RecommendActivity {
@@ -18,17 +18,17 @@ export interface RecommendActivity {
   type: number
   name: string
   open_time: string
-  recommen_reward: RewardTier[]
+  recommen_reward?: RewardTier[]
 }
 
 export interface RecommendDetail {
   detail: {
     type_name: string
     open_time: string
-    recommen_reward: RewardTier[]
+    recommen_reward?: RewardTier[]
     /** 2: who was recommended is rewarded as well. */
     be_status: number
-    be_recommen_reward?: { data: Reward[] }[]
+    be_recommen_reward?: { data?: Reward[] }[]
   }
   qrcode_url: string
 }

@@ -1,6 +1,6 @@
 import type { Reward, RewardTier } from './api'
 
-const couponTexts = (coupons: { name: string; num: number }[], unit: string) =>
+const couponTexts = (coupons: { name: string; num: number }[] = [], unit: string) =>
   coupons.map(({ name, num }) => `${name}优惠券${num}${unit}`).join(' ')
 
 /** A reward in words. */
@@ -16,9 +16,9 @@ const briefText = (reward: Reward) =>
 const briefTiers = 4
 
 /** What an activity asks for and gives, tier by tier, as its card shows it. */
-export function tiersOfCard(type: number, tiers: readonly RewardTier[]) {
+export function tiersOfCard(type: number, tiers: readonly RewardTier[] = []) {
   const isBrief = type === 1
-  return (isBrief ? tiers.slice(0, briefTiers) : tiers).map(({ arrive_num, data }) => ({
+  return (isBrief ? tiers.slice(0, briefTiers) : tiers).map(({ arrive_num, data = [] }) => ({
     demand: `活动要求:推荐${arrive_num}个新人`,
     rewards: data.map(isBrief ? briefText : rewardText),
   }))

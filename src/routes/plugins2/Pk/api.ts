@@ -21,10 +21,10 @@ export interface PkDetail {
 }
 
 export interface PkCustomer {
-  user: PkPerson
+  user?: PkPerson
   /** When they were invited. */
   created_at: number | string
-  money: Amount
+  money?: Amount
 }
 
 export const pkApi = addonApi('pk/v1/pk', {

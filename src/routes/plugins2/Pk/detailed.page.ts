@@ -8,11 +8,11 @@ import { homeRoute } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
 import { sharePage } from '@/utils/sharing/share'
 import { handleTime } from '@/utils/values/dates'
-import { dollarsSymbol } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import { countsNewUsers, pkApi } from './api'
 import type { PkCustomer } from './api'
 
-const personOf = ({ avatar_url, nickname, mobile }: PkCustomer['user']) => ({
+const personOf = ({ avatar_url, nickname, mobile }: PkCustomer['user'] = {}) => ({
   avatar_url,
   // Nothing to read is no fault here.
   nickname: nickname || ' ',
@@ -24,13 +24,13 @@ export default withQuery({ id: '' }, ({ id }) =>
     title: 'PK排名',
     info: () => pkApi.detail({ id }),
     infoFirst: true,
-    head: ({ rank, share_user = {}, activity, number }) => ({
+    head: ({ rank, share_user, activity, number }) => ({
       person: personOf(share_user),
       figures: [
         { title: '您的排名', value: rank && rank.num > 0 ? rank.num : '--' },
         activity?.performance_type === countsNewUsers
           ? { title: '邀请新人', value: `${number?.new_user_num ?? 0}人` }
-          : { title: '消费金额', value: `${dollarsSymbol()}${number?.order_money_num ?? 0}` },
+          : { title: '消费金额', value: moneyText(number?.order_money_num ?? 0) },
       ],
     }),
     // Whom the link brings to the mall counts for who has shared it.
@@ -48,7 +48,7 @@ export default withQuery({ id: '' }, ({ id }) =>
         heads: ['客户', isByTime ? '邀请时间' : '消费金额'],
         rows: customers.map(({ user, created_at, money }) => [
           h(PersonLine, { person: personOf(user) }),
-          isByTime ? handleTime(created_at) : `${dollarsSymbol()}${money}`,
+          isByTime ? handleTime(created_at) : moneyText(money),
         ]),
       })
     },

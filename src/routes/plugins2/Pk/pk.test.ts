@@ -14,7 +14,8 @@ it.each([
     number: { new_user_num: 12, order_money_num: '99.00' },
   }))
   answer(pkApi.customers, () => ({
-    list: [{ user: { nickname: '' }, created_at: '2027-01-01 10:00:00', money: '35.50' }],
+    // The second has left the mall.
+    list: [{ user: { nickname: '' }, created_at: '2027-01-01 10:00:00', money: '35.50' }, { created_at: 0 }],
     page_count: 1,
   }))
   const app = await openApp('/plugins2/Pk/detailed?id=1', { as: 'shopper' })

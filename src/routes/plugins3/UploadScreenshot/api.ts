@@ -20,7 +20,7 @@ export interface ScreenshotPrize {
   user_id: number
   created_at: number | string
   /** In points. */
-  reward: number
+  reward?: number
 }
 
 export const ReviewState = { waiting: 0, approved: 1, refused: -1, revoked: -2 } as const
@@ -28,7 +28,7 @@ export const ReviewState = { waiting: 0, approved: 1, refused: -1, revoked: -2 }
 export interface ScreenshotApplication {
   id: number
   pic: string[]
-  remark: string
+  remark?: string
   is_pass: number
   /** Why it was refused. */
   reason?: string

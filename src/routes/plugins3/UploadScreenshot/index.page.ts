@@ -23,7 +23,7 @@ export default defineLedger({
   emptyText: '暂无数据',
   row: (prize) => ({
     person: personOf(prize),
-    amount: { text: `+${prize.reward}`, tone: 'good' },
+    amount: { text: `+${prize.reward ?? 0}`, tone: 'good' },
     time: handleTime(prize.created_at),
   }),
 })
