@@ -1,9 +1,10 @@
 import { frameApi } from '@/utils/api'
-import { answer } from '../engine'
+import { answer, refuse } from '../engine'
 import { mallConfig } from '../stock/config'
 import { coupons } from '../stock/coupons'
 import { priceText } from '../engine/format'
 import { catalogue } from '../stock/goods'
+import { people } from '../stock/people'
 import { sideWallet } from '../stock/sideAccounts'
 import { wallet } from '../stock/wallet'
 
@@ -13,7 +14,14 @@ answer(frameApi.config, (_, visit) => {
   return { ...config, balance_pay_setting: { ...config.balance_pay_setting, is_setting_pay_password } }
 })
 
-answer(frameApi.userInfo, (_, visit) => {
+answer(frameApi.userInfo, ({ user_id: asked }, visit) => {
+  // With an id or a mobile it finds that member.
+  if (asked) {
+    const everybody = visit.of(people)
+    const found = everybody.byId(Number(asked)) ?? everybody.byMobile(String(asked))
+    const { user_id, nickname, avatar_url, mobile } = found ?? refuse('暂未搜索到相关会员')
+    return { user_id, id: user_id, nickname, avatar_url, mobile }
+  }
   const person = visit.guest
   if (!person) return { user_id: 0, is_login: false }
   const { user_id, nickname, avatar_url, mobile, level, level_name } = person

@@ -53,6 +53,11 @@ export function signed(
   return { text: `${isIncome ? '+' : '-'}${symbol}${amount ?? 0}`, tone: isIncome ? 'good' : undefined }
 }
 
+/** A change that brings its own sign: "+5", "-5", "0". */
+export function signedChange(change: Amount = 0): { text: string; tone?: Tone } {
+  return Number(change) > 0 ? { text: `+${change}`, tone: 'good' } : { text: String(change) }
+}
+
 /** An amount or a count with its unit; nothing where there is none, so that its line stays away. */
 export const withUnit = (value: Shown, unit = '元') =>
   value === undefined || value === null || value === '' ? undefined : `${value}${unit}`

@@ -62,11 +62,17 @@ export interface Transfer<Settings extends object> {
   records?: { name: string; opens: string }
   button: string
   /** "您确认转赠吗？"; the receiver is named below it. Or a question of the page's own, and whether it was answered with yes. */
-  question: string | ((sent: SentTransfer, receiver?: FoundMember) => Promise<boolean | undefined>)
+  question:
+    | string
+    | ((
+        sent: SentTransfer,
+        receiver: FoundMember | undefined,
+        settings: Partial<Settings>,
+      ) => Promise<boolean | undefined>)
   /** "never": this account moves without the pay password. */
   password?: 'never'
-  /** True: what was typed stays after a success, for a series of transfers. */
-  keepsInput?: boolean
+  /** What stays after a success, for a series of transfers: all that was typed, or who was found. */
+  keepsInput?: boolean | 'receiver'
   /** Answers the whole reply, whose words are shown. */
   send(transfer: SentTransfer): Promise<ApiReply<unknown>>
 }

@@ -53,7 +53,7 @@ export function useTransfer(transfer: AnyTransfer) {
 
   function isConfirmed(sent: SentTransfer, receiver: string) {
     const { question } = transfer
-    if (typeof question === 'function') return question(sent, lookup.member)
+    if (typeof question === 'function') return question(sent, lookup.member, known.value)
     const unit = transfer.receiver?.unit?.(known.value) ?? ''
     const content = receiver ? `${question}\n${sent.amount}${unit} 将转给 ${receiver}` : question
     return askModal({ content })
@@ -85,10 +85,8 @@ export function useTransfer(transfer: AnyTransfer) {
     const reply = await sendAmount(transfer.send({ ...sent, ...(password && { password }) }), forget)
     if (!reply) return
     toast(successText(reply))
-    if (!transfer.keepsInput) {
-      amount.value = ''
-      lookup.text = ''
-    }
+    if (transfer.keepsInput !== true) amount.value = ''
+    if (!transfer.keepsInput) lookup.text = ''
     await refresh()
   })
 

@@ -84,6 +84,7 @@ import type { RedpackAccount, RedpackCampaigns, RedpackGoods } from './records/r
 import { refundTermsNumbers } from './records/refund'
 import type { RefundRequest, RefundTerms } from './records/refund'
 import type { ScoreGoods, ScorePurchase } from './records/scoreMall'
+import type { SeedPool } from './records/seed'
 import { shareholderNumbers } from './records/shareholder'
 import type { ShareholderCentre } from './records/shareholder'
 import {
@@ -418,7 +419,7 @@ export const addonsEndpoints = {
     order_source: post<{ order_id: number[] }, null>('eight-out-two/v1/default/order-source'),
   },
   Seed: {
-    poolIndex: get('seed/v1/default/pool-index'),
+    poolIndex: get<PageQuery, SeedPool>('seed/v1/default/pool-index', { numbers: ['next_release_at'] }),
   },
   cloud_stock: {
     /** Buys what lies in the cart for it. */

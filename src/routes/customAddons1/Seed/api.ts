@@ -1,0 +1,28 @@
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+/** Grows out of an order of the member and takes part in what the pool hands out. */
+export interface Seed {
+  id: number
+  level_name: string
+  goods_name: string
+  order_no: string
+  /** What the pool has paid for it so far. */
+  energy: Amount
+  created_at: number
+}
+
+export interface SeedUpgrade {
+  seed_id: number
+  from_level_name: string
+  to_level_name: string
+  desc: string
+  created_at: number
+}
+
+export const seedApi = coreApi('seed/v1/default', {
+  seeds: get<PageQuery, PageList<Seed>>('seed-list'),
+  upgrades: get<PageQuery, PageList<SeedUpgrade>>('seed-up-list'),
+})

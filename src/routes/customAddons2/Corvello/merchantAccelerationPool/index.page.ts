@@ -1,0 +1,33 @@
+import { h } from 'vue'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { personOf } from '@/modules/ledger/recordParts'
+import RecordPanel from '@/modules/ledger/RecordPanel.vue'
+import { handleTime } from '@/utils/values/dates'
+import { corvelloApi } from '../api'
+
+export default defineLedger({
+  title: '商家加速池',
+  info: corvelloApi.pool,
+  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
+  head: ({ store, cycle_text, ...pool }) => ({
+    person: personOf(
+      store && { nickname: store.store_name, avatar_url: store.logo_img, user_id: store.user_id },
+    ),
+    lines: [cycle_text && `结算周期：${cycle_text}`],
+    figures: [
+      { title: '总营业额(元)', value: pool.total_turnover, meanwhile: '0' },
+      { title: '总转换数量', value: pool.total_trans_voucher, meanwhile: '0' },
+      { title: '当天营业额(元)', value: pool.day_turnover, meanwhile: '0' },
+      { title: '当天权重(个)', value: pool.day_weight, meanwhile: '0' },
+    ],
+  }),
+  panel: ({ rule_text }) => (rule_text ? h(RecordPanel, { record: { note: rule_text } }) : undefined),
+  list: corvelloApi.poolLog,
+  limit: 10,
+  emptyText: '暂无明细',
+  row: ({ text, trans_voucher, weight, settle_time }) => ({
+    title: text,
+    amount: { text: `+${trans_voucher}`, tone: 'good' },
+    lines: { 权重数量: weight, 时间: handleTime(settle_time) },
+  }),
+})

@@ -1,0 +1,29 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { signedChange } from '@/modules/ledger/recordParts'
+import { withQuery } from '@/utils/page/withQuery'
+import { numberEquityApi } from './api'
+
+const all = { label: '全部', value: '' } as const
+
+export default withQuery({ title: '' }, ({ title }) =>
+  defineLedger({
+    title: `${title}记录`,
+    info: async () => ({ projects: await numberEquityApi.options() }),
+    list: numberEquityApi.changes,
+    filters: ({ projects = [] }) => [
+      {
+        kind: 'choice',
+        title: '项目名称',
+        placeholder: all.label,
+        options: [all, ...projects].map(({ label, value }) => ({ name: label, query: { equity_id: value } })),
+      },
+    ],
+    row: ({ name, type_text, desc, date, equity_num }) => ({
+      title: name,
+      time: date,
+      amount: signedChange(equity_num),
+      status: { text: type_text },
+      note: desc,
+    }),
+  }),
+)
