@@ -35,11 +35,11 @@ it('shows the figures and ways that the mall has arranged, under its names and i
     }),
   )
   const app = await openApp(`${centre}?title=股东`, { as: 'promoter' })
-  expect(app.text).toMatch(/联合股东 .*营业额 权益 到访 12\.00元 业绩 1234\.50元 结算记录/)
+  expect(app.text).toMatch(/联合股东 .*营业额 权益 到访 12\.00元 业绩 1234\.50元 直推 0 结算记录/)
 
-  app.mall.of(mallConfig).addons = ['AmbrelDoubleCopy']
+  app.mall.of(mallConfig).addons = []
   const again = await openApp(centre, { as: 'promoter', mall: app.mall })
-  expect(again.text).toMatch(/业绩 1234\.50元 直推 0 结算记录/)
+  expect(again.text).toMatch(/业绩 1234\.50元 结算记录/)
   await again.tap('业绩')
   expect(again.route).toBe(centre)
   await again.tap('到访')
