@@ -9,11 +9,17 @@ import type { Amount } from '@/utils/values/money'
 /** What a tile of the centre stands for. */
 export const TileType = { settled: 1, unsettled: 2, stock: 3 } as const
 
+export interface CentreTile {
+  text: string
+  price: Amount
+  type: number
+}
+
 interface WeightBonusCentre extends Member {
   /** 1: the tip below is shown. */
   interest_setting?: number
   interest_setting_text?: string
-  accountList: { text: string; price: Amount; type: number }[]
+  accountList: CentreTile[]
 }
 
 interface WeightBonusSettlement {

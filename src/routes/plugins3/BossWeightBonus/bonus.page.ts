@@ -1,25 +1,30 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { prizeRow } from '@/modules/ledger/prizeRow'
 import { bossWeightBonusApi, TileType } from './api'
+import type { CentreTile } from './api'
 
-const listed = [TileType.settled, TileType.unsettled] as const
+/** The tiles that choose what is listed. */
+const choosing = (tiles: readonly CentreTile[]) => tiles.filter(({ type }) => type !== TileType.stock)
 
 export default defineIncomeCentre({
   title: '股东加权分红',
   info: bossWeightBonusApi.centre,
+  infoFirst: true,
+  // The stock index may have been given away meanwhile.
+  reload: 'show',
   marks: ({ interest_setting, interest_setting_text }) => [
     interest_setting === 1 ? interest_setting_text : undefined,
   ],
   rights: 'BossWeightBonus',
   tiles: ({ accountList = [] }) =>
-    accountList.map(({ text, price, type }) => ({
-      title: text,
-      value: price,
-      ...(type === TileType.stock
+    accountList.map((tile) => ({
+      title: tile.text,
+      value: tile.price,
+      ...(tile.type === TileType.stock
         ? { opens: '/plugins3/BossWeightBonus/index' }
-        : { tab: listed.findIndex((one) => one === type) }),
+        : { tab: choosing(accountList).indexOf(tile) }),
     })),
-  tabs: listed.map((type) => ({ query: { type } })),
+  tabs: ({ accountList = [] }) => choosing(accountList).map(({ type }) => ({ query: { type } })),
   caption: '结算记录',
   list: bossWeightBonusApi.settlements,
   limit: 10,

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountChange } from '@/modules/ledger/recordParts'
+import { signed } from '@/modules/ledger/recordParts'
 import { bossWeightBonusApi } from './api'
 
 export default defineLedger({
@@ -11,5 +11,10 @@ export default defineLedger({
   }),
   list: bossWeightBonusApi.stockLog,
   key: ({ id }) => id,
-  row: (change) => ({ ...accountChange(change), title: change.from_type }),
+  row: ({ from_type, created_at, change_type, change_num, desc }) => ({
+    title: from_type,
+    time: created_at,
+    amount: signed(change_type, change_num),
+    note: `说明：${desc}`,
+  }),
 })

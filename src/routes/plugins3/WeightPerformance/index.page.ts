@@ -5,6 +5,7 @@ import { weightRecord } from './weightRecord'
 export default defineIncomeCentre({
   title: '加权业绩',
   info: weightPerformanceApi.centre,
+  infoFirst: true,
   marks: ({ interest_setting, interest_setting_text }) => [
     interest_setting === 1 ? interest_setting_text : undefined,
   ],

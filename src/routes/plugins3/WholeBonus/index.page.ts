@@ -6,7 +6,6 @@ import { poolLines } from './poolLines'
 export default defineIncomeCentre({
   title: '全网分红',
   info: wholeBonusApi.centre,
-  marks: () => [],
   buttons: [{ name: '奖金池明细', opens: '/plugins3/WholeBonus/poolList' }],
   tiles: ({ accountList = [] }) => accountList.map(accountFigure),
   caption: '结算记录',
