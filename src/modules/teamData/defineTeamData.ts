@@ -1,7 +1,8 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf, withUnit } from '@/modules/ledger/recordParts'
 import type { Action, AnyLedgerList, Figure, RecordContent, Shown } from '@/modules/ledger/types'
+import type { DateRange } from '@/components/calendar'
 import { openDialog } from '@/platform/dialogs'
 import type { CallOptions } from '@/utils/server/contract'
 import { handleTime } from '@/utils/values/dates'
@@ -25,6 +26,8 @@ type Labels<Key extends string> = Record<Key, string>
 
 interface TeamTexts {
   title: string
+  /** What the filter says while no days are chosen. */
+  days: string
   totals: Labels<TotalKey>
   range: Labels<RangeKey>
 }
@@ -74,25 +77,13 @@ function showSuperior(superior: TeamMember | null | undefined) {
   return openDialog(SuperiorDialog, { person })
 }
 
-const range = {
-  query: { startDate: '', endDate: '' },
-  filters: [
-    {
-      kind: 'range',
-      placeholder: '选择日期范围',
-      query: (days: { startDate: string; endDate: string }) => days,
-    },
-  ],
-} as const
-
 type Call<Data> = (query: TeamQuery, options?: CallOptions) => Promise<Data>
 
-/** A list of the team that is narrowed to some days. */
 export function teamList<Row>(
   list: Call<TeamList<Row>>,
   row: (row: Row, data: TeamList<Row>, info: Partial<TeamSummary>) => RecordContent,
 ) {
-  return ledgerList({ ...range, list, row })
+  return ledgerList({ query: { startDate: '', endDate: '' }, list, row })
 }
 
 const memberLabels = { total_order_num: '订单数量', total_product_amount: '销售金额' }
@@ -105,19 +96,19 @@ export const teamMembers = (list: Call<TeamList<TeamMemberRow>>, levelOf?: (memb
   }))
 
 /** The orders of the team. */
-export const teamOrders = (call: Call<TeamOrderList>) =>
+export const teamOrders = (call: Call<TeamOrderList | null>) =>
   teamList(
     async (query, options): Promise<TeamList<TeamOrderRow>> => {
-      const { order_list, statistics_data } = await call(query, options)
+      const { order_list, statistics_data } = (await call(query, options)) ?? {}
       return { ...order_list, other_data: statistics_data }
     },
     ({ user = {}, ...order }) => ({
       person: { ...teamPerson(user, user.level_name), nickname: user.nickname, id: user.id ?? '' },
       lines: {
         订单编号: order.order_no,
-        产品金额: `${order.original_goods_price}元`,
-        订单业绩: `${order.goods_price}元`,
-        商品运费: `${order.shipping_money}元`,
+        产品金额: withUnit(order.original_goods_price),
+        订单业绩: withUnit(order.goods_price),
+        商品运费: withUnit(order.shipping_money),
         支付时间: handleTime(order.pay_time),
         下单时间: handleTime(order.created_at),
       },
@@ -147,7 +138,11 @@ export function defineTeamData<Info extends TeamSummary>(team: TeamData<Info>) {
         ],
       })
     },
-    tabs: team.tabs,
+    tabs(info) {
+      const { days: placeholder } = team.texts(info)
+      const filters = [{ kind: 'range', placeholder, query: (days: DateRange) => ({ ...days }) }] as const
+      return team.tabs(info).map(({ name, own }) => ({ name, own: { ...own, filters } }))
+    },
     keepsFilters: true,
   })
 }

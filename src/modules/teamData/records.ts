@@ -38,9 +38,9 @@ export type TeamMemberRow = TeamMember & TeamFigures<'total_order_num' | 'total_
 export interface TeamOrderRow {
   order_no: string
   /** What the goods cost, and what of it counts. */
-  original_goods_price: Amount
-  goods_price: Amount
-  shipping_money: Amount
+  original_goods_price?: Amount
+  goods_price?: Amount
+  shipping_money?: Amount
   pay_time: Moment
   created_at: Moment
   /** Who ordered. */

@@ -15,6 +15,7 @@ function textsOf({ custom_system: words = {} }: Partial<GroupSummary>) {
   const products = words.group_product_total_amount || '群组产品总额'
   return {
     title: words.custom_plugin_name || '群组数据',
+    days: '选择日期范围',
     totals: {
       user_direct_total: words.my_friends || '我的好友',
       user_indirect_total: words.my_fans || '我的粉丝',
@@ -33,14 +34,19 @@ function textsOf({ custom_system: words = {} }: Partial<GroupSummary>) {
 
 const levelOf = ({ level_name }: TeamMember) => level_name
 
-const friends = teamList(groupDataApi.friends, (friend, _, info: Partial<GroupSummary>) => ({
-  person: teamPerson(
-    friend,
-    friend.level_name,
-    info.is_hide_mobile === 0 ? undefined : `手机号：${friend.mobile ?? ''}`,
-  ),
-  figures: figuresOf(textsOf(info).range, friend.statics_data),
-}))
+const friends = teamList(groupDataApi.friends, (friend, _, info: Partial<GroupSummary>) => {
+  const labels = textsOf(info).range
+  return {
+    person: teamPerson(
+      friend,
+      friend.level_name,
+      info.is_hide_mobile === 0 ? undefined : `手机号：${friend.mobile ?? ''}`,
+    ),
+    figures: friend.statics_data
+      ? figuresOf(labels, friend.statics_data)
+      : Object.values(labels).map((title) => ({ title, value: '' })),
+  }
+})
 const members = teamMembers(groupDataApi.members, levelOf)
 const orders = teamOrders(groupDataApi.orders)
 

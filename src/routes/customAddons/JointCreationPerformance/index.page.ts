@@ -5,9 +5,12 @@ import { formatAddress } from '@/platform/pages'
 import { handleTime } from '@/utils/values/dates'
 import { Generation, jointPerformanceApi } from './api'
 
+/** The second generation shows until a summary has come that doesn't ask for it. */
+const summary = async () => ({ is_hidden: 1, ...(await jointPerformanceApi.summary()) })
+
 export default defineLedger({
   title: '联创业绩',
-  info: jointPerformanceApi.summary,
+  info: summary,
   gate: toldMembersOnly,
   head: ({ user, desc = '', frozen_achievement, settle_achievement, total_achievement }) => ({
     person: { ...oneself(`结算周期: ${desc}`), ...user },
@@ -24,7 +27,7 @@ export default defineLedger({
   ],
   list: jointPerformanceApi.periods,
   key: ({ id }) => id,
-  row({ id, cid, ...period }, _, { is_hidden }) {
+  row({ id, cid, ...period }, _, { is_hidden = 0 }) {
     const members = (type: number) => formatAddress({ route: './details', query: { type, id, cid } })
     return {
       title: `统计时间：${handleTime(period.static_time)}`,

@@ -9,7 +9,7 @@ export interface DifferenceReward {
   order_no: string
   /** What the order counts for. */
   order_money?: Amount
-  money: Amount
+  money?: Amount
   /** In per cent. */
   ratio?: Amount
   /** Who ordered. */

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { filled, personOf, withUnit } from '@/modules/ledger/recordParts'
+import { filled, personOf, signed, withUnit } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { keepDecimal } from '@/utils/values/money'
 import { differenceRewardApi } from './api'
@@ -22,7 +22,7 @@ export default defineLedger({
   key: ({ id }) => id,
   row: (reward) => ({
     person: personOf(reward.user),
-    amount: { text: `+${keepDecimal(reward.money)}`, tone: 'good' },
+    amount: signed('add', keepDecimal(reward.money ?? 0)),
     lines: filled({
       订单编号: reward.order_no,
       订单金额: withUnit(reward.order_money),

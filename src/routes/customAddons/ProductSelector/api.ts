@@ -20,15 +20,15 @@ export interface SelectorReward {
   id: number
   order?: { order_no: string }
   settlement_time_text: string
-  reward_money: Amount
+  reward_money?: Amount
   /** 1: settled. */
   settlement_status: number
   settlement_status_text: string
 }
 
 export interface BoundGoods {
-  created_at_text: string
-  goods?: { cover_pic: string; goods_name: string; price: Amount }
+  created_at_text?: string
+  goods?: { cover_pic: string; goods_name: string; price?: Amount }
   statistics?: { num: number }
 }
 

@@ -26,7 +26,7 @@ export default defineLedger({
   key: ({ id }) => id,
   row: (reward) => ({
     title: '订单收益',
-    amount: { text: `¥ ${reward.reward_money}` },
+    amount: { text: `¥ ${reward.reward_money ?? 0}` },
     status: { text: reward.settlement_status_text, tone: reward.settlement_status === 1 ? 'good' : 'bad' },
     lines: { 订单号: reward.order?.order_no ?? '', 时间: reward.settlement_time_text },
   }),

@@ -20,9 +20,9 @@ export const DividendStatus = { waiting: 0, settled: 1 } as const
 
 export interface DailyDividend {
   id: number
-  commission: Amount
-  send_time: number
-  reward_time: number
+  commission?: Amount
+  send_time?: number
+  reward_time?: number
   status: number
 }
 

@@ -1,20 +1,22 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { oneself, personOf } from '@/modules/ledger/recordParts'
 import type { RecordContent } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import { dailyWageApi, DividendFilter, DividendStatus } from './api'
 
-const statuses: Record<number, RecordContent['status']> = {
-  [DividendStatus.waiting]: { text: '待发放', tone: 'waiting' },
-  [DividendStatus.settled]: { text: '已结算', tone: 'good' },
-}
+/** By the number alone: a "0" that comes as text stands for paid. */
+const statuses = new Map<number, RecordContent['status']>([
+  [DividendStatus.waiting, { text: '待发放', tone: 'waiting' }],
+  [DividendStatus.settled, { text: '已结算', tone: 'good' }],
+])
 
 export default defineLedger({
   title: '日薪周发',
   info: dailyWageApi.summary,
-  head: ({ nickname, user, desc = '', settle_time = '' }) => ({
-    person: personOf({ ...user, nickname }, `发放周期: ${desc} ${settle_time}`),
-  }),
+  head({ nickname, user, desc = '', settle_time = '' }) {
+    const cycle = `发放周期: ${desc} ${settle_time}`
+    return { person: nickname ? personOf({ ...user, nickname }, cycle) : oneself(cycle) }
+  },
   tabs: [
     { name: '全部', query: { type: DividendFilter.all } },
     { name: '已结算', query: { type: DividendFilter.settled } },
@@ -26,8 +28,8 @@ export default defineLedger({
   key: ({ id }) => id,
   row: (dividend) => ({
     title: `周期ID: ${dividend.id}`,
-    amount: { text: `¥ ${dividend.commission}` },
-    status: statuses[dividend.status] ?? { text: '已发放', tone: 'waiting' },
+    amount: { text: `¥ ${dividend.commission ?? 0}` },
+    status: statuses.get(dividend.status) ?? { text: '已发放', tone: 'waiting' },
     lines: { 发放时间: handleTime(dividend.send_time), 结算时间: handleTime(dividend.reward_time) },
   }),
 })

@@ -18,13 +18,13 @@ export interface CloudStockReward {
 
 /** For an agent of the member's own level. */
 export interface EqualLevelReward extends CloudStockReward {
-  change_num: Amount
+  change_num?: Amount
   capital_type_text: string
   desc: string
 }
 
 export interface StockProfit extends CloudStockReward {
-  money: Amount
+  money?: Amount
   type_text: string
 }
 

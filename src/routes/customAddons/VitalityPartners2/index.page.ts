@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { signed } from '@/modules/ledger/recordParts'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'
@@ -29,9 +30,10 @@ const monthFilter = {
   query: (month: string) => ({ month }),
 } as const
 
-function rewardRow(reward: CloudStockReward, amount: Amount) {
-  return { title: handleTime(reward.created_at), amount: { text: `+${amount}`, tone: 'good' as const } }
-}
+const rewardRow = (reward: CloudStockReward, amount?: Amount) => ({
+  title: handleTime(reward.created_at),
+  amount: signed('add', amountText(amount)),
+})
 
 const goodsLines = ({ goods_name, num }: CloudStockReward) => ({ 商品名称: goods_name, 商品件数: num })
 const buyerLines = ({ from_user_id, from_user_mobile }: CloudStockReward) => ({

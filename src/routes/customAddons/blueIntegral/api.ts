@@ -9,7 +9,7 @@ export interface BlueScoreChange {
   /** "add" is a gain. */
   change_type: string
   /** With its sign, as the mall writes it. */
-  change_num: Amount
+  change_num?: Amount
   order_no: string
   created_at: string
 }

@@ -12,7 +12,7 @@ export default defineLedger({
   emptyText: '暂无明细',
   row: (change, { from_type: names }) => ({
     title: names?.[change.from_type] ?? '',
-    amount: { text: String(change.change_num), tone: change.change_type === 'add' ? 'good' : 'bad' },
+    amount: { text: String(change.change_num ?? 0), tone: change.change_type === 'add' ? 'good' : 'bad' },
     lines: { 订单编号: change.order_no, 创建时间: change.created_at },
   }),
 })

@@ -15,10 +15,10 @@ export interface AllowanceInfo {
 
 export interface Allowance {
   product_time: number | string
-  rewardUser?: { avatar_url: string; nickname: string; id: number }
+  rewardUser?: { avatar_url?: string; nickname?: string; id: number }
   /** 1 settled, 0 not yet. */
   status: number
-  commission: Amount
+  commission?: Amount
 }
 
 type AllowanceQuery = PageQuery & { status: '' | 0 | 1; start: string; end: string }

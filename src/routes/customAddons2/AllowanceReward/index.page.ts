@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountFigure, personOf } from '@/modules/ledger/recordParts'
+import { accountFigure, oneself, personOf } from '@/modules/ledger/recordParts'
 import type { Tone } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
@@ -8,19 +8,22 @@ import { allowanceApi } from './api'
 const tones: Record<number, Tone> = { 0: 'waiting', 1: 'good' }
 
 /** 1234.5 is 1,234.50. */
-const formatAmount = (amount: Amount) =>
+const formatAmount = (amount: Amount = 0) =>
   Number(amount).toLocaleString('zh-CN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
 
 export default defineLedger({
   title: '辅导津贴',
   info: allowanceApi.summary,
-  head: ({ user, user_id, level_name = '', last_commission, commission }) => ({
-    person: personOf({ ...user, user_id }, `辅导津贴等级：${level_name}`),
-    figures: [
-      accountFigure({ text: '昨日津贴', price: last_commission, company: '元' }),
-      accountFigure({ text: '累计津贴', price: commission, company: '元' }),
-    ],
-  }),
+  head({ user, user_id, level_name = '', last_commission, commission }) {
+    const level = `辅导津贴等级：${level_name}`
+    return {
+      person: user ? personOf({ ...user, user_id }, level) : oneself(level),
+      figures: [
+        accountFigure({ text: '昨日津贴', price: last_commission, company: '元' }),
+        accountFigure({ text: '累计津贴', price: commission, company: '元' }),
+      ],
+    }
+  },
   tabs: [
     { name: '全部', query: { status: '' } },
     { name: '待结算', query: { status: 0 } },
@@ -44,8 +47,8 @@ export default defineLedger({
     amount: { text: `¥${formatAmount(commission)}`, tone: tones[status] },
     lines: {
       提现用户: rewardUser && {
-        text: `${rewardUser.nickname}(${rewardUser.id})`,
-        avatar: rewardUser.avatar_url,
+        text: `${rewardUser.nickname ?? ''}(${rewardUser.id})`,
+        avatar: rewardUser.avatar_url ?? '',
       },
     },
   }),

@@ -16,11 +16,11 @@ export interface OrderRewardInfo {
 }
 
 export interface OrderReward {
-  commission: Amount
+  commission?: Amount
   orderUser?: { avatar_url: string; nickname: string; id: number }
-  order_time: string
+  order_time?: string
   goods_name: string
-  pay_money: Amount
+  pay_money?: Amount
   order_no: string
   /** 0: frozen. */
   status: number

@@ -1,6 +1,6 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { accountFigure, personOf } from '@/modules/ledger/recordParts'
+import { accountFigure, personOf, signed, withUnit } from '@/modules/ledger/recordParts'
 import { listRewardApi } from './api'
 
 export default defineIncomeCentre({
@@ -18,13 +18,13 @@ export default defineIncomeCentre({
   list: listRewardApi.rewards,
   row: (reward) => ({
     title: '下单人信息',
-    amount: { text: `+${reward.commission}`, tone: 'good' },
+    amount: signed('add', reward.commission),
     status: reward.status === 0 ? { text: '冻结中', tone: 'waiting' } : { text: '已结算', tone: 'good' },
-    person: personOf(reward.orderUser, `下单时间：${reward.order_time}`),
+    person: personOf(reward.orderUser, `下单时间：${reward.order_time ?? ''}`),
     lines: {
       商品名称: { text: reward.goods_name, isBrief: true },
-      商品金额: `${reward.pay_money}元`,
-      见单奖励: `${reward.commission}元`,
+      商品金额: withUnit(reward.pay_money),
+      见单奖励: withUnit(reward.commission),
       订单编号: reward.order_no,
     },
   }),

@@ -8,5 +8,5 @@ interface OrderCount {
 }
 
 export const performanceOrderNumApi = coreApi('performance-order-num/v1/default', {
-  detail: get<{}, OrderCount>('detail', { numbers: ['is_enable'] }),
+  detail: get<{}, OrderCount | null>('detail', { numbers: ['is_enable'] }),
 })

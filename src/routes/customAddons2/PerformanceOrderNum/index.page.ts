@@ -2,7 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { performanceOrderNumApi } from './api'
 
 async function orderCount() {
-  const { is_enable = 1, performance } = await performanceOrderNumApi.detail()
+  const { is_enable = 1, performance } = (await performanceOrderNumApi.detail()) ?? {}
   return { isOff: !is_enable, performance }
 }
 

@@ -18,8 +18,8 @@ export interface EqualProfitsInfo {
 export interface EqualProfit {
   order_no: string
   /** What is shared. */
-  amount: Amount
-  commission: Amount
+  amount?: Amount
+  commission?: Amount
   type: string
   user_id: number
   order_user_avatar_url: string

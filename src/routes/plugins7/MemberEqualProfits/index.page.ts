@@ -3,6 +3,7 @@ import krEmpty from '@/components/krEmpty.vue'
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { prizeRow } from '@/modules/ledger/prizeRow'
+import { withUnit } from '@/modules/ledger/recordParts'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { equalProfitsApis } from './api'
@@ -43,8 +44,8 @@ export default withQuery({ type: 'member_equal_profits', name: '会员平级收�
       ...prizeRow.timed(incomeOf(profit), '下单时间'),
       lines: {
         订单编号: profit.order_no,
-        分润金额: `${profit.amount}元`,
-        收入: { text: `${profit.commission}元`, tone: 'good' },
+        分润金额: withUnit(profit.amount),
+        收入: { text: withUnit(profit.commission), tone: 'good' },
         收入类型: profit.type,
       },
     }),

@@ -4,6 +4,7 @@ import { userAchievementApi } from './api'
 
 const texts = {
   title: '业绩统计',
+  days: '开始时间 至 结束时间',
   totals: {
     user_direct_total: '我的好友',
     user_indirect_total: '我的粉丝',
