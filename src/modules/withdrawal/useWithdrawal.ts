@@ -12,7 +12,7 @@ import { passwordFor } from '../payPassword/passwordRule'
 import { converted } from '../transfer/converted'
 import { sendAmount } from '../transfer/sendAmount'
 import type { AnyWithdrawal, WayField, WithdrawalValues, WithdrawalWords } from './types'
-import { fieldsOf, noDetails, requestOf } from './ways'
+import { AccountType, fieldsOf, noDetails, requestOf } from './ways'
 
 const usualWords: WithdrawalWords = {
   title: '提现',
@@ -75,6 +75,13 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
     // While the terms are asked for anew, the chosen way and what was typed for it stay.
     if (terms.value && !way.value) choose(first?.type ?? '')
   })
+
+  watch(
+    () => values.bank_account_type,
+    (type) => {
+      if (type === AccountType.private) values.receive_bank_chanel_no = ''
+    },
+  )
 
   function amountProblem(price: string) {
     const { least = 0, holding = 0, tooMuch } = terms.value ?? {}

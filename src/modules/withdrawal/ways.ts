@@ -4,7 +4,7 @@ import type { WayField, WithdrawalValues, WithdrawalWay } from './types'
 import SignAccountLink from './SignAccountLink.vue'
 import WithdrawalPictures from './WithdrawalPictures.vue'
 
-const AccountType = { private: 1, public: 2 } as const
+export const AccountType = { private: 1, public: 2 } as const
 
 const card: WayField = {
   name: 'card',

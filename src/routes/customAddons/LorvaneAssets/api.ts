@@ -27,17 +27,19 @@ export interface PointsReward {
 }
 
 export interface PointsPayoutSetting {
-  user_info: { amount: Amount }
-  setting: {
-    custom_name: string
-    withdraw_min_number: Amount
-    /** The points that make 1 yuan. */
-    transform_rate: Amount
-    /** In percent; what goes into the balance has a fee of its own. */
-    service_fee_rate: Amount
-    balance_fee_rate: Amount
-    balance_cash_type: PayoutWay[]
-  }
+  user_info?: { amount?: Amount }
+  setting?: Partial<PointsPayoutTerms>
+}
+
+export interface PointsPayoutTerms {
+  custom_name: string
+  withdraw_min_number: Amount
+  /** The points that make 1 yuan. */
+  transform_rate: Amount
+  /** In percent; what goes into the balance has a fee of its own. */
+  service_fee_rate: Amount
+  balance_fee_rate: Amount
+  balance_cash_type: PayoutWay[]
 }
 
 export interface PointsWithdrawal {

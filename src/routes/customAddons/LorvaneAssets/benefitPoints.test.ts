@@ -59,6 +59,37 @@ it.each([
   expect(app.mall.callsOf(lorvaneApi.withdraw)).toHaveLength(calls)
 })
 
+it('sends one form for all ways, without the number of a public account that is no longer meant', async () => {
+  const app = await openApp(`${folder}/withdraw`, { as: 'shopper' })
+  const switchAccount = async (type: string) => {
+    await app.tap('账户类型')
+    await app.tap(type)
+    await app.tap('确认')
+  }
+  await app.tap('提现到银行卡（汇聚代付）')
+  await switchAccount('对公账户')
+  await app.type('收款行联行号', '102100099996')
+  await switchAccount('对私账户')
+  await switchAccount('对公账户')
+  expect(app.text).not.toContain('102100099996')
+  await switchAccount('对私账户')
+  await app.tap('添加银行卡')
+  await app.tap('云岭银行（0018）')
+  await app.tap('全部提现')
+  await app.tap('确认提现')
+  expect(app.mall.callsOf(lorvaneApi.withdraw)).toMatchObject([
+    { query: { type: 'joinpay', bank_account_type: 1, receive_bank_chanel_no: '', wechat_qrcode: '' } },
+  ])
+})
+
+it('opens the form also where the mall has set no terms', async () => {
+  answer(lorvaneApi.payoutSetting, () => ({ user_info: { amount: '5.00' } }))
+  const app = await openApp(`${folder}/withdraw`, { as: 'shopper' })
+  expect(app.text).toContain('提现比例 1Lorvane=1元')
+  await app.tap('确认提现')
+  expect(app.text).toContain('请先选择提现方式')
+})
+
 it('lets a payment that waits in WeChat be accepted there', async () => {
   const records = `${folder}/withdrawList`
   const app = await openApp(records, { as: 'shopper' })

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself, signed } from '@/modules/ledger/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { lorvaneApi } from './api'
 
@@ -38,7 +38,7 @@ export default defineLedger({
   row: (reward) => ({
     title: reward.desc,
     time: reward.created_at,
-    amount: { text: `+${reward.amount}`, tone: 'good' },
+    amount: signed('add', reward.amount),
     lines: { 订单编号: reward.order_no },
   }),
 })

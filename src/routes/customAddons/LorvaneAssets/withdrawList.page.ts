@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { withUnit } from '@/modules/ledger/recordParts'
 import type { Tone } from '@/modules/ledger/types'
 import { receiptActions, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
 import { withQuery } from '@/utils/page/withQuery'
@@ -43,8 +44,8 @@ export default withQuery(figures, ({ custom_name, ...amounts }) =>
       title: `提现${custom_name}：${withdrawal.num}`,
       status: { text: withdrawal.status_text, tone: tones[withdrawal.status] },
       lines: {
-        手续费: `${withdrawal.poundage_num}元 (${withdrawal.poundage_ratio}%)`,
-        实际到账: `${withdrawal.actual_num}元`,
+        手续费: `${withdrawal.poundage_num ?? 0}元 (${withdrawal.poundage_ratio ?? 0}%)`,
+        实际到账: withUnit(withdrawal.actual_num),
         订单时间: withdrawal.created_at,
         驳回原因: withdrawal.status === refused ? withdrawal.reject_content : undefined,
       },
