@@ -42,3 +42,10 @@ it.each([
   expect(app.text).toContain(`可兑换 ${gives}`)
   expect(app.text).toContain(`${close ?? '*'}红包兑换1通证`)
 })
+
+it('exchanges also while the price cannot be asked', async () => {
+  const app = await openApp('/plugins/pages/assets/currency/index?home_type=asset', { as: 'shopper' })
+  app.mall.lose(assetExchangeApi.price)
+  await app.tap('红包兑换')
+  expect(app.text).toMatch(/可兑红包 [\d.]+ .*\*红包兑换1通证 可兑换 0通证/)
+})

@@ -12,9 +12,10 @@ export default defineComponent(() => {
   const price = ref<string | number>()
 
   async function load() {
-    const [info, market] = await Promise.all([assetExchangeApi.info(), assetExchangeApi.price.reply()])
     // Without a new price the last one stands: the server counts with its own.
-    if (market.code === 0) price.value = market.data.close
+    const market = assetExchangeApi.price().catch(() => undefined)
+    const info = await assetExchangeApi.info()
+    price.value = (await market)?.close ?? price.value
     return info
   }
 
