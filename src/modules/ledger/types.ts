@@ -4,8 +4,8 @@ import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 
 export type Shown = string | number | null | undefined
 
-/** "good" is settled or paid, "waiting" still to come, "bad" refused or failed, "over" no longer counts. */
-export type Tone = 'good' | 'waiting' | 'bad' | 'over'
+/** "good" is settled or paid, "waiting" still to come, "bad" refused or failed, "over" no longer counts; "own" is the mall's colour. */
+export type Tone = 'good' | 'waiting' | 'bad' | 'over' | 'own'
 
 export interface Figure {
   title: string

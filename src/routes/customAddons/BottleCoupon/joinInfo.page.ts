@@ -15,6 +15,9 @@ export default defineLedger({
     title: `${coupon_name}：${joined.num}`,
     status: joined.status ? { text: '已发放', tone: 'good' } : { text: '未发放', tone: 'bad' },
     lines: { 预计发行时间: handleTime(joined.grant_time) },
-    note: `${joined.activity_start_time}至${joined.activity_end_time} ${joined.start_time}~${joined.end_time}`,
+    note: [
+      [joined.activity_start_time, joined.activity_end_time].join('至'),
+      [joined.start_time, joined.end_time].join('~'),
+    ].join(' '),
   }),
 })

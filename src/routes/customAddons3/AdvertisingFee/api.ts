@@ -44,7 +44,7 @@ export interface AdvertisementForm {
 
 export const advertisingFeeApi = addonApi('advertising-fee/v1', {
   userCentre: get<{}, FeeReminder>('user/center', { numbers: ['reminder_times'] }),
-  getUserData: get<{}, { info: AdvertiserInfo }>('user/user-data', {
+  getUserData: get<{}, { info?: AdvertiserInfo }>('user/user-data', {
     showLoading: true,
     numbers: ['can_upload_times'],
   }),
@@ -54,7 +54,7 @@ export const advertisingFeeApi = addonApi('advertising-fee/v1', {
   ),
   getAuditLogDetail: get<
     { log_id: number },
-    Pick<AdvertisementForm, 'content' | 'pic_url'> & { reason?: string }
+    Partial<Pick<AdvertisementForm, 'content' | 'pic_url'>> & { reason?: string }
   >('audit/info'),
   submitApplication: post<AdvertisementForm, null>('audit/post', { showLoading: true }),
 })

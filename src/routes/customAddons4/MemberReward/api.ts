@@ -15,10 +15,10 @@ export interface RewardSummary {
 }
 
 export interface MemberReward {
-  award_text: string
-  money: string
+  award_text?: string
+  money?: string
   created_at: number | string
-  order_info?: { order_no: string; base_user?: { nickname: string; id: number } | null } | null
+  order_info?: { order_no: string; base_user?: { nickname?: string; id: number } | null } | null
 }
 
 export const memberRewardApi = coreApi('member-reward/v1/user', {

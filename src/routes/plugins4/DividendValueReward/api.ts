@@ -10,9 +10,9 @@ export type DividendStatus = (typeof DividendStatus)[keyof typeof DividendStatus
 export interface DividendReward {
   id: number
   created_at: number | string
-  name: string
-  desc: string
-  commission: Amount
+  name?: string
+  desc?: string
+  commission?: Amount
 }
 
 export const dividendValueApi = coreApi('dividend-value-reward/v1/user', {

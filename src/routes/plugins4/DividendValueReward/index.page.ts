@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { signed } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { DividendStatus, dividendValueApi } from './api'
 
@@ -17,9 +18,9 @@ export default defineLedger({
   key: ({ id }) => id,
   emptyText: '暂无明细',
   row: ({ created_at, name, desc, commission }) => ({
-    title: `奖励：${name}`,
+    title: `奖励：${name ?? ''}`,
     time: handleTime(created_at),
-    amount: { text: `+${commission}`, tone: 'good' },
-    note: `说明：${desc}`,
+    amount: signed('add', commission),
+    note: `说明：${desc ?? ''}`,
   }),
 })

@@ -23,7 +23,7 @@ export interface RegularBonus {
   settlement_status_text: string
   goods_name: string
   order_amount: Amount
-  order_no: string
+  order_no?: string
   source_text: string
   commissionInfo?: {
     total_commission?: Amount

@@ -26,7 +26,7 @@ export default defineIncomeCentre({
     },
   ],
   row: ({ settlement_status, settlement_status_text, commissionInfo, ...bonus }) => ({
-    title: `订单编号：${bonus.order_no}`,
+    title: `订单编号：${bonus.order_no ?? ''}`,
     status: {
       text: settlement_status_text,
       tone: settlement_status === returnedWhole ? 'over' : 'bad',

@@ -35,7 +35,7 @@ export interface PoolDividend {
   user?: Member | null
   amount: Amount
   /** In percent. */
-  rate: Amount
+  rate?: Amount
   period_txt: string
   created_at: string
 }

@@ -1,5 +1,5 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf, withUnit } from '@/modules/ledger/recordParts'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
 import { dollarsSymbol } from '@/utils/values/money'
@@ -33,10 +33,10 @@ export const definePool = (key: PoolKey) =>
             query: { id },
             row: ({ user, amount, rate, period_txt, created_at }) => ({
               person: holderOf(user),
-              status: isOneself(user) ? { text: '本人' } : undefined,
+              status: isOneself(user) ? { text: '本人', tone: 'own' } : undefined,
               lines: {
                 分红佣金: amount,
-                分红比例: `${rate}%`,
+                分红比例: withUnit(rate, '%'),
                 周期结算: period_txt,
                 结算时间: created_at,
               },

@@ -1,10 +1,10 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf, signed } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { IsSettle, memberRewardApi } from '../api'
 
-const buyerText = (buyer?: { nickname: string; id: number } | null) =>
-  buyer ? `${buyer.nickname} ID:${buyer.id}` : ''
+const buyerText = (buyer?: { nickname?: string; id: number } | null) =>
+  buyer ? `${buyer.nickname ?? ''} ID:${buyer.id}` : ''
 
 export default defineLedger({
   title: '会员奖励',
@@ -22,8 +22,8 @@ export default defineLedger({
   ],
   list: memberRewardApi.rewards,
   row: ({ award_text, money, created_at, order_info }) => ({
-    title: `奖励类型: ${award_text}`,
-    amount: { text: `+${money}`, tone: 'good' },
+    title: `奖励类型: ${award_text ?? ''}`,
+    amount: signed('add', money),
     lines: {
       订单编号: order_info?.order_no ?? '',
       下单用户: buyerText(order_info?.base_user),
