@@ -95,6 +95,21 @@ it('says why an order can’t be made, and takes no press then', async () => {
   expect(app.route).toBe('/pages/index/index')
 })
 
+it.each([
+  [{ eight_template_id: 4 }, 1],
+  [{ eight_template_id: 4, marketing_type: 'ScoreMall' }, 1],
+  [{ eight_template_id: 0 }, 0],
+])(
+  'tells the owner of a template of an order with %j, paid in money or not: %i times',
+  async (fields, times) => {
+    const app = await openCheckout({ order: { ...tea, ...fields }, tagsTemplates: true })
+    await app.tap('提交订单')
+    const [made] = newOrders(app)
+    const told = app.mall.callsOf(mallApi.EightOutTwo.order_source).map(({ query }) => query)
+    expect(told).toEqual(Array(times).fill({ order_id: [made?.id] }))
+  },
+)
+
 it('waits for what only its page asks', async () => {
   const ProviderPicker = defineComponent<{ checkout: Checkout }>(
     ({ checkout }) => {

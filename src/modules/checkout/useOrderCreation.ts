@@ -70,7 +70,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
 
   /** Tells the template's owner; nothing waits for it. */
   function tagTemplate(template: number | undefined, orderIds: number[]) {
-    if (!rules.tagsTemplates || !template || template <= 0) return
+    if (!rules.tagsTemplates || !orderIds.length || !template || template <= 0) return
     mallApi.EightOutTwo.order_source
       .reply({ order_id: orderIds })
       .then((reply) => reply.code !== 0 && toast(reply.msg))
@@ -134,6 +134,11 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
 
     const { made, trade, reply } = await send(shown, answer)
     isUncertain = false
+    const { surplus_second, pay_success_page, transaction } = made
+    const ownId = rules.trade?.orderId(made)
+    const order_ids = ownId ? [ownId] : (transaction?.order_ids ?? [])
+    tagTemplate(price.order.eight_template_id, order_ids)
+
     const { success = rules.successPage, fail } = rules.results?.(made, price.order) ?? {}
     if (!trade && reply.code !== 0) {
       // With a code in place of a trade the mall wants the person's real name first.
@@ -143,11 +148,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       if (!trade) toast(successText(reply))
       page.redirect(success || paidOrders)
     } else {
-      const { surplus_second, pay_success_page, transaction } = made
-      const ownId = rules.trade?.orderId(made)
-      const order_ids = ownId ? [ownId] : (transaction?.order_ids ?? [])
       keep({ order_ids, surplus_second, trade }, { success: success || resultRoute(pay_success_page), fail })
-      tagTemplate(price.order.eight_template_id, order_ids)
       if (!pages.value.success) nameConsultationPage(order_ids).catch(reportFailure)
     }
   }
