@@ -13,9 +13,9 @@ const beans = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 15))
 const payout = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 12))
 
 const kinds = [
-  { change_type: 1, reward_text: '购物冻结' },
-  { change_type: 2, reward_text: '直推释放' },
-  { change_type: 5, reward_text: '团队释放' },
+  { change_type: 1, reward_text: '购物奖励' },
+  { change_type: 2, reward_text: '直推奖励' },
+  { change_type: 5, reward_text: '团队奖励' },
 ] as const
 
 answer(goldBeanApi.getInfo, (_, visit) => ({
@@ -31,7 +31,7 @@ answer(goldBeanApi.getList, ({ settlement_status, ...page }, visit) => {
     beans.records(visit, settlement_status, SettlementFilter).map((order, index) => ({
       id: index + 1,
       user: order.buyer,
-      ...(kinds[Number(order.no.slice(-1)) % kinds.length] ?? kinds[0]),
+      ...(kinds[index % kinds.length] ?? kinds[0]),
       order_created_at: order.seconds,
       order_no: order.no,
       original_goods_price: order.price,

@@ -12,15 +12,22 @@ sample('/customAddons2/FrozenPerkAsset/index', {}, { title: '待激活积分' })
 const daysOfRelease = 50
 
 const batchesOf = (visit: Visit) =>
-  teamOrdersOf(visit).map(({ cents, at, time }) => {
+  teamOrdersOf(visit).map(({ cents, at, time, isSettled }) => {
     const total = Math.floor(cents / 100)
     const days = Math.min(daysOfRelease, Math.floor((visit.now - at) / dayMs))
-    return { date: time.slice(0, 10), total, days, free: Math.floor((total * days) / daysOfRelease) }
+    return {
+      date: time.slice(0, 10),
+      total,
+      days,
+      isSettled,
+      free: Math.floor((total * days) / daysOfRelease),
+    }
   })
 
 answer(frozenPerkApi.wallet, (_, visit) => {
   const batches = batchesOf(visit)
-  const total = sumOf(batches, (batch) => batch.total)
+  const totalOf = (some: typeof batches) => sumOf(some, (batch) => batch.total)
+  const total = totalOf(batches)
   const free = sumOf(batches, (batch) => batch.free)
   const today = sumOf(
     batches.filter(({ days }) => days > 0 && days < daysOfRelease),
@@ -34,8 +41,14 @@ answer(frozenPerkApi.wallet, (_, visit) => {
     ],
     detail: hasTeam(visit)
       ? [
-          { desc: '好友消费赠送', money: total },
-          { desc: '今日转化为积分', money: today },
+          {
+            desc: '好友消费赠送（已完成订单）',
+            money: totalOf(batches.filter(({ isSettled }) => isSettled)),
+          },
+          {
+            desc: '好友消费赠送（进行中订单）',
+            money: totalOf(batches.filter(({ isSettled }) => !isSettled)),
+          },
         ]
       : [],
   }

@@ -45,7 +45,7 @@ const heldBy = (visit: Visit) => projects.filter((project) => holds(project, vis
 
 /** What a project has earned on each of the last days, newest first. */
 function beansOf(project: Project, visit: Visit) {
-  const random = new SeededRandom(project.id)
+  const random = new SeededRandom(project.id * 7919)
   const part = holds(project, visit) / project.all
   return Array.from({ length: 45 }, (_, back) => {
     const beans = random.between(400, 900)
@@ -117,7 +117,7 @@ answer(numberEquityApi.changes, ({ equity_id, ...page }, visit) =>
   ),
 )
 
-answer(numberEquityApi.beans, ({ equity_id, dates = '' }, visit) => {
+answer(numberEquityApi.beans, ({ equity_id, dates }, visit) => {
   const [first = '', last = ''] = dates.split(',')
   const days = beansOf(projectOf(equity_id), visit)
   return {

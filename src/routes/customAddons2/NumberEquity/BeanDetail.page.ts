@@ -21,6 +21,7 @@ export default withQuery({ equity_id: 0 }, ({ equity_id }) => {
       ],
     }),
     list: numberEquityApi.beans,
+    query: { dates: '' },
     unpaged: true,
     filters: ({ projects }) => {
       const options = withOwn(projects)

@@ -71,7 +71,7 @@ export const numberEquityApi = coreApi('number-equity/v1', {
     numbers: ['equity_num'],
   }),
   /** `dates` are the first and the last day, "2027-01-01,2027-01-05", or empty. */
-  beans: get<{ equity_id: number; dates?: string }, BeanDays>('number-equity/beans-list'),
+  beans: get<{ equity_id: number; dates: string }, BeanDays>('number-equity/beans-list'),
   holding: get<{ equity_id: number }, { name: string; equity_num: number; setting: Setting }>(
     'wallet/transfer',
   ),

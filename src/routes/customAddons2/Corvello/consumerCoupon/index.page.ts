@@ -8,7 +8,7 @@ export default defineLedger({
   reload: 'show',
   head: ({ voucher, can_withdraw = 1 }) => ({
     person: oneself(),
-    main: { title: '可用消费券', value: voucher },
+    figures: [{ title: '可用消费券', value: voucher }],
     buttons: [
       { name: '提现记录', opens: '/plugins/pages/assets/balance/list?type=10' },
       ...(can_withdraw ? [{ name: '立即提现', opens: '/plugins/pages/assets/withdraw/edit?from=4' }] : []),

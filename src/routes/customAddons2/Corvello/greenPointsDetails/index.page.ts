@@ -28,7 +28,7 @@ export default defineLedger({
   info: corvelloApi.account,
   head: ({ green_score_custom_name: name = '', green_score }) => ({
     person: oneself(),
-    main: { title: `可用${name}`, value: green_score },
+    figures: [{ title: `可用${name}`, value: green_score }],
   }),
   tabs: [
     { name: '待结算', own: pointsThatAre(ScoreState.waiting) },

@@ -1,7 +1,5 @@
-import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/ledger/recordParts'
-import RecordPanel from '@/modules/ledger/RecordPanel.vue'
 import { handleTime } from '@/utils/values/dates'
 import { corvelloApi } from '../api'
 
@@ -21,7 +19,7 @@ export default defineLedger({
       { title: '当天权重(个)', value: pool.day_weight, meanwhile: '0' },
     ],
   }),
-  panel: ({ rule_text }) => (rule_text ? h(RecordPanel, { record: { note: rule_text } }) : undefined),
+  caption: ({ rule_text = '' }) => rule_text,
   list: corvelloApi.poolLog,
   limit: 10,
   emptyText: '暂无明细',

@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import { frozenPerkApi } from './api'
+
+it('asks anew for what is shown each time a tab is chosen', async () => {
+  const app = await openApp('/customAddons2/FrozenPerkAsset/index', { as: 'shopper' })
+  expect(app.text).toMatch(/好友消费赠送（已完成订单） \+\d+/)
+  const loads = () =>
+    [frozenPerkApi.wallet, frozenPerkApi.batches].map((call) => app.mall.callsOf(call).length)
+  expect(loads()).toEqual([1, 0])
+  await app.tap('积分概况')
+  await app.reachBottom()
+  expect(loads()).toEqual([2, 2])
+  await app.tap('积分明细')
+  expect(loads()).toEqual([3, 2])
+  await app.tap('积分概况')
+  expect(app.mall.callsOf(frozenPerkApi.batches).map(({ query }) => query.page)).toEqual(['1', '2', '1'])
+})
