@@ -28,6 +28,7 @@ import { recharges } from '../stock/recharges'
 import { sample } from '../engine/samples'
 import { atCounter } from '../stock/shopDelivery'
 import { storeById } from '../stock/stores'
+import { isSubsidised } from '../stock/subsidies'
 import { centsPerPoint, wallet } from '../stock/wallet'
 
 sample('/plugins/pages/order/creditOrder', {}, { title: '赊账订单' })
@@ -157,6 +158,8 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
     },
     is_address: 1,
     address_info: address ?? null,
+    // Who has told the shopper of them is asked for.
+    show_invite_form: isSubsidised(priced.lines, visit) ? 1 : 0,
     total_pay_money: priceText(priced.total),
     pay_money: priceText(priced.total),
     ...(data.marketing_type === 'ScoreMall' && {

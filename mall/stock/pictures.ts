@@ -17,6 +17,7 @@ import {
   logoPicture,
   medalPicture,
   pageGround,
+  pointerPicture,
   shopFront,
   stampPicture,
 } from './pictures/scenes'
@@ -99,6 +100,7 @@ const stateless = ([name = '', ...folders]: string[]) =>
 /** What the app's own pictures show, by words that their addresses have in common; the first that fits. */
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^vipcard$/, memberCard],
+  [/^pointer$/, pointerPicture],
   [/^(luck_draw|drawcoupon)$/, () => bannerPicture('draw', '')],
   [/_crad$/, idCardPicture],
   [/^(top|bottom)-line$/, branchPicture],

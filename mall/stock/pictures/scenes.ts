@@ -258,6 +258,19 @@ export function medalPicture(place: number) {
   )
 }
 
+/** The middle of a wheel, which points up. */
+export function pointerPicture() {
+  const paint = new Paint()
+  return paint.svg(
+    path('M100 0L130 52H70Z', css(accent, -8)) +
+      ellipse(100, 112, 86, 86, css(accent, -8)) +
+      ellipse(100, 110, 74, 74, paint.ball(accent)) +
+      `<text x="100" y="125" ${sans} font-weight="700" font-size="42" text-anchor="middle" fill="#fff">抽奖</text>`,
+    200,
+    200,
+  )
+}
+
 /** A button that carries its own words. */
 export function buttonPicture(words: string) {
   const paint = new Paint()

@@ -4,6 +4,8 @@ import type { FormOptions } from './useForm'
 export interface Question<Values> extends FormOptions<Values> {
   title: string
   submitText?: string
+  /** A tap beside the sheet leaves it open. */
+  isFirm?: boolean
 }
 
 /**

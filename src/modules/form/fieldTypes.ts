@@ -37,7 +37,7 @@ interface PictureSettings {
   uploadedText?: (replaced?: number) => string
   /** The address of a picture that shows what is wanted. */
   sample?: string
-  /** On the tile that adds a picture, when not "选择图片". */
+  /** On the tile that adds a picture, when not "选择图片"; below the sample where there is one. */
   text?: string
 }
 

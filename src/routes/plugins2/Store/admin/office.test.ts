@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
 import { storeAdminApi } from './api'
 import { storeGoodsApi } from './goodsApi'
@@ -30,8 +32,10 @@ it('asks the staff to log in, remembers no more than their account, and asks ane
   expect(app.text).toContain('store2')
 })
 
-it('offers its tools also while nothing is known of the store', async () => {
-  const app = await openApp('/pages/user/index', { as: 'shopper', staff: 'store' })
+it('offers its tools also while nothing is known of the store, without those of add-ons that the mall has not', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).addons = []
+  const app = await openApp('/pages/user/index', { as: 'shopper', staff: 'store', mall })
   app.mall.refuseNext(storeAdminApi.info, '系统繁忙')
   await app.open(`${office}/store`)
   expect(app.text).toMatch(/系统繁忙.*\* 可提现 \* 待结算/)

@@ -1,0 +1,37 @@
+import { defineApplication } from '@/modules/application/defineApplication'
+import { useMall } from '@/utils/mall/mall'
+import { confirmed } from '@/utils/server/failure'
+import { AuditStatus, channelStoreApi } from './api'
+import { applicationOf, fieldsOf, formOf } from './applicationForm'
+
+export default defineApplication({
+  title: '渠道店补申请',
+  load: () => channelStoreApi.standing(),
+  outcome({ auditStatus, remark }) {
+    if (auditStatus === AuditStatus.waiting)
+      return {
+        look: 'waiting',
+        title: '资料已提交',
+        text: '预计将于1-3个工作日完成审核',
+        buttons: [{ name: '确认' }],
+      }
+    if (auditStatus === AuditStatus.rejected)
+      return {
+        look: 'failed',
+        title: '审核未通过',
+        text: remark || '请核对资料后重新提交',
+        buttons: [{ name: '重新填写', again: true }],
+      }
+    return undefined
+  },
+  values: formOf,
+  fields(form, standing) {
+    const fields = fieldsOf(form, standing)
+    if (!useMall().hiddenSpecialInfo) return fields
+    // Not shown, and still checked.
+    return fields.map(({ name, required, check }) => ({ name, kind: 'own' as const, required, check }))
+  },
+  async send(form, standing) {
+    await confirmed(channelStoreApi.apply.reply(applicationOf(form, standing)), '提交成功')
+  },
+})
