@@ -44,6 +44,13 @@ export function useFilters(filters: () => readonly AnyFilter[], tabInfo?: () => 
 
   const valueOf = (place: number) => settings.get(slot(place)) ?? startOf(filters()[place])
 
+  /** What has been typed since the last search, by the field's place: one button searches for all of it. */
+  const typed = reactive(new Map<number, string>())
+  function search() {
+    for (const [place, text] of typed) settings.set(slot(place), text.trim())
+    typed.clear()
+  }
+
   const sent = () => filters().map((filter, place) => sentBy(filter, valueOf(place)))
   const all = (parts: (Query | undefined)[]) => Object.assign({}, ...parts) as Query
 
@@ -52,8 +59,18 @@ export function useFilters(filters: () => readonly AnyFilter[], tabInfo?: () => 
     listQuery: steady(() => all(sent().map((part) => part?.query))),
     infoQuery: steady(() => all([tabInfo?.(), ...sent().map((part) => part?.info)])),
     valueOf,
-    set: (place: number, value: string) => void settings.set(slot(place), value),
-    clear: () => settings.clear(),
+    textIn: (place: number) => typed.get(place) ?? valueOf(place) ?? '',
+    type: (place: number, text: string) => void typed.set(place, text),
+    search,
+    /** What stands in the search fields counts too. */
+    set(place: number, value: string) {
+      search()
+      settings.set(slot(place), value)
+    },
+    clear() {
+      settings.clear()
+      typed.clear()
+    },
   })
 }
 

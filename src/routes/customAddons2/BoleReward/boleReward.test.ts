@@ -25,12 +25,13 @@ it('finds friends of a talent by what is typed, in both tabs', async () => {
   expect(app.text).toMatch(/直推用户\(2\) 间推用户\(0\) .*手机号：13906122244/)
   await app.type('请输入用户ID/昵称/手机号', '204')
   await app.tap('搜索')
+  await app.type('请输入用户ID/昵称/手机号', '216')
   await app.tap('间推用户(0)')
   const asked = app.mall.callsOf(getTeamAchievement).map(({ query }) => [query.type, query.keyword])
   expect(asked).toEqual([
     ['1', ''],
     ['1', '204'],
-    ['2', '204'],
+    ['2', '216'],
   ])
 })
 
