@@ -50,7 +50,7 @@ export interface FriendPerformanceRow extends PerformanceFigures, MonthNews {
 }
 
 interface PerformanceDetailRow {
-  order_no: string
+  order_no?: string
   orderUser?: Member | null
   goods_price?: Amount
   amount_paid?: Amount

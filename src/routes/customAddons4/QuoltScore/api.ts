@@ -17,9 +17,9 @@ interface QuoltPage {
 /** Points for an order of somebody else. */
 interface QuoltReward {
   id: number
-  order_user: Member
+  order_user?: Member | null
   reward_amount: string
-  order_no: string
+  order_no?: string
   exchange_result?: string
   pay_time_text?: string
   settle_time_text?: string

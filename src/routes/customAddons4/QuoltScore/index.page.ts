@@ -40,7 +40,7 @@ export default defineLedger({
     amount: { text: reward.reward_amount },
     status: { text: '获赠等值Quolt积分', tone: 'over' },
     lines: {
-      订单编号: reward.order_no,
+      订单编号: reward.order_no ?? '',
       兑换结果: {
         text: reward.exchange_result || '--',
         tone: resultTones[reward.exchange_result ?? ''] ?? 'over',
