@@ -50,7 +50,7 @@ type PoolList = PageList<BonusPool> & { my_pool?: { id?: number } | null }
 
 export const bonusPoolDividendsApi = addonApi('bonus-pool-dividends/v1/default', {
   getUserInfo: get<{}, PoolUserData>('user-data'),
-  getPoolList: get<PageQuery & { type: 0 | 1 }, PoolList>('pool-list'),
+  getPoolList: get<PageQuery & { type: 0 | 1 }, PoolList>('pool-list', { numbers: ['id'] }),
   getCommissionList: get<PageQuery & { type: 2 }, PageList<PoolDividend>>('commission-list'),
   getGoodsList: get<PageQuery, PageList<QualifyingGoods>>('goods-list'),
 })

@@ -21,8 +21,8 @@ export interface UpgradeOrder {
   goods_num: number
   /** Who ordered. */
   nickname: string
-  original_goods_price: string
-  goods_price: string
+  original_goods_price?: string
+  goods_price?: string
   /** What the member gets by it. */
   compute_num: number
   order_time_text: string

@@ -56,7 +56,7 @@ export interface EquityOrigin {
 }
 
 export const equityRankingApi = coreApi('equity-ranking/v1/default', {
-  getEquityData: get<{}, EquityRanking>('index'),
+  getEquityData: get<{}, EquityRanking>('index', { numbers: ['user_id'] }),
   getEquityList: get<PageQuery, PageList<EquityRecord>>('equity-list'),
   getEquityDetail: get<{ id: number }, EquityOrigin>('equity-detail'),
 })

@@ -7,11 +7,13 @@ import { unitName } from './unitName'
 
 export default withQuery({ id: 0, type: 3, name: '' }, ({ id, type, name }) => {
   const title = `${unitName(name)}详情`
+  // There is no data for a record that is gone.
+  const origin = async () => ({ ...(await equityRankingApi.getEquityDetail({ id })) })
   if (type === EquityType.consumption)
     return defineLedger({
       title,
       list: async () => {
-        const { order, user_level_text } = await equityRankingApi.getEquityDetail({ id })
+        const { order, user_level_text } = await origin()
         return { list: order?.id ? [order] : [], user_level_text }
       },
       unpaged: true,
@@ -30,7 +32,7 @@ export default withQuery({ id: 0, type: 3, name: '' }, ({ id, type, name }) => {
   return defineLedger({
     title,
     list: async () => {
-      const { contributions = [], user_level_text } = await equityRankingApi.getEquityDetail({ id })
+      const { contributions = [], user_level_text } = await origin()
       return { list: contributions, user_level_text }
     },
     unpaged: true,

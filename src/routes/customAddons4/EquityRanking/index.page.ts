@@ -9,7 +9,8 @@ import UserInfo from './UserInfo.vue'
 
 export default defineLedger({
   title: ({ user_data }) => `${unitName(user_data?.custom_name)}排行`,
-  info: equityRankingApi.getEquityData,
+  // A mall without a ranking leaves it out.
+  info: async () => ({ rank_list: [], ...(await equityRankingApi.getEquityData()) }),
   head: ({ user_data }) => {
     const name = unitName(user_data?.custom_name)
     return {

@@ -42,7 +42,7 @@ export default defineLedger({
   head: (info) => ({
     person: {
       ...oneself(info.level_name || '--', ...rolesOf(info).map(({ name }) => name)),
-      id: info.user_id,
+      id: info.user_id ?? '',
     },
     ...(info.upgrade_info?.enable_upgrade_condition && {
       figures: info.is_partner

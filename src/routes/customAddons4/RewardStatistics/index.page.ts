@@ -7,7 +7,7 @@ import { orderRecord } from './orderRecord'
 function rewardRecord({ id, title, summary }: RewardRow, current: number) {
   return {
     title: title || '--',
-    lines: Object.fromEntries((summary ?? []).map(({ name, value }) => [name || '--', value || 0])),
+    figures: summary?.map(({ name, value }) => ({ title: name || '--', value: value || 0 })),
     opens: formatAddress({
       route: '/customAddons4/RewardStatistics/RewardDetails',
       query: { current, rId: id },

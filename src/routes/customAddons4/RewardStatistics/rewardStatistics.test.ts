@@ -21,6 +21,16 @@ it('opens the orders of a reward, or what each of them brings', async () => {
   expect(app.text).toMatch(/获得优惠券 .*满100减10元券 x2/)
 })
 
+it('shows each part of a reward, also where two have one name', async () => {
+  answer(rewardStatisticsApi.getUnSettlementList, () => ({
+    list: [
+      { id: 1, title: '返利', summary: ['满减券', '折扣券'].map((value) => ({ name: '优惠券', value })) },
+    ],
+  }))
+  const app = await openApp(index, { as: 'shopper' })
+  expect(app.text).toMatch(/满减券 优惠券 折扣券 优惠券/)
+})
+
 it('leaves out rewards of nothing, but not coupons that are still to be chosen', async () => {
   answer(rewardStatisticsApi.getUnSettlementOrderList, () => ({
     list: [{ summary: { commission: '', integral: 0, coupon: [], total_coupon_num: 3 } }],
