@@ -69,6 +69,9 @@ export type LineValue =
 /** Labels to values, in their order. A line without a value is left out; an empty text keeps its label. */
 export type RecordLines = Record<string, LineValue>
 
+/** Lines that the mall names, as two of them may share a label. */
+export type NamedLines = readonly (readonly [label: string, value: LineValue])[]
+
 /** One record of a list, as data: every part is optional and drawn alike on all pages. */
 export interface RecordContent {
   title?: Shown
@@ -80,7 +83,7 @@ export interface RecordContent {
   /** With its sign and symbol. */
   amount?: { text: string; tone?: Tone }
   goods?: GoodsLine[]
-  lines?: RecordLines
+  lines?: RecordLines | NamedLines
   /** Whom it concerns beside that person. */
   people?: Person[]
   figures?: Figure[]

@@ -22,9 +22,7 @@ const records = ledgerList({
       { title: release.wait_frozen_num_name, value: release.wait_frozen_num },
       { title: release.free_num_name, value: release.free_num },
     ],
-    lines: Object.fromEntries(
-      (release.deduct ?? []).map(({ deduct_name, deduct_num }) => [deduct_name, deduct_num]),
-    ),
+    lines: (release.deduct ?? []).map(({ deduct_name, deduct_num }) => [deduct_name, deduct_num] as const),
   }),
 })
 
