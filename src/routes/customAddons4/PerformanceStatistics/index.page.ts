@@ -55,7 +55,10 @@ const details = ledgerList({
       title: `订单编号: ${detail.order_no ?? ''}`,
       lines: {
         下单用户: orderUser
-          ? { text: `${orderUser.nickname ?? ''}(ID${orderUser.id ?? ''})`, avatar: orderUser.avatar_url ?? '' }
+          ? {
+              text: `${orderUser.nickname ?? ''}(ID${orderUser.id ?? ''})`,
+              avatar: orderUser.avatar_url ?? '',
+            }
           : '',
         商品售价: detail.goods_price ? `¥${detail.goods_price}` : undefined,
         商品实付: detail.amount_paid ? `¥${detail.amount_paid}` : undefined,
