@@ -121,16 +121,19 @@ it('asks for the code of an inviter where the goods want one, once', async () =>
   expect(app.route).toBe(submitPage)
 })
 
-it('shows what a scanned poster stands for, names who made it, and can be shared on', async () => {
+it.each([
+  ['/plugins/pages/goods/detail', [{ pid: 77, goods_id: 8 }]],
+  ['/customAddons2/SuperOrder/DeclarationArea/commodity', []],
+])('shows on %s what a scanned poster stands for, and can be shared on', async (route, inviters) => {
   const mall = new Mall(() => Date.now())
   const scene = mall.of(posters).make({ source: 3, goods_id: 8 }, 77)
-  const app = await openApp(`/plugins/pages/goods/detail?scene=${scene}`, { as: 'newcomer', mall })
+  const app = await openApp(`${route}?scene=${scene}`, { as: 'newcomer', mall })
   expect(app.text).toContain('柴烧品茗杯')
-  expect(mall.callsOf(goodsApi.setInviter).map(({ query }) => query)).toEqual([{ pid: 77, goods_id: 8 }])
-  const [shared] = pageStack().top?.call('share') ?? []
+  expect(mall.callsOf(goodsApi.setInviter).map(({ query }) => query)).toEqual(inviters)
+  const [shared] = await Promise.all(pageStack().top?.call('share') ?? [])
   expect(shared).toMatchObject({
     title: '柴烧品茗杯 两只装',
-    route: '/plugins/pages/goods/detail?proId=8&marketing_type=mall',
+    route: `${route}?proId=8&marketing_type=mall`,
   })
 })
 

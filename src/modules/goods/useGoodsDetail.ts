@@ -53,6 +53,7 @@ export function useGoodsDetail(opened: GoodsVisit) {
     bar: computed(() => bottomBar(goods.data, visit, isInstallAddons)),
     orderKind: computed(() => goods.data && sale.orderKind(goods.data)),
     submitPage: computed(() => goods.data && sale.submitPage(goods.data)),
+    sharedPage: sale.sharedPage,
     countCart,
   })
 }

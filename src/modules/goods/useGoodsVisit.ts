@@ -1,5 +1,5 @@
 import { computed, reactive } from 'vue'
-import { formatAddress } from '@/platform/pages'
+import { formatAddress, usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { isInstallAddons } from '@/utils/mall/addons'
@@ -38,6 +38,7 @@ function submitPageOf({ is_dravik_goods, stock }: GoodsRecord, { marketingType, 
 
 /** What somebody came to see: the goods under the rules of their kind of sale, and where their order is made. */
 export function useGoodsVisit(opened: GoodsVisit, askForGoods: AskForGoods) {
+  const page = usePage()
   const visit = reactive({ ...opened })
   const rules = computed(() => goodsRulesOf(visit.marketingType))
   const scene = getScene()
@@ -81,5 +82,13 @@ export function useGoodsVisit(opened: GoodsVisit, askForGoods: AskForGoods) {
     orderKind: (goods: GoodsRecord) => orderKindOf(goods, visit.marketingType, isInstallAddons),
     /** The page that takes its order, when not the usual one. */
     submitPage: (goods: GoodsRecord) => submitPageOf(goods, visit),
+    /** What a shared link opens where a scanned code has opened the page, whose address doesn't name the goods. */
+    sharedPage() {
+      if (page.query.proId) return undefined
+      const { goodsId: proId, marketingType, activityId: activity_id } = visit
+      const params = activity_id ? { activity_id } : undefined
+      const query = { proId, marketing_type: marketingType || undefined, params }
+      return formatAddress({ route: page.route, query })
+    },
   })
 }
