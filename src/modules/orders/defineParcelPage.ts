@@ -3,6 +3,9 @@ import type { Parcels } from './parcelApi'
 import ParcelPage from './ParcelPage.vue'
 
 /** Where the parcels of an order are: `defineParcelPage(() => parcelApi.search({ order_id, type: 'MyAddon' }))`. */
-export function defineParcelPage(load: () => Promise<Parcels>, texts: { numberName?: string } = {}) {
-  return defineComponent({ name: 'ParcelPage', render: () => h(ParcelPage, { load, ...texts }) })
+export function defineParcelPage(
+  load: () => Promise<Parcels>,
+  options: { numberName?: string; inParts?: boolean } = {},
+) {
+  return defineComponent({ name: 'ParcelPage', render: () => h(ParcelPage, { load, ...options }) })
 }

@@ -18,7 +18,7 @@ export interface ExpressInfo {
 export interface Parcels {
   list: ExpressInfo[] | null
   /** The order's goods, where the page shows them. */
-  goods_list?: { goods: { cover_pic: string; goods_name: string }; num: number }[]
+  goods_list?: { goods?: { cover_pic: string; goods_name: string }; num: number }[]
 }
 
 export const parcelApi = coreApi('v1/order/express', {

@@ -44,12 +44,18 @@ export interface DeclarationPreview extends OrderPreview {
 export const declarationApi = addonApi('super-order/v1', {
   goods: get<PageQuery, PageList<DeclarationGoods>>('goods/list', { numbers: ['id'] }),
   /** By ID or mobile. An empty list: nobody. */
-  findProvider: get<{ keyword: string; type: ProviderType }, FoundProvider | []>('service/search'),
+  findProvider: get<{ keyword: string; type: ProviderType }, FoundProvider | [] | null>('service/search'),
   preview: post<SubmitRequest, DeclarationPreview>('order/preview', {
     numbers: [...previewNumbers, 'is_bind_manage', 'is_bind_sale'],
   }),
   create: post<SubmitRequest, CreatedOrder>('order/create'),
 })
+
+/** Missing once the mall has deleted them. */
+interface SoldGoods {
+  cover_pic: string
+  goods_name: string
+}
 
 export interface DeclarationOrder {
   id: number
@@ -57,11 +63,11 @@ export interface DeclarationOrder {
   /** `SendStatus`; `send_text` is its text. */
   send_status: number
   send_text: string
-  details: { goods: { cover_pic: string; goods_name: string }; num: number }[]
-  region_name: string
-  address: string
-  name: string
-  mobile: string
+  details?: { goods?: SoldGoods; num: number }[]
+  region_name?: string
+  address?: string
+  name?: string
+  mobile?: string
   created_at: string
   /** Who ships the order. */
   shippingUser?: { nickname: string }
@@ -85,7 +91,7 @@ export interface DeclarationOrdersQuery extends PageQuery {
 
 export interface WaitingGoods {
   goods_id: number
-  goods: { cover_pic: string; goods_name: string }
+  goods?: SoldGoods
   /** How many still have to be shipped. */
   shipped_num: number
 }
@@ -95,7 +101,7 @@ export interface ShippingOrder {
     details: WaitingGoods[]
   }
   /** The carriers. */
-  express_list: { id: number; name: string }[]
+  express_list?: { id: number; name: string }[]
 }
 
 /** A parcel, which may hold only a part of the order. */
@@ -109,7 +115,15 @@ export interface ShipmentRequest {
 
 export const superOrderApi = addonApi('super-order/v1/order', {
   list: get<DeclarationOrdersQuery, PageList<DeclarationOrder> & { need_shipping_count: number }>('list', {
-    numbers: ['send_status', 'need_shipping_count'],
+    numbers: [
+      'send_status',
+      'need_shipping_count',
+      'isDeliveryLog',
+      'isEditRemark',
+      'isSign',
+      'isShipping',
+      'isEditAddress',
+    ],
   }),
   confirm: post<{ order_id: number }, null>('confirm'),
   editRemark: post<{ id: number; remark: string }, null>('edit-remark'),

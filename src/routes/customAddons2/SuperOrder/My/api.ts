@@ -19,20 +19,20 @@ export interface DeclarationMember {
 
 interface Buyer {
   id: number
-  nickname: string
+  nickname?: string
   avatar_url?: string
 }
 
 export interface DeclarationCommission {
-  order: { user: Buyer; created_at: string }
+  order?: { user?: Buyer; created_at: string }
   settle_text: string
   /** What it is paid for. */
   type_text: string
-  money: Amount
+  money?: Amount
 }
 
 export interface ServedBuyer {
-  user: Buyer & { mobile: string }
+  user?: Buyer & { mobile?: string }
   /** 1: the buyer belongs to the provider. */
   is_bind: number
   service_count: number
@@ -59,11 +59,11 @@ export interface SentApplication {
   created_at: Moment
   /** `ReviewStatus` */
   confirm_status: number
-  name: string
+  name?: string
   user_id: number
-  mobile: string
-  level_name: string
-  img_arr: string[]
+  mobile?: string
+  level_name?: string
+  img_arr?: string[]
   /** What the mall says of it. */
   desc?: string
 }
@@ -76,7 +76,7 @@ export const declarationMemberApi = addonApi('super-order/v1', {
   served: get<PageQuery & { status: 'all' | '1' | '2' }, PageList<ServedBuyer>>('default/bind-log', {
     numbers: ['is_bind'],
   }),
-  levels: get<{}, ServiceLevel[]>('service/level-list', { numbers: ['level'] }),
+  levels: get<{}, ServiceLevel[] | null>('service/level-list', { numbers: ['level'] }),
   apply: post<IdentityApplication, null>('apply/post'),
   applications: get<PageQuery, PageList<SentApplication>>('apply/get-log', { numbers: ['confirm_status'] }),
 })

@@ -26,7 +26,7 @@ async function send(application: IdentityApplication) {
 
 export default defineApplication({
   title: '申请身份',
-  load: async () => ({ levels: await declarationMemberApi.levels().catch(() => ownLevels) }),
+  load: async () => ({ levels: (await declarationMemberApi.levels().catch(() => null)) ?? ownLevels }),
   values: () => ({
     name: '',
     mobile: '',

@@ -77,6 +77,24 @@ it('ships a part of an order, which its buyer then follows, and later the rest',
   expect(app.route).toBe(`${folder}/index`)
 })
 
+it('shows what still waits where nobody knows whether a parcel was taken down', async () => {
+  const mall = newMall()
+  let app = await openApp(`${folder}/OrderCenter/orderShipped?id=983`, { as: 'promoter', mall })
+  await typeCount(app, '正山小种 松烟香', '2')
+  await app.tap('物流公司')
+  await app.tap('确认')
+  await app.type('物流单号', 'SF20270101')
+  mall.loseReply(superOrderApi.ship)
+  await app.tap('确认发货')
+  await app.tap('确认')
+  expect(app.text).toContain('没有收到回复，请先核对当前数量')
+  expect(app.text).toContain('待发数量: 3件')
+  expect(app.find('请输入物流单号')).toHaveProperty('value', '')
+
+  app = await openApp(`${folder}/OrderCenter/viewLogistics?order_id=983`, { as: 'shopper', mall })
+  expect(app.text).toMatch(/包裹-1 .*SF20270101/)
+})
+
 async function upload(app: OpenApp, button: string, index = 0) {
   await app.tap(button, index)
   chooseFiles(new File(['me'], 'me.png', { type: 'image/png' }))

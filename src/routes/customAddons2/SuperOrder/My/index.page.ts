@@ -45,10 +45,10 @@ export default withTabBar(
     row: ({ order, settle_text, type_text, money }) => {
       const isSettled = settle_text === '已结算'
       return {
-        person: personOf(order.user),
-        amount: { text: `+${money}` },
+        person: personOf(order?.user),
+        amount: { text: `+${money ?? 0}` },
         status: isSettled ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
-        lines: { 下单时间: order.created_at },
+        lines: { 下单时间: order?.created_at },
         note: type_text,
       }
     },

@@ -24,7 +24,7 @@ export default defineLedger({
     status: is_bind === 1 ? { text: '已绑定', tone: 'good' } : { text: '已解绑', tone: 'over' },
     lines: {
       服务次数: service_count,
-      手机号: { text: user.mobile, copy: true },
+      手机号: { text: user?.mobile, copy: true },
       最近服务时间: handleTime(last_service_at),
     },
   }),

@@ -42,9 +42,13 @@ export default withQuery({ level: 0 }, ({ level }) => {
     order: (order, _, { type }) => ({
       head: { name: `订单编号: ${order.order_no}`, copies: order.order_no },
       status: { text: order.send_text, tone: tones[order.send_status] },
-      goods: order.details.map(({ goods, num }) => ({ ...goods, pic_url: goods.cover_pic, num })),
+      goods: (order.details ?? []).map(({ goods, num }) => ({
+        goods_name: goods?.goods_name ?? '--',
+        pic_url: goods?.cover_pic ?? '',
+        num,
+      })),
       lines: {
-        收货地址: `${order.region_name}${order.address} ${order.name} ${order.mobile}`,
+        收货地址: [[order.region_name, order.address].join(''), order.name, order.mobile].join(' '),
         下单时间: handleTime(order.created_at),
         发货人: type === 'send' ? undefined : order.shippingUser?.nickname,
         买家备注: order.remark || undefined,

@@ -1,7 +1,9 @@
 import { h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
 import RecordPanel from '@/modules/ledger/RecordPanel.vue'
+import { sendAmount } from '@/modules/transfer/sendAmount'
 import { askModal } from '@/platform/modal'
+import { formatAddress } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { superOrderApi } from '../../api'
@@ -17,8 +19,8 @@ export default withQuery({ id: 0 }, ({ id }) =>
         record: {
           lines: {
             订单编号: { text: order_no, copy: true },
-            收货地址: `${region_name} ${address}`,
-            收货人: `${name} ${mobile}`,
+            收货地址: [region_name, address].join(' '),
+            收货人: [name, mobile].join(' '),
           },
         },
       }),
@@ -27,7 +29,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
       express_id: '' as number | '',
       express_no: '',
     }),
-    fields: (_, { express_list }) => [
+    fields: (_, { express_list = [] }) => [
       { name: 'goods', kind: 'own', component: ShippedGoods },
       {
         name: 'express_id',
@@ -47,11 +49,11 @@ export default withQuery({ id: 0 }, ({ id }) =>
         return false
       }
       if (!(await askModal({ title: '确认发货', content: '是否确认发货', confirmText: '确认' }))) return false
-      await superOrderApi.ship(
-        { id, express_id: Number(express_id), express_no, goods_data },
-        { showLoading: true },
-      )
-      return '/customAddons2/SuperOrder/My/payment-status?type=shipment_successful'
+      const parcel = { id, express_id: Number(express_id), express_no, goods_data }
+      const isSent = await sendAmount(superOrderApi.ship.reply(parcel, { showLoading: true }), async () => {})
+      if (isSent) return '/customAddons2/SuperOrder/My/payment-status?type=shipment_successful'
+      // Opened anew, the page tells what still waits.
+      return formatAddress({ route: '/customAddons2/SuperOrder/My/OrderCenter/orderShipped', query: { id } })
     },
   }),
 )

@@ -3,5 +3,5 @@ import { parcelApi } from '@/modules/orders/parcelApi'
 import { withQuery } from '@/utils/page/withQuery'
 
 export default withQuery({ order_id: 0 }, ({ order_id }) =>
-  defineParcelPage(() => parcelApi.search({ order_id, type: 'SuperOrder' })),
+  defineParcelPage(() => parcelApi.search({ order_id, type: 'SuperOrder' }), { inParts: true }),
 )
