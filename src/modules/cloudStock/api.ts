@@ -48,7 +48,8 @@ export interface StockGoods extends StockRow, ReductionRule {
 }
 
 interface StockCart {
-  cart_list: { goods_id: number; num: number }[]
+  /** Absent while nothing lies in it. */
+  cart_list?: { goods_id: number; num: number }[]
 }
 
 export interface PickUpLimit {
@@ -70,15 +71,17 @@ interface PickedGoods {
 
 export interface PickUpPreview extends Marketing {
   /** By goods id, or one after the other. */
-  group_order_goods: { goods: Record<string, PickedGoods> | PickedGoods[] }[]
+  group_order_goods?: { goods: Record<string, PickedGoods> | PickedGoods[] }[]
+  /** May begin with the currency's sign. */
   total_pay_money: Amount
   pay_money: Amount
 }
 
 export interface FillPreview extends Marketing, ReductionRule {
-  goods_list: { goods_info: { cover_pic: string; goods_name: string; price: Amount }; num: number }[]
-  total_amount: { replenish_price: Amount }
-  total_pay_money: Amount
+  goods_list?: { goods_info: { cover_pic: string; goods_name: string; price: Amount }; num: number }[]
+  total_amount?: { replenish_price: Amount }
+  /** What is to be paid, with all that is charged beside the goods. */
+  total_pay_money?: Amount
 }
 
 interface ReplenishedGoods {
@@ -164,7 +167,7 @@ export const cloudStockApi = {
     }),
     editRemark: post<{ id: number; remark: string }, null>('cs-orders/edit-remark', { showLoading: true }),
 
-    levelQuota: get<{}, { list: LevelQuota[] }>('agent-user/level-quota', { numbers: ['num', 'is_use'] }),
+    levelQuota: get<{}, { list?: LevelQuota[] }>('agent-user/level-quota', { numbers: ['num', 'is_use'] }),
     setIdentity: post<{ user_id: number; level_id: number }, null>('agent-user/set-identity', {
       showLoading: true,
     }),
