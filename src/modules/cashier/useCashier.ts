@@ -4,7 +4,7 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { accepted } from '@/utils/server/failure'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { dollarsSymbol, scoreName } from '@/utils/values/money'
+import { moneyText, scoreName } from '@/utils/values/money'
 import {
   isInternalType,
   isPaid,
@@ -322,7 +322,9 @@ export function useCashier(options: CashierOptions) {
   const { submit, busy } = useSubmit(async (extra?: Partial<PayOrder>) => {
     if (!isReady()) return
     if (!needsPassword()) return pay(extra)
-    const password = await askPayPassword({ label: `${dollarsSymbol()}${terms.value.total.toFixed(2)}` })
+    const { total } = terms.value
+    // Some hosts leave the amount to the mall.
+    const password = await askPayPassword({ label: total ? moneyText(total) : undefined })
     if (password) await pay({ ...extra, transaction_password: password })
   })
   /** Pays at once, with a password that the host has asked for. */
