@@ -24,7 +24,8 @@ export interface CstStockItem {
 }
 
 interface CstStockChange {
-  goods_name: string
+  /** Absent once the mall has taken them out. */
+  goods_name?: string
   changes_type: string
   changes_dir: number
   num: number
@@ -33,7 +34,7 @@ interface CstStockChange {
 }
 
 interface CstFreightChange {
-  changes_text: string
+  changes_text?: string
   changes_type: string
   fee_money: Amount
   order_no: string
@@ -61,7 +62,7 @@ export interface PickedGoods {
 }
 
 export interface CstPickPreview extends Marketing {
-  group_order_goods: { goods: Record<string, PickedGoods> }[]
+  group_order_goods?: { goods?: Record<string, PickedGoods> }[]
   /** What the freight account pays. */
   deduct_shipping_money?: Amount
   total_pay_money: Amount
@@ -88,10 +89,11 @@ export interface CstPickOrder {
   id: number
   order_no: string
   send_status: number
-  details: { goods: { cover_pic: string; goods_name: string }; num: number }[]
-  address: string
-  name: string
-  mobile: string
+  details?: { goods: { cover_pic: string; goods_name: string }; num: number }[]
+  /** Absent where it goes to none. */
+  address?: string
+  name?: string
+  mobile?: string
   created_at: Moment
   remark?: string
   seller_remark?: string
@@ -114,8 +116,8 @@ interface ExchangeGoods {
 }
 
 interface ExchangeOffer {
-  goods: Pick<CstStockItem, 'cover_pic' | 'goods_name' | 'num'>
-  list: ExchangeGoods[]
+  goods?: Pick<CstStockItem, 'cover_pic' | 'goods_name' | 'num'>
+  list?: ExchangeGoods[]
 }
 
 export interface ExchangeOrder {
@@ -130,8 +132,8 @@ interface ChangedGoods {
 }
 
 export interface CstChangeRecord {
-  goods: ChangedGoods
-  change_list: (ChangedGoods & { id: number })[]
+  goods?: ChangedGoods
+  change_list?: (ChangedGoods & { id: number })[]
   pay_money?: Amount
   created_at: Moment
 }
@@ -159,10 +161,12 @@ export const cloudStockThreeApi = coreApi('cloud-stock-three/v1', {
   }),
   stockChanges: get<
     DatedQuery & { type: 'all' | 'add' | 'sub'; keyword: string },
-    { detail_list: PageList<CstStockChange>; stock_change_type_map: Record<string, string> }
+    { detail_list: PageList<CstStockChange>; stock_change_type_map?: Record<string, string> }
   >('cst-goods/stock-detail', { numbers: ['changes_dir'] }),
 
-  cart: get<{}, { list: CstCartItem[] }>('cst-cart/cart-list', { numbers: ['stock_num', 'num', 'is_sel'] }),
+  cart: get<{}, { list?: CstCartItem[] } | null>('cst-cart/cart-list', {
+    numbers: ['stock_num', 'num', 'is_sel'],
+  }),
   setCart: post<{ list: { goods_id: number; num: number }[] }, null>('cst-cart/set-cart', loud),
   previewPickUp: post<PickUpRequest, CstPickPreview>('cst-goods/preview', loud),
   pickUp: post<PickUpRequest & { remark: string }, StockTrade>('cst-goods/pick-offline', loud),

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people'
 import { userStock } from '@mall/stock/userStock'
+import { mallApi } from '@/utils/api'
 import { paymentApi } from '@/utils/phone/pay'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
@@ -66,6 +67,19 @@ describe('having goods sent', () => {
     await app.back()
     expect(app.route).toBe(`${folder}/index`)
     expect(app.text).toContain('运费金 32.00')
+  })
+
+  it('sends them to the chosen address, also when the usual one is told late', async () => {
+    const app = await open('MyInventory/inventory')
+    const tellUsual = app.mall.hold(mallApi.user.address)
+    await app.tap('提货')
+    await app.tap('请选择提货地址')
+    await app.tap('林建国')
+    tellUsual()
+    await app.type('请填写提货数量', '2')
+    await app.tap('确定')
+    expect(app.route).toBe(`${folder}/preview-of-delivery-order`)
+    expect(app.text).toContain('林建国')
   })
 
   it('sends a batch in the order in which it was ticked', async () => {
@@ -186,6 +200,17 @@ describe('exchanging goods', () => {
     await app.press('123456')
     expect(app.route).toBe(`${folder}/MyInventory/inventory`)
     expect(held(app, 49)).toBe(22)
+  })
+
+  it('gives pieces back before others are taken, when it couldn’t be given up at first', async () => {
+    const app = await choose()
+    app.mall.refuseNext(cloudStockThreeApi.cancelExchange, '系统繁忙')
+    await app.tap('关闭')
+    expect(app.text).toContain('系统繁忙')
+    expect(held(app)).toBe(26)
+    await app.tap('去支付')
+    expect(app.has('收银台')).toBe(true)
+    expect(held(app)).toBe(26)
   })
 
   it('stays when it was paid in another app', async () => {

@@ -96,14 +96,14 @@ export default defineOrderList({
   order: (order) => ({
     head: { name: `订单编号：${order.order_no}` },
     status: { text: stateOf(order)?.text, tone: stateOf(order)?.tone },
-    goods: order.details.map(({ goods, num }) => ({
+    goods: (order.details ?? []).map(({ goods, num }) => ({
       goods_name: goods.goods_name,
       pic_url: goods.cover_pic,
       num,
     })),
     lines: {
       收货地址: order.address,
-      收货人: `${order.name} ${order.mobile}`,
+      收货人: order.name && `${order.name} ${order.mobile}`,
       提货时间: handleTime(order.created_at),
       买家备注: order.remark || '-',
       卖家备注: order.seller_remark || '-',

@@ -22,7 +22,7 @@ export default withQuery({ fee_name: '' }, ({ fee_name }) =>
       },
       dateFilter,
     ],
-    row: ({ changes_text, changes_type, fee_money, order_no, created_at }) => ({
+    row: ({ changes_text = '', changes_type, fee_money, order_no, created_at }) => ({
       title: `变动原因：${changes_text}`,
       time: handleTime(created_at),
       amount: ['add', 'sub'].includes(changes_type) ? signed(changes_type, fee_money) : undefined,

@@ -19,7 +19,7 @@ export default withQuery({ type: '', pick_up_data: '', remarks: '' }, ({ type, p
     missing: () => (goods && !(goods.number > 0) ? '数量不能为空' : undefined),
     preview: (addr_id) => cloudStockThreeApi.previewPickUp({ addr_id, ...goods }),
     shown: (preview) => ({
-      goods: preview.group_order_goods.flatMap((group) => pickedLines(group.goods)),
+      goods: (preview.group_order_goods ?? []).flatMap(({ goods: lines = {} }) => pickedLines(lines)),
       lines: { ...freightLine(preview), 运费抵扣: moneyText(preview.deduct_shipping_money ?? 0) },
       total: preview.total_pay_money,
     }),

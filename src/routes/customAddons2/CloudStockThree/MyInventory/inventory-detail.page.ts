@@ -23,10 +23,13 @@ export default defineLedger({
     },
     { ...dateFilter, placeholder: '点击筛选日期' },
   ],
-  row: ({ goods_name, changes_type, changes_dir, num, order_no, created_at }, { stock_change_type_map }) => ({
+  row: (
+    { goods_name = '', changes_type, changes_dir, num, order_no, created_at },
+    { stock_change_type_map },
+  ) => ({
     title: `商品：${goods_name}`,
     time: handleTime(created_at),
     amount: directions[changes_dir] ? signed(directions[changes_dir], num) : undefined,
-    lines: { 库存变动原因: stock_change_type_map[changes_type] ?? '', 关联订单: order_no },
+    lines: { 库存变动原因: stock_change_type_map?.[changes_type] ?? '', 关联订单: order_no },
   }),
 })

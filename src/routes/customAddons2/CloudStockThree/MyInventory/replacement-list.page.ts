@@ -10,10 +10,10 @@ export default defineLedger({
   query: { date: '' },
   filters: [dateFilter],
   emptyText: '暂无明细',
-  row: ({ goods, change_list, pay_money, created_at }) => ({
-    title: goods.goods_name,
+  row: ({ goods, change_list = [], pay_money, created_at }) => ({
+    title: goods?.goods_name,
     time: handleTime(created_at),
-    amount: { text: `x${goods.num}` },
+    amount: goods && { text: `x${goods.num}` },
     lines: {
       置换商品: change_list.map(({ goods_name, num }) => `${goods_name} x${num}`).join('\n'),
       置换费用: moneyText(Number(pay_money) || 0),

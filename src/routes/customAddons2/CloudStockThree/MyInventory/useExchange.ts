@@ -19,13 +19,13 @@ export function useExchange(goods_id: number) {
   const payShow = ref(false)
 
   const offer = useLoad(async () => {
-    const reply = await cloudStockThreeApi.exchangeOffer({ goods_id })
+    const { goods, list = [] } = await cloudStockThreeApi.exchangeOffer({ goods_id })
     counts.clear()
-    return reply
+    return { goods, list }
   })
   const countOf = (id: number) => counts.get(id) ?? 0
   const left = computed(() =>
-    [...counts.values()].reduce((rest, num) => rest - num, offer.data?.goods.num ?? 0),
+    [...counts.values()].reduce((rest, num) => rest - num, offer.data?.goods?.num ?? 0),
   )
   const total = computed(() =>
     (offer.data?.list ?? []).reduce(
@@ -34,20 +34,30 @@ export function useExchange(goods_id: number) {
     ),
   )
 
+  /** An order may have been paid in another app: then it stays. */
+  async function goesOnPaid({ trade_id }: ExchangeOrder) {
+    const isPaid = (await paymentApi.verify.reply({ trade_id })).code === 0
+    if (isPaid) page.redirect(inventoryPage)
+    return isPaid
+  }
+
   const { submit: pay, busy } = useSubmit(async () => {
     const list = [...counts].flatMap(([id, num]) => (num ? [{ goods_id: id, num }] : []))
     if (!list.length) return toast('请选择置换商品')
+    if (made.value) {
+      // It couldn't be given up before, and still holds its pieces.
+      if (await goesOnPaid(made.value)) return
+      await cloudStockThreeApi.cancelExchange.reply({ id: made.value.order_ids })
+    }
     const reply = await sendAmount(cloudStockThreeApi.exchange.reply({ goods_id, list }), offer.load)
     made.value = reply?.data
     payShow.value = Boolean(reply)
   })
 
   const { submit: giveUp, busy: isGivingUp } = useSubmit(async () => {
-    if (!made.value) return
-    const { trade_id, order_ids } = made.value
-    // It may have been paid in another app.
-    if ((await paymentApi.verify.reply({ trade_id })).code === 0) return page.redirect(inventoryPage)
-    await cloudStockThreeApi.cancelExchange({ id: order_ids })
+    if (!made.value || (await goesOnPaid(made.value))) return
+    await cloudStockThreeApi.cancelExchange({ id: made.value.order_ids })
+    made.value = undefined
     openPage('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
   })
 

@@ -11,7 +11,7 @@ export function useBatch() {
 
   const cart = useLoad(
     async () => {
-      const { list } = await cloudStockThreeApi.cart()
+      const list = (await cloudStockThreeApi.cart())?.list ?? []
       for (const { goods_id, num, stock_num } of list) {
         counts.set(goods_id, Math.min(Math.max(num, 1), stock_num))
       }
