@@ -16,7 +16,7 @@ export default defineLedger({
   title: '我的库存',
   reload: 'list',
   head: (_, { all_stock = 0 }) => ({
-    figures: [{ title: '总云仓库存', value: all_stock }],
+    main: { title: '总云仓库存', value: all_stock },
     buttons: [{ name: '库存明细', opens: './inventoryDetails' }],
   }),
   list: mallApi.cloud_stock.InventoryList,

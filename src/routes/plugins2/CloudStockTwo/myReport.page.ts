@@ -1,5 +1,6 @@
 import { membersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { signed } from '@/modules/ledger/recordParts'
 import { mallApi } from '@/utils/api'
 import { cloudStockTwoApi } from './api'
 
@@ -15,7 +16,7 @@ export default defineLedger({
   key: ({ month }) => month,
   row: ({ month, agent_price, agent_frozen_price, agent_total_price }) => ({
     title: month,
-    amount: { text: `+${agent_total_price}`, tone: 'good' },
+    amount: signed('add', agent_total_price),
     lines: { 已结算: agent_price, 未结算: agent_frozen_price },
   }),
 })
