@@ -48,7 +48,7 @@ answer(bossAchievementApi.index, (page, visit) => {
     user_id,
     nickname,
     avatar_url,
-    level_name: levelIn('boss'),
+    level_name: hasTeam(visit) ? levelIn('boss') : undefined,
     commission: priceText(sumOf(months, ({ bonus }) => bonus)),
     achievement: priceText(months[0]?.bought ?? 0),
     standard_money: priceText(standard),

@@ -74,7 +74,12 @@ export const accountFigure = ({ text, price = 0, company = '' }: AccountTile): F
 })
 
 /** A movement of an account that is known by its explanation alone. */
-export const accountChange = ({ created_at, change_type, change_num, desc }: AssetLogRow): RecordContent => ({
+export const accountChange = ({
+  created_at,
+  change_type,
+  change_num,
+  desc = '',
+}: AssetLogRow): RecordContent => ({
   title: `说明：${desc}`,
   time: created_at,
   amount: signed(change_type, change_num),

@@ -2,6 +2,7 @@ import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCen
 import { prizeRow } from '@/modules/ledger/prizeRow'
 import { withUnit } from '@/modules/ledger/recordParts'
 import { targetMark } from '@/modules/teamBonus/records'
+import { handleTime } from '@/utils/values/dates'
 import { ambrelApi } from './api'
 import { marketPanel, orderLines } from './markets'
 
@@ -35,7 +36,8 @@ export default defineIncomeCentre({
   list: ambrelApi.bonuses,
   limit: 10,
   row: (bonus) => ({
-    ...prizeRow.timed({ ...bonus, user_id: bonus.buy_uid }, '下单时间'),
+    ...prizeRow.timed({ ...bonus, user_id: bonus.buy_uid }),
+    time: `下单时间: ${handleTime(bonus.created_at)}`,
     lines: {
       ...orderLines(bonus),
       分红金额: { text: withUnit(bonus.bonus_money), tone: 'good' },

@@ -11,7 +11,7 @@ export default withQuery({ user_id: 0 }, ({ user_id }) =>
     list: ambrelApi.achievements,
     query: { user_id },
     limit: 10,
-    row: ({ buyuser, created_at, ...order }) => ({
+    row: ({ buyuser, created_at = '', ...order }) => ({
       person: personOf(buyuser),
       time: `下单时间: ${created_at}`,
       lines: orderLines(order),

@@ -1,5 +1,6 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { prizeRow } from '@/modules/ledger/prizeRow'
+import { handleTime } from '@/utils/values/dates'
 import { ambrelApi } from './api'
 import { marketPanel, orderLines } from './markets'
 
@@ -14,7 +15,8 @@ export default defineIncomeCentre({
   list: ambrelApi.orders,
   limit: 10,
   row: (order) => ({
-    ...prizeRow.timed({ ...order, user_id: order.buy_user_id }, '下单时间'),
+    ...prizeRow.timed({ ...order, user_id: order.buy_user_id }),
+    time: `下单时间: ${handleTime(order.created_at)}`,
     lines: orderLines(order),
   }),
 })

@@ -18,7 +18,7 @@ export default defineLedger({
   list: eightOutTwoApi.earnings,
   limit: 10,
   emptyText: '没有更多了',
-  row: ({ created_at, type_text, desc, money_type, commission }) => ({
+  row: ({ created_at, type_text, desc, money_type, commission = 0 }) => ({
     title: created_at,
     amount:
       money_type === income

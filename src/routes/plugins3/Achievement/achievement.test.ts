@@ -21,44 +21,49 @@ const reward: AchievementReward = {
   created_at: 1_798_000_000,
   is_settlement: 0,
 }
-const usual = { 我的业绩: '100.00元', 奖励比例: '4%', 我的收益: '4.00元', 渠道总业绩: '900元' }
+const usual = [
+  ['我的业绩', '100.00元'],
+  ['奖励比例', '4%'],
+  ['我的收益', '4.00元'],
+  ['渠道总业绩', '900元'],
+]
 
-/** Without those that stay away. */
-const shown = (lines = {}) => JSON.parse(JSON.stringify(lines))
-
-it.each<[string, Partial<AchievementSummary>, Partial<AchievementReward>, object]>([
+it.each<[string, Partial<AchievementSummary>, Partial<AchievementReward>, unknown[]]>([
   ['as usual', { frontend_setting: null }, {}, usual],
   [
-    'without hidden ones, whose name another may bear',
+    'without hidden ones, and apart where two bear one name',
     {
       frontend_setting: {
         my_achievement_hidden: 1,
         channel_total_hidden: 1,
         award_ratio: '我的业绩',
-        my_income: '佣金',
+        my_income: '我的业绩',
       },
     },
     {},
-    { 我的业绩: '4%', 佣金: '4.00元' },
+    [
+      ['我的业绩', '4%'],
+      ['我的业绩', '4.00元'],
+    ],
   ],
   [
     'without units',
     { frontend_setting: { my_achievement_unit_hidden: true, channel_total_unit_hidden: 1 } },
     {},
-    { ...usual, 我的业绩: '100.00', 渠道总业绩: 900 },
+    [['我的业绩', '100.00'], ...usual.slice(1, 3), ['渠道总业绩', 900]],
   ],
   [
     'with markets',
     { is_equal: 1, hide_market_display: 0 },
     {},
-    { ...usual, 大市场业绩: 700, 小市场业绩: 200 },
+    [...usual, ['大市场业绩', 700], ['小市场业绩', 200]],
   ],
   ['without markets unless the mall shows them', { is_equal: 1 }, {}, usual],
   [
     'with what there is',
     {},
     { equal_money: 0.01, accumulated_performance: '5.00' },
-    { ...usual, 平级收益: '0.01元', 业绩累计: '5.00元' },
+    [...usual, ['平级收益', '0.01元'], ['业绩累计', '5.00元']],
   ],
 ])('names the lines of a reward %s', (_, summary, fields, expected) => {
   const { lines } = namedReward(
@@ -66,7 +71,7 @@ it.each<[string, Partial<AchievementSummary>, Partial<AchievementReward>, object
     { list: [], is_accumulated_performance: true },
     summary,
   )
-  expect(shown(lines)).toEqual(expected)
+  expect(lines.filter(([, text]) => text !== undefined)).toEqual(expected)
 })
 
 it.each([
@@ -79,7 +84,7 @@ it.each([
     { ...reward, accumulated_performance },
     { list: [], is_accumulated_performance },
   )
-  expect(lines?.累计总业绩).toEqual(text && { text, tone: 'good' })
+  expect(lines.累计总业绩).toEqual(text && { text, tone: 'good' })
 })
 
 it('titles the page as the mall does and lists the rewards of each state', async () => {

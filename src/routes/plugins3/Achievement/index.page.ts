@@ -51,6 +51,7 @@ export default withQuery({ type: '' }, ({ type }) => {
       { name: '已结算', query: { type: AchievementFilter.settled } },
     ],
     list: api.rewardList,
+    limit: 10,
     key: ({ id }) => id,
     row,
   })

@@ -1,4 +1,4 @@
-import type { RecordContent, RecordLines } from '@/modules/ledger/types'
+import type { NamedLines, RecordContent } from '@/modules/ledger/types'
 import type {
   AchievementReward,
   AchievementRewards,
@@ -27,7 +27,10 @@ function accumulated({ accumulated_performance = 0 }: AchievementReward, rewards
 const groupedAmount = new Intl.NumberFormat('zh-CN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
 
 /** The mall names some of the lines and hides others. */
-function namedLines(reward: AchievementReward, { frontend_setting }: Partial<AchievementSummary>) {
+function namedLines(
+  reward: AchievementReward,
+  { frontend_setting }: Partial<AchievementSummary>,
+): NamedLines {
   const setting = frontend_setting ?? {}
   const { personal_achievement = 0, achievement_sum = 0 } = reward
   const lines = [
@@ -52,30 +55,27 @@ function namedLines(reward: AchievementReward, { frontend_setting }: Partial<Ach
       isHidden: setting.channel_total_hidden,
     },
   ]
-  // A line may bear the usual name of a hidden one.
-  return Object.fromEntries(lines.filter(({ isHidden }) => !isHidden).map(({ name, text }) => [name, text]))
+  return lines.filter(({ isHidden }) => !isHidden).map(({ name, text }) => [name, text])
 }
 
 export function namedReward(
   reward: AchievementReward,
   rewards: AchievementRewards,
   summary: Partial<AchievementSummary>,
-): RecordContent {
+) {
   const performance = accumulated(reward, rewards)
   const hasMarkets = summary.is_equal === 1 && summary.hide_market_display === 0
-  const lines: RecordLines = {
+  const lines: NamedLines = [
     ...namedLines(reward, summary),
-    平级收益: equalMoney(reward),
-    业绩累计: performance && yuan(performance),
-    ...(hasMarkets && {
-      大市场业绩: reward.big_market_achievement ?? 0,
-      小市场业绩: reward.small_market_achievement ?? 0,
-    }),
-  }
+    ['平级收益', equalMoney(reward)],
+    ['业绩累计', performance && yuan(performance)],
+    ['大市场业绩', hasMarkets ? (reward.big_market_achievement ?? 0) : undefined],
+    ['小市场业绩', hasMarkets ? (reward.small_market_achievement ?? 0) : undefined],
+  ]
   return { time: `奖励时间:${handleTime(reward.created_at)}`, status: statusOf(reward), lines }
 }
 
-export function datedReward(reward: AchievementReward, rewards: AchievementRewards): RecordContent {
+export function datedReward(reward: AchievementReward, rewards: AchievementRewards) {
   const performance = accumulated(reward, rewards)
   return {
     icon: 'calendar-o',
@@ -89,5 +89,5 @@ export function datedReward(reward: AchievementReward, rewards: AchievementRewar
       平级收益: equalMoney(reward),
       累计总业绩: performance && { text: `¥${groupedAmount.format(Number(performance))}`, tone: 'good' },
     },
-  }
+  } satisfies RecordContent
 }

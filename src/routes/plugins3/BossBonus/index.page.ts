@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { prizeRow } from '@/modules/ledger/prizeRow'
 import { filled, withUnit } from '@/modules/ledger/recordParts'
+import { handleTime } from '@/utils/values/dates'
 import { BonusFilter, bossBonusApi, FreezeState } from './api'
 import FrozenIncome from './FrozenIncome.vue'
 
@@ -32,7 +33,8 @@ export default defineIncomeCentre({
   list: bossBonusApi.bonuses,
   limit: 10,
   row: (bonus) => ({
-    ...prizeRow.timed(bonus, '下单时间'),
+    ...prizeRow.timed(bonus),
+    time: `下单时间: ${handleTime(bonus.created_at)}`,
     lines: filled({
       订单编号: bonus.order_no,
       订单金额: withUnit(bonus.order_money),

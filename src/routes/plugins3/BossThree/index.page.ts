@@ -12,6 +12,7 @@ export default defineIncomeCentre({
   tiles: ({ accountList = [] }) => accountList.map((account, tab) => ({ ...accountFigure(account), tab })),
   tabs: ({ accountList = [] }) => accountList.map(({ type }) => ({ query: { type } })),
   list: bossThreeApi.log,
+  limit: 10,
   key: ({ id }) => id,
   row: ({ desc, change_type, change_num, created_at }) => {
     const amount = signed(change_type, change_num, ` ${dollarsSymbol()}`)

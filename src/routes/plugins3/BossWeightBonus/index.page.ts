@@ -11,7 +11,7 @@ export default defineLedger({
   }),
   list: bossWeightBonusApi.stockLog,
   key: ({ id }) => id,
-  row: ({ from_type, created_at, change_type, change_num, desc }) => ({
+  row: ({ from_type, created_at, change_type, change_num, desc = '' }) => ({
     title: from_type,
     time: created_at,
     amount: signed(change_type, change_num),

@@ -15,7 +15,7 @@ export default defineIncomeCentre({
   filters: [{ kind: 'month', query: (month) => ({ month }) }],
   list: rebuyApi.rewards,
   limit: 10,
-  row: ({ id, created_at, ...reward }) => ({
+  row: ({ id, created_at = '', ...reward }) => ({
     title: `奖励时间：${created_at}`,
     figures: [
       { title: '商品总金额', value: reward.total_goods_price },

@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
-import { dollarsSymbol } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import { rebuyApi } from './api'
 
 export default withQuery({ reward_id: 0 }, ({ reward_id }) =>
@@ -10,8 +10,8 @@ export default withQuery({ reward_id: 0 }, ({ reward_id }) =>
     list: rebuyApi.goods,
     query: { reward_id },
     limit: 10,
-    row: ({ pic_url, goods_name, goods_price, num }) => ({
-      goods: [{ pic_url, goods_name, note: `复购数量：${num}`, price: `${dollarsSymbol()}${goods_price}` }],
+    row: ({ pic_url, goods_name, goods_price, num = 0 }) => ({
+      goods: [{ pic_url, goods_name, note: `复购数量：${num}`, price: moneyText(goods_price) }],
     }),
   }),
 )

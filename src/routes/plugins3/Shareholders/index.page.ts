@@ -28,8 +28,8 @@ export default defineIncomeCentre({
   ],
   list: shareholdersApi.rewards,
   key: ({ id }) => id,
-  row: (reward) => ({
-    title: `${reward.start_time} 至 ${reward.end_time}`,
+  row: ({ start_time = '', end_time = '', ...reward }) => ({
+    title: `${start_time} 至 ${end_time}`,
     status:
       reward.is_settlement === 1 ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
     lines: {

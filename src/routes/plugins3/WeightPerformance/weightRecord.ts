@@ -1,5 +1,5 @@
 import type { RecordContent, RecordLines } from '@/modules/ledger/types'
-import { dollarsSymbol } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import type { WeightRecord } from './api'
 
 const paidLines = (record: WeightRecord, counted: RecordLines): RecordLines => ({
@@ -25,7 +25,7 @@ const linesOf: Record<string, (record: WeightRecord) => RecordLines> = {
 export function weightRecord(record: WeightRecord): RecordContent {
   const goods = record.type === 'weight' ? record.goods : undefined
   return {
-    goods: goods ? [{ ...goods, price: dollarsSymbol() + goods.goods_price, note: record.status_msg }] : [],
+    goods: goods ? [{ ...goods, price: moneyText(goods.goods_price), note: record.status_msg }] : [],
     lines: { 奖励类型: record.type_txt, ...linesOf[record.type]?.(record) },
   }
 }

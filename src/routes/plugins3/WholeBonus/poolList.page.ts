@@ -5,6 +5,7 @@ import { poolLines } from './poolLines'
 export default defineLedger({
   title: '奖金池明细',
   list: wholeBonusApi.pool,
+  limit: 10,
   filters: [
     {
       kind: 'range',
