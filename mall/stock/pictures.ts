@@ -113,6 +113,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^now_reward$/, () => buttonPicture('当前奖池')],
   [/^icon_rankinglist_top\d$/, (name) => medalPicture(seedOf(name))],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
+  [/^service-provide-selected$/, () => lineIcon('tick', true)],
   [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
   [/coupon-?\d|card_?bg|couponbg/, couponPaper],
