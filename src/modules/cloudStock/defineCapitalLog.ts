@@ -43,7 +43,7 @@ export const defineCapitalLog = ({ lines, filters = [] }: CapitalLog) =>
     query: { date: '' },
     limit: 10,
     row: (change) => ({
-      title: `资金变动描述：${change.desc}`,
+      title: `资金变动描述：${change.desc ?? ''}`,
       time: handleTime(change.created_at),
       amount: signed(change.change_type, change.change_num),
       status: change.is_settle === 0 ? { text: '未结算', tone: 'waiting' } : { text: '已结算', tone: 'good' },

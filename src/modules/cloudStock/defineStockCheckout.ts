@@ -10,6 +10,8 @@ export interface StockCheckoutShown {
   goods: readonly OrderLine[]
   lines?: RecordLines
   total: Amount
+  /** What is to be paid, where that isn't the total. */
+  due?: Amount
   /** Beside the total. */
   hint?: string
   /** The order is done with once it is made. */

@@ -76,14 +76,14 @@ export default defineOrderList({
   order: (order, { send_status_map = {} }) => ({
     head: { name: `提货编号：${order.id}` },
     status: { text: send_status_map[order.send_status], tone: tones[order.send_status] },
-    goods: order.details.map(({ goods, num }) => ({
-      goods_name: goods.goods_name,
-      pic_url: goods.cover_pic,
+    goods: (order.details ?? []).map(({ goods, num }) => ({
+      goods_name: goods?.goods_name ?? '',
+      pic_url: goods?.cover_pic ?? '',
       num,
     })),
     lines: {
       提货时间: handleTime(order.created_at),
-      收货人: `${order.name} ${order.mobile}`,
+      收货人: [order.name, order.mobile].filter(Boolean).join(' '),
       收货地址: order.address,
       买家备注: order.remark || undefined,
       卖家备注: order.seller_remark || undefined,

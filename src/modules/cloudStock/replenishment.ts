@@ -17,7 +17,7 @@ function piecePrice(
 }
 
 export function replenishTotal(goods: StockGoods, quantity: number) {
-  return exactToFixed(exactMultiply(piecePrice(goods, quantity), quantity))
+  return exactToFixed(exactMultiply(piecePrice(goods, quantity) || 0, quantity))
 }
 
 const hintOf = (max: Amount) => `最高减${max}元`

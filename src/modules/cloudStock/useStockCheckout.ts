@@ -9,6 +9,7 @@ import { isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { moneyText } from '@/utils/values/money'
+import type { Amount } from '@/utils/values/money'
 import type { AnyStockCheckout } from './defineStockCheckout'
 import { chooseAddress, deliveryAddress } from './deliveryAddress'
 
@@ -17,6 +18,9 @@ interface MadeOrder {
   password: string
   isFree?: boolean
 }
+
+/** Some totals begin with the currency's sign, which the page writes itself. */
+const unsigned = (amount: Amount) => String(amount).replace(/^\D+/, '')
 
 /** The price for the present address, and the order that is made of it once and can be paid until it is. */
 export function useStockCheckout(checkout: AnyStockCheckout) {
@@ -29,7 +33,9 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     async () => {
       const address = checkout.sendsTo === undefined ? undefined : await deliveryAddress(chosenId.value)
       const preview = await checkout.preview(address?.id ?? 0)
-      return { address, preview, shown: checkout.shown(preview) }
+      const shown = checkout.shown(preview)
+      const total = unsigned(shown.total)
+      return { address, preview, shown: { ...shown, total, due: unsigned(shown.due ?? total) } }
     },
     { immediate: false },
   )
@@ -57,7 +63,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
       return price.failure || toast('价格已更新，请确认后再提交')
     }
     const { address, preview, shown } = price.data
-    const password = await askPassword(moneyText(shown.total))
+    const password = await askPassword(moneyText(shown.due))
     if (password === undefined) return
     const call = checkout.create({ preview, addressId: address?.id ?? 0, password })
     const reply = await sendAmount(call, price.load).catch(tellRefusal)

@@ -93,6 +93,19 @@ describe('buying more', () => {
   })
 })
 
+it('asks for all that a batch costs, also beside its goods', async () => {
+  answer(cloudStockApi.previewFill, () => ({
+    total_amount: { replenish_price: '100.00' },
+    total_pay_money: '￥108.00',
+  }))
+  answer(cloudStockApi.batchFill, () => ({ trade_no: 'T1', trade_id: 1, batch_order_id: 1 }))
+  const app = await open('repairUpGoodsPay?type=batch')
+  await app.tap('确定')
+  await app.press('123456')
+  expect(app.has('确认支付 ￥108.00')).toBe(true)
+  expect(app.mall.callsOf(cloudStockApi.batchFill)[0]?.query.pay_money).toBe('100.00')
+})
+
 describe('having stock sent out', () => {
   it('is ordered once, however often the cashier is closed, and asks again after a wrong password', async () => {
     const app = await open('pickUpGoods?goods_id=3')
@@ -191,6 +204,24 @@ describe('the stock', () => {
     expect(app.text).toContain('合计： ￥0.00')
     await app.tap('批量提货')
     expect(app.text).toContain('1.000kg')
+  })
+
+  it('lets nobody change a cart before its counts are there', async () => {
+    const app = await open('myInventory')
+    await app.tap('批量提货')
+    await add(app, '正山小种 松烟香', 2)
+    await app.tap('退出')
+    const release = app.mall.hold(cloudStockApi.pickUpCart)
+    await app.tap('批量提货')
+    expect(app.has('正山小种 松烟香数量')).toBe(false)
+    release()
+    await app.settle()
+    await add(app, '正山小种 松烟香', 1)
+    expect(app.mall.of(cloudStock).shelf(user_id, 'pickUp').get(tea)).toBe(3)
+    app.mall.refuseNext(cloudStockApi.fillCart, '暂不能批量补货')
+    await app.tap('批量补货')
+    expect(app.text).toContain('暂不能批量补货')
+    expect(app.has('去结算')).toBe(false)
   })
 
   it('hides what the mall has switched off', async () => {

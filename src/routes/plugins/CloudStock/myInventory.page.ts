@@ -56,14 +56,14 @@ export default defineComponent(() => {
     batches.end()
     const { type = StockKind.repurchase } = query
     const data = await cloudStockApi.InventoryList({ ...query, type })
-    counts[type] = data.list.count
-    batches.keep(data.list.list)
+    counts[type] = data.list.count ?? 0
+    batches.keep(data.list.list ?? [])
     return data
   }
   onPageShow(() => {
     cloudStockApi
       .InventoryList({ type: StockKind.upgradeGift, page: 1 })
-      .then((data) => (counts[StockKind.upgradeGift] = data.list.count))
+      .then((data) => (counts[StockKind.upgradeGift] = data.list.count ?? 0))
       .catch(reportFailure)
   })
 
@@ -99,16 +99,18 @@ export default defineComponent(() => {
           buttons: (settings.my_cloud_stock ?? []).filter(({ is_show }) => is_show),
           onPress: (code: string) => press(code, goods, settings),
         },
-        batches.mode && {
-          default: () =>
-            h(NumberBox, {
-              modelValue: batches.cart.counts.get(goods.goods_id) ?? 0,
-              min: 0,
-              typing: true,
-              'aria-label': `${goods.goods_name}数量`,
-              'onUpdate:modelValue': (num: number) => batches.cart.change(goods.goods_id, num),
-            }),
-        },
+        batches.mode && batches.cart.isLoaded
+          ? {
+              default: () =>
+                h(NumberBox, {
+                  modelValue: batches.cart.counts.get(goods.goods_id) ?? 0,
+                  min: 0,
+                  typing: true,
+                  'aria-label': `${goods.goods_name}数量`,
+                  'onUpdate:modelValue': (num: number) => batches.cart.change(goods.goods_id, num),
+                }),
+            }
+          : undefined,
       ),
   })
   return () => h(page)

@@ -13,7 +13,7 @@ export default withQuery(orderQuery, (query) => {
     missing,
     preview: (addr_id) => cloudStockApi.previewPickUp({ addr_id, ...goods }),
     shown: (preview) => ({
-      goods: preview.group_order_goods
+      goods: (preview.group_order_goods ?? [])
         .flatMap((group) => Object.values(group.goods))
         .flatMap(({ goods_details }) => goods_details)
         .map(({ goods_price, ...line }) => ({ ...line, price: goods_price })),

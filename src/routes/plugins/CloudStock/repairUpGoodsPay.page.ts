@@ -1,10 +1,13 @@
 import { cloudStockApi } from '@/modules/cloudStock/api'
+import type { FillPreview } from '@/modules/cloudStock/api'
 import { defineStockCheckout } from '@/modules/cloudStock/defineStockCheckout'
 import { freightLine } from '@/modules/cloudStock/freight'
 import { batchReductionHint } from '@/modules/cloudStock/replenishment'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { orderQuery, readOrder } from './orderQuery'
+
+const totalOf = ({ total_amount }: FillPreview) => total_amount?.replenish_price ?? 0
 
 export default withQuery(orderQuery, (query) => {
   const { goods, missing } = readOrder(query)
@@ -14,19 +17,20 @@ export default withQuery(orderQuery, (query) => {
     missing,
     preview: () => cloudStockApi.previewFill(stock),
     shown: (preview) => ({
-      goods: preview.goods_list.map(({ goods_info, num }) => ({
+      goods: (preview.goods_list ?? []).map(({ goods_info, num }) => ({
         goods_name: goods_info.goods_name,
         pic_url: goods_info.cover_pic,
         price: goods_info.price,
         num,
       })),
       lines: freightLine(preview),
-      total: preview.total_amount.replenish_price,
-      hint: batchReductionHint(preview, preview.total_amount.replenish_price),
+      total: totalOf(preview),
+      due: preview.total_pay_money,
+      hint: batchReductionHint(preview, totalOf(preview)),
     }),
     create: ({ preview, password }) =>
       cloudStockApi.batchFill.reply(
-        { ...stock, password, remark: query.remark, pay_money: preview.total_amount.replenish_price },
+        { ...stock, password, remark: query.remark, pay_money: totalOf(preview) },
         { showLoading: true },
       ),
     paidPage: ({ is_enable_rand_fee, batch_order_id }) =>

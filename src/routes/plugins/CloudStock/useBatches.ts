@@ -52,9 +52,9 @@ export function useBatches() {
     busy,
     end,
     keep: (rows: readonly StockRow[]) => rows.forEach((row) => goods.set(row.goods_id, row)),
-    toggle(wanted: BatchMode) {
+    async toggle(wanted: BatchMode) {
       mode.value = mode.value === wanted ? undefined : wanted
-      if (mode.value) void cart.value.open()
+      if (mode.value && !(await cart.value.open()) && mode.value === wanted) end()
     },
     editRemark: () =>
       askForm({

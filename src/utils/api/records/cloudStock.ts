@@ -31,6 +31,7 @@ export interface StockRow {
 }
 
 export const stockRowNumbers = [
+  'goods_id',
   'agent_stock',
   'is_mine',
   'min_replenish',
@@ -45,10 +46,10 @@ export type StockKind = (typeof StockKind)[keyof typeof StockKind]
 
 export interface StockList {
   list: {
-    list: StockRow[]
-    page_count: number
+    list?: StockRow[]
+    page_count?: number
     /** Goods of this kind. */
-    count: number
+    count?: number
   }
   /** Pieces of all goods. */
   all_stock: number
@@ -93,7 +94,8 @@ export interface PickUpOrder {
   id: number
   send_status: number
   created_at: Moment
-  details: { id: number; goods: { cover_pic: string; goods_name: string }; num: number }[]
+  /** Goods that the mall has deleted since have no name any more. */
+  details?: { id: number; goods?: { cover_pic: string; goods_name: string } | null; num: number }[]
   name: string
   mobile: string
   address: string
@@ -106,7 +108,7 @@ export interface PickUpOrders {
   list: PickUpOrder[]
   page_count: number
   /** The name of each status. */
-  send_status_map: Record<number, string>
+  send_status_map?: Record<number, string>
   /** 1: addresses of orders can't be changed. */
   is_show_update_address?: number
 }
