@@ -8,7 +8,7 @@ export default withQuery({ goods_id: 0 }, ({ goods_id }) =>
   definePickUp({
     title: '提货到线下',
     async goods() {
-      const { agent_stock, ...goods } = await cloudStockApi.goods({ goods_id })
+      const { agent_stock = 0, ...goods } = await cloudStockApi.goods({ goods_id })
       return { ...goods, num: agent_stock }
     },
     next: ({ addr_id, number, remark }) =>

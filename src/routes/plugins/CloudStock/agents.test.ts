@@ -93,6 +93,18 @@ describe('giving stock', () => {
     expect(app.text).toContain(`总库存数量 ${12 + 6}`)
   })
 
+  it('shows what is left when nobody knows whether it has gone', async () => {
+    const app = await open('distribution?goods_id=24')
+    await app.type('请输入用户ID/手机号', '77')
+    await app.wait(500)
+    await app.type('请填写配货数量', '6')
+    expect(app.text).toContain('云库存：54')
+    app.mall.loseReply(cloudStockApi.issueGive)
+    await app.tap('确定')
+    expect(app.text).toContain('没有收到回复')
+    expect(app.text).toContain('云库存：48')
+  })
+
   it('hides the list where the goods don’t allow it', async () => {
     answer(cloudStockApi.goods, () => ({
       goods_id: 24,
