@@ -9,6 +9,8 @@ import { agentPerson } from './agentPerson'
 interface HomeOf<Agent> {
   load(): Promise<Agent>
   figures(agent: Partial<Agent>): Figure[]
+  /** Whether they stand on cards that are swiped through. */
+  onCards?(figures: readonly Figure[]): boolean
   /** Who made them an agent, in the mall's words. */
   parent(agent: Partial<Agent>): string | undefined
   services(agent: Partial<Agent>): { title: string; tiles: Action[] }[]
@@ -27,7 +29,7 @@ export function defineAgentHome<Agent extends AgentHome>(home: HomeOf<Agent>) {
       return {
         person: agentPerson(agent),
         figures,
-        onCards: figures.length > 4,
+        onCards: home.onCards?.(figures) ?? false,
         lines: [home.parent(agent)],
       }
     },

@@ -11,6 +11,7 @@ const tile = (name: string, picture: string, opens = `./${picture}`) => ({
 export default defineAgentHome({
   load: cloudStockApi.index,
   figures: ({ tiles = [] }) => tiles.map(({ title, value, route }) => ({ title, value, opens: route })),
+  onCards: (figures) => figures.length > 3,
   parent: ({ is_show_parent, parent_title, parent_user_nickname = '' }) =>
     is_show_parent === 1 && parent_title ? `${parent_title}：${parent_user_nickname}` : undefined,
   services: ({ is_show_my_service, is_show_agent_service }) => [
