@@ -4,6 +4,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get } from '@/utils/server/contract'
 import type { AnyEndpoint } from '@/utils/server/contract'
 import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { defineLedger, ledgerList } from './defineLedger'
@@ -16,7 +17,7 @@ type ListQuery = PageQuery & { level?: number; settled?: 0 | 1; month?: string }
 type Reply = PageList<string> & { levels?: Level[]; waiting?: number }
 
 const api = coreApi('test/v1/rewards', {
-  total: get<{ month?: string }, { total: string; levels: Level[] }>('total'),
+  total: get<{ month?: string }, { total: string; levels: Level[]; is_enable?: number }>('total'),
   rewards: get<ListQuery, Reply>('rewards'),
   orders: get<ListQuery, Reply>('orders'),
 })
@@ -32,8 +33,8 @@ answer(api.total, ({ month: asked = '' }) => ({ total: `${asked}合计`, levels 
 answer(api.rewards, ({ level }) => ({ list: [`奖励 ${level}`] }))
 answer(api.orders, () => ({ list: ['订单'] }))
 
-const open = (page: ReturnType<typeof defineLedger>, query = '') =>
-  openApp(`/test/rewards${query}`, { pages: { '/test/rewards': async () => ({ default: page }) } })
+const open = (page: ReturnType<typeof defineLedger>, query = '', mall?: Mall) =>
+  openApp(`/test/rewards${query}`, { mall, pages: { '/test/rewards': async () => ({ default: page }) } })
 
 const asked = ({ mall }: OpenApp, call: AnyEndpoint) =>
   mall.callsOf(call).map(({ query: { page: _page, ...query } }) => query)
@@ -60,6 +61,22 @@ it.each([
   await chooseThisMonth(app)
   await app.tap('第3级')
   expect(asked(app, api.rewards)).toEqual([{ level }, { level, month: '2027-01' }, { level: '3' }])
+})
+
+it.each([
+  [undefined, '插件暂未开启', false],
+  ['notice', '已停用', true],
+] as const)('with whenOff %s an add-on that is off says "%s"', async (whenOff, words, stays) => {
+  answer(api.rewards, () => ({ list: ['奖励'] }))
+  const page = defineLedger({ title: '收入', info: api.total, whenOff, list: api.rewards, row })
+  const mall = new Mall(() => Date.now())
+  mall.refuseNext(api.total, '已停用', { code: -4 })
+  const app = await open(page, '', mall)
+  expect([app.has(words), app.has('奖励')]).toEqual([true, stays])
+
+  answer(api.total, () => ({ total: '', levels, is_enable: 0 }))
+  const later = await open(page)
+  expect([later.has('插件暂未开启'), later.has('奖励')]).toEqual([!stays, stays])
 })
 
 it('takes what is set along to a tab with a call of its own', async () => {

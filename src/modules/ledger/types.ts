@@ -238,8 +238,12 @@ export type Gate =
 /** What stands around the list. */
 export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = object> {
   title: Told<string, Info, Data>
-  /** The summary. Says the server that the add-on is off, the page closes. */
   info?(query: InfoQuery, options?: CallOptions): Promise<Info>
+  /**
+   * An add-on that the summary calls off closes the page. "notice": it is told like any other refusal, and what members
+   * have earned with it still shows.
+   */
+  whenOff?: 'notice'
   /**
    * Nothing shows before the summary has come; its refusal leaves nothing to list. "reply": a refusal opens the page
    * too, with empty figures and without rows until a tab is chosen.

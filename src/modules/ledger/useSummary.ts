@@ -2,9 +2,10 @@ import { ref, watch } from 'vue'
 import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { AddonDisabledModal, isAddonOff } from '@/utils/mall/addonGate'
+import { addonOffNotice, isAddonOff } from '@/utils/mall/addonGate'
 import { accepted, answered, failureText, Refusal, refusalText, logInFirst } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
+import type { ApiReply } from '@/utils/server/contract'
 import type { AnyLedger, Gate } from './types'
 
 /**
@@ -17,6 +18,14 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
   const isClosed = ref(false)
   /** The page is open without its figures; its list waits until it is asked for. */
   const isRefused = ref(false)
+
+  function gateOf(reply: ApiReply<Record<string, unknown> | null>) {
+    // A guest may log in on the page.
+    if (reply.code === logInFirst) return undefined
+    const off = ledger.whenOff !== 'notice' && isAddonOff(reply) ? addonOffNotice : undefined
+    // A page may read `is_enable` in a way of its own, such as whether the member takes part.
+    return reply.code === 0 ? (ledger.gate?.(reply) ?? off) : (off ?? ledger.gate?.(reply))
+  }
 
   async function turnAway(gate: Gate) {
     if ('notice' in gate) {
@@ -34,15 +43,14 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
     async () => {
       if (!ledger.info) return {}
       const reply = await answered(ledger.info(query()))
-      const isOff = isAddonOff(reply)
-      // A guest may log in on the page.
-      const isGuest = reply.code === logInFirst
-      const gate = isOff || isGuest ? undefined : ledger.gate?.(reply)
-      isClosed.value = isOff || Boolean(gate && ledger.infoFirst)
-      if (isOff) void AddonDisabledModal(page.back)
-      else if (gate) void turnAway(gate)
-      if (isOff || gate) return reply.data ?? {}
-      isRefused.value = reply.code !== 0 && !isGuest && ledger.infoFirst === 'reply' && !info.data
+      const gate = gateOf(reply)
+      isClosed.value = gate === addonOffNotice || Boolean(gate && ledger.infoFirst)
+      if (gate) {
+        void turnAway(gate)
+        return reply.data ?? {}
+      }
+      isRefused.value =
+        reply.code !== 0 && reply.code !== logInFirst && ledger.infoFirst === 'reply' && !info.data
       if (!isRefused.value) return accepted(reply)
       toast(failureText(new Refusal(reply)))
       return {}

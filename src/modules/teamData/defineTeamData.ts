@@ -121,6 +121,7 @@ export function defineTeamData<Info extends TeamSummary>(team: TeamData<Info>) {
     title: (info) => team.texts(info).title,
     info: team.info,
     infoFirst: team.infoFirst,
+    whenOff: 'notice',
     head(info) {
       const { user = {}, p_user } = info
       const superior = team.superior(info)

@@ -15,8 +15,10 @@ export function isAddonOff({ code, data }: ApiReply) {
   return [record, record.settings, record.config].some((part) => Number(part?.is_enable ?? 1) === 0)
 }
 
+export const addonOffNotice = { content: '插件暂未开启', showCancel: false }
+
 /** Tells that the add-on is off; then there is only the way back: a page gives its own, which closes no other. */
 export async function AddonDisabledModal(back: () => void = navBack) {
-  await askModal({ content: '插件暂未开启', showCancel: false })
+  await askModal(addonOffNotice)
   back()
 }

@@ -7,6 +7,7 @@ import ConsumptionCards from './ConsumptionCards.vue'
 export default defineLedger({
   title: '业绩核算',
   info: achievementCountingApi.index,
+  whenOff: 'notice',
   head: () => ({ person: oneself() }),
   panel: ({ achievement }) => h(ConsumptionCards, { achievement }),
 })

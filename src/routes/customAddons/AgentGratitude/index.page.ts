@@ -4,18 +4,12 @@ import { personOf } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { agentGratitudeApi, IncomeFilter } from './api'
 
-/** Here `is_enable` is about the member, not about the add-on. */
-async function loadStanding() {
-  const { is_enable, ...sums } = (await agentGratitudeApi.info()) ?? {}
-  return { ...sums, takesPart: Boolean(is_enable) }
-}
-
 export default defineLedger({
   title: '感恩收入',
-  info: loadStanding,
+  info: async () => (await agentGratitudeApi.info()) ?? {},
   infoFirst: true,
   gate: ({ code, data }) =>
-    code === 0 && !data?.takesPart ? { content: '暂无权限', showCancel: false } : undefined,
+    code === 0 && !data?.is_enable ? { content: '暂无权限', showCancel: false } : undefined,
   head: ({ settled_money, unsettled_money, total_money }) => ({
     figures: [
       incomeTile('已结算', settled_money),

@@ -68,6 +68,7 @@ export default withQuery({ type: '' }, ({ type: asked }) => {
   return defineLedger({
     title: (info) => currencyOf(info).name,
     info: bonusCapitalApi.info,
+    whenOff: 'notice',
     head: (info) => {
       const { name, price, held, transfer } = currencyOf(info)
       return {

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/ledger/recordParts'
 import { askModal } from '@/platform/modal'
+import { addonOffNotice } from '@/utils/mall/addonGate'
 import { handleTime } from '@/utils/values/dates'
 import { bonusCapitalApi, bonusPoolApi } from './api'
 import PoolCards from './PoolCards.vue'
@@ -21,8 +22,7 @@ export default defineLedger({
   title: '分红池',
   info: bonusCapitalApi.info,
   infoFirst: true,
-  gate: ({ code, data }) =>
-    code === 0 && !data?.config?.is_enable ? { content: '插件暂未开启', showCancel: false } : undefined,
+  gate: ({ code, data }) => (code === 0 && !data?.config?.is_enable ? addonOffNotice : undefined),
   head: ({ config = {}, capital = {} }) => {
     const { drip_name = '', bottle_name = '', settlement_time = '' } = config
     return {

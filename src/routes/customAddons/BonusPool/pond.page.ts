@@ -11,6 +11,7 @@ export default withQuery({ type: 0 }, ({ type }) => {
   return defineLedger({
     title,
     info: () => bonusPoolApi.pool({ type }),
+    whenOff: 'notice',
     head: ({ config = {}, pool = {}, levels = [], explain }) => ({
       person: oneself(...levels.map(({ name }) => name || '会员等级')),
       figures: [

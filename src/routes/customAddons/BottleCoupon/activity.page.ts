@@ -17,8 +17,9 @@ export default defineLedger({
   title: ({ coupon_name = '' }) => `${coupon_name}活动`,
   info: loadCapital,
   infoFirst: true,
+  whenOff: 'notice',
   gate: ({ code, data }) =>
-    code === 0 && !data?.isOpen ? { content: '活动未开启', showCancel: false } : undefined,
+    code === 0 && !data?.is_enable ? { content: '活动未开启', showCancel: false } : undefined,
   reload: 'show',
   head: ({ wallet = {}, ...names }) => ({
     person: { ...oneself(`等级：${useRootStore().userInfo?.level_name || '-'}`), id: undefined },

@@ -47,13 +47,10 @@ export const bottleActivityApi = coreApi('bottle-coupon/v1/activity', {
   }),
 })
 
-/**
- * What the member holds, and how the mall calls it. That the activities are off doesn't turn the add-on off: records
- * and accounts stay open.
- */
+/** What the member holds, and how the mall calls it. */
 export async function loadCapital() {
   const { config, userWallet } = await bottleCapitalApi.info()
   const { is_enable, coupon_name = '', coin_name = '', quota_name = '' } = config ?? {}
-  return { isOpen: Boolean(is_enable), coupon_name, coin_name, quota_name, wallet: userWallet ?? {} }
+  return { is_enable, coupon_name, coin_name, quota_name, wallet: userWallet ?? {} }
 }
 export type BottleCapital = Partial<Awaited<ReturnType<typeof loadCapital>>>

@@ -5,6 +5,7 @@ import { bottleActivityApi, loadCapital } from './api'
 export default defineLedger({
   title: '参加记录',
   info: loadCapital,
+  whenOff: 'notice',
   tabs: [
     { name: (_, { count_data }) => `全部(${count_data?.total_count || 0})`, query: { status: '' } },
     { name: (_, { count_data }) => `未发放(${count_data?.not_count || 0})`, query: { status: '0' } },

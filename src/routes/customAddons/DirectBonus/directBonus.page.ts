@@ -2,6 +2,7 @@ import { handleTime } from '@/utils/values/dates'
 import { mobile } from '@/filters'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself, personOf } from '@/modules/ledger/recordParts'
+import { addonOffNotice } from '@/utils/mall/addonGate'
 import { directBonusApi } from './api'
 
 export default defineLedger({
@@ -9,8 +10,7 @@ export default defineLedger({
   info: directBonusApi.getBonusInfo,
   infoFirst: true,
   // This add-on is on only when its summary says so.
-  gate: ({ code, data }) =>
-    code === 0 && !data?.is_enable ? { content: '插件暂未开启', showCancel: false } : undefined,
+  gate: ({ code, data }) => (code === 0 && !data?.is_enable ? addonOffNotice : undefined),
   head: (info) => ({
     person: oneself(),
     figures: [

@@ -11,6 +11,7 @@ const summary = async () => ({ is_hidden: 1, ...(await jointPerformanceApi.summa
 export default defineLedger({
   title: '联创业绩',
   info: summary,
+  whenOff: 'notice',
   gate: toldMembersOnly,
   head: ({ user, desc = '', frozen_achievement, settle_achievement, total_achievement }) => ({
     person: { ...oneself(`结算周期: ${desc}`), ...user },

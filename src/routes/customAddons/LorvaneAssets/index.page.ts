@@ -8,6 +8,7 @@ const folder = '/customAddons/LorvaneAssets'
 export default defineLedger({
   title: ({ custom_name = '' }) => custom_name,
   info: lorvaneApi.summary,
+  whenOff: 'notice',
   reload: 'show',
   head: ({ custom_name = '', statistics = {} }) => {
     const { amount = 0, total_withdraw_amount = 0, total_actual_withdraw_amount = 0 } = statistics

@@ -7,6 +7,7 @@ import { differenceRewardApi } from './api'
 export default defineLedger({
   title: '极差奖励',
   info: differenceRewardApi.totals,
+  whenOff: 'notice',
   reload: 'show',
   head: ({ unsettled = 0, settled = 0 }) => ({
     figures: [

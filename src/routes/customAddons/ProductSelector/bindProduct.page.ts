@@ -4,6 +4,7 @@ import { productSelectorApi } from './api'
 export default defineLedger({
   title: '绑定商品',
   info: productSelectorApi.goodsTotal,
+  whenOff: 'notice',
   head: ({ total = 0 }) => ({ main: { title: '绑定商品总数', value: total, meanwhile: '0' } }),
   list: productSelectorApi.goods,
   limit: 10,

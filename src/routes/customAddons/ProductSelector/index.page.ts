@@ -6,6 +6,7 @@ import { productSelectorApi, RewardFilter } from './api'
 export default defineLedger({
   title: '选品奖励',
   info: productSelectorApi.summary,
+  whenOff: 'notice',
   gate: ({ code }) => (code === 0 ? undefined : { leavesIn: 2000 }),
   head: ({ settlement_time = '', frozen_commission, commission, total_commission }) => ({
     person: oneself(`结算周期: ${settlement_time}`),

@@ -13,6 +13,7 @@ const statuses = new Map<number, RecordContent['status']>([
 export default defineLedger({
   title: '日薪周发',
   info: dailyWageApi.summary,
+  whenOff: 'notice',
   head({ nickname, user, desc = '', settle_time = '' }) {
     const cycle = `发放周期: ${desc} ${settle_time}`
     return { person: nickname ? personOf({ ...user, nickname }, cycle) : oneself(cycle) }

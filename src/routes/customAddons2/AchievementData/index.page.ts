@@ -13,6 +13,7 @@ const between = ({ startDate, endDate }: { startDate: string; endDate: string })
 export default defineLedger({
   title: '业绩数据',
   info: (range: Partial<typeof always>) => achievementDataApi.getUserData({ ...always, ...range }),
+  whenOff: 'notice',
   head: ({ person_achievement, team_achievement, small_area_achievement }) => ({
     figures: [
       { title: '总业绩', value: cutDecimal(exactAdd(person_achievement || 0, team_achievement || 0)) },

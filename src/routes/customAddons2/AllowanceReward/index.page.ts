@@ -14,6 +14,7 @@ const formatAmount = (amount: Amount = 0) =>
 export default defineLedger({
   title: '辅导津贴',
   info: allowanceApi.summary,
+  whenOff: 'notice',
   head({ user, user_id, level_name = '', last_commission, commission }) {
     const level = `辅导津贴等级：${level_name}`
     return {

@@ -8,6 +8,7 @@ export default withQuery({ userId: 0 }, ({ userId }) =>
   defineLedger({
     title: '团队成员',
     info: () => boleRewardApi.getTeamData({ user_id: userId }),
+    whenOff: 'notice',
     tabs: ({ user_direct_total, user_indirect_total }) => [
       { name: `直推用户(${user_direct_total || 0})`, query: { type: TeamType.direct } },
       { name: `间推用户(${user_indirect_total || 0})`, query: { type: TeamType.indirect } },

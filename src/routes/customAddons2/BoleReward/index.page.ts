@@ -7,6 +7,7 @@ import { boleHead, title } from './boleHead'
 export default defineLedger({
   title,
   info: boleRewardApi.getUserData,
+  whenOff: 'notice',
   head: boleHead,
   list: boleRewardApi.getCapitalList,
   limit: 5,

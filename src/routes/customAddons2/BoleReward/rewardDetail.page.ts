@@ -9,6 +9,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
   defineLedger({
     title,
     info: boleRewardApi.getUserData,
+    whenOff: 'notice',
     head: (info) => ({ person: standing(info) }),
     list: boleRewardApi.getCapitalOrder,
     query: { id },

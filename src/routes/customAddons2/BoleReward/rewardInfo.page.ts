@@ -8,6 +8,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
   defineLedger({
     title,
     info: boleRewardApi.getUserData,
+    whenOff: 'notice',
     head: boleHead,
     list: boleRewardApi.getCapitalLog,
     query: { id },

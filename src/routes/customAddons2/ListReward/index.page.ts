@@ -6,6 +6,7 @@ import { listRewardApi } from './api'
 export default defineIncomeCentre({
   title: '见单奖励',
   info: listRewardApi.summary,
+  whenOff: 'notice',
   gate: toldMembersOnly,
   marks: ({ created_at, team_num = 0 }) => [
     created_at && `参与时间：${created_at}`,

@@ -6,6 +6,7 @@ import type { StoreCommission } from './api'
 /** Both pages show the manager with the same three amounts. */
 export const storeHead = {
   info: yjCommissionApi.summary,
+  whenOff: 'notice' as const,
   gate: toldMembersOnly,
   tiles: ({ wait_settle = '', final_settle = '', all_settle = '' }: Partial<StoreCommission>) => [
     accountFigure({ text: '未结算', price: wait_settle, company: '元' }),

@@ -29,6 +29,7 @@ export default defineLedger({
   title: '奖金池分红',
   info: bonusPoolDividendsApi.getUserInfo,
   infoFirst: true,
+  whenOff: 'notice',
   head: ({ data, is_hide_data_type0, is_hide_data_type1 }) => {
     const shown = (value?: string | number) => data && (value || 0)
     return {

@@ -12,6 +12,7 @@ const statuses: Record<number, { text: string; tone: Tone }> = {
 export default defineLedger({
   title: '渠道补贴',
   info: channelSubsidyApi.getUserData,
+  whenOff: 'notice',
   head: (info) => ({
     figures: [
       { title: '已结算', value: info.settled_amount },

@@ -11,6 +11,7 @@ export default defineLedger({
   title: ({ user_data }) => `${unitName(user_data?.custom_name)}排行`,
   // A mall without a ranking leaves it out.
   info: async () => ({ rank_list: [], ...(await equityRankingApi.getEquityData()) }),
+  whenOff: 'notice',
   head: ({ user_data }) => {
     const name = unitName(user_data?.custom_name)
     return {

@@ -60,6 +60,7 @@ const scores = ledgerList({
 export default defineLedger({
   title: '专属池分红',
   info: exclusivePoolApi.summary,
+  whenOff: 'notice',
   panel: (pool) => h(PoolCard, { pool }),
   tabs: [
     { name: '周期明细', own: cycles },

@@ -32,6 +32,7 @@ const rewards = ledgerList({
 export default defineLedger({
   title: '分享有礼',
   info: groupOrderRebateApi.getUserData,
+  whenOff: 'notice',
   head: ({ total_reward_time, total_reward }) => ({
     figures: [
       { title: '累计奖励次数', value: total_reward_time },

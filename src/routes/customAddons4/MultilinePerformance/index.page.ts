@@ -14,6 +14,7 @@ const monthFigures = (of: MonthFigures, missing: string | number = 0) => [
 export default defineLedger({
   title: '本月业绩',
   info: multilinePerformanceApi.userData,
+  whenOff: 'notice',
   head: (user) => ({ person: personOf({ user_id: '', ...user }) }),
   panel: (user) =>
     h(RecordPanel, {

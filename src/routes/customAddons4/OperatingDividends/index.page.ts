@@ -39,6 +39,7 @@ export default defineLedger({
   title: '运营分红',
   info: operatingDividendsApi.getUserInfo,
   infoFirst: true,
+  whenOff: 'notice',
   head: (info) => ({
     person: {
       ...oneself(info.level_name || '--', ...rolesOf(info).map(({ name }) => name)),

@@ -8,6 +8,7 @@ const present = (figures: Figure[]) => figures.filter(({ value }) => value !== u
 export default defineLedger({
   title: '会员奖池',
   info: performanceBonusPoolApi.getUserInfo,
+  whenOff: 'notice',
   head: ({ pool_info: pool }) =>
     pool
       ? {

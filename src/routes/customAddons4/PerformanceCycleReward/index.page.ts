@@ -6,6 +6,7 @@ import { performanceCycleRewardApi, RewardFilter } from './api'
 export default defineLedger({
   title: '业绩周期奖励',
   info: performanceCycleRewardApi.getUserInfo,
+  whenOff: 'notice',
   head: (info) => ({
     person: oneself(info.level_name || '--', `结算周期：${info.settlement_cycle || '--'}`),
     figures: [

@@ -73,6 +73,7 @@ const details = ledgerList({
 export default defineLedger({
   title: '业绩统计',
   info: (days: Partial<Range>) => performanceStatisticsApi.summary({ ...always, ...days }),
+  whenOff: 'notice',
   head: ({ user }) => ({
     person: oneself(useRootStore().userInfo?.level_name),
     lines: user?.promotion_criteria?.length ? [`升级条件：${user.promotion_criteria.join('；')}`] : [],

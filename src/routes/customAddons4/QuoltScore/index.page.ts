@@ -9,6 +9,7 @@ const resultTones: Record<string, Tone> = { 兑换中: 'waiting', 兑换成功: 
 export default defineLedger({
   title: 'Quolt积分奖励',
   info: quoltScoreApi.getPageInfo,
+  whenOff: 'notice',
   head: ({ user_info, exchanging_amount, success_amount, fail_amount, rule_content }) => ({
     person: personOf({ id: '', ...user_info }, user_info?.mobile || '--'),
     figures: [

@@ -6,6 +6,7 @@ import { rewardRecommendationApi, SettlementStatus } from './api'
 export default defineLedger({
   title: '推荐奖励',
   info: rewardRecommendationApi.getUserInfo,
+  whenOff: 'notice',
   head: (info) => ({
     figures: [
       { title: '待结算', value: info.unsettled_score },

@@ -26,6 +26,7 @@ function relatedOrders({ id, un_settled_count }: RewardRow) {
 export default defineLedger({
   title: '奖励统计',
   info: rewardStatisticsApi.getUserInfo,
+  whenOff: 'notice',
   head: () => ({}),
   tabs: [
     {

@@ -7,6 +7,7 @@ import { superMemberPrizePoolApi } from './api'
 export default defineLedger({
   title: '超级会员奖池',
   info: superMemberPrizePoolApi.getUserInfo,
+  whenOff: 'notice',
   head: ({ pool, current_cycle, last_cycle, user_amount, user_level }) => ({
     person: oneself(useRootStore().userInfo?.mobile),
     figures: [

@@ -6,6 +6,7 @@ import { DividendStatus, dividendValueApi } from './api'
 export default defineLedger({
   title: '分红值',
   info: dividendValueApi.account,
+  whenOff: 'notice',
   head: ({ balance }) => ({ main: { title: '总分红值', value: balance } }),
   caption: '分红值明细',
   tabs: [

@@ -6,6 +6,7 @@ export default defineIncomeCentre({
   title: '定期分红',
   info: regularBonusApi.info,
   infoFirst: true,
+  whenOff: 'notice',
   marks: ({ interest_setting, interest_setting_text }) => [
     interest_setting === 1 ? interest_setting_text : undefined,
   ],

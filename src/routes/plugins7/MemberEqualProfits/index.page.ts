@@ -30,6 +30,7 @@ export default withQuery({ type: 'member_equal_profits', name: '会员平级收�
   return defineIncomeCentre({
     title,
     info: api.info,
+    whenOff: 'notice',
     marks: ({ agent_level }) => [agent_level],
     tiles: (info) => [
       incomeTile('未结算', info.un_settle_commission),
