@@ -56,6 +56,6 @@ const mallIcons: Record<string, string> = {
 
 /** What `VanIcon` draws for an icon as a mall or a page names it; a picture's address stays as it is. */
 export function iconName(name: string) {
-  const [own = name] = /\bicon-\S+/.exec(name) ?? []
-  return own.startsWith('icon-') ? (mallIcons[own] ?? 'apps-o') : name
+  const own = name.split(' ').find((word) => word.startsWith('icon-'))
+  return own ? (mallIcons[own] ?? 'apps-o') : name
 }
