@@ -73,6 +73,8 @@ export interface Transfer<Settings extends object> {
   password?: 'never'
   /** What stays after a success, for a series of transfers: all that was typed, or who was found. */
   keepsInput?: boolean | 'receiver'
+  /** What is said of a success, in place of the server's words. */
+  done?: string
   /** Answers the whole reply, whose words are shown. */
   send(transfer: SentTransfer): Promise<ApiReply<unknown>>
 }

@@ -84,7 +84,7 @@ export function useTransfer(transfer: AnyTransfer) {
     if (password === undefined) return
     const reply = await sendAmount(transfer.send({ ...sent, ...(password && { password }) }), forget)
     if (!reply) return
-    toast(successText(reply))
+    toast(transfer.done ?? successText(reply))
     if (transfer.keepsInput !== true) amount.value = ''
     if (!transfer.keepsInput) lookup.text = ''
     await refresh()

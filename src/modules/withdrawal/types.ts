@@ -79,6 +79,8 @@ export interface Withdrawal<Settings extends object, Made = unknown> {
   amountFirst?: true
   /** Asks for pictures before anything is sent, with these words. */
   proof?(settings: Settings): string
+  /** What is said of a success, in place of the server's words. */
+  done?: string
   /** Answers the whole reply, whose words are shown. */
   send(request: PayoutRequest): Promise<ApiReply<Made>>
   /** The page that follows; nothing leads back to the account. Without it the form is there for another one. */

@@ -117,7 +117,7 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
     const sent = { ...request, ...(password && { transaction_password: password }) }
     const reply = await sendAmount(withdrawal.send(sent), forget)
     if (!reply) return
-    toast(successText(reply))
+    toast(withdrawal.done ?? successText(reply))
     if (!withdrawal.next) {
       const [{ type } = values] = ways.value
       Object.assign(values, { price: '', type, ...detailsOf(type) })

@@ -51,8 +51,6 @@ export default defineWithdrawal({
     }
   },
   words: ({ custom_name = '' }) => ({ amount: '提现', unit: custom_name }),
-  async send(request) {
-    const reply = await lorvaneApi.withdraw.reply({ ...emptyRequest, ...request })
-    return reply.code === 0 ? { ...reply, msg: '提现成功' } : reply
-  },
+  done: '提现成功',
+  send: (request) => lorvaneApi.withdraw.reply({ ...emptyRequest, ...request }),
 })

@@ -12,7 +12,7 @@ export default withQuery({ equity_id: 0 }, ({ equity_id }) => {
 
   return defineLedger({
     title: '营业豆明细',
-    info: async () => ({ projects: await numberEquityApi.options() }),
+    info: async () => ({ projects: (await numberEquityApi.options()) ?? [] }),
     head: (_, { is_show_self, my_total_beans, total_beans }) => ({
       person: false,
       figures: [

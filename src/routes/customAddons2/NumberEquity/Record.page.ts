@@ -8,7 +8,7 @@ const all = { label: '全部', value: '' } as const
 export default withQuery({ title: '' }, ({ title }) =>
   defineLedger({
     title: `${title}记录`,
-    info: async () => ({ projects: await numberEquityApi.options() }),
+    info: async () => ({ projects: (await numberEquityApi.options()) ?? [] }),
     list: numberEquityApi.changes,
     filters: ({ projects = [] }) => [
       {

@@ -32,9 +32,8 @@ export default withQuery({ equity_id: 0 }, ({ equity_id }) =>
       }),
     password: 'never',
     keepsInput: 'receiver',
-    async send({ amount, userId = '' }) {
-      const reply = await numberEquityApi.transfer.reply({ equity_id, user_id: userId, equity_num: amount })
-      return reply.code === 0 ? { ...reply, msg: '转让成功' } : reply
-    },
+    done: '转让成功',
+    send: ({ amount, userId = '' }) =>
+      numberEquityApi.transfer.reply({ equity_id, user_id: userId, equity_num: amount }),
   }),
 )

@@ -63,15 +63,17 @@ export interface BeanDays {
 
 export const numberEquityApi = coreApi('number-equity/v1', {
   member: get<{}, EquityMember>('number-equity/data'),
-  projects: get<PageQuery, PageList<EquityProject>>('number-equity/equity-list', { numbers: ['percent'] }),
+  projects: get<PageQuery, PageList<EquityProject>>('number-equity/equity-list', {
+    numbers: ['percent', 'is_show_self', 'isCanChange'],
+  }),
   /** The projects that the member has a part in. */
-  options: get<{}, ProjectOption[]>('number-equity/hold-list', { numbers: ['value'] }),
+  options: get<{}, ProjectOption[] | null>('number-equity/hold-list', { numbers: ['value'] }),
   /** Of all projects without an id. */
   changes: get<PageQuery & { equity_id: number | '' }, PageList<EquityChange>>('wallet/list', {
     numbers: ['equity_num'],
   }),
   /** `dates` are the first and the last day, "2027-01-01,2027-01-05", or empty. */
-  beans: get<{ equity_id: number; dates: string }, BeanDays>('number-equity/beans-list'),
+  beans: get<{ equity_id: number; dates: string }, BeanDays>('number-equity/beans-list', { numbers: ['is_show_self'] }),
   holding: get<{ equity_id: number }, { name: string; equity_num: number; setting: Setting }>(
     'wallet/transfer',
   ),

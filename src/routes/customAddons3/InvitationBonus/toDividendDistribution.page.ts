@@ -36,9 +36,7 @@ export default withQuery({ type: 'balance' }, ({ type }) => {
     button,
     question,
     password: 'never',
-    async send({ amount }) {
-      const reply = await call.reply({ change_num: amount }, { showLoading: true })
-      return reply.code === 0 ? { ...reply, msg: done } : reply
-    },
+    done,
+    send: ({ amount }) => call.reply({ change_num: amount }, { showLoading: true }),
   })
 })

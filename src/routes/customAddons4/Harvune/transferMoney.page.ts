@@ -42,12 +42,12 @@ export default defineComponent(() => {
       return false
     },
     password: 'never',
+    done: '兑换成功',
     async send({ amount }) {
       const call = harvuneApi.exchange.reply({ mobile: mobile.value, score: Number(amount) })
       const reply = await orSay(call, '兑换失败')
-      if (reply.code !== 0) return reply
-      mobile.value = ''
-      return { ...reply, msg: '兑换成功' }
+      if (reply.code === 0) mobile.value = ''
+      return reply
     },
   })
   return () => h(transfer)

@@ -76,9 +76,7 @@ export default withQuery({ modal_type: '', name: '', changeName: '' }, (query) =
       return false
     },
     password: 'never',
-    async send({ amount }) {
-      const reply = await kind.send(amount)
-      return reply.code === 0 ? { ...reply, msg: '转换成功' } : reply
-    },
+    done: '转换成功',
+    send: ({ amount }) => kind.send(amount),
   })
 })
