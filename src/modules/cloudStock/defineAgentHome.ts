@@ -29,6 +29,7 @@ export function defineAgentHome<Agent extends AgentHome>(home: HomeOf<Agent>) {
       return {
         person: agentPerson(agent),
         figures,
+        fourInRow: true,
         onCards: home.onCards?.(figures) ?? false,
         lines: [home.parent(agent)],
       }

@@ -49,6 +49,7 @@ export function defineIncomeCentre<
           ...(type ? [{ name: '权益中心', opens: `/plugins/public/promotion/rights?type=${type}` }] : []),
         ],
         figures: tiles(info),
+        fourInRow: true,
         tiles: ways?.(info),
       }
     },
