@@ -23,6 +23,7 @@ export default withQuery({ equity_id: 0 }, ({ equity_id }) => {
     list: numberEquityApi.beans,
     query: { dates: '' },
     unpaged: true,
+    emptyText: '',
     filters: ({ projects }) => {
       const options = withOwn(projects)
       const initial = options.findIndex(({ value }) => value === equity_id)

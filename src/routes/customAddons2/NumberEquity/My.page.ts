@@ -3,23 +3,21 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/ledger/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { numberEquityApi } from './api'
+import type { EquitySetting } from './api'
 import EquityNote from './EquityNote.vue'
 import ProjectList from './ProjectList.vue'
+
+const recordsOf = ({ equity_name: title = '' }: Partial<EquitySetting>) => ({
+  name: `${title}记录`,
+  opens: formatAddress({ route: '/customAddons2/NumberEquity/Record', query: { title } }),
+})
 
 export default defineLedger({
   title: '我的',
   info: numberEquityApi.member,
   head: ({ setting, ...member }) => ({
     person: personOf(member, member.level_name),
-    buttons: setting && [
-      {
-        name: `${setting.equity_name}记录`,
-        opens: formatAddress({
-          route: '/customAddons2/NumberEquity/Record',
-          query: { title: setting.equity_name },
-        }),
-      },
-    ],
+    buttons: setting && [recordsOf(setting)],
   }),
   panel: ({ desc }) => (desc ? h(EquityNote, { text: desc }) : undefined),
   list: numberEquityApi.projects,

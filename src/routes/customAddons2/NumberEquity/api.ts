@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-interface Setting {
+export interface EquitySetting {
   /** What the mall calls a share. */
   equity_name: string
 }
@@ -16,7 +16,7 @@ export interface EquityMember {
   user_id: number
   /** What the mall tells of its shares. */
   desc?: string
-  setting: Setting
+  setting: EquitySetting
 }
 
 export interface EquityProject {
@@ -73,8 +73,10 @@ export const numberEquityApi = coreApi('number-equity/v1', {
     numbers: ['equity_num'],
   }),
   /** `dates` are the first and the last day, "2027-01-01,2027-01-05", or empty. */
-  beans: get<{ equity_id: number; dates: string }, BeanDays>('number-equity/beans-list', { numbers: ['is_show_self'] }),
-  holding: get<{ equity_id: number }, { name: string; equity_num: number; setting: Setting }>(
+  beans: get<{ equity_id: number; dates: string }, BeanDays>('number-equity/beans-list', {
+    numbers: ['is_show_self'],
+  }),
+  holding: get<{ equity_id: number }, { name: string; equity_num: number; setting: EquitySetting }>(
     'wallet/transfer',
   ),
   transfer: post<{ equity_id: number; user_id: string; equity_num: string }, null>('wallet/transfer-equity', {

@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { signed } from '@/modules/ledger/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'
 import { handleTime } from '@/utils/values/dates'
@@ -10,7 +11,7 @@ export default withQuery({ drinksName: '' }, ({ drinksName }) => {
   return defineLedger({
     title: '分红中心',
     info: pubMethodApi.getCapitalData,
-    infoFirst: 'reply',
+    infoFirst: true,
     reload: 'show',
     head: ({ settle_money, frozen_money, drinks_num, is_show_bonus }) => ({
       figures: [
@@ -23,7 +24,7 @@ export default withQuery({ drinksName: '' }, ({ drinksName }) => {
     limit: 10,
     row: (dividend) => ({
       title: dividend.desc || '-',
-      amount: { text: `+${dividend.settle_money}`, tone: 'good' },
+      amount: signed('add', dividend.settle_money),
       time: `时间：${handleTime(dividend.created_at)}`,
     }),
   })

@@ -20,6 +20,6 @@ export default defineLedger({
     title: change.source_text,
     time: change.created_at,
     amount: signed(change.change_type, change.change_num),
-    note: `说明：${change.desc}`,
+    note: `说明：${change.desc ?? ''}`,
   }),
 })

@@ -1,7 +1,7 @@
 import type { Amount } from '../../values/money'
 
 interface SeedPoolOrder {
-  user: { nickname: string }
+  user?: { nickname: string }
   goods_name: string
   created_at: number
 }
@@ -13,5 +13,5 @@ export interface SeedPool {
   /** In seconds since 1970. */
   next_release_at: number
   /** What has been bought lately. */
-  list: SeedPoolOrder[]
+  list?: SeedPoolOrder[]
 }

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf, signed } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { corvelloApi } from '../api'
 
@@ -8,9 +8,9 @@ export default defineLedger({
   info: corvelloApi.pool,
   gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
   head: ({ store, cycle_text, ...pool }) => ({
-    person: personOf(
-      store && { nickname: store.store_name, avatar_url: store.logo_img, user_id: store.user_id },
-    ),
+    person:
+      personOf(store && { nickname: store.store_name, avatar_url: store.logo_img, user_id: store.user_id }) ??
+      false,
     lines: [cycle_text && `结算周期：${cycle_text}`],
     figures: [
       { title: '总营业额(元)', value: pool.total_turnover, meanwhile: '0' },
@@ -25,7 +25,7 @@ export default defineLedger({
   emptyText: '暂无明细',
   row: ({ text, trans_voucher, weight, settle_time }) => ({
     title: text,
-    amount: { text: `+${trans_voucher}`, tone: 'good' },
+    amount: signed('add', trans_voucher),
     lines: { 权重数量: weight, 时间: handleTime(settle_time) },
   }),
 })

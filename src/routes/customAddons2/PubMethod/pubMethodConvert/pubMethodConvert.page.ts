@@ -47,7 +47,7 @@ export default withQuery({ modal_type: '', name: '', changeName: '' }, (query) =
   const gained = safeParseJSON(query.changeName, '')
 
   const termsOf = ({ config }: Partial<PubMethodUser>) => ({
-    rate: config ? kind.rate(config) : 1,
+    rate: config ? Number(kind.rate(config)) || 0 : 1,
     fee: (kind.isCharged && config?.charge_pre) || 0,
   })
 
