@@ -13,11 +13,20 @@ export interface Member {
 }
 
 /** A member as the server's records carry them, with words beside the name. */
+export function personOf(member: Member, ...marks: Shown[]): Person
+export function personOf(member: Member | null | undefined, ...marks: Shown[]): Person | undefined
 export function personOf(member: Member | null | undefined, ...marks: Shown[]): Person | undefined {
   if (!member) return undefined
   const { avatar_url, nickname, user_id, id } = member
   return { avatar_url, nickname, id: user_id ?? id, marks }
 }
+
+/** A member in a line of a record: `memberLine(user, (name, id) => `${name}(${id})`)`. */
+export const memberLine = (
+  member: Member | null | undefined,
+  words: (nickname: string, id: number | string) => string,
+): LineValue =>
+  member && { text: words(member.nickname ?? '', member.id ?? ''), avatar: member.avatar_url ?? '' }
 
 /** Who is logged in. */
 export function oneself(...marks: Shown[]) {

@@ -1,9 +1,10 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import PersonLine from '@/modules/ledger/PersonLine.vue'
 import { personOf, withUnit } from '@/modules/ledger/recordParts'
 import type { Action, AnyLedgerList, Figure, RecordContent, Shown } from '@/modules/ledger/types'
 import type { DateRange } from '@/components/calendar'
-import { openDialog } from '@/platform/dialogs'
+import { askModal } from '@/platform/modal'
 import type { CallOptions } from '@/utils/server/contract'
 import { handleTime } from '@/utils/values/dates'
 import { $form } from '@/utils/values/form'
@@ -19,7 +20,6 @@ import type {
   TeamSummary,
   TotalKey,
 } from './records'
-import SuperiorDialog from './SuperiorDialog.vue'
 import TeamPanels from './TeamPanels.vue'
 
 type Labels<Key extends string> = Record<Key, string>
@@ -74,7 +74,12 @@ export function teamPerson(member: TeamMember = {}, level?: Shown, mobile = mask
 function showSuperior(superior: TeamMember | null | undefined) {
   const member = named(superior, '--')
   const person = personOf(member, member.level_name, maskedMobile(member))
-  return openDialog(SuperiorDialog, { person })
+  return askModal({
+    title: '',
+    content: () => h(PersonLine, { person }),
+    confirmText: '确认',
+    showCancel: false,
+  })
 }
 
 type Call<Data> = (query: TeamQuery, options?: CallOptions) => Promise<Data>

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountFigure, oneself, personOf } from '@/modules/ledger/recordParts'
+import { accountFigure, memberLine, oneself, personOf } from '@/modules/ledger/recordParts'
 import type { Tone } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
@@ -47,10 +47,7 @@ export default defineLedger({
     status: { text: status === 1 ? '已结算' : '未结算', tone: tones[status] },
     amount: { text: `¥${formatAmount(commission)}`, tone: tones[status] },
     lines: {
-      提现用户: rewardUser && {
-        text: `${rewardUser.nickname ?? ''}(${rewardUser.id})`,
-        avatar: rewardUser.avatar_url ?? '',
-      },
+      提现用户: memberLine(rewardUser, (name, id) => `${name}(${id})`),
     },
   }),
 })

@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { memberLine } from '@/modules/ledger/recordParts'
 import type { Member } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { exclusivePoolApi, SettlementFilter } from './api'
@@ -18,8 +19,7 @@ const filters = [
 ] as const
 
 const timeOf = (grant?: { end_time: number }) => handleTime(grant?.end_time, 'YYYY-MM-DD HH:mm') || '--'
-const named = (member?: Member) =>
-  member && { text: `${member.nickname ?? ''} ID:${member.id ?? ''}`, avatar: member.avatar_url ?? '' }
+const named = (member?: Member) => memberLine(member, (name, id) => `${name} ID:${id}`)
 
 const cycles = ledgerList({
   list: exclusivePoolApi.cycles,

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { memberLine, oneself } from '@/modules/ledger/recordParts'
 import { useRootStore } from '@/store/root'
 import { handleTime } from '@/utils/values/dates'
 import { DetailStatus, DetailType, performanceStatisticsApi } from './api'
@@ -54,12 +54,7 @@ const details = ledgerList({
     return {
       title: `订单编号: ${detail.order_no ?? ''}`,
       lines: {
-        下单用户: orderUser
-          ? {
-              text: `${orderUser.nickname ?? ''}(ID${orderUser.id ?? ''})`,
-              avatar: orderUser.avatar_url ?? '',
-            }
-          : '',
+        下单用户: memberLine(orderUser, (name, id) => `${name}(ID${id})`) ?? '',
         商品售价: detail.goods_price ? `¥${detail.goods_price}` : undefined,
         商品实付: detail.amount_paid ? `¥${detail.amount_paid}` : undefined,
         业绩类型: (summary.show_performance_type && detail.performance_type_text) || undefined,

@@ -1,18 +1,11 @@
-import type { LineValue, RecordContent } from '@/modules/ledger/types'
+import { memberLine } from '@/modules/ledger/recordParts'
+import type { Member } from '@/modules/ledger/recordParts'
+import type { RecordContent } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 import type { ClerkLogRow } from './api'
 
-interface Owner {
-  id?: number
-  avatar_url?: string
-  nickname?: string
-}
-
-const ownerLine = ({ id, avatar_url = '', nickname = '' }: Owner): LineValue => ({
-  text: `${nickname} ID:${id ?? ''}`,
-  avatar: avatar_url,
-})
+const ownerLine = (owner?: Member | null) => memberLine(owner, (name, id) => `${name} ID:${id}`)
 
 /** A goods of the list of goods; of an order its lines follow below. */
 export function clerkedGoods({
@@ -55,7 +48,7 @@ export function clerkRow(row: ClerkLogRow, isshow: boolean): RecordContent {
       ...(isshow && {
         收入: moneyText(commission),
         核销时间: handleTime(created_at),
-        核销用户: owner && ownerLine(owner),
+        核销用户: ownerLine(owner),
       }),
     },
   }

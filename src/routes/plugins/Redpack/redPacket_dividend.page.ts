@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { personOf } from '@/modules/ledger/recordParts'
+import { memberLine, personOf } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 import { redpackApi } from './api'
@@ -42,10 +42,7 @@ export default defineLedger({
     title: `订单编号 ${order.order_no}`,
     status: order.status === settled ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
     lines: {
-      下单用户: orderUser && {
-        text: `${orderUser.nickname ?? ''}(${orderUser.id})`,
-        avatar: orderUser.avatar_url ?? '',
-      },
+      下单用户: memberLine(orderUser, (name, id) => `${name}(${id})`),
       ...(order.settle_type === atSettlement
         ? { 结算时间: handleTime(order.settle_time) }
         : { 产生时间: handleTime(order.created_at) }),

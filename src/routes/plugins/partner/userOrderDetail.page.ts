@@ -1,13 +1,11 @@
+import { memberLine } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { defineCapSources } from './defineCapSources'
 
 export default defineCapSources(({ created_at, order }) => ({
   lines: {
     订单编号: order ? order.order_no || '--' : '',
-    下单用户: order?.user && {
-      text: `${order.user.nickname || '--'} (ID：${order.user.id || '--'})`,
-      avatar: order.user.avatar_url ?? '',
-    },
+    下单用户: memberLine(order?.user, (name, id) => `${name || '--'} (ID：${id || '--'})`),
     订单金额: order?.pay_money || 0,
     完成时间: handleTime(created_at),
   },

@@ -1,4 +1,5 @@
-import type { Figure, LineValue } from '@/modules/ledger/types'
+import { memberLine } from '@/modules/ledger/recordParts'
+import type { Figure } from '@/modules/ledger/types'
 import type { AgencyUser, CountTile, PartnerProxyRecord } from './api'
 
 /** These pages have a colour of their own in every mall. */
@@ -17,5 +18,5 @@ export const hasInitiator = ({ is_channel_provider, regional_level }: PartnerPro
   is_channel_provider === 0 && regional_level === 3
 
 /** Somebody who is named in a line. */
-export const personLine = (user: AgencyUser | null | undefined): LineValue =>
-  user && { text: `${user.nickname ?? ''} ID：${user.id ?? ''}`, avatar: user.avatar_url ?? '' }
+export const personLine = (user: AgencyUser | null | undefined) =>
+  memberLine(user, (name, id) => `${name} ID：${id}`)

@@ -1,3 +1,4 @@
+import { memberLine } from '@/modules/ledger/recordParts'
 import type { RecordContent, Tone } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import type { BindAuditRow, InvitationMember, ServiceCentreRow } from '../api'
@@ -29,15 +30,11 @@ const states: Record<number, { text: string; tone: Tone }> = {
 /** Somebody's wish to be looked after by a centre. */
 export function bindingRow({ status, created_at, afterUser, user, ...row }: BindAuditRow): RecordContent {
   const centre = row.serviceCenter ?? row
-  const runs = afterUser && {
-    text: `${afterUser.nickname || '--'}(ID${afterUser.id || '--'})`,
-    avatar: afterUser.avatar_url ?? '',
-  }
   return {
     title: handleTime(created_at),
     status: states[status],
     lines: {
-      运营用户: runs ?? '--',
+      运营用户: memberLine(afterUser, (name, id) => `${name || '--'}(ID${id || '--'})`) ?? '--',
       联系方式: [user, afterUser].flatMap((member) => (member ? [mobileOf(member)] : [])).join(' '),
       服务中心名称: centre.name || '--',
       服务中心地址: addressOf(centre),
