@@ -1,8 +1,8 @@
 import { h } from 'vue'
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
+import ProgressPanel from '@/modules/ledger/ProgressPanel.vue'
 import { targetMark, teamBonusRow } from '@/modules/teamBonus/records'
 import { threeCopyApi } from './api'
-import CopyProgress from './CopyProgress.vue'
 
 export default defineIncomeCentre({
   title: '三三复制',
@@ -20,7 +20,14 @@ export default defineIncomeCentre({
     { name: '已结算分红', icon: 'balance-list-o', opens: '/customAddons1/ThreeCopy/bonusDetail' },
     { name: '会员商品', icon: 'bag-o', opens: '/customAddons1/ThreeCopy/goods/list' },
   ],
-  panel: ({ copy_num = 0, target_num = 0 }) => h(CopyProgress, { brought: copy_num, target: target_num }),
+  panel: ({ copy_num = 0, target_num = 0 }) =>
+    target_num > 0
+      ? h(ProgressPanel, {
+          label: '达标进度',
+          percent: Math.min(100, Math.floor((copy_num / target_num) * 100)),
+          standing: `已推荐${copy_num}人，满${target_num}人达标`,
+        })
+      : undefined,
   tabs: [
     { name: '已结算', query: { status: 1 } },
     { name: '未结算', query: { status: 0 } },

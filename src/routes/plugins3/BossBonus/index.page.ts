@@ -1,10 +1,10 @@
 import { h } from 'vue'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { prizeRow } from '@/modules/ledger/prizeRow'
+import ProgressPanel from '@/modules/ledger/ProgressPanel.vue'
 import { filled, withUnit } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { BonusFilter, bossBonusApi, FreezeState } from './api'
-import FrozenIncome from './FrozenIncome.vue'
 
 export default defineIncomeCentre({
   title: '股东分红',
@@ -23,7 +23,13 @@ export default defineIncomeCentre({
     })),
   panel: ({ is_freeze_fund, freeze_fund = 0, freeze_fund_data: rule, percentage = 0 }) =>
     is_freeze_fund === FreezeState.frozen && rule
-      ? h(FrozenIncome, { amount: freeze_fund, rule, percent: percentage })
+      ? h(ProgressPanel, {
+          label: `已冻结：${freeze_fund}元`,
+          percent: percentage,
+          standing: `差${rule.differ_num}个${rule.level_name}解冻`,
+          colour: '#d92d20',
+          note: `每单冻结${rule.frozen_scale}%收益,渠道人数达到${rule.level_name}${rule.level_num}个可全部解冻`,
+        })
       : undefined,
   tabs: [
     { name: '全部', query: { type: BonusFilter.all } },
