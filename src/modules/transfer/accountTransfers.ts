@@ -43,7 +43,12 @@ export function defineGift<Settings extends object>({ account, send, ...page }: 
     ...page,
     title: (settings) => `${read(settings).name}转送`,
     holding: (settings) => read(settings).holding,
-    receiver: { label: '转送会员', needs: 'typed', unit: (settings) => read(settings).name },
+    receiver: {
+      label: '转送会员',
+      placeholder: '请输入会员ID',
+      needs: 'typed',
+      unit: (settings) => read(settings).name,
+    },
     amount: (settings) => ({ label: `转送${read(settings).name}`, placeholder: '请输入数量' }),
     question: '您确认转送吗？',
     keepsInput: true,

@@ -109,8 +109,12 @@ describe('the receiver', () => {
 
   it('is looked up before the question where a typed id will do', async () => {
     const app = await openApp('/plugins3/ContributionRelease/currency/transmit', { as: 'shopper' })
-    await app.type('请输入数量', '5')
-    await app.type('请输入会员ID/手机号', String(promoter.user_id))
+    await app.type('请输入会员ID', String(promoter.user_id))
+    await app.type('请输入数量', '0')
+    await app.tap('确认兑换')
+    // The notice, over the field that asks for the same.
+    expect(app.find('请输入数量').matches('input')).toBe(false)
+    await app.type('转送青禾币', '5')
     await app.tap('确认兑换')
     expect(app.text).toContain('5青禾币 将转给 周启航（ID：77）')
   })

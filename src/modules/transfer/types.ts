@@ -39,8 +39,8 @@ export interface Transfer<Settings extends object> {
   holding(settings: Partial<Settings>): { label: string; amount: Shown; grows?: true }
   /** Rows of the page's own: which of several kinds is moved, or an address that it goes to. */
   kinds?(settings: Partial<Settings>): VNode
-  /** The page itself still waits for a choice, such as the kind. */
-  needsChoice?(settings: Partial<Settings>): boolean
+  /** The page itself still waits for something, such as the kind. */
+  needsMore?(settings: Partial<Settings>, amount: string): boolean
   /**
    * Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found;
    * "typed": an id will do; "nobody": may be left out. `unit` follows the amount in the module's own question: "100元".

@@ -30,9 +30,12 @@ export function useTransfer(transfer: AnyTransfer) {
     if (transfer.receiver?.needs === 'typed') return isNamed
     return Boolean(lookup.member) || (transfer.receiver?.needs !== 'found' && !isNamed)
   })
+  /** Of an amount that only the server measures, the tap tells what is wrong. */
+  const hasAmount = computed(() =>
+    transfer.tooMuch ? Number(amount.value) > 0 && !tooMuch.value : amount.value !== '',
+  )
   const isReady = computed(
-    () =>
-      Number(amount.value) > 0 && !tooMuch.value && hasReceiver.value && !transfer.needsChoice?.(known.value),
+    () => hasAmount.value && hasReceiver.value && !transfer.needsMore?.(known.value, amount.value),
   )
 
   function refusal() {

@@ -26,7 +26,7 @@ it('turns balance into equity and gives some of it to a friend', async () => {
   await app.open('/customAddons1/TessrinEquity/EquityList')
   await app.tap('青禾权益转送')
   expect(app.text).not.toContain('手续费')
-  await app.type('请输入会员ID/手机号', String(promoter.user_id))
+  await app.type('请输入会员ID', String(promoter.user_id))
   await app.type('请输入数量', '5')
   await app.doubleTap('确认转送')
   expect(app.text).toContain('5青禾权益 将转给 周启航（ID：77）')

@@ -29,7 +29,7 @@ export default defineComponent(() => {
         modelValue: type.value,
         'onUpdate:modelValue': (value) => (type.value = value),
       }),
-    needsChoice: (info) => !chosen(info),
+    needsMore: (info) => !chosen(info),
     amount: () => ({
       label: '使用权益值',
       placeholder: '请输入使用权益值兑换数量',

@@ -17,7 +17,7 @@ export default defineComponent(() => {
   const transfer = defineTransfer({
     title: '兑换至Harvune',
     load: () => mallApi.assets.currency.totalData(),
-    holding: ({ score }) => ({ label: '当前可兑换积分', amount: score }),
+    holding: ({ score = 0 }) => ({ label: '当前可兑换积分', amount: score }),
     kinds: () =>
       h(VanField, {
         label: '会员手机号',
@@ -28,7 +28,7 @@ export default defineComponent(() => {
         modelValue: mobile.value,
         'onUpdate:modelValue': (typed: string) => (mobile.value = typed),
       }),
-    needsChoice: () => mobile.value.length !== mobileLength,
+    needsMore: () => mobile.value.length !== mobileLength,
     amount: () => ({ label: '兑换数量', placeholder: '请输入兑换数量', whole: true }),
     tooMuch: () => '输入积分超过当前可兑换积分',
     terms: () => '仅支持整数',

@@ -48,7 +48,7 @@ export default defineComponent(() => {
             (accountType.value = account.accountTypeArr?.findIndex(({ name }) => name === target?.name) ?? 0),
         }),
       ]),
-    needsChoice: (account) => !targetOf(account).name,
+    needsMore: (account) => !targetOf(account).name,
     amount: (account) => ({ label: `转${targetOf(account).name}`, placeholder: '请输入转账数量' }),
     tooMuch: (account) => `超过可转${nameOf(account)}`,
     gives: (amount, account) => ({

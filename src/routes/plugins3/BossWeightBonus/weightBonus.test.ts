@@ -12,7 +12,7 @@ it('gives a part of the stock index to another member, without a pay password', 
   const app = await openApp(`${folder}/bonus`, { as: 'promoter' })
   await app.tap('股指')
   await app.tap('股指转送')
-  await app.type('请输入会员ID/手机号', String(shopper.user_id))
+  await app.type('请输入会员ID', String(shopper.user_id))
   await app.type('请输入数量', '5.5')
   const before = app.mall.of(sideWallet).holds(shopper.user_id, 'stockIndex')
   await app.doubleTap('确认转送')

@@ -22,6 +22,7 @@ export default defineComponent(() => {
         'onUpdate:modelValue': (id) => (payment_type.value = id ?? ''),
       }),
     amount: () => ({ label: '兑换股份', placeholder: '请输入股份' }),
+    needsMore: (_, amount) => !(Number(amount) > 0),
     gives: (amount, { methods = [] }) => ({
       label: '需要',
       value: methods.map(({ label, price }) => `${exactMultiply(amount, price)}${label}`).join(' 或 '),
