@@ -11,8 +11,8 @@ export const ExchangeStatus = { waiting: 0, done: 1 } as const
 /** Badges that a member gives for something of a store, which sends it to them. */
 export interface GoldBadgeExchange {
   id: number
-  store_name: string
-  change_num: Amount
+  store_name?: string
+  change_num?: Amount
   created_at: string
   exchange_status: number
   exchange_status_text: string
@@ -34,7 +34,7 @@ export interface GoldBadgeStore {
   store_name: string
   address: string
   /** In km from the place that the call sent. */
-  distance: Amount
+  distance?: Amount
 }
 
 interface Shipment {

@@ -41,6 +41,20 @@ it('exchanges badges at a chosen store, whose staff send something for them', as
   expect(app.text).toMatch(/已发货 收货地址 .*快递公司 顺丰速运 快递单号 SF7/)
 })
 
+it('leads back to the exchanges when nobody knows whether one was taken down', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await app.tap('兑换')
+  await app.tap('关闭')
+  await app.tap('青禾茶馆·华星时代广场店')
+  await app.type('兑换数量：', '7')
+  app.mall.loseReply(goldBadgeApi.exchange)
+  await app.tap('确认')
+  expect(app.text).toContain('没有收到回复')
+  await app.wait(2000)
+  expect(app.route).toBe(`${folder}/index`)
+  expect(app.text).toMatch(/可用金章 53枚 兑换中 17枚/)
+})
+
 it('takes back an exchange that still waits, once the member has said so', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.tap('取消兑换')

@@ -20,8 +20,8 @@ export default defineIncomeCentre({
   list: goldBadgeApi.exchanges,
   limit: 10,
   key: ({ id }) => id,
-  row: ({ id, exchange_status, exchange_status_text, ...exchange }) => ({
-    title: `兑换门店：${exchange.store_name}`,
+  row: ({ id, store_name = '', exchange_status, exchange_status_text, ...exchange }) => ({
+    title: `兑换门店：${store_name}`,
     status: { text: exchange_status_text, tone: exchange_status === ExchangeStatus.done ? 'bad' : 'over' },
     lines: { 兑换数量: exchange.change_num, 兑换时间: exchange.created_at },
     actions: exchange_status === ExchangeStatus.waiting ? [{ name: '取消兑换', run: () => cancel(id) }] : [],

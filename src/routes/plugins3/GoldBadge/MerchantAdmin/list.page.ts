@@ -17,7 +17,7 @@ export default defineLedger({
   key: ({ id }) => id,
   row: ({
     id,
-    change_num,
+    change_num = 0,
     created_at,
     exchange_status,
     exchange_status_text,
