@@ -49,7 +49,8 @@ export interface ConfiguredRow {
   key: string
   label: string
   placeholder: string
-  type: 'text' | 'number' | 'tel' | 'time-range'
+  /** Of the input. */
+  type: string
   maxlength?: number
   disabled?: boolean
 }
@@ -62,7 +63,7 @@ export interface ChannelStoreStanding {
   remark?: string
   /** 1: region and address are picked and typed; 0: they come from the configured rows. */
   is_manual_address: number
-  formItems: ConfiguredRow[]
+  formItems?: ConfiguredRow[]
   /** What was sent before. */
   application?: ChannelStoreApplication | null
 }

@@ -21,7 +21,7 @@ export interface ChannelStoreForm {
 const regionKey = 'regionAddress'
 
 /** The form as it begins: empty, or with what was sent before. */
-export function formOf({ formItems, application }: ChannelStoreStanding): ChannelStoreForm {
+export function formOf({ formItems = [], application }: ChannelStoreStanding): ChannelStoreForm {
   const sent: Partial<ChannelStoreApplication> = application ?? {}
   const { province, city = '', district = '', regionAddress, latitude = 0, longitude = 0 } = sent
   const noIds = { province_id: '', city_id: '', district_id: '' } as const
@@ -38,7 +38,7 @@ export function formOf({ formItems, application }: ChannelStoreStanding): Channe
 
 export function applicationOf(
   form: ChannelStoreForm,
-  { formItems }: ChannelStoreStanding,
+  { formItems = [] }: ChannelStoreStanding,
 ): ChannelStoreApplication {
   const { idCard, business_license, door_photo, region, detail, regionAddress: place } = form
   return {
@@ -56,12 +56,17 @@ export function applicationOf(
   }
 }
 
-const kinds = { text: 'text', number: 'number', tel: 'mobile', 'time-range': 'timeRange' } as const
+/** Any other input type is plain text. */
+const kinds: Record<string, 'number' | 'mobile' | 'timeRange'> = {
+  number: 'number',
+  tel: 'mobile',
+  'time-range': 'timeRange',
+}
 
 function rowField({ key: name, label, placeholder, type, maxlength, disabled }: ConfiguredRow): AnyField {
   if (name === regionKey) return { name, kind: 'place', label, placeholder, required: placeholder }
   const required = disabled ? undefined : placeholder
-  return { name, kind: kinds[type], label, placeholder, required, maxlength, disabled }
+  return { name, kind: kinds[type] ?? 'text', label, placeholder, required, maxlength, disabled }
 }
 
 const manualAddress: AnyField[] = [
@@ -87,7 +92,7 @@ const paper = (name: string, label: string, sample: string): AnyField => ({
 /** The fields in the order in which they are checked. */
 export function fieldsOf(
   { regionAddress }: ChannelStoreForm,
-  { is_manual_address, formItems }: ChannelStoreStanding,
+  { is_manual_address, formItems = [] }: ChannelStoreStanding,
 ): AnyField[] {
   // Where the store is comes first: the mall asks for the rest once it knows that.
   const rows = regionAddress ? formItems : formItems.filter(({ key }) => key === regionKey)

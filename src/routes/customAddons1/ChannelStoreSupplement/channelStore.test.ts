@@ -76,6 +76,12 @@ it.each([
   expect(fields).toEqual(['idCard', ...names, 'business_license', 'door_photo'])
 })
 
+it('asks for the papers where the mall has put no rows on the form', async () => {
+  answer(channelStoreApi.standing, () => ({ auditStatus: AuditStatus.none, is_manual_address: 1 }))
+  const app = await openApp(`${folder}/apply`, { as: 'shopper' })
+  expect(app.has('经营详细地址')).toBe(true)
+})
+
 it('sends a picked region by its names, and begins another try with them', () => {
   const region = { province: '浙江省', city: '杭州市', district: '西湖区' }
   const ids = { province_id: 1, city_id: 2, district_id: 3, detail: '' }

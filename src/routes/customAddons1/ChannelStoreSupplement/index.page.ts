@@ -7,9 +7,8 @@ const application = { name: '渠道店补申请', opens: '/customAddons1/Channel
 export default defineIncomeCentre({
   title: '渠道分红店补收益',
   info: channelStoreApi.centre,
-  // Nothing is known of the store before the summary has come.
-  buttons: ({ check_status, total_income }) =>
-    total_income === undefined || check_status === 1 ? [] : [application],
+  // Before the summary has come, the store may as well be approved.
+  buttons: (centre) => (Object.keys(centre).length && centre.check_status !== 1 ? [application] : []),
   tiles: ({ frozen_price, total_price, yesterday_price, total_income }) => [
     { title: '未结算(元)', value: frozen_price, tab: 0 },
     { title: '已结算(元)', value: total_price, tab: 1 },

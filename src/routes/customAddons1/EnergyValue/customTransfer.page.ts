@@ -8,7 +8,7 @@ export default withQuery({ from: '', to: '' }, (assets) =>
     title: ({ from_text = '', to_text = '' }) => `${from_text}转${to_text}`,
     load: () => energyValueApi.conversionSetting(assets),
     account: ({ from_text, currency_value }) => ({ name: from_text, holds: currency_value }),
-    terms: ({ source_ratio, from_text, single_ratio, to_text }) =>
+    terms: ({ source_ratio = 1, from_text = '', single_ratio = 1, to_text = '' }) =>
       `${source_ratio}个${from_text}转换${single_ratio}个${to_text}`,
     estimate: (amount, { source_ratio, single_ratio }) => converted(amount, single_ratio, source_ratio),
     button: '确认转换',

@@ -9,6 +9,7 @@ export default withQuery({ wallet: '' }, ({ wallet }) =>
     head: (_, { text = '', value }) => ({ main: { title: `当前${text}`, value } }),
     list: energyValueApi.log,
     query: { wallet },
+    key: ({ id }) => id,
     row: accountChange,
   }),
 )

@@ -6,7 +6,7 @@ export default defineConversion({
   title: ({ title = '' }) => `${title}转CE`,
   load: energyValueApi.ceSetting,
   account: ({ title, balance }) => ({ name: title, holds: balance }),
-  terms: ({ title, trasfer_scale }) => `1${title}兑换${trasfer_scale}个CE`,
+  terms: ({ title = '', trasfer_scale = 1 }) => `1${title}兑换${trasfer_scale}个CE`,
   estimate: (amount, { trasfer_scale }) => converted(amount, trasfer_scale),
   button: '确认转换',
   password: 'never',

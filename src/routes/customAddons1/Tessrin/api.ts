@@ -12,12 +12,12 @@ export interface TessrinAccount {
   always: { total_tessrin: Amount; now_tessrin: Amount; available_tessrin: Amount }
   /** Those of the member. */
   info: {
-    name: string
+    name?: string
     wallet_tessrin: Amount
     release_num: Amount
     total_num: Amount
     today_num: Amount
-    now_price: Amount
+    now_price?: Amount
   }
   /** 1: tokens can be turned into balance, or given to members. */
   enable_to_balance?: number
@@ -47,7 +47,7 @@ interface CashOutSetting extends PasswordRule {
 export const tessrinApi = addonApi('tessrin/v1/default', {
   account: get<{}, TessrinAccount>('index', { numbers: ['enable_to_balance', 'enable_transfer'] }),
   log: get<PageQuery, PageList<TessrinChange>>('log-list'),
-  notice: get<{}, { detail?: string }>('notice'),
+  notice: get<{}, { detail?: string } | null>('notice'),
   transferSetting: get<{}, TransferSetting>('transfer-setting', { numbers: passwordNumbers }),
   transfer: post<SentGift, null>('transfer', { showLoading: true }),
   cashOutSetting: get<{}, CashOutSetting>('to-balance-setting', { numbers: passwordNumbers }),

@@ -3,6 +3,6 @@ import { tessrinApi } from './api'
 
 export default defineDocument({
   title: '资金会员须知',
-  text: async () => (await tessrinApi.notice()).detail,
+  text: async () => (await tessrinApi.notice())?.detail,
   emptyText: '暂无说明',
 })

@@ -9,10 +9,10 @@ export default defineConversion({
   load: tessrinApi.cashOutSetting,
   account: ({ title, wallet_tessrin }) => ({ name: title, holds: wallet_tessrin }),
   placeholder: '请输入数量',
-  terms: ({ to_balance_rate }) => `兑换手续费：${to_balance_rate}%`,
+  terms: ({ to_balance_rate = 0 }) => `兑换手续费：${to_balance_rate}%`,
   /** At today's price, less the fee. */
   estimate: (amount, { now_price = 0, to_balance_rate = 0 }) =>
-    converted(amount, exactMultiply(now_price, exactSubtract(100, to_balance_rate)), 100),
+    converted(String(exactMultiply(amount, now_price)), exactSubtract(100, to_balance_rate), 100),
   button: '确认兑换',
   send: tessrinApi.cashOut.reply,
 })

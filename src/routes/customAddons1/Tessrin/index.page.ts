@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/ledger/recordParts'
 import RecordPanel from '@/modules/ledger/RecordPanel.vue'
-import { dollarsSymbol } from '@/utils/values/money'
+import { dollarsSymbol, noAmount } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
 import { tessrinApi } from './api'
 
@@ -37,15 +37,16 @@ export default defineLedger({
           income('累计收益', info.total_num),
           income('今日收益', info.today_num),
         ],
-        lines: { [`${info.name}今日价格`]: `≈${dollarsSymbol()}${info.now_price}` },
+        lines: { [`${info.name ?? ''}今日价格`]: `≈${dollarsSymbol()}${info.now_price ?? noAmount}` },
       },
     }),
   caption: '明细',
   list: tessrinApi.log,
-  row: (change) => ({
+  emptyText: '',
+  row: ({ desc = '', ...change }) => ({
     title: change.from_type_text,
     time: change.created_at,
     amount: signed(change.change_type, change.change_num),
-    note: `说明：${change.desc}`,
+    note: `说明：${desc}`,
   }),
 })

@@ -18,7 +18,8 @@ export default defineLedger({
     ],
   }),
   tabs: ({ scoreType = [] }) => scoreType.map(({ name }, type) => ({ name, query: { type } })),
-  caption: ({ ContriButionTitle }) => `${ContriButionTitle}明细`,
+  caption: ({ ContriButionTitle = '' }) => `${ContriButionTitle}明细`,
   list: greenScoreApi.log,
+  key: ({ id }) => id,
   row: accountChange,
 })

@@ -4,7 +4,7 @@ import { greenScoreApi } from './api'
 export default defineGift({
   load: greenScoreApi.transferSetting,
   account: ({ title, tessrin_score }) => ({ name: title, holds: tessrin_score }),
-  terms: ({ score_transfer_rate }) => `转送手续费：${score_transfer_rate}`,
+  terms: ({ score_transfer_rate = 0 }) => `转送手续费：${score_transfer_rate}`,
   button: '确认转送',
   send: greenScoreApi.transfer.reply,
 })

@@ -10,5 +10,6 @@ export default defineLedger({
     buttons: [{ name: `${ContriButionTitle}转送`, opens: '/customAddons1/TessrinEquity/EquityConversion' }],
   }),
   list: equityAccountApi.log,
+  key: ({ id }) => id,
   row: accountChange,
 })

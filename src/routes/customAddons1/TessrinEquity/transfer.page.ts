@@ -6,7 +6,7 @@ export default defineConversion({
   title: ({ balance_name = '', title = '' }) => `${balance_name}转${title}`,
   load: equityAccountApi.purchaseSetting,
   account: ({ balance_name, balance }) => ({ name: balance_name, holds: balance }),
-  terms: ({ trasfer_scale, title, trasfer_rate }) =>
+  terms: ({ trasfer_scale = 1, title = '', trasfer_rate = 0 }) =>
     `1元兑换${trasfer_scale}个${title}，转送手续费：${trasfer_rate}%`,
   estimate: (amount, { trasfer_scale }) => converted(amount, trasfer_scale),
   button: '确认兑换',

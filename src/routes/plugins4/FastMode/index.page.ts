@@ -1,7 +1,6 @@
-import { Fragment, h } from 'vue'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
-import { accountFigure } from '@/modules/ledger/recordParts'
+import { accountFigure, withUnit } from '@/modules/ledger/recordParts'
 import { fastModeApi, referralRewards } from './api'
 
 const rewards = ledgerList({
@@ -9,8 +8,8 @@ const rewards = ledgerList({
   limit: 10,
   row: ({ user_num, award_proportion, award_money, settlement_time }) => ({
     lines: {
-      直推人数: `${user_num}人`,
-      奖励比例: `${award_proportion}%`,
+      直推人数: withUnit(user_num, '人'),
+      奖励比例: withUnit(award_proportion, '%'),
       我的收益: { text: award_money, tone: 'good' },
       奖励时间: settlement_time,
     },
@@ -38,8 +37,6 @@ export default defineIncomeCentre({
   ],
   tiles: ({ accountList = [] }) => accountList.map(accountFigure),
   tabs: ({ tabs = [] }) =>
-    tabs.length
-      ? tabs.map(({ name, type }) => ({ name, own: type === referralRewards ? rewards : commissions(type) }))
-      : // A mall without kinds of income has nothing to list.
-        [{ content: () => h(Fragment, []) }],
+    tabs.map(({ name, type }) => ({ name, own: type === referralRewards ? rewards : commissions(type) })),
+  emptyText: '',
 })

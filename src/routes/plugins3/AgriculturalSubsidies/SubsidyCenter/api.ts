@@ -12,7 +12,7 @@ interface SubsidySummary {
 
 /** What the mall adds to a purchase of subsidised goods. */
 export interface Subsidy {
-  order_no: string
+  order_no?: string
   goods: NonNullable<OrderedGoods['detail']>
   goods_price: Amount
   /** In percent. */

@@ -18,12 +18,12 @@ export default defineLedger({
   limit: 10,
   emptyText: '暂无补贴',
   row: (subsidy) => ({
-    title: `订单编号：${subsidy.order_no}`,
+    title: `订单编号：${subsidy.order_no ?? ''}`,
     status: { text: subsidy.status_text },
     goods: subsidy.goods,
     lines: {
       商品金额: withUnit(subsidy.goods_price),
-      补贴比例: `${subsidy.subsidy_ratio}%`,
+      补贴比例: withUnit(subsidy.subsidy_ratio, '%'),
       补贴金额: { text: withUnit(subsidy.subsidy_money), tone: 'good' },
       下单时间: subsidy.created_at,
     },

@@ -17,7 +17,7 @@ export default defineLedger({
   list: queueLineApi.scoreLog,
   limit: 10,
   emptyText: '暂无明细',
-  row: ({ created_at, desc, change_type, change_num }) => ({
+  row: ({ created_at, desc, change_type, change_num = 0 }) => ({
     title: created_at,
     amount: signed(change_type, keepDecimal(change_num), dollarsSymbol()),
     lines: { 奖励: { text: desc, isBrief: true } },

@@ -14,10 +14,10 @@ export interface TurntablePrize {
 
 interface QueueWheel {
   /** Turns that the person has left. */
-  count: number
+  count?: number
   /** What a turn pays to whom it stops on. */
-  amount: Amount
-  prizeList: TurntablePrize[]
+  amount?: Amount
+  prizeList?: TurntablePrize[]
   /** HTML. */
   rules?: string
 }
@@ -32,7 +32,7 @@ interface Drawn extends TurntablePrize {
 interface Paid {
   id: number
   user: { avatar_url?: string; nickname?: string } | null
-  amount: Amount
+  amount?: Amount
   created_at: string
 }
 
@@ -41,7 +41,7 @@ export interface PublicLineScoreRow {
   desc: string
   /** "add" is a gain. */
   change_type: string
-  change_num: Amount
+  change_num?: Amount
 }
 
 export const queueLineApi = coreApi('public-line/v1/queue-line', {

@@ -10,8 +10,8 @@ export default definePrizeGame({
   folder: 'addons/PublicLine',
   chance: '转盘机会',
   load: queueLineApi.wheel,
-  state: ({ count, rules }) => ({ chances: count, rules }),
-  control: (play, { prizeList, amount }) => h(QueueWheel, { ...play, waiting: prizeList, amount }),
+  state: ({ count = 0, rules }) => ({ chances: count, rules }),
+  control: (play, { prizeList = [], amount = 0 }) => h(QueueWheel, { ...play, waiting: prizeList, amount }),
   draw: queueLineApi.turn,
   outcome: ({ img, name, amount, is_self }) => ({
     isWon: is_self === 1,
@@ -19,7 +19,7 @@ export default definePrizeGame({
     name: `${is_self === 1 ? '' : `${name}获得`}${amount}${scoreName()}`,
   }),
   winners: queueLineApi.paid,
-  winner: ({ user, amount, created_at }) => [
+  winner: ({ user, amount = 0, created_at }) => [
     h(PersonLine, { person: { avatar_url: user?.avatar_url, nickname: user?.nickname } }),
     `${amount}${scoreName()}`,
     created_at,
