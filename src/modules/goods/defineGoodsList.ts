@@ -83,7 +83,7 @@ export function defineGoodsList<
   return defineLedger<Query, Data, Info, never, never, InfoQuery>({
     emptyText: '暂无商品',
     ...ledger,
-    rows: (goods, data, info) =>
+    rows: (goods: RowOf<Data>[], data: Data, info: Partial<Info>) =>
       h(GoodsShelf<Goods>, {
         goods: goods.filter(isThere),
         card: (one) => (card ? card(one, data, info) : goodsCard(one as Goods & GoodsRow)),

@@ -79,6 +79,16 @@ it.each([
   expect([later.has('插件暂未开启'), later.has('奖励')]).toEqual([!stays, stays])
 })
 
+it.each([
+  [undefined, '暂无数据'],
+  ['暂无明细', '暂无明细'],
+  ['', '没有更多了'],
+])('says without records, with the text %j: "%s"', async (emptyText, words) => {
+  answer(api.rewards, () => ({ list: [] }))
+  const app = await open(defineLedger({ title: '收入', list: api.rewards, emptyText, row }))
+  expect(app.text.trim().split(' ').at(-1)).toBe(words)
+})
+
 it('takes what is set along to a tab with a call of its own', async () => {
   const filters = [month]
   const page = defineLedger({

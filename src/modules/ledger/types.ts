@@ -87,7 +87,7 @@ export interface RecordContent {
   /** Whom it concerns beside that person. */
   people?: Person[]
   figures?: Figure[]
-  note?: Shown
+  note?: Shown | { text: string; tone: Tone }
   actions?: Action[]
   /** The page that a tap opens. */
   opens?: string
@@ -208,6 +208,7 @@ export interface ListCall<Query, Data, Info = object, InfoQuery = object> {
   /** Tells the rows apart: a list that moves while it is read then shows none of them twice. */
   key?(row: RowOf<Data>): string | number
   unpaged?: boolean
+  /** An empty text leaves only the end of the list. */
   emptyText?: string
 }
 
@@ -265,13 +266,15 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
    * and a list of a tab's own starts without.
    */
   keepsFilters?: boolean
+  /** Stands there without tabs or records; an empty text says nothing. */
+  emptyText?: string
   /** A line above the rows. */
   caption?: Told<string, Info, Data>
   /** What is loaded again each time the page shows: summary and list, or the list alone. */
   reload?: 'show' | 'list'
 }
 
-type NoList = { [Name in keyof LedgerList<never, never>]?: undefined }
+type NoList = { [Name in Exclude<keyof LedgerList<never, never>, 'emptyText'>]?: undefined }
 
 /** The page's own list is left out when each tab has one; without any there are only the figures. */
 export type Listed<Query, Data, Row = Drawn, Info = object, InfoQuery = object> =

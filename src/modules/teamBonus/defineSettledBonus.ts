@@ -9,13 +9,14 @@ interface Programme {
   api: Pick<TeamBonusApi, 'settled' | 'payments'>
   /** For who isn't in the programme. */
   gate?: LedgerFrame<unknown, unknown, SettledBonus>['gate']
+  emptyText?: string
 }
 
 const paid = ({ reward_currency, bonus_money = 0, money_msg = '' }: BonusPayment) =>
   reward_currency === 'score' ? `${bonus_money}${money_msg}` : `${dollarsSymbol()}${bonus_money}`
 
 /** What a programme has paid to a member so far. */
-export function defineSettledBonus({ api, gate }: Programme) {
+export function defineSettledBonus({ api, gate, emptyText }: Programme) {
   return defineLedger({
     title: '已结算分红',
     info: api.settled,
@@ -31,6 +32,7 @@ export function defineSettledBonus({ api, gate }: Programme) {
     }),
     list: api.payments,
     limit: 10,
+    emptyText,
     row: (payment) => ({ title: `已分金额:${paid(payment)}`, time: handleTime(payment.created_at) }),
   })
 }

@@ -40,6 +40,6 @@ export default defineLedger({
           ? { text: reward.actual_money, tone: 'bad' }
           : undefined,
     },
-    note: reward.is_tip ? '请复购或升单获得更多金豆权益' : undefined,
+    note: reward.is_tip ? { text: '请复购或升单获得更多金豆权益', tone: 'bad' } : undefined,
   }),
 })

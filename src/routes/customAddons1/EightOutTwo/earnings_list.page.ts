@@ -17,7 +17,7 @@ export default defineLedger({
   ],
   list: eightOutTwoApi.earnings,
   limit: 10,
-  emptyText: '没有更多了',
+  emptyText: '',
   row: ({ created_at, type_text, desc, money_type, commission = 0 }) => ({
     title: created_at,
     amount:

@@ -6,6 +6,7 @@ export default defineLedger({
   title: '奖金池明细',
   list: wholeBonusApi.pool,
   limit: 10,
+  emptyText: '',
   filters: [
     {
       kind: 'range',

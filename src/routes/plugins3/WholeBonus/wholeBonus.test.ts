@@ -16,5 +16,5 @@ it('shows what a member got out of the pool, and all that it has paid between tw
     start_date: '2027-01-01',
     end_date: '2027-01-01',
   })
-  expect(app.text).toContain('暂无数据')
+  expect(app.text).toContain('没有更多了')
 })

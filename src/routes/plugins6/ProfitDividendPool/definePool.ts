@@ -31,6 +31,7 @@ export const definePool = (key: PoolKey) =>
           own: ledgerList({
             list: profitDividendPoolApi.dividends,
             query: { id },
+            emptyText: '',
             row: ({ user, amount, rate, period_txt, created_at }) => ({
               person: holderOf(user),
               status: isOneself(user) ? { text: '本人', tone: 'own' } : undefined,
@@ -48,6 +49,7 @@ export const definePool = (key: PoolKey) =>
           own: ledgerList({
             list: profitDividendPoolApi.funds,
             query: { id },
+            emptyText: '',
             row: ({ orderDetail, created_at, amount }) => ({
               lines: {
                 商品名称: orderDetail?.goods_name ?? '',
