@@ -57,6 +57,7 @@ describe('the foot of a goods page', () => {
     ['of an add-on’s entrance', {}, { isEntrance: true }, [], '客服', '立即购买'],
     ['for buying only', {}, { onlyBuy: true }, [], '首页 客服 购物车', '立即购买'],
     ['of a gift', {}, { marketingType: 'ProductGift' }, [], '首页 客服', '立即购买'],
+    ['of contribution goods', {}, { marketingType: 'Contribution' }, [], '首页 客服 购物车', '立即购买'],
     [
       'of goods on prescription',
       { goods_subtype: 1 },
@@ -109,6 +110,7 @@ describe('the foot of a goods page', () => {
     [{ goods_subtype: 1 }, {}, [], '已下架'],
     [{ goods_subtype: 1 }, {}, ['CloudPrescription'], '问诊开方'],
     [{}, { marketingType: 'ProductGift' }, [], '立即购买'],
+    [{}, { marketingType: 'Contribution' }, [], '已下架'],
   ])('off public sale, with %j %j %j, says %s', (goods, visit, addons, buttons) => {
     expect(bar({ ...goods, is_on_sale: 0 }, visit, addons)[1]).toBe(buttons)
   })

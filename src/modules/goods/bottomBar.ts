@@ -84,14 +84,13 @@ function withValet([first = buy, ...others]: GoodsButton[], isBeside: boolean) {
   return [forOther, ...others, ...(isBeside ? [{ ...orderNow, style: { color: 'var(--accent)' } }] : [])]
 }
 
-/** Gifts and medicine on prescription can be had although they are off public sale. */
 function barButtons(goods: Goods, visit: Visit, has: HasAddon) {
-  const { buying, valet } = goodsRulesOf(visit.marketingType)
+  const { buying, isSoldOffSale, valet } = goodsRulesOf(visit.marketingType)
+  // A doctor may prescribe what is off public sale.
   if (has('CloudPrescription') && goods.goods_subtype === prescriptionOnly)
     return [{ ...buy, name: '问诊开方' }]
-  if (buying === 'only') return [buy]
-  if (goods.is_on_sale === 0) return [offSale]
-  if (visit.onlyBuy) return [buy]
+  if (goods.is_on_sale === 0 && !isSoldOffSale) return [offSale]
+  if (visit.onlyBuy || buying === 'only') return [buy]
   const buttons = usualButtons(goods, visit)
   return isForOthers(goods, visit.marketingType, has) ? withValet(buttons, valet === 'beside') : buttons
 }

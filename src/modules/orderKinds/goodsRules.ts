@@ -43,6 +43,6 @@ export const goodsRules = {
 export const suppliers: Record<string, GoodsRules> = {
   KrDingDong: supplied,
   KrShangTong: supplied,
-  ProductGift: { buying: 'only', entries: ['home', 'service'], namesSharer: true },
+  ProductGift: { buying: 'only', isSoldOffSale: true, entries: ['home', 'service'], namesSharer: true },
   Zentaro: { submitPage: '/customDesigns/Zentaro/Outpatient/order/orderSubmit' },
 }

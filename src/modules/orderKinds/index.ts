@@ -49,7 +49,7 @@ const kinds = [
   },
   { key: 'lucky_group', marketing: 'LuckyGroup', checkout: checkoutRules.lucky_group },
   { key: 'Scratch', checkout: checkoutRules.Scratch },
-  { key: 'Contribution', checkout: checkoutRules.Contribution, goods: { keepsKind: true } },
+  { key: 'Contribution', checkout: checkoutRules.Contribution, goods: { keepsKind: true, buying: 'only' } },
   {
     key: 'KrJuhe',
     checkout: checkoutRules.KrJuhe,

@@ -99,6 +99,8 @@ export interface GoodsRules {
   entries?: readonly GoodsEntry[]
   /** "single": bought one by one where the server keeps them out of the cart; "only": never with the cart. */
   buying?: 'single' | 'only'
+  /** They can be had although they are off public sale. */
+  isSoldOffSale?: true
   /** Bought for another member: never, or beside buying for oneself. */
   valet?: 'never' | 'beside'
   submitPage?: string

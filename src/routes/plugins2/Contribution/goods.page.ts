@@ -9,10 +9,6 @@ export default defineGoodsList({
   list: contributionApi.goods,
   limit: 10,
   link: ({ id: proId }) =>
-    formatAddress({
-      route: '/plugins/pages/goods/detail',
-      // From the cart the mall itself would take the order.
-      query: { proId, marketing_type: kind, onlyBuy: 1 },
-    }),
+    formatAddress({ route: '/plugins/pages/goods/detail', query: { proId, marketing_type: kind } }),
   button: ({ id }) => ({ name: '购买', goods: { id }, key: kind }),
 })
