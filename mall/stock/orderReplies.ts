@@ -1,3 +1,4 @@
+import { addressText } from '@/modules/account/addresses'
 import type { DeliveryAddress } from '@/routes/plugins7/editAddress/api'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
@@ -105,7 +106,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     ...(order.credit && { down_payments: priceText(paid), credit_money: priceText(order.credit) }),
     receiver_name: address?.name,
     mobile: address?.mobile,
-    address: address && [address.province, address.city, address.district, address.detail].join(''),
+    address: address && addressText(address),
     is_show_update_address: order.isMoved ? 1 : 0,
     payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
     auto_receiving_time: 14,
@@ -115,7 +116,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
 }
 
 /** Where an order goes to, as the page that changes it gets it. */
-export function deliveryAddress({ address }: Order): DeliveryAddress {
+export function deliveryAddress({ address }: Pick<Order, 'address'>): DeliveryAddress {
   return {
     receiver_name: address?.name,
     mobile: address?.mobile ?? '',

@@ -1,4 +1,5 @@
 import { cloudStockThreeApi, SendStatus } from '@/routes/customAddons2/CloudStockThree/api'
+import { addressText } from '@/modules/account/addresses'
 import { addonOrderApi } from '@/routes/plugins7/editAddress/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
@@ -8,6 +9,7 @@ import { sample } from '../../engine/samples'
 import { addresses } from '../../stock/addresses'
 import type { StockLine } from '../../stock/cloudStock'
 import { catalogue } from '../../stock/goods'
+import { deliveryAddress } from '../../stock/orderReplies'
 import { perCent, sumOf } from '../../stock/teamOrders'
 import { keptGoods, stockReasons, userStock } from '../../stock/userStock'
 import type { UserPickUp } from '../../stock/userStock'
@@ -189,9 +191,6 @@ const ownPickUp = (id: number | string, visit: Visit) => {
   return stock.ownPickUp(userId, id)
 }
 
-const addressText = ({ address }: UserPickUp) =>
-  [address?.province, address?.city, address?.district, address?.detail].join('')
-
 answer(cloudStockThreeApi.orders, ({ status, ...page }, visit) => {
   const { stock, userId } = stockOf(visit)
   const found = stock.pickUps.filter(
@@ -202,7 +201,7 @@ answer(cloudStockThreeApi.orders, ({ status, ...page }, visit) => {
     order_no: order.no,
     send_status: order.status,
     details: order.lines.map(({ goodsId, count }) => ({ goods: named(goodsId, visit), num: count })),
-    address: addressText(order),
+    address: order.address ? addressText(order.address) : '',
     name: order.address?.name ?? '',
     mobile: order.address?.mobile ?? '',
     created_at: timeText(order.createdAt),
@@ -232,11 +231,7 @@ answer(cloudStockThreeApi.editRemark, ({ id, remark }, visit) => {
 })
 
 const orderApi = addonOrderApi('cloud-stock-three/v1/cst-orders')
-answer(orderApi.order, ({ id }, visit) => {
-  const order = ownPickUp(id, visit)
-  const { name = '', mobile = '' } = order.address ?? {}
-  return { receiver_name: name, mobile, region_name: '', address: addressText(order) }
-})
+answer(orderApi.order, ({ id }, visit) => deliveryAddress(ownPickUp(id, visit)))
 answer(orderApi.modifyAddress, ({ id, address_id }, visit) => {
   ownPickUp(id, visit).address = visit.of(addresses).find(visit.user.user_id, address_id)
   return null

@@ -1,6 +1,7 @@
 import { cloudStockApi } from '@/modules/cloudStock/api'
 import type { StockGoods } from '@/modules/cloudStock/api'
 import { batchReductionHint, reductionHint, replenishTotal } from '@/modules/cloudStock/replenishment'
+import { addressText } from '@/modules/account/addresses'
 import { addonOrderApi } from '@/routes/plugins7/editAddress/api'
 import { PickUpStatus, StockKind } from '@/utils/api/records/cloudStock'
 import type { StockOrder } from '@/utils/api/records/cloudStock'
@@ -15,6 +16,7 @@ import { cloudGoods, cloudStock } from '../../stock/cloudStock'
 import type { PickUp, StockLine } from '../../stock/cloudStock'
 import { catalogue } from '../../stock/goods'
 import { recharges } from '../../stock/recharges'
+import { deliveryAddress } from '../../stock/orderReplies'
 import { perCent, sumOf } from '../../stock/teamOrders'
 import './CloudStock/agents'
 import { stockMoney } from './CloudStock/ledgers'
@@ -324,9 +326,6 @@ answer(cloudStockApi.pickOffline, (request, visit) => {
   return freightBill(order, visit)
 })
 
-const addressText = ({ address }: PickUp) =>
-  [address?.province, address?.city, address?.district, address?.detail].join('')
-
 answer(cloudStockApi.list, (page, visit) => {
   const { user_id } = visit.user
   const own = visit.of(cloudStock).pickUps.filter(({ userId }) => userId === user_id)
@@ -342,7 +341,7 @@ answer(cloudStockApi.list, (page, visit) => {
         }),
         name: order.address?.name ?? '',
         mobile: order.address?.mobile ?? '',
-        address: addressText(order),
+        address: order.address ? addressText(order.address) : '',
         remark: order.remark,
       })),
       page,
@@ -375,11 +374,7 @@ answer(cloudStockApi.editRemark, ({ id, remark }, visit) => {
 })
 
 const orderApi = addonOrderApi('cloud-stock/v1/cs-orders')
-answer(orderApi.order, ({ id }, visit) => {
-  const order = ownPickUp(id, visit)
-  const { name = '', mobile = '' } = order.address ?? {}
-  return { receiver_name: name, mobile, region_name: '', address: addressText(order) }
-})
+answer(orderApi.order, ({ id }, visit) => deliveryAddress(ownPickUp(id, visit)))
 answer(orderApi.modifyAddress, ({ id, address_id }, visit) => {
   ownPickUp(id, visit).address = visit.of(addresses).find(visit.user.user_id, address_id)
   return null

@@ -1,3 +1,4 @@
+import { addressText } from '@/modules/account/addresses'
 import { ExchangeStatus, goldBadgeApi, storeExchangeApi } from '@/routes/plugins3/GoldBadge/api'
 import type { StoreExchange } from '@/routes/plugins3/GoldBadge/api'
 import { answer, refuse, slice } from '../../engine'
@@ -48,7 +49,7 @@ const book = slice((mall) => {
   const receiver = home && {
     name: home.name,
     mobile: home.mobile,
-    address: home.province + home.city + home.district + home.detail,
+    address: addressText(home),
   }
   const past = [
     { days: 30, count: 5, status: ExchangeStatus.done },
@@ -166,7 +167,7 @@ answer(goldBadgeApi.exchange, ({ store_id, op_num }, visit) => {
     receiver: {
       name: home.name,
       mobile: home.mobile,
-      address: home.province + home.city + home.district + home.detail,
+      address: addressText(home),
     },
   })
   visit.msg = '兑换成功'
