@@ -32,6 +32,30 @@ export const demoPeople = {
 
 export type DemoPerson = keyof typeof demoPeople
 
+interface Friend {
+  id: number
+  nickname: string
+  avatar_url: string
+  mobile: string
+}
+const friend = (id: number, nickname: string): Friend => ({
+  id,
+  nickname,
+  avatar_url: `/static/avatar/${id}.svg`,
+  mobile: String(13_900_000_000 + id * 30_011),
+})
+
+/** Whom the shopper and the promoter have brought to the mall; they buy, play and queue there. */
+export const friends: readonly [Friend, ...Friend[]] = [
+  friend(201, '南风知意'),
+  friend(202, '一颗栗子'),
+  friend(203, '阿树'),
+  friend(204, '橘子汽水'),
+  friend(205, '早睡早起'),
+  friend(206, '山野来信'),
+  friend(207, '晚晴'),
+]
+
 function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname' | 'mobile'>): Person {
   return {
     avatar_url: `/static/avatar/${fields.user_id}.svg`,

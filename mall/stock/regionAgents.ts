@@ -3,7 +3,7 @@ import type { AgentApplication } from '@/utils/api/records/regionAgent'
 import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
 import { dayMs } from '../engine/format'
-import { people } from './people'
+import { friends, people } from './people'
 import { communitiesOf, regions, townsOf } from './regions'
 
 interface Agent {
@@ -118,14 +118,15 @@ function formFor([provinceName, cityName, districtName, town = 0, community = 0]
   }
 }
 
-const friends: [id: number, nickname: string, place: Place][] = [
-  [201, '南风知意', ['浙江省']],
-  [202, '一颗栗子', ['浙江省', '杭州市']],
-  [203, '阿树', ['浙江省', '杭州市', '余杭区']],
-  [204, '橘子汽水', ['浙江省', '杭州市', '西湖区', 1]],
-  [205, '早睡早起', ['浙江省', '杭州市', '西湖区', 3]],
-  [206, '山野来信', ['浙江省', '杭州市', '西湖区', 1, 2]],
-  [207, '晚晴', ['江苏省']],
+/** Where friends of the shopper are agents. */
+const places: Place[] = [
+  ['浙江省'],
+  ['浙江省', '杭州市'],
+  ['浙江省', '杭州市', '余杭区'],
+  ['浙江省', '杭州市', '西湖区', 1],
+  ['浙江省', '杭州市', '西湖区', 3],
+  ['浙江省', '杭州市', '西湖区', 1, 2],
+  ['江苏省'],
 ]
 
 /** A promoter holds a district; the shopper was refused, and the newcomer has never applied. */
@@ -143,9 +144,9 @@ function seeded(mall: Mall) {
       },
       { at: mall.now() - days * dayMs, refusedFor },
     )
-  friends.forEach(([id, nickname, place], index) => {
-    const mobile = String(13_900_000_000 + id * 30_011)
-    apply({ user_id: id, nickname, mobile, avatar_url: `/static/avatar/${id}.svg` }, place, 90 - index * 7)
+  friends.forEach(({ id, ...friend }, index) => {
+    const place = places[index]
+    if (place) apply({ user_id: id, ...friend }, place, 90 - index * 7)
   })
   const { all } = mall.of(people)
   const [shopper, , promoter] = all

@@ -2,7 +2,7 @@ import { slice } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { catalogue } from './goods'
-import { memberLevels } from './people'
+import { friends, memberLevels } from './people'
 import type { MemberLevel } from './people'
 import { SeededRandom } from '../engine/random'
 
@@ -37,17 +37,6 @@ const rewarded = (cents: number, isSettled: boolean): Rewarded => ({
   status_text: isSettled ? '已结算' : '未结算',
 })
 
-type Friend = [id: number, nickname: string]
-const friends: [Friend, ...Friend[]] = [
-  [201, '南风知意'],
-  [202, '一颗栗子'],
-  [203, '阿树'],
-  [204, '橘子汽水'],
-  [205, '早睡早起'],
-  [206, '山野来信'],
-  [207, '晚晴'],
-]
-
 const returnDays = 14
 
 /** What the people whom a member has invited have bought in the last months, newest first: programmes pay for it. */
@@ -55,7 +44,7 @@ export const teamOrders = slice((mall) => {
   const shelf = mall.of(catalogue).search({})
   const random = new SeededRandom(7)
   return Array.from({ length: 47 }, (_, index): TeamOrder => {
-    const [id, nickname] = random.pick(friends)
+    const buyer = random.pick(friends)
     const from = random.between(0, shelf.length - 2)
     const bought = shelf.slice(from, from + (random.between(0, 3) ? 1 : 2))
     const num = random.between(1, 2)
@@ -63,13 +52,7 @@ export const teamOrders = slice((mall) => {
     const level = random.pick<MemberLevel>([1, 1, 2, 3])
     return {
       no: `PB2026${String(980_000 - index * 1373).padStart(8, '0')}`,
-      buyer: {
-        id,
-        nickname,
-        avatar_url: `/static/avatar/${id}.svg`,
-        mobile: String(13_900_000_000 + id * 30_011),
-        level_name: memberLevels[level].name,
-      },
+      buyer: { ...buyer, level_name: memberLevels[level].name },
       goods: bought.map(({ id: goods_id, name, gallery, price }) => ({
         goods_id,
         goods_name: name,

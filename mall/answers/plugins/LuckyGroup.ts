@@ -11,6 +11,7 @@ import { catalogue } from '../../stock/goods'
 import { campaignGoods } from '../../stock/goodsReplies'
 import { orders } from '../../stock/orders'
 import type { Order } from '../../stock/orders'
+import { friends } from '../../stock/people'
 import { latestPurchases } from '../../stock/purchases'
 import { queuedOrders } from '../../stock/queuedOrders'
 import { perCent, teamOrdersOf } from '../../stock/teamOrders'
@@ -95,8 +96,7 @@ answer(luckyGroupApi.result, ({ order_id }, visit) => {
 
 // --- who was lucky, and what it brings ---
 
-const players = ['南风知意', '一颗栗子', '阿树', '橘子汽水', '早睡早起', '山野来信', '晚晴']
-const pictureOf = (index: number) => `/static/avatar/${201 + (index % players.length)}.svg`
+const pictureOf = (index: number) => friends[index % friends.length]?.avatar_url ?? ''
 
 answer(luckyGroupApi.periods, (page) => {
   const rows = Array.from({ length: 26 }, (_, index) => {
@@ -111,9 +111,9 @@ answer(luckyGroupApi.periods, (page) => {
 })
 
 answer(mallApi.LuckyGroup.rankList, (page) => {
-  const rows = players.map((nickname, index) => ({
+  const rows = friends.map(({ nickname, avatar_url }, index) => ({
     rank: index + 1,
-    user: { nickname, avatar_url: pictureOf(index) },
+    user: { nickname, avatar_url },
     win_num: 18 - index * 2,
     pool_commission: priceText(36_000 - index * 4300),
   }))

@@ -7,7 +7,7 @@ import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/customers'
 import { catalogue } from '../../stock/goods'
 import { goodsRow } from '../../stock/goodsReplies'
-import { demoPeople } from '../../stock/people'
+import { demoPeople, friends } from '../../stock/people'
 import { districtAt, districtIn } from '../../stock/regions'
 import { perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
 
@@ -37,7 +37,7 @@ interface Application {
 }
 
 const founder = {
-  user: { id: 201, nickname: '南风知意', avatar_url: '/static/avatar/201.svg' },
+  user: friends[0],
   province: '浙江省',
   city: '杭州市',
 }

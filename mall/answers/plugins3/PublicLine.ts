@@ -6,7 +6,7 @@ import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { lottery } from '../../stock/lotteries'
-import { demoPeople } from '../../stock/people'
+import { demoPeople, friends } from '../../stock/people'
 import { sumOf } from '../../stock/teamOrders'
 import { wallet } from '../../stock/wallet'
 
@@ -20,15 +20,7 @@ const paidCents = 800
 /** The front of the line, with the shopper in it. */
 const waiting: [TurntablePrize, ...TurntablePrize[]] = [
   { id: demoPeople.shopper.user_id, name: '林小满', img: '/static/avatar/101.svg', is_order: 1 },
-  ...[
-    [201, '南风知意'],
-    [202, '一颗栗子'],
-    [203, '阿树'],
-    [204, '橘子汽水'],
-    [205, '早睡早起'],
-    [206, '山野来信'],
-    [207, '晚晴'],
-  ].map(([id, name]) => ({ id: Number(id), name: String(name), img: `/static/avatar/${id}.svg` })),
+  ...friends.map(({ id, nickname: name, avatar_url: img }) => ({ id, name, img })),
 ]
 const wheel = lottery(waiting, { seed: 3, wins: () => true })
 
