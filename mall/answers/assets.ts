@@ -8,7 +8,7 @@ import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { sideAccounts, sideWallet } from '../stock/sideAccounts'
+import { ownEntries, sideAccounts, sideWallet } from '../stock/sideAccounts'
 import type { SideAccount } from '../stock/sideAccounts'
 import { wallet } from '../stock/wallet'
 import type { WalletEntry } from '../stock/wallet'
@@ -43,13 +43,15 @@ export function logRow(account: string, entry: WalletEntry): AssetLogRow {
   }
 }
 
-const entriesOf = (visit: Visit, account: string) => visit.of(sideWallet).entries(visit.user.user_id, account)
+/** The same for whoever asks, as the app lists it. */
+export const accountLog = (account: string, visit: Visit) =>
+  ownEntries(account, visit).map((entry) => logRow(account, entry))
 
 const sumOf = (entries: readonly WalletEntry[]) =>
   Math.abs(entries.reduce((sum, { amount }) => sum + amount, 0))
 
 answer(balance.detail, (_, visit) => {
-  const entries = entriesOf(visit, 'balance')
+  const entries = ownEntries('balance', visit)
   const today = entries.filter(({ amount, time }) => amount > 0 && time > visit.now - dayMs)
   return {
     now_balance: priceText(visit.of(wallet).holds(visit.user.user_id, 'balance')),
@@ -77,7 +79,7 @@ const sources: Record<string, string> = {
 
 answer(walletApi.months, ({ month, type, ...page }, visit) => {
   const months = new Map<string, WalletEntry[]>()
-  for (const entry of entriesOf(visit, 'balance')) {
+  for (const entry of ownEntries('balance', visit)) {
     const name = timeText(entry.time).slice(0, 7)
     if ((month && name !== month) || (type && entry.kind !== type)) continue
     months.set(name, [...(months.get(name) ?? []), entry])
@@ -100,7 +102,7 @@ const WithdrawalType = 2
 
 answer(balance.balanceList, ({ type, ...page }, visit) => {
   if (Number(type) === WithdrawalType) return withdrawalLog('balance', page, visit)
-  const entries = entriesOf(visit, 'balance').filter(({ kind }) => kind === balanceKinds[type])
+  const entries = ownEntries('balance', visit).filter(({ kind }) => kind === balanceKinds[type])
   return paged(
     entries.map((entry) => logRow('balance', entry)),
     page,
@@ -128,7 +130,7 @@ const settled = 1
 
 function logOf(account: string, page: PageQuery, visit: Visit) {
   return paged(
-    entriesOf(visit, account).map((entry) => {
+    ownEntries(account, visit).map((entry) => {
       const row = logRow(account, entry)
       return { ...row, desc: `变动后剩余${row.current_num}` }
     }),

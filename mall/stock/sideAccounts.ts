@@ -110,6 +110,10 @@ export const sideWallet = slice((mall) => {
   return accounts
 })
 
+/** What has moved in an account of whoever asks, newest first. */
+export const ownEntries = (account: string, visit: Visit) =>
+  visit.of(sideWallet).entries(visit.user.user_id, account)
+
 interface Gift {
   account: string
   /** In the account's own units. */

@@ -8,7 +8,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { orders } from '../../stock/orders'
 import { memberLevels } from '../../stock/people'
-import { sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { ownEntries, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 import { storeRow } from '../../stock/storeReplies'
 import { stores } from '../../stock/stores'
 import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
@@ -37,10 +37,7 @@ const worth = ({ drip, bottle }: Dividend) => Math.round((drip * prices.drip + b
 /** What has come into the member's accounts from the pools in turn, after what the running week will bring. */
 function dividendsOf(visit: Visit): Dividend[] {
   const received = (account: 'drip' | 'bottle') =>
-    visit
-      .of(sideWallet)
-      .entries(visit.user.user_id, account)
-      .filter(({ kind }) => kind === 'gift')
+    ownEntries(account, visit).filter(({ kind }) => kind === 'gift')
   const bottles = received('bottle')
   const paid = received('drip').map(({ amount, time }, index) => ({
     pool: (index % 3) + 1,
@@ -174,19 +171,16 @@ answer(bonusPoolApi.pool, ({ type: asked }, visit) => {
 
 answer(bonusCapitalApi.log, ({ type, ...page }, visit) =>
   paged(
-    visit
-      .of(sideWallet)
-      .entries(visit.user.user_id, type)
-      .map((entry) => {
-        const { change_type, change_num, current_num } = logRow(type, entry)
-        return {
-          capital_type_str: entry.reason,
-          change_type,
-          change_num,
-          created_at: timeText(entry.time),
-          desc: `变动后剩余${current_num}`,
-        }
-      }),
+    ownEntries(type, visit).map((entry) => {
+      const { change_type, change_num, current_num } = logRow(type, entry)
+      return {
+        capital_type_str: entry.reason,
+        change_type,
+        change_num,
+        created_at: timeText(entry.time),
+        desc: `变动后剩余${current_num}`,
+      }
+    }),
     page,
   ),
 )

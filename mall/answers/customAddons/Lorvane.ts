@@ -5,7 +5,7 @@ import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/rewards'
-import { sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { ownEntries, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
 import { payoutWays, withdrawals, WithdrawalState } from '../../stock/withdrawals'
 import type { Withdrawal } from '../../stock/withdrawals'
@@ -35,11 +35,7 @@ function paidFor({ amount, type }: Withdrawal) {
 const holds = (visit: Visit) => priceText(visit.of(sideWallet).holds(visit.user.user_id, 'lorvane'))
 
 /** What has come into the account; purchases of the team that can still be returned will bring more. */
-const received = (visit: Visit) =>
-  visit
-    .of(sideWallet)
-    .entries(visit.user.user_id, 'lorvane')
-    .filter(({ kind }) => kind === 'gift')
+const received = (visit: Visit) => ownEntries('lorvane', visit).filter(({ kind }) => kind === 'gift')
 const coming = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 5))
 
 const made = (visit: Visit) => visit.of(withdrawals).of(visit.user.user_id, 'lorvane')

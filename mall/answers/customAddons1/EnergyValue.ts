@@ -7,7 +7,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { sentAmount } from '../../stock/payPassword'
 import { sideAccounts, sideWallet } from '../../stock/sideAccounts'
-import { logRow } from '../assets'
+import { accountLog } from '../assets'
 
 sample('/customAddons1/EnergyValue/index', {}, { title: '能量值' })
 sample('/customAddons1/EnergyValue/records', { wallet: 'ce' })
@@ -59,13 +59,7 @@ answer(energyValueApi.home, (_, visit) => ({
 }))
 answer(energyValueApi.log, ({ wallet, ...page }, visit) => ({
   ...tile(wallet, visit),
-  ...paged(
-    visit
-      .of(sideWallet)
-      .entries(visit.user.user_id, wallet)
-      .map((entry) => logRow(wallet, entry)),
-    page,
-  ),
+  ...paged(accountLog(wallet, visit), page),
 }))
 
 answer(energyValueApi.ceSetting, (_, visit) => {

@@ -5,7 +5,7 @@ import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { guardedAmount, passwordRule } from '../../stock/payPassword'
-import { giveToMember, sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { giveToMember, ownEntries, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 import { sumOf } from '../../stock/teamOrders'
 import type { WalletEntry } from '../../stock/wallet'
 import { logRow } from '../assets'
@@ -17,12 +17,11 @@ const priceCents = 268
 const transferFee = 2
 const cashOutFee = 5
 
-const entriesOf = (visit: Visit) => visit.of(sideWallet).entries(visit.user.user_id, 'tessrin')
 const holds = (visit: Visit) => priceText(visit.of(sideWallet).holds(visit.user.user_id, 'tessrin'))
 const total = (entries: readonly WalletEntry[]) => priceText(sumOf(entries, ({ amount }) => amount))
 
 answer(tessrinApi.account, (_, visit) => {
-  const incomes = entriesOf(visit).filter(({ amount }) => amount > 0)
+  const incomes = ownEntries('tessrin', visit).filter(({ amount }) => amount > 0)
   return {
     always: { total_tessrin: 10_000_000, now_tessrin: 3_260_000, available_tessrin: 1_845_200 },
     info: {
@@ -40,7 +39,7 @@ answer(tessrinApi.account, (_, visit) => {
 
 answer(tessrinApi.log, (page, visit) =>
   paged(
-    entriesOf(visit).map((entry) => ({
+    ownEntries('tessrin', visit).map((entry) => ({
       ...logRow('tessrin', entry),
       from_type_text: entry.reason,
       desc: `剩余${priceText(entry.after)}枚`,

@@ -5,7 +5,7 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { guardedAmount, passwordRule } from '../../stock/payPassword'
-import { giveToMember, sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { giveToMember, ownEntries, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 import { logRow } from '../assets'
 
 const name = sideAccounts.greenScore
@@ -35,9 +35,7 @@ answer(greenScoreApi.account, (_, visit) => ({
 
 answer(greenScoreApi.log, ({ type, ...page }, visit) =>
   paged(
-    visit
-      .of(sideWallet)
-      .entries(visit.user.user_id, 'greenScore')
+    ownEntries('greenScore', visit)
       .filter(({ amount }) => tabs[type]?.has(amount))
       .map((entry) => logRow('greenScore', entry)),
     page,

@@ -8,7 +8,7 @@ import { sample } from '../../engine/samples'
 import { guardedAmount, passwordRule } from '../../stock/payPassword'
 import { giveToMember, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 import { perCent } from '../../stock/teamOrders'
-import { logRow } from '../assets'
+import { accountLog } from '../assets'
 
 const name = sideAccounts.equity
 sample('/customAddons1/TessrinEquity/EquityList', {}, { title: name })
@@ -28,15 +28,7 @@ answer(equityAccountApi.account, (_, visit) => ({
   equity: holds(visit, 'equity'),
   ContriButionTitle: name,
 }))
-answer(equityAccountApi.log, (page, visit) =>
-  paged(
-    visit
-      .of(sideWallet)
-      .entries(visit.user.user_id, 'equity')
-      .map((entry) => logRow('equity', entry)),
-    page,
-  ),
-)
+answer(equityAccountApi.log, (page, visit) => paged(accountLog('equity', visit), page))
 
 answer(equityAccountApi.purchaseSetting, (_, visit) => ({
   ...passwordRule(visit),

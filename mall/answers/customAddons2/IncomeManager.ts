@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { ownEntries, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 import { stores } from '../../stock/stores'
 import { perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
@@ -53,14 +53,11 @@ answer(corvelloApi.greenPoints, ({ type, ...page }, visit) => {
 
 answer(corvelloApi.coupons, (page, visit) =>
   paged(
-    visit
-      .of(sideWallet)
-      .entries(visit.user.user_id, 'consumerCoupon')
-      .map((entry) => {
-        const { id, desc, change_type, change_num } = logRow('consumerCoupon', entry)
-        const time = timeText(entry.time)
-        return { id, title: desc, change_type, amount: change_num, order_no: entry.orderNo, time }
-      }),
+    ownEntries('consumerCoupon', visit).map((entry) => {
+      const { id, desc, change_type, change_num } = logRow('consumerCoupon', entry)
+      const time = timeText(entry.time)
+      return { id, title: desc, change_type, amount: change_num, order_no: entry.orderNo, time }
+    }),
     page,
   ),
 )

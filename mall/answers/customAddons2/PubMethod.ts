@@ -7,7 +7,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { sentAmount } from '../../stock/payPassword'
 import { barrelOf, pubOf, throwBarrel, videosADay, watchedToday } from '../../stock/pubs'
-import { sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { ownEntries, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 import { sumOf } from '../../stock/teamOrders'
 import { logRow } from '../assets'
 
@@ -53,10 +53,7 @@ const names: Record<string, string> = { grain: grain_name, drinks: drinks_name, 
 const settledRows = (accounts: readonly Account[], visit: Visit) =>
   accounts
     .flatMap((account) =>
-      visit
-        .of(sideWallet)
-        .entries(visit.user.user_id, account)
-        .map((entry) => ({ ...logRow(account, entry), capital_type: account })),
+      ownEntries(account, visit).map((entry) => ({ ...logRow(account, entry), capital_type: account })),
     )
     .sort((one, other) => String(other.created_at).localeCompare(String(one.created_at)))
 

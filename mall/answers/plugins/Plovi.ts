@@ -7,7 +7,7 @@ import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { recharges } from '../../stock/recharges'
-import { sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { ownEntries, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 import { perCent, teamOrdersOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 import type { WalletEntry } from '../../stock/wallet'
@@ -27,8 +27,6 @@ sample(`${merchant}/custom_earnings`, {}, { as: 'promoter', title: '商家Plovi�
 sample(`${merchant}/give_rule`, {}, { as: 'promoter', title: '商家打赏规则' })
 sample(`${merchant}/capital_member_desc`, {}, { as: 'promoter', title: '商家Plovi贝规则' })
 
-const entriesOf = (visit: Visit, account: string) => visit.of(sideWallet).entries(visit.user.user_id, account)
-
 const logRow = ({ time, amount, after, reason }: WalletEntry) => ({
   created_at: timeText(time),
   from_type_text: reason,
@@ -40,13 +38,13 @@ const logRow = ({ time, amount, after, reason }: WalletEntry) => ({
 
 for (const { earnings } of [ploviApi, ploviMerchantApi]) {
   answer(earnings, ({ type, ...page }, visit) => ({
-    ...paged(entriesOf(visit, type).map(logRow), page),
+    ...paged(ownEntries(type, visit).map(logRow), page),
     type_name: sideAccounts[type as keyof typeof sideAccounts],
   }))
 }
 
 answer(ploviApi.valueRecords, ({ month = '', balance_type, ...page }, visit) => {
-  const entries = entriesOf(visit, 'plovi_value').filter(
+  const entries = ownEntries('plovi_value', visit).filter(
     ({ time, kind }) => timeText(time).startsWith(month) && (!balance_type || kind === balance_type),
   )
   const income = entries.reduce((sum, { amount }) => sum + Math.max(0, amount), 0)

@@ -17,7 +17,7 @@ import type { Customer } from '../../stock/customers'
 import { rightsIn } from '../../stock/levelRights'
 import { orders } from '../../stock/orders'
 import { memberLevels } from '../../stock/people'
-import { sideWallet } from '../../stock/sideAccounts'
+import { ownEntries, sideWallet } from '../../stock/sideAccounts'
 import { commissionOf, sumOf, teamOrders, teamOrdersOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 import type { WalletEntry } from '../../stock/wallet'
@@ -79,18 +79,15 @@ const unsettled = (visit: Visit) =>
   )
 
 answer(detail.commissionList, ({ type, ...page }, visit) =>
-  type === 'frozen'
-    ? paged(unsettled(visit), page)
-    : paged(visit.of(sideWallet).entries(visit.user.user_id, 'income').map(movement), page),
+  type === 'frozen' ? paged(unsettled(visit), page) : paged(ownEntries('income', visit).map(movement), page),
 )
 
 const monthOf = ({ time }: WalletEntry) => timeText(time).slice(0, 7)
 
 answer(promotionApi.incomes, ({ month, type, ...page }, visit) => {
-  const entries = visit
-    .of(sideWallet)
-    .entries(visit.user.user_id, 'income')
-    .filter((entry) => (!type || entry.kind === type) && (!month || monthOf(entry) <= month))
+  const entries = ownEntries('income', visit).filter(
+    (entry) => (!type || entry.kind === type) && (!month || monthOf(entry) <= month),
+  )
   const months = new Set([...(month ? [month] : []), ...entries.map(monthOf)])
   const incomeIn = (wanted: string) =>
     sumOf(

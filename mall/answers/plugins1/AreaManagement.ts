@@ -12,7 +12,7 @@ import { addressOf, levelNames, regionAgents } from '../../stock/regionAgents'
 import { regions, townsOf } from '../../stock/regions'
 import { sideWallet } from '../../stock/sideAccounts'
 import { sumOf } from '../../stock/teamOrders'
-import { logRow } from '../assets'
+import { accountLog } from '../assets'
 import {
   communities,
   regionOrdersOf,
@@ -138,15 +138,7 @@ answer(areaManagementApi.account, (_, visit) => {
     is_apply_again: state === 'refused' ? 1 : 0,
   }
 })
-answer(areaManagementApi.funds, (page, visit) =>
-  paged(
-    visit
-      .of(sideWallet)
-      .entries(visit.user.user_id, 'income')
-      .map((entry) => logRow('income', entry)),
-    page,
-  ),
-)
+answer(areaManagementApi.funds, (page, visit) => paged(accountLog('income', visit), page))
 
 // --- the board ---
 const townsIn = (visit: Visit) => townsOf(Number(ownRegion(visit).form.district_id))

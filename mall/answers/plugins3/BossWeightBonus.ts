@@ -5,7 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { sentAmount } from '../../stock/payPassword'
 import { rewards } from '../../stock/rewards'
-import { giveToMember, sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { giveToMember, ownEntries, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 import { perCent, teamWeeksOf } from '../../stock/teamOrders'
 import { logRow } from '../assets'
 
@@ -57,10 +57,10 @@ answer(bossWeightBonusApi.stock, (_, visit) => ({
 
 answer(bossWeightBonusApi.stockLog, (page, visit) =>
   paged(
-    visit
-      .of(sideWallet)
-      .entries(visit.user.user_id, 'stockIndex')
-      .map((entry) => ({ ...logRow('stockIndex', entry), from_type: entry.amount > 0 ? '转入' : '转出' })),
+    ownEntries('stockIndex', visit).map((entry) => ({
+      ...logRow('stockIndex', entry),
+      from_type: entry.amount > 0 ? '转入' : '转出',
+    })),
     page,
   ),
 )
