@@ -1,22 +1,14 @@
 import { idCardSamples } from '@/components/pictures/idCardSamples'
 import type { RegionChoice } from '@/components/region/regions'
 import type { FieldFor } from '@/modules/form/fieldTypes'
-import type { ServiceCentreApplication } from '../api'
+import type { ServiceCentreApplication, ServiceCentreRecord } from '../api'
 
 /** What people fill in about a centre, its region as the picker gives it. */
-export interface CentreForm {
-  id: number
-  name: string
+export interface CentreForm extends Omit<
+  ServiceCentreRecord,
+  `${'province' | 'city' | 'area'}_${'id' | 'name'}`
+> {
   region: RegionChoice | null
-  address: string
-  nickname: string
-  mobile: string
-  idcard: string
-  idcard_front: string
-  idcard_back: string
-  license_img: string
-  user_license_img: string
-  business_img: string[]
 }
 
 type Centre = Partial<ServiceCentreApplication>
