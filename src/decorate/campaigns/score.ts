@@ -1,6 +1,6 @@
 import type { GoodsCard } from '@/components/goodsCard'
-import { formatAddress } from '@/platform/pages'
 import type { ScoreGoods } from '@/utils/api/records/scoreMall'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 
 /** A field of the goods that the mall shows, in its colour. */
 interface ShownField {
@@ -36,7 +36,4 @@ export function scoreCard(goods: ScoreGoods, showContent = usualFields): GoodsCa
 }
 
 export const scoreGoodsPage = ({ id }: Pick<ScoreGoods, 'id'>) =>
-  formatAddress({
-    route: '/plugins/pages/goods/detail',
-    query: { proId: id, marketing_type: 'ScoreMall' },
-  })
+  mallGoodsPage(id, { marketing_type: 'ScoreMall' })

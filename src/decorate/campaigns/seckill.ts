@@ -1,5 +1,5 @@
 import type { GoodsCard } from '@/components/goodsCard'
-import { formatAddress } from '@/platform/pages'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import type { Amount } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'
 import { fieldsOf, firstGiven, pickedCard } from '../picked'
@@ -48,8 +48,7 @@ export function seckillPage(goods: SeckillGoods) {
   const proId = firstGiven(goods.goods_id, goods.id)
   if (goods.route || proId === undefined) return goods.route ?? ''
   const activity_id = firstGiven(goods.activity_id, goods.activityId, goods.goods_id && goods.id)
-  const query = { proId, marketing_type: 'Seckill', params: activity_id && { activity_id } }
-  return formatAddress({ route: '/plugins/pages/goods/detail', query })
+  return mallGoodsPage(proId, { marketing_type: 'Seckill', params: activity_id && { activity_id } })
 }
 
 export function seckillCard(goods: SeckillGoods): GoodsCard {

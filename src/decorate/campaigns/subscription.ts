@@ -1,4 +1,5 @@
 import { formatAddress } from '@/platform/pages'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import type { PickedGoods } from '../picked'
 
 /** Something that is reserved ahead. */
@@ -26,6 +27,5 @@ export function subscriptionPage({ active_id, goods_id, store_id, type, goods_ty
     return formatAddress({ route: '/plugins2/Store/store/storeDetail', query })
   }
   const params = { active_id, from: 'SubscribeGoods' }
-  const query = { proId: goods_id, marketing_type: 'Subscribe', active_id, params }
-  return formatAddress({ route: '/plugins/pages/goods/detail', query })
+  return mallGoodsPage(goods_id, { marketing_type: 'Subscribe', active_id, params })
 }

@@ -1,4 +1,3 @@
-import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
@@ -18,6 +17,3 @@ export function mallCheckout(lines: readonly CartItem[], page?: string) {
   const order = { attr_ids: lines.map(({ attr_id }) => attr_id) }
   return submitAddress({ type: 'cart', order, goodsIds: lines.map(({ goods_id }) => goods_id) }, page)
 }
-
-export const mallGoodsPage = (goods_id: number) =>
-  formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: goods_id } })

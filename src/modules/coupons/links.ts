@@ -1,5 +1,6 @@
 import { formatAddress } from '@/platform/pages'
 import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import type { ScopeGoodsRow } from './api'
 
 /** What a coupon's own page is opened with. */
@@ -54,10 +55,7 @@ export function goodsPage(
     return formatAddress({ route: '/plugins2/reserveService/goodsDetail', query })
   }
   if (!store_id) {
-    return formatAddress({
-      route: '/plugins/pages/goods/detail',
-      query: { proId: id, coupon_id: ownedId },
-    })
+    return mallGoodsPage(id, { coupon_id: ownedId })
   }
   if (!id) return storeHome(store_id)
   return formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, ...goods } })

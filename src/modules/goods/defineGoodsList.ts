@@ -2,9 +2,9 @@ import { h } from 'vue'
 import type { CSSProperties, VNode } from 'vue'
 import { goodsCard } from '@/components/goodsCard'
 import type { GoodsCard, GoodsLayout } from '@/components/goodsCard'
-import { formatAddress } from '@/platform/pages'
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
 import type { PagedData } from '@/utils/server/usePagedList'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { defineLedger } from '../ledger/defineLedger'
 import type { KnownFields, LedgerFrame, ListCall, RowOf } from '../ledger/types'
 import GoodsShelf from './GoodsShelf.vue'
@@ -78,8 +78,7 @@ export function defineGoodsList<
 ) {
   const { card, layout = 'row', heading, link, button, buttonStyle, parts, ...ledger } = list
   type Goods = GoodsOf<Data>
-  const usualLink = (goods: Goods) =>
-    formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: (goods as Goods & GoodsRow).id } })
+  const usualLink = (goods: Goods) => mallGoodsPage((goods as Goods & GoodsRow).id)
   return defineLedger<Query, Data, Info, never, never, InfoQuery>({
     emptyText: '暂无商品',
     ...ledger,

@@ -1,7 +1,7 @@
 import { h } from 'vue'
-import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { readDate } from '@/utils/values/dates'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { defineGoodsPage } from '../goods/defineGoodsPage'
 import type { GroupBuyEdition } from './api'
 import GroupBuyPanel from './GroupBuyPanel.vue'
@@ -23,7 +23,7 @@ export function defineGroupBuyGoods(edition: GroupBuyEdition) {
           {
             name: '单独购买',
             price: original_price,
-            opens: formatAddress({ route: '/plugins/pages/goods/detail', query: { proId } }),
+            opens: mallGoodsPage(proId),
           },
           groupSale(edition, { name: '我要开团', price, active_id, question }),
         ]

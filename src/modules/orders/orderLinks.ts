@@ -1,4 +1,5 @@
 import { formatAddress } from '@/platform/pages'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
@@ -10,8 +11,7 @@ const virtualGoods = 2
 export function goodsLink(line: OrderGoodsRecord, order: OrderRecord) {
   const ofKind = kindOfSale(order.marketing_type)?.goodsPage
   if (ofKind) return ofKind(line, order)
-  const query = { proId: line.goods_id, marketing_type: order.marketing_type ?? '' }
-  return formatAddress({ route: '/plugins/pages/goods/detail', query })
+  return mallGoodsPage(line.goods_id, { marketing_type: order.marketing_type ?? '' })
 }
 
 /** Where a line's refund is asked for: goods of a supplier go back to the supplier. */

@@ -1,5 +1,5 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import type { EntranceApi } from './calls'
 
 interface Programme {
@@ -15,7 +15,6 @@ export function defineEntranceGoods({ title, api, entrance }: Programme) {
     title,
     list: api.goods,
     limit: 10,
-    link: ({ id }) =>
-      formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id, [entrance]: true } }),
+    link: ({ id }) => mallGoodsPage(id, { [entrance]: true }),
   })
 }

@@ -3,13 +3,13 @@ import { Tag as VanTag } from 'vant'
 import CartButton from '@/components/goodsAttr/CartButton.vue'
 import { liveData } from '@/decorate/liveData'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { PageList } from '@/utils/api/records/page'
 import { withQuery } from '@/utils/page/withQuery'
 import type { PageRequest } from '@/utils/server/usePagedList'
 import { safeParseJSON } from '@/utils/values/data'
 import { moneyText } from '@/utils/values/money'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { productGiftApi } from './api'
 import type { GiftGoodsRow } from './api'
 
@@ -48,7 +48,7 @@ export default withQuery({ source: '', goods_id: '' }, ({ source, goods_id }) =>
       hidesZeroCents: true,
       listPrice: member_price_is_show ? undefined : goods.original_price,
     }),
-    link: ({ id }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }),
+    link: ({ id }) => mallGoodsPage(id),
     parts: {
       strip: ({ member_price_is_show, member_price }) =>
         h('p', member_price_is_show ? [h(VanTag, () => 'VIP'), ` ${moneyText(member_price)}`] : []),

@@ -1,6 +1,7 @@
 import type { Sale } from '@/modules/goods/sale'
 import { formatAddress } from '@/platform/pages'
 import type { Amount } from '@/utils/values/money'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 
 /** A goods that lifts who buys it to a level. */
 export interface UpgradeGoodsItem {
@@ -27,7 +28,7 @@ export function saleOf(
   if (upgradeType !== ofMall && upgradeType !== ofStores) return { refusal: '商品类型异常' }
   if (!id || (upgradeType === ofStores && !store_id)) return { refusal: '门店/商品ID缺失' }
   if (upgradeType === ofMall) {
-    return { opens: formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }) }
+    return { opens: mallGoodsPage(id) }
   }
   const page = Number(goods_style) === 2 ? 'mall/shopDetail' : 'store/storeDetail'
   return { opens: formatAddress({ route: `/plugins2/Store/${page}`, query: { store_id, goods_id: id } }) }

@@ -1,6 +1,6 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { helpRankApi } from './api'
 
 export default withQuery({ activityId: '' }, ({ activityId: activity_id }) =>
@@ -15,6 +15,6 @@ export default withQuery({ activityId: '' }, ({ activityId: activity_id }) =>
       price,
       symbol: '¥',
     }),
-    link: ({ id }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }),
+    link: ({ id }) => mallGoodsPage(id),
   }),
 )

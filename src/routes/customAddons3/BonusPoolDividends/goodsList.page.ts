@@ -1,5 +1,5 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { bonusPoolDividendsApi } from './api'
 
 export default defineGoodsList({
@@ -13,5 +13,5 @@ export default defineGoodsList({
     price,
     symbol: '¥',
   }),
-  link: ({ id }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }),
+  link: ({ id }) => mallGoodsPage(id),
 })

@@ -1,5 +1,5 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { qrCodeQueueApi } from './api'
 
 export default defineGoodsList({
@@ -12,6 +12,6 @@ export default defineGoodsList({
     price,
     symbol: '¥',
   }),
-  link: ({ id }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }),
+  link: ({ id }) => mallGoodsPage(id),
   button: ({ id }) => ({ name: '购买', goods: { id } }),
 })

@@ -1,8 +1,8 @@
 import { h } from 'vue'
 import GoodsShelf from '@/modules/goods/GoodsShelf.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { formatAddress } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { starGroupApi } from './api'
 import type { StarLevel } from './api'
 import CentreHead from './CentreHead.vue'
@@ -31,7 +31,7 @@ const levelGoods = ({ goods_list }: StarLevel) =>
         goods,
         card: ({ cover_pic: picture, goods_name: title, price }) => ({ picture, title, price, symbol: yuan }),
         layout: 'row',
-        link: ({ id: proId }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId } }),
+        link: ({ id: proId }) => mallGoodsPage(proId),
         button: '立即购买',
       }),
   })

@@ -1,6 +1,6 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { groupOrderRebateApi } from './api'
 
 export default withQuery({ ruleId: '' }, ({ ruleId }) =>
@@ -17,6 +17,6 @@ export default withQuery({ ruleId: '' }, ({ ruleId }) =>
       symbol: '¥',
       notes: [`销量${sales_num || 0}`],
     }),
-    link: ({ id }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }),
+    link: ({ id }) => mallGoodsPage(id),
   }),
 )

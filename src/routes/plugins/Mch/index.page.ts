@@ -2,6 +2,7 @@ import { defineRecruitment } from '@/modules/recruitment/defineRecruitment'
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { dollarsSymbol } from '@/utils/values/money'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 
 export default defineRecruitment({
   load: () => mallApi.Mch.storeRecruit(),
@@ -10,5 +11,5 @@ export default defineRecruitment({
     formatAddress({ route: '/plugins/Mch/agreement', query: { content: settings.dow_center_agreement } }),
   picture: 'addons/Mch/rztj.png',
   symbol: () => dollarsSymbol(),
-  goodsPage: ({ id }) => formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: id } }),
+  goodsPage: ({ id }) => mallGoodsPage(id),
 })

@@ -1,10 +1,11 @@
-import { mallCart, mallCheckout, mallGoodsPage } from '@/modules/cart/mallCart'
+import { mallCart, mallCheckout } from '@/modules/cart/mallCart'
 import { merchantHome } from '@/modules/coupons/links'
 import type { ShopKind } from '@/modules/shop/shopKind'
 import { openPage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { CartGroup } from '@/utils/api/records/cart'
 import { dollarsSymbol } from '@/utils/values/money'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { merchantApi } from './api'
 
 /** Where all merchants are found. */

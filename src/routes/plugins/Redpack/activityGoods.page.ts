@@ -1,8 +1,8 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { PageQuery } from '@/utils/api/records/page'
 import { withQuery } from '@/utils/page/withQuery'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 
 export default withQuery({ id: 0 }, ({ id: rid }) =>
   defineGoodsList({
@@ -17,13 +17,7 @@ export default withQuery({ id: 0 }, ({ id: rid }) =>
       title: goods_name || name,
       price,
     }),
-    link: ({ id, goods_id }) =>
-      id || goods_id
-        ? formatAddress({
-            route: '/plugins/pages/goods/detail',
-            query: { proId: id || goods_id, onlyBuy: 1 },
-          })
-        : '',
+    link: ({ id, goods_id }) => (id || goods_id ? mallGoodsPage(id || goods_id, { onlyBuy: 1 }) : ''),
     button: '购买',
   }),
 )

@@ -4,6 +4,7 @@ import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import type { Sale } from '@/modules/goods/sale'
 import { formatAddress, openPage, usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import BargainPanel from './BargainPanel.vue'
 
 export default withQuery({ active_id: 0 }, ({ active_id }) => {
@@ -29,7 +30,7 @@ export default withQuery({ active_id: 0 }, ({ active_id }) => {
       return [
         {
           name: '立即购买',
-          opens: formatAddress({ route: '/plugins/pages/goods/detail', query: { proId } }),
+          opens: mallGoodsPage(proId),
         },
         { name: '立即砍价', ...(own.value ? { opens: ownPage() } : { take: start }) },
       ]

@@ -1,8 +1,8 @@
 import { h } from 'vue'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import ListHead from '@/modules/goods/ListHead.vue'
-import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 
 export default defineGoodsList({
   title: (_, { addons_name }) => addons_name || '返利活动',
@@ -19,9 +19,5 @@ export default defineGoodsList({
       ],
     }),
   card: ({ goods }) => goods && { picture: goods.cover_pic, title: goods.goods_name, price: goods.price },
-  link: ({ goods }) =>
-    formatAddress({
-      route: '/plugins/pages/goods/detail',
-      query: { proId: goods?.id, marketing_type: 'Rebate' },
-    }),
+  link: ({ goods }) => mallGoodsPage(goods?.id, { marketing_type: 'Rebate' }),
 })

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
-import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { groupRushApi } from './api'
 import GroupToJoin from './GroupToJoin.vue'
 
@@ -12,7 +12,7 @@ export default withQuery({ activity_id: 0, group_owner_id: 0 }, (group) =>
       {
         name: '单独购买',
         price: original_price,
-        opens: formatAddress({ route: '/plugins/pages/goods/detail', query: { proId } }),
+        opens: mallGoodsPage(proId),
       },
       { name: '立即拼团', price, key: 'group_rush', order: group },
     ],

@@ -1,8 +1,8 @@
 import type { CartApi } from '@/modules/cart/useCart'
-import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { CartItem } from '@/utils/api/records/cart'
 import { submitAddress } from '@/utils/mall/submitAddress'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { purchaseApi } from './api'
 
 const key = 'Purchase'
@@ -25,5 +25,4 @@ export function purchaserCheckout(lines: readonly CartItem[]) {
   return submitAddress({ type: 'cart', key, order, goodsIds: lines.map(({ goods_id }) => goods_id) })
 }
 
-export const purchaseGoodsPage = (proId: number) =>
-  formatAddress({ route: '/plugins/pages/goods/detail', query: { proId, marketing_type: key } })
+export const purchaseGoodsPage = (proId: number) => mallGoodsPage(proId, { marketing_type: key })

@@ -1,9 +1,10 @@
 import { h } from 'vue'
 import { defineRecruitment } from '@/modules/recruitment/defineRecruitment'
-import { formatAddress, openPage } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { EntryMode } from '@/utils/api/records/recruitment'
 import { dollarsSymbol } from '@/utils/values/money'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import EntryTerms from './EntryTerms.vue'
 
 const marketing_type = 'Store'
@@ -20,11 +21,7 @@ export default defineRecruitment({
   verification: '请进行企业认证',
   picture: 'addons/Store/rztj.png',
   symbol: () => dollarsSymbol('store'),
-  goodsPage: ({ id }) =>
-    formatAddress({
-      route: '/plugins/pages/goods/detail',
-      query: { proId: id, marketing_type, params: JSON.stringify({ marketing_type }) },
-    }),
+  goodsPage: ({ id }) => mallGoodsPage(id, { marketing_type, params: JSON.stringify({ marketing_type }) }),
   condition({ settings: { mode, mode_3 } }) {
     if (mode !== EntryMode.described) return undefined
     const page = pages[mode_3?.url_type ?? 0]

@@ -1,19 +1,12 @@
 import { h } from 'vue'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
+import { seckillPage } from '@/decorate/campaigns/seckill'
 import { SaleState } from '@/utils/api/records/goods'
 import { seckillApi } from './api'
-import type { SeckillItem } from './api'
 import SaleLine from './SaleLine.vue'
 import SoldShare from './SoldShare.vue'
 
 const buttons: Record<number, string> = { [SaleState.running]: '立即抢购', [SaleState.over]: '查看商品' }
-
-const goodsPage = ({ goods_id: proId, activity_id }: SeckillItem) =>
-  formatAddress({
-    route: '/plugins/pages/goods/detail',
-    query: { proId, marketing_type: 'Seckill', params: { activity_id } },
-  })
 
 export default defineGoodsList({
   title: '限时秒杀',
@@ -31,10 +24,10 @@ export default defineGoodsList({
     listPrice: goods_original_price,
   }),
   parts: { head: (item) => h(SaleLine, { item }), strip: (item) => h(SoldShare, { item }) },
-  link: goodsPage,
+  link: seckillPage,
   button: (item) => ({
     name: buttons[item.status] ?? '立即查看',
     goods: { id: item.goods_id },
-    opens: goodsPage(item),
+    opens: seckillPage(item),
   }),
 })

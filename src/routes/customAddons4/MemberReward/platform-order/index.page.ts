@@ -1,7 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { platformOrderApi } from '../api'
 
 /** What has been ordered in the mall over the last days. */
@@ -26,10 +26,7 @@ export default withQuery({ daysNumber: 3, enableJump: '' }, ({ daysNumber, enabl
         收货地址: order.receiver_address ?? '',
         下单时间: handleTime(order.created_at),
       },
-      opens:
-        enableJump === 'true'
-          ? formatAddress({ route: '/plugins/pages/goods/detail', query: { proId: order.goods_id } })
-          : undefined,
+      opens: enableJump === 'true' ? mallGoodsPage(order.goods_id) : undefined,
     }),
   }),
 )
