@@ -30,3 +30,10 @@ export async function fillAddress(app: OpenApp) {
   await app.tap('保存收货地址')
   await app.wait(1000)
 }
+
+/** At the cashier, which has to ask for this amount where one is given: out of the balance, with the pay password. */
+export async function payFromBalance(app: OpenApp, amount = /确认支付 ￥([\d.]+)/.exec(app.text)?.[1] ?? '') {
+  await app.tap('余额支付')
+  await app.tap(`确认支付 ￥${amount}`)
+  await app.press('123456')
+}

@@ -5,7 +5,7 @@ import { coupons } from '@mall/stock/coupons'
 import { orders } from '@mall/stock/orders'
 import { demoPeople } from '@mall/stock/people'
 import { wallet } from '@mall/stock/wallet'
-import { fillAddress, logIn, typeCode } from './accountSteps'
+import { fillAddress, logIn, payFromBalance, typeCode } from './accountSteps'
 import { openApp } from './kit'
 import type { OpenApp } from './kit'
 
@@ -22,12 +22,6 @@ const { user_id } = demoPeople.shopper
 const newOrders = ({ mall }: OpenApp) => mall.of(orders).ofUser(user_id).slice(0, -5)
 const balance = ({ mall }: OpenApp) => mall.of(wallet).holds(user_id, 'balance')
 
-async function payFromBalance(app: OpenApp, total = '186.20') {
-  await app.tap('余额支付')
-  await app.tap(`确认支付 ￥${total}`)
-  await app.press('123456')
-}
-
 async function chooseTwo(app: OpenApp) {
   await app.tap('100g 罐装')
   app.screen.flatMap((layer) => [...layer.querySelectorAll<HTMLElement>('.van-stepper__plus')])[0]?.click()
@@ -43,7 +37,7 @@ describe('an order', () => {
     await chooseTwo(app)
     expect(app.text).toContain('合计： ￥ 186 .20')
     await app.tap('提交订单')
-    await payFromBalance(app)
+    await payFromBalance(app, '186.20')
     expect(app.route).toBe('/plugins/pages/order/list')
     expect(newOrders(app)).toHaveLength(1)
     expect(before - balance(app)).toBe(18_620)
@@ -91,7 +85,7 @@ describe('an order', () => {
     await app.tap('离开')
     expect(app.route).toBe('/plugins/pages/order/list')
     await app.doubleTap('去支付')
-    await payFromBalance(app)
+    await payFromBalance(app, '186.20')
     expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(1)
     expect(app.mall.callsOf(mallApi.order.payment)).toHaveLength(1)
   })
@@ -122,9 +116,7 @@ describe('an order', () => {
     expect(app.text).toContain('去支付')
     expect(newOrders(app)).toHaveLength(1)
     await app.tap('去支付')
-    await app.tap('余额支付')
-    await app.tap('确认支付 ￥188.10')
-    await app.press('123456')
+    await payFromBalance(app, '188.10')
     expect(app.text).toContain('暂无订单数据')
     expect(app.text).toContain('支付成功')
     await app.browserBack()
@@ -253,7 +245,7 @@ describe('an order', () => {
     expect(app.text).toContain('网络不给力')
     await app.tap('提交订单')
     app.mall.loseReply(mallApi.order.payment)
-    await payFromBalance(app)
+    await payFromBalance(app, '186.20')
     await app.tap('确认支付 ￥186.20')
     await app.press('123456')
     expect(app.route).toBe('/plugins/pages/order/list')
@@ -271,7 +263,7 @@ describe('an order', () => {
     await app.tap('积分抵扣')
     expect(app.text).toContain('订单已提交，不能再修改')
     await app.tap('去支付')
-    await payFromBalance(app)
+    await payFromBalance(app, '186.20')
     expect(newOrders(app)).toMatchObject([{ price: { scoreUsed: 0 } }])
     expect(newOrders(app)[0]?.paidAt).toBeGreaterThan(0)
   })
@@ -338,7 +330,7 @@ describe('an order', () => {
     expect(app.route).toBe('/plugins/group_buy/groupDetail')
     await app.open(submit())
     await app.tap('提交订单')
-    await payFromBalance(app)
+    await payFromBalance(app, '186.20')
     expect(app.route).toBe('/plugins/pages/order/list')
   })
 })

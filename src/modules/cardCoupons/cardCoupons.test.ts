@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { cardCouponsApi } from '@/routes/plugins2/CardCoupons/api'
 import type { OrderRecord } from '@/utils/api/records/order'
 import { answer } from '@mall/engine'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { cardApi } from './api'
 
@@ -13,9 +14,7 @@ it('puts the card that came with a goods onto the shopping card', async () => {
   await app.tap('立即兑换')
   await app.tap('立即兑换')
   await app.tap('提交订单')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥102.05')
-  await app.press('123456')
+  await payFromBalance(app, '102.05')
 
   const owner = await openApp(`${second}/orderList`, { as: 'shopper', mall: app.mall })
   await owner.tap('待发货')
@@ -86,9 +85,7 @@ it('pays for a film ticket and shows only where unpaid ones are what can be paid
   expect(app.text).toContain('总价： 99.80￥')
   expect(app.has('取消订单')).toBe(true)
   await app.tap('去付款')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥99.80')
-  await app.press('123456')
+  await payFromBalance(app, '99.80')
   expect(app.route).toBe(`${second}/movieOrderList`)
   expect(app.text).toContain('湖滨影城 出票中')
   expect(app.has('去付款')).toBe(false)

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { defineComponent, h, onScopeDispose } from 'vue'
 import { demoPeople } from '@mall/stock/people'
 import { orders } from '@mall/stock/orders'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { leaseApi } from '@/modules/lease/leaseApi'
@@ -138,8 +139,6 @@ it('reads what is ordered from the address that goods lead to, unless it is told
   })
   expect(app.text).toContain('x2')
   await app.tap('提交订单')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥186.20')
-  await app.press('123456')
+  await payFromBalance(app, '186.20')
   expect(app.route).toBe('/pages/user/index')
 })

@@ -4,6 +4,7 @@ import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/addresses'
 import { demoPeople } from '@mall/stock/people'
 import { phone } from '@tests/phone'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 
@@ -13,9 +14,7 @@ async function buy(app: OpenApp, button: string, place = 0) {
   await app.tap('100g 罐装')
   await app.tap(button, place)
   await app.tap('提交订单')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥81.50')
-  await app.press('123456')
+  await payFromBalance(app, '81.50')
 }
 
 it('is formed as soon as a second person has come by the invitation and paid', async () => {
@@ -100,9 +99,7 @@ it.each([
 it('pays an order that waits, and shows its group', async () => {
   const app = await openApp('/plugins/group_buy/orderList', { as: 'shopper' })
   await app.tap('去支付')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥374.25')
-  await app.press('123456')
+  await payFromBalance(app, '374.25')
   expect([app.route, app.query?.open_group_id]).toEqual(['/plugins/group_buy/groupDetail', '916'])
   expect(app.text).toContain('邀请好友')
 })

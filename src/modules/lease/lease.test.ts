@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { leaseApi } from './leaseApi'
 
@@ -14,9 +15,7 @@ it('leads from an add-on’s goods to the order, and back to the add-on once it 
   await app.tap('立即下单')
   expect(app.query).toMatchObject({ type: 'buy_now', goods_ids: '[3]', pageSource: 'AreaPartner' })
   await app.tap('提交订单')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥101.10')
-  await app.press('123456')
+  await payFromBalance(app, '101.10')
   // Its entry sends them on to what has become of their application.
   expect(app.route).toBe(`${folder}/applyPending`)
 })

@@ -8,6 +8,7 @@ import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/addresses'
 import { orders } from '@mall/stock/orders'
 import { demoPeople, people } from '@mall/stock/people'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { defineOrderList } from './defineOrderList'
 
@@ -85,8 +86,6 @@ it('takes its tabs from the reply and leads on from a payment', async () => {
   await app.back()
   expect(asked(mall, list).map(({ state }) => state)).toEqual([undefined, '8', '9', '9'])
   await app.tap('去支付')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥98.00')
-  await app.press('123456')
+  await payFromBalance(app, '98.00')
   expect(app.text).toContain('请上船')
 })

@@ -4,6 +4,7 @@ import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/addresses'
 import { orders } from '@mall/stock/orders'
 import { demoPeople, people } from '@mall/stock/people'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 
 /** An order of two pieces that its shopper has just made. */
@@ -56,9 +57,7 @@ it('takes what is still owed for an order, which then leaves the tab', async () 
   const app = await openApp('/plugins/pages/order/creditOrder', { as: 'shopper' })
   expect(app.text).toContain('已支付金额￥398.00，剩余支付金额 ￥200.00')
   await app.tap('立即还款')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥200.00')
-  await app.press('123456')
+  await payFromBalance(app, '200.00')
   await app.open('/plugins/pages/order/creditOrder')
   expect(app.text).toContain('暂无赊账订单')
 })

@@ -6,6 +6,7 @@ import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
 import { orders } from '@mall/stock/orders'
 import { demoPeople } from '@mall/stock/people'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 
@@ -76,9 +77,7 @@ describe('the grid of prizes', () => {
     await app.tap('离开')
     expect(app.route).toBe('/plugins/sudoku/exchangeGood')
     await app.tap('去支付')
-    await app.tap('余额支付')
-    await app.tap('确认支付 ￥8.00')
-    await app.press('123456')
+    await payFromBalance(app, '8.00')
     expect(ordersOf(app)).toHaveLength(before + 1)
     expect(ordersOf(app)[0]).toMatchObject({ remark: '放门口', price: { total: 800 } })
     await app.open('/plugins/sudoku/winRecord')

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { GoodsType } from '@/utils/api/records/goods'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { fullDeliveryApi } from './api'
 
@@ -21,9 +22,7 @@ it('sells goods of a category through the activity’s cart, and leads where the
   await app.tap('去支付')
   const [sent] = app.mall.callsOf(fullDeliveryApi.create)
   expect(sent?.query).toMatchObject({ type: 'cart', data: { address_id: expect.any(Number) } })
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥280.25')
-  await app.press('123456')
+  await payFromBalance(app, '280.25')
   expect(app.route).toBe('/plugins/pages/order/list')
   expect(app.query).toMatchObject({ tabIndex: '2' })
 })

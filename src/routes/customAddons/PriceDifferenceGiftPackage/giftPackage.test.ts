@@ -3,7 +3,7 @@ import { answer } from '@mall/engine'
 import { addresses } from '@mall/stock/addresses'
 import { demoPeople } from '@mall/stock/people'
 import { pageStack } from '@/platform/pages'
-import { fillAddress } from '@tests/accountSteps'
+import { fillAddress, payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { giftPackageApi } from './api'
@@ -45,9 +45,7 @@ it.each([[home], [`${folder}/index`]])(
     await app.tap('关闭')
     await app.tap('离开')
     await app.tap('去支付')
-    await app.tap('余额支付')
-    await app.tap('确认支付 ￥546.23')
-    await app.press('123456')
+    await payFromBalance(app, '546.23')
     expect(app.route).toBe(`${folder}/pay/paysuccess`)
     expect(app.mall.callsOf(giftPackageApi.create).map(({ query }) => query)).toMatchObject([
       { receiver_name: '王五', receiver_mobile: '13900000005', address_id: expect.any(Number) },

@@ -4,6 +4,7 @@ import { demoPeople } from '@mall/stock/people'
 import { userStock } from '@mall/stock/userStock'
 import { mallApi } from '@/utils/api'
 import { paymentApi } from '@/utils/phone/pay'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { cloudStockThreeApi } from './api'
@@ -123,9 +124,7 @@ describe('the orders', () => {
     const app = await open('delivery-order')
     await app.tap('待付款')
     await app.tap('重新支付')
-    await app.tap('余额支付')
-    await app.tap('确认支付 ￥13.00')
-    await app.press('123456')
+    await payFromBalance(app, '13.00')
     await app.tap('待付款')
     expect(app.text).toContain('暂无提货单数据')
     await app.tap('待发货')
@@ -195,9 +194,7 @@ describe('exchanging goods', () => {
     expect(held(app)).toBe(28)
     await app.back()
     await app.tap('去支付')
-    await app.tap('余额支付')
-    await app.tap('确认支付 ￥71.00')
-    await app.press('123456')
+    await payFromBalance(app, '71.00')
     expect(app.route).toBe(`${folder}/MyInventory/inventory`)
     expect(held(app, 49)).toBe(22)
   })

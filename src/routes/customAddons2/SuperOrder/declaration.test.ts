@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/addresses'
 import { demoPeople } from '@mall/stock/people'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
@@ -41,9 +42,7 @@ it('leads from the goods through both providers to the order, which then waits f
     { manage_id: 301, sale_id: demoPeople.promoter.user_id, remark: { 3: '周末送到' } },
   ])
 
-  await app.tap('余额支付')
-  await app.tap(/确认支付 ￥[\d.]+/.exec(app.text)?.[0] ?? '')
-  await app.press('123456')
+  await payFromBalance(app)
   expect(app.route).toBe(`${folder}/My/index`)
   await app.open(`${folder}/My/OrderCenter/myOrder`)
   expect(app.text).toContain('五常稻花香大米')

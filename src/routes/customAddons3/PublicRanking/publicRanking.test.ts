@@ -6,6 +6,7 @@ import { Mall } from '@mall/index'
 import { rankingHome } from '@mall/decoration/rankingHome'
 import { demoPeople } from '@mall/stock/people'
 import { wallet } from '@mall/stock/wallet'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { activityTab } from './activityTab'
@@ -23,9 +24,7 @@ it('leads from the home through a purchase to the new place in the queue', async
   await app.tap('立即购买')
   expect(app.query?.key).toBe('PublicRanking')
   await app.doubleTap('提交订单')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥96.20')
-  await app.press('123456')
+  await payFromBalance(app, '96.20')
   expect(app.route).toBe(`${folder}/paySuccess`)
   expect(app.text).toMatch(/支付完成 ￥96.20 恭喜您，您已成功加入排队有奖活动队列/)
   expect(app.mall.callsOf(checkoutOf('PublicRanking').create({}))).toHaveLength(1)

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { groupOrderRebateApi } from './api'
 
@@ -15,9 +16,7 @@ it('counts goods that were bought by way of an activity towards its next reward'
   await app.tap('雾蓝')
   await app.tap('立即购买')
   await app.tap('提交订单')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥73.55')
-  await app.press('123456')
+  await payFromBalance(app, '73.55')
   for (const page of ['/plugins/pages/goods/detail', '/customAddons4/GroupOrderRebate/goodsList', index]) {
     await app.back()
     expect(app.route).toBe(page)

@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people'
 import { wallet } from '@mall/stock/wallet'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { meiTuanApi } from './api'
@@ -48,9 +49,7 @@ describe('a takeaway order', () => {
     await app.tap('购物卡')
     expect(app.text).toContain('¥34.00')
     await app.tap('去支付')
-    await app.tap('余额支付')
-    await app.tap('确认支付 ￥34.00')
-    await app.press('123456')
+    await payFromBalance(app, '34.00')
     expect(app.text).toContain('支付成功')
     expect([app.route, before - balance(app)]).toEqual([`${folder}/paySuccess`, 3400])
     await app.open(cashier)

@@ -4,6 +4,7 @@ import { addresses } from '@mall/stock/addresses'
 import { cloudStock } from '@mall/stock/cloudStock'
 import { demoPeople } from '@mall/stock/people'
 import { cloudStockApi } from '@/modules/cloudStock/api'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { pickUpCount, pickUpProblem, replenishProblem } from './batchRules'
@@ -46,9 +47,7 @@ describe('buying more', () => {
     await app.tap('去支付')
     await app.tap('关闭')
     await app.tap('去支付')
-    await app.tap('余额支付')
-    await app.tap('确认支付 ￥1078.00')
-    await app.press('123456')
+    await payFromBalance(app, '1078.00')
     expect(app.route).toBe('/plugins/CloudStock/replenish_order_detail')
     expect(app.text).toMatch(/订单金额 ￥1078.00 随机减 ￥\d/)
     expect(app.mall.callsOf(cloudStockApi.create).map(({ query }) => query)).toEqual([
@@ -163,9 +162,7 @@ describe('having stock sent out', () => {
     await app.tap('确定')
     expect(app.text).toContain('买家备注 周末送')
     await app.tap('重新支付')
-    await app.tap('余额支付')
-    await app.tap('确认支付 ￥8.00')
-    await app.press('123456')
+    await payFromBalance(app, '8.00')
     expect(app.text).toContain('提货到线下成功')
     await app.open('/plugins/CloudStock/extractGoods')
     expect(app.has('重新支付')).toBe(false)

@@ -3,6 +3,7 @@ import { mallApi } from '@/utils/api'
 import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { posters } from '@mall/stock/posters'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { luckyGroupApi } from './api'
 import { luckyWords } from './words'
@@ -36,10 +37,7 @@ it('sells the goods of a scanned code, and shows the group that its order waits 
   await app.tap('2.5kg')
   await app.tap('立即拼团')
   await app.tap('提交订单')
-  const [amount = ''] = /确认支付 (￥\d+\.\d\d)/.exec(app.text)?.slice(1) ?? []
-  await app.tap('余额支付')
-  await app.tap(`确认支付 ${amount}`)
-  await app.press('123456')
+  await payFromBalance(app)
   expect(app.route).toBe(`${folder}/paySuccess`)
   expect(app.text).toContain('等待开团')
 })

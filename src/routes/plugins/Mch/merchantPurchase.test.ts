@@ -8,6 +8,7 @@ import { carts } from '@mall/stock/cart'
 import { coupons } from '@mall/stock/coupons'
 import { orders } from '@mall/stock/orders'
 import { demoPeople } from '@mall/stock/people'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { merchantApi } from './api'
@@ -47,9 +48,7 @@ it('leads from a merchant’s shop through its cart to an order that is paid as 
   expect(app.has('30起送')).toBe(true)
   await app.tap('到店自提')
   await app.tap('去支付')
-  await app.tap('余额支付')
-  await app.tap(`确认支付 ￥${total}`)
-  await app.press('123456')
+  await payFromBalance(app, total)
   expect([app.route, app.query]).toEqual(['/plugins/pages/order/list', { tabIndex: '2' }])
   expect(app.text).toContain('山野粮铺')
   expect(mall.callsOf(mallApi.order.payment)[0]?.query).toMatchObject({ is_store_pay: 1 })

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 
 it('lets people hear the beginning, and everything once they have bought it', async () => {
@@ -10,9 +11,7 @@ it('lets people hear the beginning, and everything once they have bought it', as
   await app.tap('立即购买')
   expect(app.query).toMatchObject({ key: 'Album' })
   await app.tap('提交订单')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥121.60')
-  await app.press('123456')
+  await payFromBalance(app, '121.60')
   await app.open('/plugins/album/detail', { id: 1 })
   expect([app.has('已购买'), app.has('立即购买')]).toEqual([true, false])
   await app.tap('清明 头采')

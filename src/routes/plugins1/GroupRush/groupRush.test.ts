@@ -3,20 +3,13 @@ import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people'
 import { wallet } from '@mall/stock/wallet'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { groupRushApi } from './api'
 
 const { GroupRush } = mallApi
 const folder = '/plugins1/GroupRush'
-
-async function pay(app: OpenApp) {
-  const [amount = ''] = /确认支付 (￥\d+\.\d\d)/.exec(app.text)?.slice(1) ?? []
-  await app.tap('余额支付')
-  await app.tap(`确认支付 ${amount}`)
-  await app.press('123456')
-}
 
 describe('the hub', () => {
   it('asks a guest to log in whenever they come back to it', async () => {
@@ -45,7 +38,7 @@ it('follows an order into its group, and invites others to it', async () => {
   await app.tap('2.5kg')
   await app.tap('立即拼团')
   await app.tap('提交订单')
-  await pay(app)
+  await payFromBalance(app)
   expect([app.route, app.query?.is_system]).toEqual([`${folder}/paySuccess`, '1'])
   expect(app.text).toContain('等待成团')
   await app.tap('邀请好友')
@@ -58,7 +51,7 @@ it('follows an order into its group, and invites others to it', async () => {
 it('pays an order that was left unpaid, and shows its group', async () => {
   const app = await openApp(`${folder}/order/list?index=1`, { as: 'shopper' })
   await app.tap('去支付')
-  await pay(app)
+  await payFromBalance(app)
   expect([app.route, app.query]).toEqual([`${folder}/order/list`, { index: '2' }])
   await app.tap('邀请参团')
   await app.tap('返回首页')

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
@@ -20,12 +21,6 @@ function openPlaced(address: string) {
   localStorage.clear()
   localStorage.setItem('comLocation', JSON.stringify({ lat: 30.27, lng: 120.16, address: '武林广场' }))
   return openApp(address, { as: 'shopper', freshPhone: false })
-}
-
-async function pay(app: OpenApp, amount: string) {
-  await app.tap('余额支付')
-  await app.tap(`确认支付 ￥${amount}`)
-  await app.press('123456')
 }
 
 it('begins anew each time the list shows', async () => {
@@ -76,7 +71,7 @@ it('reserves a service in a store, which is paid there', async () => {
     { ...wanted, store_id: 4 },
     { ...wanted, store_id: 2 },
   ])
-  await pay(app, '128.00')
+  await payFromBalance(app, '128.00')
   expect(app.route).toBe('/plugins1/Subscribe/payResult')
   expect(app.text).toMatch(/预约成功.*2027-01-02 09:00:00.*黄龙体育中心店/)
   await app.tap('返回活动列表')
@@ -92,7 +87,7 @@ it('takes the money for a service without a store where it is reserved', async (
   expect(app.text).toContain('该时间已约满')
   await app.tap('我要预约')
   await chooseTime(app)
-  await pay(app, '39.00')
+  await payFromBalance(app, '39.00')
   expect(app.text).toContain('预约成功')
 })
 

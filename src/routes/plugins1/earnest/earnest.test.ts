@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { preview } from '@mall/answers/trade'
@@ -9,13 +10,7 @@ import { payments, shippingText, stageText } from './stages'
 const { earnest } = mallApi
 const folder = '/plugins1/earnest'
 const amountAfter = (app: OpenApp, words: string) =>
-  new RegExp(`${words} ?(￥\\d+\\.\\d\\d)`).exec(app.text)?.[1] ?? 'no amount'
-
-async function pay(app: OpenApp, amount: string) {
-  await app.tap('余额支付')
-  await app.tap(`确认支付 ${amount}`)
-  await app.press('123456')
-}
+  new RegExp(`${words} ?￥(\\d+\\.\\d\\d)`).exec(app.text)?.[1] ?? 'no amount'
 
 it('takes a deposit with the order, then the rest', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
@@ -26,11 +21,11 @@ it('takes a deposit with the order, then the rest', async () => {
   expect(app.query).toMatchObject({ key: 'earnest_buy', type: 'buy_now' })
   expect(app.text).toContain('阶段2尾款 2027-01-01开始支付')
   await app.tap('提交订单')
-  await pay(app, amountAfter(app, '阶段1等待买家付款'))
+  await payFromBalance(app, amountAfter(app, '阶段1等待买家付款'))
   expect([app.route, app.query]).toEqual([`${folder}/order/list`, { current: '1' }])
 
   await app.tap('付尾款')
-  await pay(app, amountAfter(app, '尾款待支付'))
+  await payFromBalance(app, amountAfter(app, '尾款待支付'))
   const order_id = Number(app.mall.callsOf(earnest.pay_final_payment)[0]?.query.order_id)
   await app.open(`${folder}/order/earnestDetail`, { id: order_id })
   expect(app.text).toContain('尾款已支付')

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { communityApi } from './api'
@@ -68,9 +69,7 @@ it('opens the tab that was asked for, counts what waits, and keeps the words fro
 it('takes an order from its payment to the neighbour', async () => {
   const app = await openOffice('comList?tabIndex=1')
   await app.tap('去支付')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥59.90')
-  await app.press('123456')
+  await payFromBalance(app, '59.90')
   expect([app.route, app.has('去支付')]).toEqual([`${folder}/comList`, false])
   await app.open(`${folder}/comDetail`, { id: 924 })
   await app.tap('发货')

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { demoPeople } from '@mall/stock/people'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { electronCouponApi } from './api'
 import type { ElectronCouponRow } from './api'
@@ -48,9 +49,7 @@ it.each([
 it('activates coupons once that is paid, and gives some of them to a friend', async () => {
   const app = await openApp('/plugins2/ElectronCoupon/index', { as: 'shopper' })
   await app.tap('立即激活')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥3.00')
-  await app.press('123456')
+  await payFromBalance(app, '3.00')
   expect(app.text).not.toContain('手冲茶饮券')
   await app.tap('已激活')
   await app.tap('去赠送')

@@ -4,6 +4,7 @@ import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/stock/people'
 import type { DemoPerson } from '@mall/stock/people'
 import { posters } from '@mall/stock/posters'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { chooseFiles } from '@tests/phone'
@@ -22,13 +23,6 @@ async function choosePicture(app: OpenApp, name = 'photo.png') {
   await app.settle()
 }
 
-async function payFromBalance(app: OpenApp, total: string) {
-  await app.tap('提交订单')
-  await app.tap('余额支付')
-  await app.tap(`确认支付 ￥${total}`)
-  await app.press('123456')
-}
-
 it('takes goods from one member to another, each seeing their own side, and keeps what the buyer says', async () => {
   let app = await open('goods/releaseGoods')
   const { mall } = app
@@ -44,6 +38,7 @@ it('takes goods from one member to another, each seeing their own side, and keep
   await app.tap('立即购买')
   await app.tap('立即购买')
   expect([app.query?.key, app.has('林小满')]).toEqual(['MiniMall', true])
+  await app.tap('提交订单')
   await payFromBalance(app, '100.00')
   expect([app.route, app.has('竹编小篮')]).toEqual([`${folder}/order/sellerOrder`, true])
   await app.open(`${folder}/order/buyerOrderList`)
@@ -165,6 +160,7 @@ it('sells shared goods at a price that was offered and accepted', async () => {
   const app = await open('goods/myBidList')
   await app.tap('去下单')
   expect(app.text).toContain('￥110.00')
+  await app.tap('提交订单')
   await payFromBalance(app, '110.00')
   await app.open(`${folder}/goods/myBidList`)
   expect([app.has('已下单'), app.has('去下单')]).toEqual([true, false])

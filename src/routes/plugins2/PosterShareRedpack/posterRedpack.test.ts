@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/stock/people'
 import { wallet } from '@mall/stock/wallet'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { posterRedpackApi } from './api'
@@ -25,9 +26,7 @@ it('puts up red packets for one payment, and friends take them by the poster', a
   await app.tap('塞钱进红包')
   await app.tap('去支付')
   expect(mall.callsOf(posterRedpackApi.grant)).toHaveLength(2)
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥0.58')
-  await app.press('123456')
+  await payFromBalance(app, '0.58')
   expect([app.route, app.text.includes('还剩2个，共2个')]).toEqual([`${folder}/index`, true])
   expect(phone.drawn).toContain('￥0.29')
 

@@ -11,6 +11,7 @@ import { mallConfig } from '@mall/stock/config'
 import { orders } from '@mall/stock/orders'
 import { demoPeople } from '@mall/stock/people'
 import { posters } from '@mall/stock/posters'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
@@ -177,9 +178,7 @@ it('leads from a store’s home through its cart to a paid order, which takes it
   expect(app.route).toBe(orderPage)
   expect(app.text).toContain('合计： ￥ 281 .20 去支付')
   await app.tap('去支付')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥281.20')
-  await app.press('123456')
+  await payFromBalance(app, '281.20')
   expect(app.route).toBe('/plugins2/Store/pay/paysuccess')
   expect(app.text).toContain('281.20')
   expect(held(app)).toEqual([[9, 2]])

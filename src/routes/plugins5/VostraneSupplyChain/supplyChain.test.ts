@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { supplyApi, SupplyStatus } from './api'
@@ -11,12 +12,6 @@ const folder = '/plugins5/VostraneSupplyChain'
 const openGoods = (goods_id: number, mall?: Mall) =>
   openApp(`${folder}/goodsDetail?goods_id=${goods_id}`, { as: 'shopper', mall })
 const created = ({ mall }: OpenApp) => mall.callsOf(supplyApi.create).map(({ query }) => query)
-
-async function payFromBalance(app: OpenApp, amount: string) {
-  await app.tap('余额支付')
-  await app.tap(`确认支付 ￥${amount}`)
-  await app.press('123456')
-}
 
 it('recharges an account that the buyer has named', async () => {
   const app = await openGoods(1)

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
 import { cashierOrders } from '@mall/stock/cashierOrders'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { merchantCashierApi } from '../api'
 
@@ -19,9 +20,7 @@ it('pays a merchant what is typed on its keys, as it was last priced', async () 
   await app.tap('积分抵扣')
   expect(app.text).toContain('商品小计 ￥12.50')
   await app.tap('确定')
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥12.50')
-  await app.press('123456')
+  await payFromBalance(app, '12.50')
   expect(app.route).toBe('/plugins/Mch/pay/paysuccess')
   const [paid] = app.mall.of(cashierOrders).ofStore(0)
   expect(paid).toMatchObject({ price: { asked: 1250, due: 1250 }, closedAt: 0 })

@@ -5,6 +5,7 @@ import { mallConfig } from '@mall/stock/config'
 import { recharges } from '@mall/stock/recharges'
 import { stores } from '@mall/stock/stores'
 import { Mall } from '@mall/index'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
 import { storeCashierApi } from './api'
@@ -40,9 +41,7 @@ it('charges what it shows; a payment that was left and closed is made anew', asy
 
   await app.tap('确定')
   expect(sent()).toMatchObject([{ money: '12.34' }, { money: '12.34' }])
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥2.34')
-  await app.press('123456')
+  await payFromBalance(app, '2.34')
   expect(app.route).toBe('/plugins2/Store/pay/paysuccess')
   expect(latest()).not.toBe(left)
   expect(latest()).toMatchObject({ price: { asked: 1234, due: 234 }, closedAt: 0 })

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 
 it('asks for who has invited to subsidised goods, and adds to what was paid for them', async () => {
@@ -16,9 +17,7 @@ it('asks for who has invited to subsidised goods, and adds to what was paid for 
   expect(app.mall.callsOf(mallApi.order.create)[0]?.query).toMatchObject({
     data: { subsidy_info: { model_id: '77', model_phone: '13800000003' } },
   })
-  await app.tap('余额支付')
-  await app.tap('确认支付 ￥132.82')
-  await app.press('123456')
+  await payFromBalance(app, '132.82')
   await app.open('/plugins3/AgriculturalSubsidies/SubsidyCenter/index')
   expect(app.text).toMatch(/累计补贴 6\.64元 .*商品金额 132\.82元 补贴比例 5%/)
 })
