@@ -1,6 +1,7 @@
 import { Blob as FetchedBlob } from 'node:buffer'
 import { vi } from 'vitest'
 import type { WireCall } from '@/utils/server/transport'
+import type { OpenApp } from './kit'
 
 /** In the middle of the demo mall's town, as satellites count. */
 const town = { latitude: 30.2741, longitude: 120.1551 }
@@ -112,4 +113,11 @@ export function chooseFiles(...chosen: File[]) {
   if (!input) throw new Error('the app asks for no files')
   Object.defineProperty(input, 'files', { value: chosen })
   input.dispatchEvent(new Event(chosen.length ? 'change' : 'cancel'))
+}
+
+/** Uploads a picture by the button that asks for one. */
+export async function addPicture(app: OpenApp, name = 'picture.png', button = '选择图片') {
+  await app.tap(button)
+  chooseFiles(new File(['picture'], name, { type: 'image/png' }))
+  await app.settle()
 }

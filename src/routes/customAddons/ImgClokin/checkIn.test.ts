@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 import { fieldsOf, marksOf } from './checkIn'
 
 const { imgClokin } = mallApi
@@ -21,9 +21,7 @@ it('takes a check-in while its time slot is open, and shows it from then on', as
   await app.type('早起、散步、读书……', ' ')
   await app.tap('提交')
   expect(app.text).toContain('请上传图片!')
-  await app.tap('选择图片')
-  chooseFiles(new File(['picture'], 'walk.png', { type: 'image/png' }))
-  await app.settle()
+  await addPicture(app, 'walk.png')
   app.mall.refuseNext(imgClokin.setMyuserForm, '当前时间段不能打卡')
   await app.tap('提交')
   expect(app.text).toContain('当前时间段不能打卡')

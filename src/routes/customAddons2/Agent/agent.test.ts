@@ -3,17 +3,10 @@ import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 import { agentApi, credentialsOf } from './api'
 
 const folder = '/customAddons2/Agent'
-
-async function addPicture(app: OpenApp) {
-  await app.tap('上传图片')
-  chooseFiles(new File(['picture'], 'office.png', { type: 'image/png' }))
-  await app.settle()
-}
 
 it('keeps the proof of a cycle, submits it, and shows in the centre that it is looked at', async () => {
   const app = await openApp(`${folder}/index`, { as: 'promoter' })
@@ -21,12 +14,12 @@ it('keeps the proof of a cycle, submits it, and shows in the centre that it is l
   await app.tap('上传凭证')
   await app.tap('提交')
   expect(app.text).toContain('请上传合同凭证')
-  await addPicture(app)
+  await addPicture(app, 'office.png', '上传图片')
   await app.tap('提交')
   expect(app.text).toContain('请至少上传一张办公图片')
 
   const upload = app.mall.hold(mallApi.default.upload)
-  await addPicture(app)
+  await addPicture(app, 'office.png', '上传图片')
   await app.tap('提交')
   expect(app.mall.callsOf(submit)).toEqual([])
   upload()
@@ -52,7 +45,7 @@ it('takes pictures where the mall has none yet', async () => {
   answer(agentApi.getCredentials, () => ({ pic_num: 2, is_need_contract: 0 }))
   const app = await openApp(`${folder}/uploadCredentials?cycle_id=52&type=upload`, { as: 'promoter' })
   expect(app.text).not.toContain('上传合同凭证')
-  await addPicture(app)
+  await addPicture(app, 'office.png', '上传图片')
   await app.tap('提交')
   expect(app.mall.callsOf(credentialsOf(0).submit)[0]?.query).toMatchObject({ contract_pic: [], is_save: 0 })
 })

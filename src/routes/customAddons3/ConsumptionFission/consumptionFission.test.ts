@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 import { consumptionFissionApi as api } from './api'
 
 const folder = '/customAddons3/ConsumptionFission'
@@ -59,9 +59,7 @@ it('tells why an application was refused, and takes another one with its proof',
   await app.tap('确认')
   await app.tap('确认提交')
   expect(app.text).toContain('请上传凭证')
-  await app.tap('选择图片')
-  chooseFiles(new File(['proof'], 'proof.png', { type: 'image/png' }))
-  await app.settle()
+  await addPicture(app, 'proof.png')
   await app.doubleTap('确认提交')
   expect(app.mall.callsOf(api.toApplyInfo).map(({ query }) => query)).toEqual([
     { identity_id: 1, apply_remark: '', apply_images: expect.stringMatching(/^\["[^"]+"\]$/) },

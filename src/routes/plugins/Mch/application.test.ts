@@ -3,7 +3,7 @@ import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 
 const { enterApply, storeRecruit } = mallApi.Mch
 const reviewMs = 60_000
@@ -11,12 +11,6 @@ const reviewMs = 60_000
 async function takeCode(app: OpenApp) {
   await app.tap('获取验证码')
   await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
-}
-
-async function upload(app: OpenApp, name: string) {
-  await app.tap('选择图片')
-  chooseFiles(new File([name], `${name}.png`, { type: 'image/png' }))
-  await app.settle()
 }
 
 it('leads from the mall’s offer to a merchant with a back office of their own', async () => {
@@ -36,10 +30,10 @@ it('leads from the mall’s offer to a merchant with a back office of their own'
   await app.type('商户名称', '小满织造')
   await app.tap('商户分类')
   await app.tap('确认')
-  await upload(app, 'logo')
+  await addPicture(app, 'logo.png')
   await app.tap('提交')
   expect(app.text).toContain('请上传营业执照')
-  await upload(app, 'licence')
+  await addPicture(app, 'licence.png')
 
   // The code is used up: whoever is refused gets another where they typed the first.
   app.mall.refuseNext(enterApply, '店名已被使用')

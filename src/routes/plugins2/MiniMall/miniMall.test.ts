@@ -6,8 +6,7 @@ import type { DemoPerson } from '@mall/stock/people'
 import { posters } from '@mall/stock/posters'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture, chooseFiles } from '@tests/phone'
 import { ListKind, miniMallApi } from './api'
 import { miniMallFormApi } from './formApi'
 import { marketCard } from './goodsGrid'
@@ -17,16 +16,10 @@ const folder = '/plugins2/MiniMall'
 const open = (page: string, as: DemoPerson = 'shopper', mall = new Mall(() => Date.now())) =>
   openApp(`${folder}/${page}`, { as, mall })
 
-async function choosePicture(app: OpenApp, name = 'photo.png') {
-  await app.tap('选择图片')
-  chooseFiles(new File(['picture'], name, { type: 'image/png' }))
-  await app.settle()
-}
-
 it('takes goods from one member to another, each seeing their own side, and keeps what the buyer says', async () => {
   let app = await open('goods/releaseGoods')
   const { mall } = app
-  await choosePicture(app)
+  await addPicture(app)
   await app.type('商品名称', '竹编小篮')
   await app.tap('购物商品')
   await app.type('价格', '100')

@@ -7,7 +7,7 @@ import { demoPeople } from '@mall/stock/people'
 import { storeApplications } from '@mall/stock/storeApplications'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 import { recruitApi } from './recruitApi'
 
 const { enterApply } = mallApi.Store
@@ -17,9 +17,7 @@ async function describeStore(app: OpenApp) {
   await app.type('门店名称', '小满茶铺')
   await app.tap('门店分类')
   await app.tap('确认')
-  await app.tap('选择图片')
-  chooseFiles(new File(['logo'], 'logo.png', { type: 'image/png' }))
-  await app.settle()
+  await addPicture(app, 'logo.png')
 }
 
 async function signApplication(app: OpenApp) {

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { chooseFiles } from '@tests/phone'
 import { openApp } from '@tests/kit'
+import { addPicture } from '@tests/phone'
 import { offlineRechargeApi } from './api'
 
 it('sends an amount with the picture that proves it, and lists it as waiting', async () => {
@@ -14,9 +14,7 @@ it('sends an amount with the picture that proves it, and lists it as waiting', a
   await app.type('充值金额', '200')
   await app.tap('提交')
   expect(app.text).toContain('请上传充值凭证')
-  await app.tap('选择图片')
-  chooseFiles(new File(['slip'], 'slip.png', { type: 'image/png' }))
-  await app.settle()
+  await addPicture(app, 'slip.png')
   await app.doubleTap('提交')
   await app.wait(1000)
   expect(app.mall.callsOf(offlineRechargeApi.submit)).toHaveLength(1)

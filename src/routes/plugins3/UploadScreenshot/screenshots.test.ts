@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 import { uploadScreenshotApi } from './api'
 import { rulesOf } from './reviewStates'
 
@@ -23,9 +23,7 @@ it('hands in screenshots once, and lists them as waiting until they are revoked'
   await app.tap('上传截图')
   await app.tap('提交')
   expect(app.text).toContain('请上传分享截图')
-  await app.tap('选择图片')
-  chooseFiles(new File(['picture'], 'shared.png', { type: 'image/png' }))
-  await app.settle()
+  await addPicture(app, 'shared.png')
   await app.type('请填写补充说明（选填）', '分享到了读书群')
   await app.doubleTap('提交')
   expect(app.mall.callsOf(uploadScreenshotApi.submit)).toHaveLength(1)

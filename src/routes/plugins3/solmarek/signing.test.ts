@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 import { solmarekApi } from './api'
 
 const signingPage = '/plugins3/solmarek/signingProcess'
@@ -35,9 +35,7 @@ it('asks for a login, then for what the company has to tell, and shows that the 
   await app.type('企业信用代码', '91330106MA2H00000X')
   await app.tap('确认提交')
   expect(app.text).toContain('请上传营业执照')
-  await app.tap('选择图片')
-  chooseFiles(new File(['licence'], 'licence.png', { type: 'image/png' }))
-  await app.settle()
+  await addPicture(app, 'licence.png')
   await app.tap('确认提交')
   expect(app.text).toContain('合同将发送到您的手机 138****0001 请注意查收！')
 

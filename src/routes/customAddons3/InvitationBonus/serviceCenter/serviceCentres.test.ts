@@ -1,17 +1,10 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 import { invitationBonusApi as api } from '../api'
 
 const folder = '/customAddons3/InvitationBonus/serviceCenter'
-
-async function addPicture(app: OpenApp) {
-  await app.tap('选择图片')
-  chooseFiles(new File(['picture'], 'picture.png', { type: 'image/png' }))
-  await app.settle()
-}
 
 it('lets who was refused apply again with what they had filled in, without the town of the old district', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 import { invitationBonusApi as api } from '../api'
 
 const typePrice = (app: OpenApp, price: string) =>
@@ -27,9 +27,7 @@ it('withdraws a centre’s rewards once, to a card that was just added, with the
   await app.tap('确认提现')
   await app.tap('去认证')
   expect(app.text).toContain('请上传图片')
-  await app.tap('选择图片')
-  chooseFiles(new File(['proof'], 'proof.png', { type: 'image/png' }))
-  await app.settle()
+  await addPicture(app, 'proof.png')
   await app.doubleTap('去认证')
   expect(app.mall.callsOf(api.toWithdraw).map(({ query }) => query)).toEqual([
     {

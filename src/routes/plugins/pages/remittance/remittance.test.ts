@@ -6,7 +6,7 @@ import { demoPeople } from '@mall/stock/people'
 import { huifuAccounts } from '@mall/stock/huifuAccounts'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture } from '@tests/phone'
 
 const signingPage = '/plugins/pages/remittance/index'
 
@@ -158,9 +158,7 @@ it('hands back as many pictures for a withdrawal as the mall takes', async () =>
     { on: { update: (list) => (handed = list) } },
   )
   await app.settle()
-  await app.tap('上传图片')
-  chooseFiles(new File(['c'], 'c.png', { type: 'image/png' }))
-  await app.settle()
+  await addPicture(app, 'c.png', '上传图片')
   expect(app.has('上传图片')).toBe(false)
   await app.tap('确定')
   expect(handed).toEqual(['/a.png', '/b.png', expect.stringContaining('/static/upload/')])

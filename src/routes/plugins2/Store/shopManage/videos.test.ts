@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { openApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { addPicture, chooseFiles } from '@tests/phone'
 import { storeVideoApi } from './api'
 
 const folder = '/plugins2/Store/shopManage'
@@ -28,9 +28,7 @@ it('shows a video as soon as it is published', async () => {
   await app.tap('上传视频')
   chooseFiles(new File(['film'], 'film.mp4', { type: 'video/mp4' }))
   await app.wait(3000)
-  await app.tap('选择图片')
-  chooseFiles(new File(['cover'], 'cover.png', { type: 'image/png' }))
-  await app.settle()
+  await addPicture(app, 'cover.png')
   await app.type('视频标题', '开业第一天')
   await app.doubleTap('确认发布')
   await app.wait(1000)
