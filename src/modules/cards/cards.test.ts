@@ -3,6 +3,7 @@ import { answer } from '@mall/engine'
 import { faceResult } from '@mall/answers/plugins/JoinPay'
 import { bankCards } from '@mall/stock/bankCards'
 import { demoPeople } from '@mall/stock/people'
+import { codeIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { pageStack } from '@/platform/pages'
@@ -28,8 +29,8 @@ async function openCashier() {
 }
 
 /** Types the code that the bank has sent. */
-async function typeCode(app: OpenApp) {
-  await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
+async function typeSentCode(app: OpenApp) {
+  await app.type('验证码', codeIn(app.text))
 }
 
 async function signNewCard(app: OpenApp) {
@@ -65,7 +66,7 @@ describe('a new card in the cashier', () => {
     expect(app.mall.callsOf(signing)).toHaveLength(1)
     expect(app.route).toBe(codePage)
     note()
-    await typeCode(app)
+    await typeSentCode(app)
     await app.tap('确认签约', 1)
     await app.wait(1000)
 
@@ -73,7 +74,7 @@ describe('a new card in the cashier', () => {
     await app.tap('确认支付 ￥101.10')
     expect(app.route).toBe(codePage)
     note()
-    await typeCode(app)
+    await typeSentCode(app)
     await app.tap('确认支付', 1)
     expect(app.text).toContain('支付成功')
     await app.tap('完成')
@@ -89,7 +90,7 @@ describe('a card that its channel knows', () => {
     await app.tap('添加银行卡')
     await app.tap('云岭银行（4565）')
     await app.tap('确认支付 ￥101.10')
-    await typeCode(app)
+    await typeSentCode(app)
     return app
   }
 
@@ -178,7 +179,7 @@ describe('the face check', () => {
     window.dispatchEvent(new MessageEvent('message', { data: 'close-web-page', source }))
     await app.settle()
     await app.tap('下一步')
-    await typeCode(app)
+    await typeSentCode(app)
     await app.tap('确认签约', 1)
     expect(localStorage.getItem('joinPay_face_state')).toBeNull()
     await app.wait(1000)

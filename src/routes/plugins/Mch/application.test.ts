@@ -1,17 +1,12 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
+import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import type { OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 
 const { enterApply, storeRecruit } = mallApi.Mch
 const reviewMs = 60_000
-
-async function takeCode(app: OpenApp) {
-  await app.tap('获取验证码')
-  await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
-}
 
 it('leads from the mall’s offer to a merchant with a back office of their own', async () => {
   const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
@@ -24,7 +19,7 @@ it('leads from the mall’s offer to a merchant with a back office of their own'
 
   await app.type('联系人', '林小满')
   await app.type('手机号', '13900000009')
-  await takeCode(app)
+  await typeCode(app)
   await app.type('详细地址', '3 幢 201 室')
   await app.tap('下一步')
   await app.type('商户名称', '小满织造')

@@ -3,6 +3,7 @@ import { mallApi } from '@/utils/api'
 import { answer, refuse } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people'
 import { leaderApplications } from '@mall/stock/leaderApplications'
+import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { leaderApi } from './api'
 import type { LeaderRecord } from './api'
@@ -40,8 +41,7 @@ it('takes applications of who has agreed, and asks later whether to see what bec
   expect(app.text).toContain('驳回原因：照片不清晰')
   await app.tap('重新提交')
   await app.tap('下一步')
-  await app.tap('获取验证码')
-  await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
+  await typeCode(app)
   await app.tap('提交')
   expect(app.mall.callsOf(leaderApi.submit)[0]?.query).toMatchObject({
     store_name: '桂香里自提点',

@@ -5,6 +5,7 @@ import type { StoreRecruitment } from '@/utils/api/records/recruitment'
 import { answer, refuse } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people'
 import { storeApplications } from '@mall/stock/storeApplications'
+import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
@@ -23,8 +24,7 @@ async function describeStore(app: OpenApp) {
 async function signApplication(app: OpenApp) {
   await app.type('联系人', '林小满')
   await app.type('手机号', '13900000009')
-  await app.tap('获取验证码')
-  await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
+  await typeCode(app)
 }
 
 it('leads from the mall’s offer to a store with a back office of its own', async () => {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { bankCardApi } from '@/modules/cards/bankCardApi'
 import { mallApi } from '@/utils/api'
@@ -56,8 +57,7 @@ it('unbinds a card from each of its payments, with a code only from JoinPay', as
   await app.tap('(银行卡快捷支付已认证)')
   await app.tap('确认')
   expect(app.mall.callsOf(bankCardApi.unbind)).toHaveLength(1)
-  await app.tap('获取验证码')
-  await app.type('验证码', /演示验证码：(\d+)/.exec(app.text)?.[1] ?? '')
+  await typeCode(app)
   await app.tap('确认')
   expect(app.text).toContain('银行卡快捷支付 (去认证)')
 })
