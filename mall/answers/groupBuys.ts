@@ -23,7 +23,7 @@ export const groupStates: Record<number, string> = {
 }
 
 /** The goods at its usual price, with what each specification costs a group. */
-export function goodsForGroups(goods: Goods, visit: Visit, kind: GroupBuyKind): GroupGoods {
+function goodsForGroups(goods: Goods, visit: Visit, kind: GroupBuyKind): GroupGoods {
   const record = goodsRecord(goods, visit)
   return {
     ...record,

@@ -25,7 +25,7 @@ export interface Tenant extends Merchant {
 }
 
 /** The mall sells for itself what nobody else does. */
-export const ownMerchant: Merchant = { id: 0, name: '青禾生活馆', logo: '/static/mall/logo.svg' }
+const ownMerchant: Merchant = { id: 0, name: '青禾生活馆', logo: '/static/mall/logo.svg' }
 
 export const merchantKinds = ['服饰', '食品', '家居'].map((name, index) => ({ id: index + 1, name }))
 

@@ -42,7 +42,7 @@ export const isWithin =
     return (!startDate || day >= startDate) && (!endDate || day <= endDate)
   }
 
-export const rangeFigures = (orders: readonly TeamOrder[]) => ({
+const rangeFigures = (orders: readonly TeamOrder[]) => ({
   child_total_order_num: orders.length,
   child_total_achievement: product(orders),
   child_total_product_amount: counted(orders),

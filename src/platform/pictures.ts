@@ -19,25 +19,6 @@ async function askSource(): Promise<Source | undefined> {
   ])
 }
 
-export interface PictureSize {
-  width: number
-  height: number
-  /** In bytes; 0 when it can't be read. */
-  size: number
-}
-
-/** Width, height and size of a picture on the phone or in the web; nothing when it isn't one. */
-export async function pictureInfo(path: string): Promise<PictureSize | undefined> {
-  const [picture, file] = await Promise.all([
-    loadPicture(path),
-    fetch(path).then(
-      (reply) => reply.blob(),
-      () => undefined,
-    ),
-  ])
-  return picture && { width: picture.naturalWidth, height: picture.naturalHeight, size: file?.size ?? 0 }
-}
-
 /** A smaller JPEG of the picture; nothing when it can't be read. `quality` is 0 to 1. */
 export async function compressPicture(path: string, { quality = 0.8, longestSide = 1920 } = {}) {
   const picture = await loadPicture(path)

@@ -1,4 +1,4 @@
-export const passwordRuleText = '密码必须是6-11位字母和数字组合(不能纯数字)'
+const passwordRuleText = '密码必须是6-11位字母和数字组合(不能纯数字)'
 
 /** 6 to 11 letters and digits, at least one of each. */
 export function checkPassword(password: string) {

@@ -3,7 +3,7 @@ import type { DistributionInfo } from '@/utils/api/records/promotion'
 import type { ApiReply } from '@/utils/server/contract'
 
 /** How far a person has come with their application; any other value only leads back. */
-export const ApplyState = { open: 1, waiting: 2, refused: 3 } as const
+const ApplyState = { open: 1, waiting: 2, refused: 3 } as const
 
 /** Who hasn't joined is led to the application, with the reason of a refusal. */
 export function applyGate({ code, msg, data }: ApiReply<Partial<DistributionInfo> | null>): Gate | undefined {

@@ -21,7 +21,7 @@ export function readShareIds(text: string): number[] {
 }
 
 /** Why coupons weren't given, and how many for each reason. */
-export function reasonsOf(failures: readonly FailedGift[]) {
+function reasonsOf(failures: readonly FailedGift[]) {
   const counts = new Map<string, number>()
   for (const { msg } of failures) counts.set(msg, (counts.get(msg) ?? 0) + 1)
   return [...counts].map(([msg, num]) => ({ msg, num }))
