@@ -42,9 +42,10 @@ export class Declarations {
     return this.byOrder.get(id) ?? refuse('订单不存在')
   }
 
-  /** Those that are paid. */
+  /** Those that are paid, the newest first. */
   get all() {
-    return this.mall.of(orders).all.filter(({ id, paidAt }) => paidAt && this.byOrder.has(id))
+    const declared = this.mall.of(orders).all.filter(({ id, paidAt }) => paidAt && this.byOrder.has(id))
+    return declared.sort((a, b) => b.createdAt - a.createdAt)
   }
 
   boughtBy(userId: number) {

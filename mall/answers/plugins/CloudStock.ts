@@ -47,6 +47,21 @@ const reduction = {
 /** What an agent pays, in per cent of the shop's price: less from eleven pieces on. */
 const share = { few: 60, many: 55 }
 
+const monthlyQuota = 200
+
+/** How many pieces an agent may still buy this month. */
+function quotaLeft(visit: Visit) {
+  const monthOf = (at: number) => timeText(at).slice(0, 7)
+  const bought = visit
+    .of(cloudStock)
+    .replenishments.filter(
+      ({ userId, paidAt }) =>
+        userId === visit.user.user_id && paidAt && monthOf(paidAt) === monthOf(visit.now),
+    )
+    .flatMap(({ lines }) => lines)
+  return Math.max(0, monthlyQuota - sumOf(bought, ({ count }) => count))
+}
+
 function stockGoods(goodsId: number, visit: Visit): StockGoods {
   const goods = visit.of(catalogue).find(goodsId)
   const held = visit.of(cloudStock).shelf(visit.user.user_id).get(goods.id) ?? 0
@@ -64,8 +79,8 @@ function stockGoods(goodsId: number, visit: Visit): StockGoods {
     profit: priceText(costs && goods.price - costs),
     weight: '0.50',
     min_replenish: goods.id === 24 ? 5 : 0,
-    month_quota: 200,
-    remaining_quantity: 140,
+    month_quota: monthlyQuota,
+    remaining_quantity: quotaLeft(visit),
     pre_sale_quantity: 0,
     is_take_by_range: isByRange,
     replenish_price_list: isByRange
@@ -119,7 +134,7 @@ answer(cloudStockApi.InventoryList, ({ type, ...page }, visit) => {
   return {
     list: { list, page_count, count: ids.length },
     all_stock: visit.of(cloudStock).total(visit.user.user_id),
-    level_desc: { level_name: '市级代理', text: '市级代理：本月还可进货140件' },
+    level_desc: { level_name: '市级代理', text: `市级代理：本月还可进货${quotaLeft(visit)}件` },
     is_enable_cloud: 1,
   }
 })

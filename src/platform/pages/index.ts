@@ -22,6 +22,7 @@ export {
   pageKey,
   redirectTo,
   relaunch,
+  returnTo,
   useHanded,
   usePage,
   useQuery,

@@ -125,12 +125,24 @@ export function redirectTo(route: string, query?: QueryInput) {
   pageStack().redirect(route, query)
 }
 
+/** How many pages lie over the one of a route; below zero when it isn't open. */
+function pagesOver(url: string) {
+  const { route } = pageStack().resolve(url)
+  return [...pageStack().open].reverse().findIndex((page) => page.address.route === route)
+}
+
+/** Goes back to a page that lies open below, as it was left; else opens it in place of this one. */
+export function returnTo(url: string) {
+  const above = pagesOver(url)
+  if (above > 0) backBy(above)
+  else redirectTo(url)
+}
+
 /** Opens a page without stacking it twice: on top it is opened anew, further below it is gone back to as it was left. */
 export function linkJump(url: string) {
   const stack = pageStack()
-  const { route } = stack.resolve(url)
-  const above = [...stack.open].reverse().findIndex((page) => page.address.route === route)
-  if (above < 0 || stack.isTab(route)) stack.push(url)
+  const above = pagesOver(url)
+  if (above < 0 || stack.isTab(stack.resolve(url).route)) stack.push(url)
   else if (above === 0) stack.redirect(url)
   else stack.back(above)
 }

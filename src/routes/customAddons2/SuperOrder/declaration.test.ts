@@ -44,8 +44,8 @@ it('leads from the goods through both providers to the order, which then waits f
 
   await payFromBalance(app)
   expect(app.route).toBe(`${folder}/My/index`)
-  await app.open(`${folder}/My/OrderCenter/myOrder`)
-  expect(app.text).toContain('五常稻花香大米')
+  await app.tap('订单中心')
+  expect(app.text).toMatch(/已收货 订单编号: \w+ 复制 待发货 五常稻花香大米/)
 
   const seller = await openApp(`${folder}/My/OrderCenter/myOrder?level=1`, { as: 'promoter', mall: app.mall })
   expect(seller.text).toContain('买家备注 周末送到')

@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
-import { orders } from '@mall/stock/orders'
-import { demoPeople, people } from '@mall/stock/people'
+import { addresses } from '@mall/stock/addresses'
+import { demoPeople } from '@mall/stock/people'
 import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { ShippingType } from '@/utils/api/records/order'
 import { readInviter } from '@/utils/session/inviter'
 import { ExitRule, OutType, PlaceStatus, qrCodeQueueApi } from './api'
 import type { QrQueueSchedulingDetail } from './api'
@@ -75,17 +74,24 @@ it('follows nobody with its question who has left the page', async () => {
 
 it('keeps a boost for who has to earn it first, until it is given', async () => {
   const mall = newMall()
+  const books = mall.of(addresses)
+  books.save(demoPeople.newcomer.user_id, { ...books.of(demoPeople.shopper.user_id)[0], id: 0 })
   const app = await openApp(`${folder}/index?qr_code_id=102`, { mall, as: 'newcomer' })
   expect(app.text).toContain('暂无助力次数')
   await app.tap('确定')
   expect(app.route).toBe(`${folder}/goodsList`)
 
-  const buyer = mall.of(people).byMobile(demoPeople.newcomer.mobile)
-  if (!buyer) throw new Error('nobody buys')
-  const collected = { goods_id: 1, num: 1, shipping_type: ShippingType.pickup }
-  const { order } = mall.of(orders).create(buyer, collected, 'buy_now')
-  order.paidAt = mall.now()
+  await app.tap('购买')
+  await app.tap('50g 罐装')
+  // Below the ten goods of the list.
+  await app.tap('购买', 10)
+  await app.tap('提交订单')
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥168.00')
+  await app.tap('支付成功')
   await app.back()
+  await app.back()
+  expect(app.text).toContain('是否助力该排位')
   await app.tap('确定')
   expect(app.text).toContain('助力成功！')
   await app.tap('取消')

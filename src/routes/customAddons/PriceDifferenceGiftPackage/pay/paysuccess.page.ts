@@ -1,14 +1,5 @@
 import { defineResult } from '@/modules/result/defineResult'
-import { backBy, pageStack, redirectTo } from '@/platform/pages'
-
-const home = '/plugins/CloudStock/index'
-
-/** Who came from the home goes back to it; all others are led there. */
-function goHome() {
-  const above = [...pageStack().open].reverse().findIndex(({ address }) => address.route === home)
-  if (above > 0) backBy(above)
-  else redirectTo(home)
-}
+import { returnTo } from '@/platform/pages'
 
 export default defineResult({
   title: '',
@@ -16,6 +7,6 @@ export default defineResult({
     look: 'done',
     picture: 'status/success.png',
     title: '购买成功',
-    buttons: [{ name: '返回', run: goHome }],
+    buttons: [{ name: '返回', run: () => returnTo('/plugins/CloudStock/index') }],
   }),
 })

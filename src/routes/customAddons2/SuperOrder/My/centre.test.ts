@@ -54,7 +54,7 @@ it('ships a part of an order, which its buyer then follows, and later the rest',
     },
   ])
 
-  await app.back()
+  await app.tap('返回')
   expect(app.route).toBe(`${folder}/OrderCenter/myOrder`)
   expect(app.text).toContain('部分发货')
   await app.tap('发货')
@@ -65,6 +65,8 @@ it('ships a part of an order, which its buyer then follows, and later the rest',
   await app.tap('确认发货')
   await app.tap('确认')
   await app.tap('返回')
+  await app.back()
+  expect(app.route).toBe(`${folder}/index`)
 
   app = await openApp(`${folder}/OrderCenter/myOrder`, { as: 'shopper', mall })
   await app.tap('查看物流')
