@@ -5,7 +5,7 @@ import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
-import { dayMs, priceText, timeText } from '../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
 import { ownEntries, sideAccounts, sideWallet } from '../stock/sideAccounts'
@@ -153,7 +153,7 @@ answer(assetApi.info, (_, visit) => ({
 answer(assetExchangeApi.price, () => ({ close: '2.50' }))
 answer(assetExchangeApi.recharge, ({ amount, address }, visit) => {
   if (!address) refuse('请输入钱包地址')
-  const cents = Math.round(Number(amount) * 100)
+  const cents = readCents(amount)
   if (!(cents > 0)) refuse('请输入正确的数量')
   visit.of(sideWallet).debit(visit.user.user_id, 'redPacket', cents, '兑换通证', { kind: 'exchange' })
   visit.msg = '兑换成功'

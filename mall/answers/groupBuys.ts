@@ -4,7 +4,7 @@ import { checkoutOf } from '@/modules/orderKinds'
 import { groupBuyHome } from '../decoration/groupBuyHome'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
-import { priceText } from '../engine/format'
+import { priceText, readCents } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
 import { catalogue } from '../stock/goods'
@@ -35,7 +35,7 @@ function goodsForGroups(goods: Goods, visit: Visit, kind: GroupBuyKind): GroupGo
     attr: record.attr.map((sku) => ({
       ...sku,
       member_price: undefined,
-      group_buy_price: priceText(salePrice(Math.round(Number(sku.price) * 100), visit.guest, kind)),
+      group_buy_price: priceText(salePrice(readCents(sku.price), visit.guest, kind)),
     })),
   }
 }

@@ -4,7 +4,7 @@ import { mallApi } from '@/utils/api'
 import { rechargeApi } from '@/utils/api/recharge'
 import type { RechargeActivity } from '@/utils/api/recharge'
 import { answer, refuse } from '../engine'
-import { dayMs, priceText, timeText } from '../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { memberLevels } from '../stock/people'
 import { recharges } from '../stock/recharges'
@@ -104,7 +104,7 @@ answer(mallApi.user.rechargeConfig, (_, visit) => ({
 }))
 
 answer(rechargeApi.create, ({ money }, visit) => {
-  const cents = Math.round(Number(money) * 100)
+  const cents = readCents(money)
   if (!(cents >= 1000)) refuse('最少充值10元')
   const { id, no } = visit.of(recharges).open(visit.user.user_id, cents)
   return { trade_no: no, trade_id: id }

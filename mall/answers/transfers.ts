@@ -4,6 +4,7 @@ import { mallApi } from '@/utils/api'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
+import { checkPayPassword } from '../stock/payPassword'
 import { people } from '../stock/people'
 import { sample } from '../engine/samples'
 import { sideAccounts, sideWallet } from '../stock/sideAccounts'
@@ -80,8 +81,7 @@ function send({ modal_type, score, user_id, transaction_password }: Sent, visit:
   const { from, into, gives = 1 } = transferOf(modal_type)
   const { user } = visit
   const accounts = visit.of(sideWallet)
-  if (isGuarded(modal_type) && (!user.payPassword || transaction_password !== user.payPassword))
-    refuse('支付密码不正确')
+  if (isGuarded(modal_type)) checkPayPassword(transaction_password, visit)
   const amount = Math.round(Number(score) * unitsOf(from))
   if (!(amount > 0)) refuse('请输入正确的数量')
   if (into) {

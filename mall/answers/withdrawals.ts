@@ -10,10 +10,11 @@ import type { PayoutRequest, PayoutSetting, WithdrawalLogRow } from '@/utils/api
 import type { PageQuery } from '@/utils/api/records/page'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
-import { priceText, timeText } from '../engine/format'
+import { priceText, readCents, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
 import { huifuAccounts } from '../stock/huifuAccounts'
+import { checkPayPassword } from '../stock/payPassword'
 import { sideWallet } from '../stock/sideAccounts'
 import {
   accountName,
@@ -59,8 +60,8 @@ export function withdraw(
 ) {
   const { user } = visit
   if (!(type in payoutWays)) refuse('请选择提现方式')
-  if (!user.payPassword || transaction_password !== user.payPassword) refuse('支付密码不正确')
-  const amount = Math.round(Number(price) * 100)
+  checkPayPassword(transaction_password, visit)
+  const amount = readCents(price)
   if (!(amount >= leastCents)) refuse(`最少提现${priceText(leastCents)}元`)
   visit.msg = '提现申请已提交'
   return { id: visit.of(withdrawals).ask({ userId: user.user_id, account, amount, type, name }).id }

@@ -3,6 +3,11 @@ export function priceText(cents: number) {
   return (cents / 100).toFixed(2)
 }
 
+/** Cents of an amount as it is typed, or written in a reply: "12.5" is 1250. */
+export function readCents(amount: number | string) {
+  return Math.round(Number(amount) * 100)
+}
+
 export const dayMs = 86_400_000
 const chinaMs = 8 * 3_600_000
 

@@ -1,7 +1,7 @@
 import type { AgentHome } from '@/utils/api/records/cloudStock'
 import { refuse } from '../engine'
 import type { Visit } from '../engine'
-import { dayMs, priceText, timeText } from '../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../engine/format'
 import { levelName, stockAgents } from './stockAgents'
 import { stockRewards } from './stockRewards'
 import { sumOf } from './teamOrders'
@@ -30,9 +30,7 @@ export function agentHome(visit: Visit): AgentHome {
     parent_user_nickname: visit.of(stockAgents).byId(agentOf(visit).supplierId)?.nickname ?? '平台',
     agent_price: income.settled,
     agent_frozen_price: income.unsettled,
-    agent_yesterday_price: priceText(
-      sumOf(earnedYesterday, ({ amount }) => Math.round(Number(amount) * 100)),
-    ),
+    agent_yesterday_price: priceText(sumOf(earnedYesterday, ({ amount }) => readCents(amount))),
     agent_total_price: income.total,
   }
 }

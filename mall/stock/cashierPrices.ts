@@ -1,7 +1,7 @@
 import { CouponAppointType } from '@/utils/api/records/coupon'
 import type { QuickPayOrder, QuickPayPreview } from '@/utils/api/records/quickPay'
 import type { Visit } from '../engine'
-import { priceText } from '../engine/format'
+import { priceText, readCents } from '../engine/format'
 import type { CashierPrice } from './cashierOrders'
 import { coupons } from './coupons'
 import type { Goods } from './goods'
@@ -30,7 +30,7 @@ const asLines = ({ goods: [first] }: Payee, cents: number) =>
 /** What an amount comes to with what lowers it. */
 export function cashierPrice(order: QuickPayOrder, payee: Payee, visit: Visit): CashierPrice {
   const { user } = visit
-  const asked = Math.round(Number(order.money) * 100)
+  const asked = readCents(order.money)
   const card = cards.find(({ id }) => id === order.user_card_id)
   const cardOff = card ? Math.round(Number(order.user_card_money ?? 0) * (100 - card.discount * 10)) : 0
   const withoutCoupons = asked - cardOff

@@ -9,6 +9,7 @@ import {
 import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
 import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
+import { readCents } from '../engine/format'
 import { catalogue } from './goods'
 import { merchantOf } from './merchants'
 import { demoPeople, people } from './people'
@@ -315,7 +316,7 @@ export class Coupons {
     const takesOne = type === CouponType.exchange || exchange_voucher_type === 0
     if (takesOne) return counting[0]?.price ?? 0
     if (type === CouponType.discount) return Math.round(cents * (1 - Number(discount) / 10))
-    return Math.min(cents, Math.round(Number(sub_price ?? 0) * 100))
+    return Math.min(cents, readCents(sub_price ?? 0))
   }
 
   setUsed(userCouponIds: readonly number[], used: boolean) {

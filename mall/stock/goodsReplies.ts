@@ -4,7 +4,7 @@ import { CouponFromType } from '@/utils/api/records/coupon'
 import { coupons } from './coupons'
 import { serviceAddress } from './customerService'
 import type { Visit } from '../engine'
-import { priceText } from '../engine/format'
+import { priceText, readCents } from '../engine/format'
 import { catalogue } from './goods'
 import type { Goods } from './goods'
 import { merchantOf } from './merchants'
@@ -135,7 +135,7 @@ export function campaignGoods(goods: Goods, visit: Visit, kind: string): GoodsRe
     can_add_to_cart: false,
     attr: record.attr.map((sku) => ({
       ...sku,
-      price: reduced(Math.round(Number(sku.price) * 100)),
+      price: reduced(readCents(sku.price)),
       member_price: undefined,
     })),
   }

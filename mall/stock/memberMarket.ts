@@ -2,7 +2,7 @@ import type { GoodsRelease } from '@/routes/plugins2/MiniMall/api'
 import { ListKind } from '@/routes/plugins2/MiniMall/api'
 import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
-import { dayMs, priceText } from '../engine/format'
+import { dayMs, priceText, readCents } from '../engine/format'
 import { addresses } from './addresses'
 import { seedComments } from './comments'
 import { catalogue } from './goods'
@@ -165,7 +165,7 @@ export class MemberMarket {
   }
 
   release(sellerId: number, release: GoodsRelease) {
-    const cents = Math.round(Number(release.price) * 100)
+    const cents = readCents(release.price)
     const stock = Number(release.stock)
     const [cover = refuse('请上传商品图片')] = release.pictures
     if (!release.goods_name.trim()) refuse('请输入商品名称')

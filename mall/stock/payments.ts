@@ -3,6 +3,7 @@ import type { PaymentRequest } from '@/utils/api/records/payment'
 import { refuse } from '../engine'
 import type { Visit } from '../engine'
 import { orders } from './orders'
+import { checkPayPassword } from './payPassword'
 import { recharges } from './recharges'
 import { wallet } from './wallet'
 
@@ -16,7 +17,7 @@ export function leftForChannel(payment: PaymentRequest, visit: Visit) {
   const total = recharge?.cents ?? book.totalOf(book.trade(trade_no))
   const held = visit.of(wallet).holds(visit.user.user_id, 'balance')
   const usesBalance = types.includes(PayType.balance)
-  if (usesBalance && transaction_password !== visit.user.payPassword) refuse('支付密码不正确')
+  if (usesBalance) checkPayPassword(transaction_password, visit)
   trade.fromBalance = usesBalance ? Math.min(held, total) : 0
   if (trade.fromBalance < total && types.every((type) => type === PayType.balance)) refuse('余额不足')
   return total - trade.fromBalance

@@ -3,7 +3,7 @@ import { RefundStatus, RefundType } from '@/utils/api/records/refund'
 import type { RefundRequest } from '@/utils/api/records/refund'
 import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
-import { dayMs, priceText } from '../engine/format'
+import { dayMs, priceText, readCents } from '../engine/format'
 import { orders } from './orders'
 import type { Order, PricedLine } from './orders'
 import { demoPeople } from './people'
@@ -106,7 +106,7 @@ export class Refunds {
       lineId: Number(request.order_detail_id),
       type: Number(request.type),
       count,
-      cents: Math.round(Number(paid) * 100),
+      cents: readCents(paid),
       status: RefundStatus.applied,
       steps: [],
       sentAt: 0,

@@ -1,7 +1,7 @@
 import { lorvaneApi } from '@/routes/customAddons/LorvaneAssets/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/rewards'
@@ -100,7 +100,7 @@ answer(lorvaneApi.payoutSetting, (_, visit) => ({
 }))
 
 answer(lorvaneApi.withdraw, ({ price, type, name: payee }, visit) => {
-  const amount = Math.round(Number(price) * 100)
+  const amount = readCents(price)
   if (!(amount >= leastPoints * 100)) refuse(`最少提现${leastPoints}${name}`)
   visit.of(withdrawals).ask({ userId: visit.user.user_id, account: 'lorvane', amount, type, name: payee })
   return null

@@ -1,7 +1,7 @@
 import { contributionCurrencyApi, ContributionTarget } from '@/routes/customAddons1/ContributionCurrency/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { demoPeople } from '../../stock/people'
 import { sample } from '../../engine/samples'
@@ -70,7 +70,7 @@ answer(contributionCurrencyApi.conversion, ({ type }, visit) => {
 
 answer(contributionCurrencyApi.convert, ({ type, num }, visit) => {
   const target = targetOf(type)
-  const cents = Math.round(Number(num) * 100)
+  const cents = readCents(num)
   if (!(cents > 0)) refuse('请输入正确的数量')
   const { user_id } = visit.user
   visit.of(contributions).debit(user_id, account, cents, `兑换${target.name}`)

@@ -8,7 +8,7 @@ import {
 import type { AllowanceLogRow, BonusLogRow } from '@/routes/customAddons3/InvitationBonus/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText } from '../../engine/format'
+import { priceText, readCents } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { invitationAssets } from '../../stock/invitationAssets'
@@ -199,16 +199,14 @@ answer(invitationBonusApi.getBonusLog, ({ type, ...page }, visit) => {
   return paged<BonusLogRow>(Number(type) === BonusLogType.out ? payouts : shares, page)
 })
 
-const centsOf = (typed: string) => Math.round(Number(typed) * 100)
-
 answer(invitationBonusApi.allowanceTransBalance, ({ change_num }, visit) =>
-  visit.of(invitationAssets).toBalance(visit.user.user_id, centsOf(change_num)),
+  visit.of(invitationAssets).toBalance(visit.user.user_id, readCents(change_num)),
 )
 answer(invitationBonusApi.allowanceTransBonus, ({ change_num }, visit) =>
-  visit.of(invitationAssets).toBonus(visit.user.user_id, centsOf(change_num)),
+  visit.of(invitationAssets).toBonus(visit.user.user_id, readCents(change_num)),
 )
 answer(invitationBonusApi.bonusTransBalance, ({ id, change_num }, visit) =>
-  visit.of(invitationAssets).takeOut(visit.user.user_id, Number(id), centsOf(change_num)),
+  visit.of(invitationAssets).takeOut(visit.user.user_id, Number(id), readCents(change_num)),
 )
 
 // --- service centres ---

@@ -4,7 +4,7 @@ import type { RankingQueueEntry } from '@/routes/customAddons3/PublicRanking/api
 import { rankingHome } from '../../decoration/rankingHome'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods'
@@ -137,7 +137,7 @@ answer(publicRankingApi.getEquityTransferOutInfo, (_, visit) => ({
 }))
 
 answer(publicRankingApi.submitEquityTransferOut, ({ type, equity_value }, visit) => {
-  visit.of(rankingQueue).exchange(visit.user.user_id, type, Math.round(Number(equity_value) * 100))
+  visit.of(rankingQueue).exchange(visit.user.user_id, type, readCents(equity_value))
   visit.msg = '兑换成功'
   return null
 })

@@ -1,7 +1,7 @@
 import { rewardAllocateApi } from '@/routes/customAddons4/RewardAllocate/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople } from '../../stock/people'
@@ -69,7 +69,7 @@ answer(rewardAllocateApi.credits, ({ settlement_status, ...page }, visit) => ({
 }))
 
 answer(rewardAllocateApi.convert, ({ amount }, visit) => {
-  const points = Math.round(Number(amount) * 100)
+  const points = readCents(amount)
   if (!(points > 0) || points > convertible(visit)) refuse('可转换数量不足')
   const made = make(visit.mall, visit.user.user_id, points)
   const accounts = visit.of(sideWallet)

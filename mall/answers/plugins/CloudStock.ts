@@ -7,7 +7,7 @@ import { PickUpStatus, StockKind } from '@/utils/api/records/cloudStock'
 import type { StockOrder } from '@/utils/api/records/cloudStock'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { SeededRandom } from '../../engine/random'
 import { sample } from '../../engine/samples'
@@ -15,8 +15,9 @@ import { addresses } from '../../stock/addresses'
 import { cloudGoods, cloudStock } from '../../stock/cloudStock'
 import type { PickUp, StockLine } from '../../stock/cloudStock'
 import { catalogue } from '../../stock/goods'
-import { recharges } from '../../stock/recharges'
 import { deliveryAddress } from '../../stock/orderReplies'
+import { checkPayPassword } from '../../stock/payPassword'
+import { recharges } from '../../stock/recharges'
 import { perCent, sumOf } from '../../stock/teamOrders'
 import './CloudStock/agents'
 import { stockMoney } from './CloudStock/ledgers'
@@ -39,7 +40,7 @@ sample(`${folder}/extractGoods`)
 const reduction = {
   is_enable_rand_fee: 1,
   condition: [
-    { total_price: 1000, rand_max: 5 },
+    { total_price: 500, rand_max: 5 },
     { total_price: 5000, rand_max: 30 },
   ],
 }
@@ -166,12 +167,10 @@ const ordered = ({ goods_id, number = 0 }: StockOrder, cart: 'fill' | 'pickUp', 
     ? [{ goodsId: Number(goods_id), count: Number(number) }]
     : visit.of(cloudStock).linesOf(visit.user.user_id, cart)
 
-const cents = (yuan: number | string) => Math.round(Number(yuan) * 100)
-
 function priced(lines: readonly StockLine[], visit: Visit) {
   return lines.map((line) => {
     const goods = stockGoods(line.goodsId, visit)
-    return { ...line, goods, cents: cents(replenishTotal(goods, line.count)) }
+    return { ...line, goods, cents: readCents(replenishTotal(goods, line.count)) }
   })
 }
 const totalOf = (lines: readonly StockLine[], visit: Visit) =>
@@ -201,10 +200,10 @@ function buy(lines: readonly StockLine[], payMoney: number | string, takesPart: 
     if (count < (goods.min_replenish ?? 0)) refuse(`${goods.goods_name}最少补货${goods.min_replenish}件`)
   }
   const total = sumOf(bought, (line) => line.cents)
-  if (cents(payMoney) !== total) refuse('价格已变动，请重新提交')
+  if (readCents(payMoney) !== total) refuse('价格已变动，请重新提交')
   const [first, second] = reduction.condition
-  const most = total >= cents(second?.total_price ?? 0) ? second?.rand_max : first?.rand_max
-  const off = takesPart ? new SeededRandom(total).between(100, cents(most ?? 1)) : 0
+  const most = total >= readCents(second?.total_price ?? 0) ? second?.rand_max : first?.rand_max
+  const off = takesPart ? new SeededRandom(total).between(100, readCents(most ?? 1)) : 0
   const bill = visit.of(recharges).open(user.user_id, total - off, () => {
     order.paidAt = visit.mall.now()
     for (const line of lines) stock.add(user.user_id, line, 'replenished')
@@ -239,12 +238,8 @@ answer(cloudStockApi.previewFill, (order, visit) => {
   }
 })
 
-function checkPassword(password: string, { user }: Visit) {
-  if (password !== user.payPassword) refuse('支付密码不正确')
-}
-
 answer(cloudStockApi.batchFill, (order, visit) => {
-  checkPassword(order.password, visit)
+  checkPayPassword(order.password, visit)
   const { pay_money } = order
   const trade = buy(
     ordered(order, 'fill', visit),
@@ -325,11 +320,11 @@ function freightBill(order: PickUp, visit: Visit) {
 }
 
 answer(cloudStockApi.pickOffline, (request, visit) => {
-  checkPassword(request.password, visit)
+  checkPayPassword(request.password, visit)
   const { user_id } = visit.user
   const lines = ordered(request, 'pickUp', visit)
   const freight = freightOf(lines)
-  if (cents(request.pay_money) !== freight) refuse('运费已变动，请重新提交')
+  if (readCents(request.pay_money) !== freight) refuse('运费已变动，请重新提交')
   const address = request.addr_id
     ? visit.of(addresses).find(user_id, request.addr_id)
     : refuse('请先添加收货地址')

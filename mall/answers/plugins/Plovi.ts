@@ -3,7 +3,7 @@ import type { Giving, PloviGiveRow } from '@/routes/plugins/Plovi/api'
 import { mallApi } from '@/utils/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { recharges } from '../../stock/recharges'
@@ -70,9 +70,8 @@ answer(mallApi.Plovi.recharge_setting, () => ({
 }))
 answer(mallApi.Plovi.recharge, ({ pay_price, plovi_bei }, visit) => {
   const { user_id } = visit.user
-  const paid = () =>
-    visit.of(sideWallet).credit(user_id, 'plovi_bei', Math.round(Number(plovi_bei) * 100), '充值')
-  const { id, no } = visit.of(recharges).open(user_id, Math.round(Number(pay_price) * 100), paid)
+  const paid = () => visit.of(sideWallet).credit(user_id, 'plovi_bei', readCents(plovi_bei), '充值')
+  const { id, no } = visit.of(recharges).open(user_id, readCents(pay_price), paid)
   return { trade_no: no, trade_id: id }
 })
 

@@ -3,7 +3,7 @@ import { mallApi } from '@/utils/api'
 import { CampaignState, RedpackKind } from '@/utils/api/records/redpack'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText } from '../../engine/format'
+import { dayMs, priceText, readCents } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods'
@@ -138,6 +138,6 @@ answer(redpackApi.account, (_, visit) => {
 
 answer(redpackApi.transfer, ({ type, num, tonum }, visit) => {
   const account = accountOf[type] ?? refuse('请选择转出类型')
-  const amount = Math.round(Number(num) * 100)
+  const amount = readCents(num)
   return giveToMember({ account, amount, tonum, fee, reason: '红包转账' }, visit)
 })

@@ -3,10 +3,11 @@ import { managerLevels } from '@/routes/plugins1/AreaManagement/managerLevels'
 import { AgentLevel } from '@/utils/api/records/regionAgent'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { bankCards } from '../../stock/bankCards'
+import { checkPayPassword, passwordRule } from '../../stock/payPassword'
 import { demoPeople, people } from '../../stock/people'
 import { addressOf, levelNames, regionAgents } from '../../stock/regionAgents'
 import { regions, townsOf } from '../../stock/regions'
@@ -278,15 +279,14 @@ const contributions = slice((mall) => {
 
 answer(areaManagementApi.contribution, (_, visit) => ({
   contribution: priceText(visit.of(contributions).holds(visit.user.user_id, contribution)),
-  pay_password_status: 1,
-  is_setting_pay_password: visit.user.payPassword ? 1 : 0,
+  ...passwordRule(visit),
 }))
 answer(areaManagementApi.transfer, ({ user_id, num, transaction_password }, visit) => {
   const { user } = visit
   const { user_id: toId } = visit.of(people).byId(Number(user_id)) ?? refuse('会员不存在')
   if (toId === user.user_id) refuse('不能转给自己')
-  if (!user.payPassword || transaction_password !== user.payPassword) refuse('支付密码不正确')
-  const amount = Math.round(Number(num) * 100)
+  checkPayPassword(transaction_password, visit)
+  const amount = readCents(num)
   if (!(amount > 0)) refuse('请输入数量')
   const accounts = visit.of(contributions)
   accounts.debit(user.user_id, contribution, amount, String(toId), { kind: 'transfer' })

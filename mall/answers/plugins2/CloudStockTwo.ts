@@ -1,7 +1,7 @@
 import { cloudStockTwoApi } from '@/routes/plugins2/CloudStockTwo/api'
 import { mallApi } from '@/utils/api'
 import { answer } from '../../engine'
-import { priceText } from '../../engine/format'
+import { priceText, readCents } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { agentHome } from '../../stock/agentHome'
@@ -31,7 +31,7 @@ answer(mallApi.cloud_stock_two.index, (_, visit) => agentHome(visit))
 answer(cloudStockTwoApi.report, (page, visit) => {
   const earned = stockRewards.earned.records(visit).map(({ time, amount, isSettled }) => ({
     month: time.slice(0, 7),
-    cents: Math.round(Number(amount) * 100),
+    cents: readCents(amount),
     isSettled,
   }))
   const months = [...new Set(earned.map(({ month }) => month))].sort().reverse()

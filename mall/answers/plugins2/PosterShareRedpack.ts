@@ -1,7 +1,7 @@
 import { posterRedpackApi } from '@/routes/plugins2/PosterShareRedpack/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople, people } from '../../stock/people'
@@ -82,7 +82,7 @@ answer(posterRedpackApi.texts, () => ({
 }))
 
 answer(posterRedpackApi.grant, ({ RedPackMoney, RedPackNum }, visit) => {
-  const [cents, count] = [Math.round(Number(RedPackMoney) * 100), Number(RedPackNum)]
+  const [cents, count] = [readCents(RedPackMoney), Number(RedPackNum)]
   if (!(cents > 0) || !Number.isInteger(count) || count < 1) refuse('请输入正确的金额和个数')
   const { user_id: userId } = visit.user
   const id = visit.mall.nextId()

@@ -1,6 +1,6 @@
 import { consumerCouponApi } from '@/routes/plugins4/ConsumerCoupons/api'
 import { answer, refuse } from '../../engine'
-import { priceText } from '../../engine/format'
+import { priceText, readCents } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { giveToMember, sideAccounts, sideWallet } from '../../stock/sideAccounts'
 
@@ -21,6 +21,6 @@ answer(consumerCouponApi.account, (_, visit) => ({
 }))
 answer(consumerCouponApi.transfer, ({ type, num, tonum }, visit) => {
   if (!(type in kinds)) refuse('请选择转出类型')
-  const amount = Math.round(Number(num) * 100)
+  const amount = readCents(num)
   return giveToMember({ account: type, amount, tonum, fee, reason: '消费券转账' }, visit)
 })

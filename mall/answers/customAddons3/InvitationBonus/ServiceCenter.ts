@@ -4,6 +4,7 @@ import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
+import { readCents } from '../../../engine/format'
 import { bindings, centreApplications, complaints } from '../../../stock/centreMembers'
 import { people } from '../../../stock/people'
 import { districtAt } from '../../../stock/regions'
@@ -143,7 +144,7 @@ answer(invitationBonusApi.toWithdraw, ({ price, bank_account, pic_list }, visit)
   if (!ownCentre(visit)) refuse('您还不是服务中心')
   if (!bank_account) refuse('请添加银行卡')
   if (!pic_list.length) refuse('请上传图片')
-  const cents = Math.round(Number(price) * 100)
+  const cents = readCents(price)
   if (!(cents > 0)) refuse('请输入正确的金额')
   visit
     .of(centreWallet)

@@ -3,7 +3,7 @@ import { mallApi } from '@/utils/api'
 import { GroupStatus } from '@/utils/api/records/groupOrder'
 import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { dayMs, priceText, timeText } from '../../../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { addresses } from '../../../stock/addresses'
 import { demoPeople } from '../../../stock/people'
@@ -152,7 +152,7 @@ answer(groupRushApi.exchangeShares, ({ num, payment_type }, visit) => {
   const account = payment_type === 'score' ? 'score' : 'balance'
   if (!(Number(num) > 0)) refuse('请输入股份')
   visit.of(wallet).debit(user_id, account, Math.ceil(Number(num) * sharePrice[account]), '兑换股份')
-  visit.of(shares).credit(user_id, shareAccount, Math.round(Number(num) * 100), '兑换')
+  visit.of(shares).credit(user_id, shareAccount, readCents(num), '兑换')
   visit.msg = '兑换成功'
   return null
 })

@@ -3,7 +3,7 @@ import type { Following, MiniMallGoodsRecord, MiniMallSellerRecord } from '@/rou
 import { bidApi, BidStatus } from '@/routes/plugins2/MiniMall/bidApi'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { priceText, timeText } from '../../../engine/format'
+import { priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { campaignGoods } from '../../../stock/goodsReplies'
@@ -201,7 +201,7 @@ answer(bidApi.list, ({ type, ...query }, visit) => {
 })
 
 answer(bidApi.make, ({ goods_id, price }, visit) => {
-  visit.of(memberMarket).bid(visit.user.user_id, goods_id, Math.round(Number(price) * 100))
+  visit.of(memberMarket).bid(visit.user.user_id, goods_id, readCents(price))
   visit.msg = '出价成功，请等待对方回应'
   return null
 })

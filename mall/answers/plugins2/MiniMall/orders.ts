@@ -6,7 +6,7 @@ import type { OrderData, OrderRecord } from '@/utils/api/records/order'
 import { PayType } from '@/utils/api/records/payment'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { timeText } from '../../../engine/format'
+import { readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { commentPage } from '../../../stock/comments'
@@ -149,7 +149,7 @@ answer(
 answer(miniMallOrderApi.changePrice, ({ order_id, price }, visit) => {
   const order = ownSale(order_id, visit)
   if (visit.of(orders).statusOf(order) !== OrderStatus.unpaid) refuse('订单已支付，无法修改价格')
-  const total = Math.round(Number(price) * 100)
+  const total = readCents(price)
   if (!(total > 0)) refuse('价格不正确')
   order.price = { ...order.price, total }
   return null

@@ -4,9 +4,10 @@ import { storeFinanceApi, StoreWithdrawStatus } from '@/routes/plugins2/Store/or
 import type { StoreWithdrawRecord } from '@/routes/plugins2/Store/orderSales/assets/api'
 import { answer, refuse, slice } from '../../../engine'
 import type { Mall, Visit } from '../../../engine'
-import { dayMs, priceText, timeText } from '../../../engine/format'
+import { dayMs, priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
+import { checkPayPassword } from '../../../stock/payPassword'
 import { staff } from '../../../stock/staff'
 import { storeById } from '../../../stock/stores'
 import type { Store } from '../../../stock/stores'
@@ -71,7 +72,7 @@ class Till {
   }
 
   withdraw({ price, type }: PayoutRequest) {
-    const amount = Math.round(Number(price) * 100)
+    const amount = readCents(price)
     if (!(type in ways)) refuse('请选择提现方式')
     if (!(amount > 0)) refuse('请输入提现金额')
     if (amount > this.store.balance) refuse('可提现金额不足')
@@ -108,7 +109,7 @@ answer(storeFinanceApi.payoutSetting, (_, visit) => ({
 }))
 answer(storeFinanceApi.withdraw, (request, visit) => {
   const till = ownTill(visit)
-  if (request.transaction_password !== visit.user.payPassword) refuse('支付密码不正确')
+  checkPayPassword(request.transaction_password, visit)
   till.withdraw(request)
   visit.msg = '提现申请已提交'
   return null
