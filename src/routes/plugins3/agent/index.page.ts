@@ -1,4 +1,4 @@
 import { agentProgrammes } from '@/modules/agents/agentProgrammes'
-import { defineAgentCentre } from '@/modules/agents/defineAgentCentre'
+import { defineProgrammeCentre } from '@/modules/agents/defineProgrammeCentre'
 
-export default defineAgentCentre(agentProgrammes.agent)
+export default defineProgrammeCentre(agentProgrammes.agent)

@@ -5,7 +5,7 @@ import { CommissionList } from '@/utils/api/records/promotion'
 import type { AgentProgramme } from './agentProgrammes'
 
 /** What a programme has paid an agent; its first two amounts choose the list. */
-export function defineAgentCentre({ title, api, rights }: AgentProgramme) {
+export function defineProgrammeCentre({ title, api, rights }: AgentProgramme) {
   const tabs = [CommissionList.unsettled, CommissionList.settled].map((kind) => ({
     own: commissionsIn(api.commissions, kind),
   }))
