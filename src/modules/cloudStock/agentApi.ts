@@ -38,6 +38,7 @@ export interface HeldGoods {
   goods_id: number
   goods_name: string
   cover_pic: string
+  /** Pieces in the cloud. */
   num: number
 }
 

@@ -1,18 +1,12 @@
 import { defineComponent, h } from 'vue'
+import type { HeldGoods } from './agentApi'
 import PickUpPage from './PickUpPage.vue'
 
 export interface PickUp {
   title: string
-  goods(): Promise<HeldGoods>
+  goods(): Promise<Omit<HeldGoods, 'goods_id'>>
   /** Goes on to the order's price. */
   next(wanted: PickUpWanted): void
-}
-
-export interface HeldGoods {
-  goods_name: string
-  cover_pic: string
-  /** Pieces in the cloud. */
-  num: number
 }
 
 export interface PickUpWanted {
