@@ -256,7 +256,7 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
   gate?(reply: ApiReply<Partial<Info> | null>): Gate | undefined
   /** `tab` is the place of the chosen one. */
   head?(info: Partial<Info>, data: Partial<Data>, tab: number): Head & KnownFields<LedgerHead, Head>
-  /** What only this page has between head and list: `(info) => h(FrozenIncome, { info })`. */
+  /** What only this page has between head and list: `(info) => h(ProgressPanel, { … })`. */
   panel?(info: Partial<Info>, data: Partial<Data>): VNode | undefined
   tabs?: Told<readonly LedgerTab<Query, Data, Info, InfoQuery>[], Info, Data>
   /** The place of the tab that the page opens on; the first unless given. A link may name another by `tabIndex`. */
