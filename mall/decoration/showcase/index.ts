@@ -11,7 +11,7 @@ export function showcase(visit: Visit) {
     {
       funcListItem: { type: 'invitation-bonus' },
       isShow: true,
-      data: { value: true, bgUrl: 'activity/red-bg.svg', bgBtn: 'activity/start_btn.svg' },
+      data: { value: true, bgUrl: 'banner/invite-tall.svg', bgBtn: 'activity/start_btn.svg' },
     },
     ...campaignBlocks(visit),
     ...contentBlocks(visit),
