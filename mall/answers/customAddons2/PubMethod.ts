@@ -113,9 +113,8 @@ answer(pubMethodApi.getDrinksTransferScore, ({ drinks_num: num }, visit) => {
 
 answer(pubMethodApi.getPubMethodVideo, (_, visit) => {
   const complete_num = watchedToday(visit)
-  const task = (name: string, videos: number) => ({ name, is_complete: complete_num < videos ? 0 : 1 })
   return {
-    task_list: [task('观看任意短视频', 1), task('看满每日短视频', videosADay)],
+    task_list: [{ name: '看满每日短视频', is_complete: complete_num < videosADay ? 0 : 1 }],
     complete_num,
     short_video_num: videosADay,
   }
