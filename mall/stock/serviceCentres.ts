@@ -1,5 +1,6 @@
 import type { ServiceCentreRecord } from '@/routes/customAddons3/InvitationBonus/api'
 import { slice } from '../engine'
+import type { Visit } from '../engine'
 import { demoPeople } from './people'
 import { districtIn } from './regions'
 import { perCent, teamOrders } from './teamOrders'
@@ -47,6 +48,10 @@ export const serviceCentres = slice(() =>
     }
   }),
 )
+
+/** The one that who calls runs. */
+export const ownCentre = (visit: Visit) =>
+  visit.of(serviceCentres).find(({ ownerId }) => ownerId === visit.user.user_id)
 
 /** What a centre gets for an order of its members, in cents. */
 export const centreReward = ({ cents }: TeamOrder) => perCent(cents, 5)

@@ -13,7 +13,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { invitationAssets } from '../../stock/invitationAssets'
 import { redEnvelopes } from '../../stock/redEnvelopes'
-import { centreReward, centreWallet, rewardIncome, serviceCentres } from '../../stock/serviceCentres'
+import { centreReward, centreWallet, ownCentre, rewardIncome } from '../../stock/serviceCentres'
 import { hasTeam, perCent, sumOf, teamOrders, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 
@@ -26,9 +26,6 @@ sample(`${folder}/dividendDistribution`)
 sample(`${folder}/toDividendDistribution`, { type: 'balance', toType: 1 })
 sample(`${folder}/toDividendDistribution`, { type: 'dividend', toType: 1 })
 sample(`${folder}/rewardAssets`, {}, { as: 'promoter' })
-
-const ownCentre = (visit: Visit) =>
-  visit.of(serviceCentres).find(({ ownerId }) => ownerId === visit.user.user_id)
 
 /** How many goods of an order count for the pool. */
 const goodsNum = ({ goods }: TeamOrder) => sumOf(goods, ({ num }) => num)

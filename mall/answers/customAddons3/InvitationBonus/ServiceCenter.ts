@@ -8,7 +8,7 @@ import { readCents } from '../../../engine/format'
 import { bindings, centreApplications, complaints } from '../../../stock/centreMembers'
 import { people } from '../../../stock/people'
 import { districtAt } from '../../../stock/regions'
-import { centreWallet, rewardIncome, serviceCentres } from '../../../stock/serviceCentres'
+import { centreWallet, ownCentre, rewardIncome, serviceCentres } from '../../../stock/serviceCentres'
 import type { ServiceCentre } from '../../../stock/serviceCentres'
 
 const folder = '/customAddons3/InvitationBonus'
@@ -23,9 +23,6 @@ sample(`${folder}/serviceCenter/bindingRecord`)
 sample(`${folder}/serviceCenter/detail`, {}, { as: 'promoter' })
 sample(`${folder}/serviceCenter/toComplaint`, { id: 1 })
 sample(`${folder}/withdraw/edit`, { from: 2 }, { as: 'promoter' })
-
-const ownCentre = (visit: Visit) =>
-  visit.of(serviceCentres).find(({ ownerId }) => ownerId === visit.user.user_id)
 
 answer(invitationBonusApi.getUserStatus, (_, visit) => {
   const { user_id, level } = visit.user
