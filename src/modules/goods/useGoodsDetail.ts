@@ -2,7 +2,7 @@ import { computed, reactive } from 'vue'
 import type { AttrType } from '@/components/goodsAttr/krGoodsAttr.vue'
 import { mayBuy } from '@/components/referralCode'
 import { useCartCount } from '@/modules/cart/useCartCount'
-import { onPageShow } from '@/platform/pages'
+import { onPageShowAgain } from '@/platform/pages'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import { useAppEvent } from '@/utils/page/eventHub'
@@ -22,10 +22,8 @@ export function useGoodsDetail(opened: GoodsVisit) {
   const ownCart = computed(() => sale.rules.cart?.(visit.order))
   const { cartCount, count: countCart } = useCartCount(() => (ownCart.value?.list ?? mallApi.cart.list)())
 
-  let isFirstShow = true
-  onPageShow(() => {
-    if (sale.rules.isLive && !isFirstShow) void goods.load()
-    isFirstShow = false
+  onPageShowAgain(() => {
+    if (sale.rules.isLive) void goods.load()
   })
   // Members have prices of their own.
   useAppEvent('loginSuccess', () => void goods.load())

@@ -14,6 +14,7 @@ export {
   onPageScroll,
   onPageShare,
   onPageShow,
+  onPageShowAgain,
   onPullDown,
   onReachBottom,
   onReturn,

@@ -88,6 +88,14 @@ export function onPageShow(hook: PageHooks['show']) {
   const page = useHook('show', hook)
   if (page?.isReady && page.state.visible) onMounted(hook)
 }
+/** Each time the page comes to the front again, after the first: for what may have changed meanwhile. */
+export function onPageShowAgain(hook: PageHooks['show']) {
+  let hasShown = false
+  onPageShow(() => {
+    if (hasShown) hook()
+    hasShown = true
+  })
+}
 export const onPageHide = (hook: PageHooks['hide']) => useHook('hide', hook)
 /** Each time the person comes back to this page from another app or web page. */
 export function onReturn(hook: () => void) {
