@@ -1,3 +1,4 @@
+import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf, signed } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
@@ -6,7 +7,7 @@ import { corvelloApi } from '../api'
 export default defineLedger({
   title: '商家加速池',
   info: corvelloApi.pool,
-  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
+  gate: toldMembersOnly,
   head: ({ store, cycle_text, ...pool }) => ({
     person:
       personOf(store && { nickname: store.store_name, avatar_url: store.logo_img, user_id: store.user_id }) ??
