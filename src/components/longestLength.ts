@@ -2,5 +2,5 @@
 const lengthOf = (text: string) => text.length + (text.match(/[^\x20-\x7e]/g)?.length ?? 0) / 2
 
 /** The length of the longest of some figures, in digits: their size follows from it, so that none is broken in two. */
-export const longestText = (figures: readonly { value?: string | number | null }[]) =>
+export const longestLength = (figures: readonly { value?: string | number | null }[]) =>
   Math.max(1, ...figures.map(({ value }) => lengthOf(String(value ?? ''))))
