@@ -70,7 +70,8 @@ function shareOf(visit: Visit, pool: number) {
 const quotasOf = (visit: Visit) =>
   visit
     .of(orders)
-    .all.filter(({ userId, paidAt, cancelledAt }) => userId === visit.user.user_id && paidAt && !cancelledAt)
+    .paidBy(visit.user.user_id)
+    .filter(({ cancelledAt }) => !cancelledAt)
     .map(({ no, price, paidAt }) => ({
       no,
       lines: price.lines,

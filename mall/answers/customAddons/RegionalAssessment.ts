@@ -13,7 +13,7 @@ const wantedMembers = 5
 answer(regionalAssessmentApi.index, (_, visit) => {
   if (!hasTeam(visit)) refuse('您还不是区域代理')
   const newMembers = customersOf(visit, 1).filter(({ joinedAt }) => joinedAt > visit.now - 30 * dayMs).length
-  const own = visit.of(orders).all.filter(({ userId, paidAt }) => userId === visit.user.user_id && paidAt)
+  const own = visit.of(orders).paidBy(visit.user.user_id)
   return {
     agent_info: { level_text: '2', address: '浙江省杭州市西湖区' },
     assessment: {

@@ -37,11 +37,7 @@ const pools: Pool[] = [
 const poolOf = ({ rate }: Pool, { cents }: TeamWeek) => perCent(cents * 20, rate)
 const shareOf = (pool: Pool, week: TeamWeek) => Math.floor(poolOf(pool, week) / pool.members)
 
-const spent = (visit: Visit) =>
-  sumOf(
-    visit.of(orders).all.filter(({ userId, paidAt }) => userId === visit.user.user_id && paidAt),
-    ({ price }) => price.total,
-  )
+const spent = (visit: Visit) => sumOf(visit.of(orders).paidBy(visit.user.user_id), ({ price }) => price.total)
 const invited = (visit: Visit) => customersOf(visit, 1).length
 /** The highest pool of a kind that the member has reached. */
 function reached(visit: Visit, type: 0 | 1) {

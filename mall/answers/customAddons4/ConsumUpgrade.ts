@@ -1,7 +1,7 @@
 import { consumUpgradeApi, countsLater, CountStatus, Market } from '@/routes/customAddons4/ConsumUpgrade/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/customers'
@@ -11,18 +11,18 @@ import { sumOf } from '../../stock/teamOrders'
 sample('/customAddons4/ConsumUpgrade/index', {}, { title: '消费升级' })
 
 const centsOfUnit = 5000
-const countsAfter = 14 * 86_400_000
+const countsAfter = 14 * dayMs
 
 function ownOrders(visit: Visit) {
   return visit
     .of(orders)
-    .all.filter(({ userId, paidAt }) => userId === visit.user.user_id && paidAt)
+    .paidBy(visit.user.user_id)
     .map(({ no, price, paidAt }) => ({
       no,
       nickname: visit.user.nickname,
       goods: price.lines.map(({ name, count }) => ({ goods_name: name, num: count })),
       cents: price.total,
-      at: Number(paidAt),
+      at: paidAt,
     }))
 }
 

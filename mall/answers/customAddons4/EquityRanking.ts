@@ -20,8 +20,7 @@ const welcomeId = 1
 /** Orders have higher numbers than members. */
 const ordersFrom = 1_000_000
 
-const ownOrders = (visit: Visit) =>
-  visit.of(orders).all.filter(({ userId, paidAt }) => userId === visit.user.user_id && paidAt)
+const ownOrders = (visit: Visit) => visit.of(orders).paidBy(visit.user.user_id)
 
 /** What has brought units to the member, newest first. */
 function recordsOf(visit: Visit) {
@@ -39,7 +38,7 @@ function recordsOf(visit: Visit) {
       id: ordersFrom + id,
       type: EquityType.consumption as number,
       change_num: Math.floor(price.total / centsOfUnit),
-      at: Number(paidAt),
+      at: paidAt,
     }))
   const welcome = {
     id: welcomeId,
@@ -119,7 +118,7 @@ answer(equityRankingApi.getEquityDetail, ({ id }, visit) => {
         num: count,
         goods: { goods_name: name, cover_pic: picture },
       })),
-      created_at: Math.floor(Number(order.paidAt) / 1000),
+      created_at: Math.floor(order.paidAt / 1000),
       pay_money: priceText(order.price.total),
     },
   }

@@ -259,7 +259,8 @@ answer(teamApi.achievements, ({ start_date, end_date, ...page }, visit) => {
   const bought = teamOrdersOf(visit).filter(({ time }) => isAsked(time))
   const own = visit
     .of(orders)
-    .all.filter(({ userId, paidAt }) => userId === visit.user.user_id && paidAt && isAsked(timeText(paidAt)))
+    .paidBy(visit.user.user_id)
+    .filter(({ paidAt }) => isAsked(timeText(paidAt)))
   const total = priceText(sumOf(bought, ({ cents }) => cents))
   const broughtBy = (tier: CustomerLevel) => {
     const ids = customersOf(visit, tier).map(({ id }) => id)
