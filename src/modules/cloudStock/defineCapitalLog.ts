@@ -4,6 +4,7 @@ import type { LedgerFilter, RecordLines } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import { stockLedgerApi } from './ledgerApi'
 import type { CapitalChange, CapitalQuery } from './ledgerApi'
+import { monthFilter } from './monthFilter'
 
 interface CapitalLog {
   lines(change: CapitalChange): RecordLines
@@ -32,11 +33,7 @@ export const defineCapitalLog = ({ lines, filters = [] }: CapitalLog) =>
           .filter(({ is }) => is)
           .map(({ name, value }) => ({ name, query: { changes_dir: value } })),
       },
-      {
-        kind: 'month',
-        label: (month) => month || '点击筛选日期',
-        query: (date) => ({ date }),
-      },
+      monthFilter,
       ...filters,
     ],
     list: stockLedgerApi.capital,

@@ -4,6 +4,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { StockDirection, stockLedgerApi } from './ledgerApi'
 import type { StockChange } from './ledgerApi'
+import { monthFilter } from './monthFilter'
 
 /** How an agent's stock has changed, of one goods item or of all; `details` tells further parts of a row. */
 export const defineStockLog = (details?: (change: StockChange) => Pick<RecordContent, 'lines' | 'people'>) =>
@@ -11,11 +12,7 @@ export const defineStockLog = (details?: (change: StockChange) => Pick<RecordCon
     defineLedger({
       title: '库存明细',
       filters: [
-        {
-          kind: 'month',
-          label: (month) => month || '点击筛选日期',
-          query: (date) => ({ date }),
-        },
+        monthFilter,
         {
           kind: 'choice',
           title: '请选择库存明细类型',

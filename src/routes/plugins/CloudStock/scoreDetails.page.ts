@@ -1,4 +1,5 @@
 import { cloudStockApi } from '@/modules/cloudStock/api'
+import { monthFilter } from '@/modules/cloudStock/monthFilter'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
@@ -6,14 +7,7 @@ import { handleTime } from '@/utils/values/dates'
 export default withQuery({ month: '' }, ({ month }) =>
   defineLedger({
     title: '积分明细',
-    filters: [
-      {
-        kind: 'month',
-        initial: month,
-        label: (chosen) => chosen || '点击筛选日期',
-        query: (date) => ({ date }),
-      },
-    ],
+    filters: [{ ...monthFilter, initial: month }],
     list: cloudStockApi.scoreDetails,
     query: { date: '' },
     limit: 10,
