@@ -10,7 +10,8 @@ export interface ApiReply<Data = unknown> {
 }
 
 export interface CallOptions {
-  showLoading?: boolean
+  /** Shows the loading indicator, with these words where it has some of its own. */
+  showLoading?: boolean | string
   /** Added to the standard headers. `contentType` "application/x-www-form-urlencoded" sends the body as form fields. */
   header?: Record<string, string>
 }

@@ -81,8 +81,8 @@ function readReply(
   return isBroken ? { code: -1, msg: refusalText, data } : read
 }
 
-async function whileLoading<Result>(shown: boolean | undefined, work: () => Promise<Result>) {
-  const stop = shown ? startLoading() : undefined
+async function whileLoading<Result>(shown: CallOptions['showLoading'], work: () => Promise<Result>) {
+  const stop = shown ? startLoading(shown === true ? undefined : shown) : undefined
   try {
     return await work()
   } finally {

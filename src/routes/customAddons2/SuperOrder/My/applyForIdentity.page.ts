@@ -1,5 +1,4 @@
 import { defineApplication } from '@/modules/application/defineApplication'
-import { startLoading } from '@/platform/loading'
 import { askModal } from '@/platform/modal'
 import { accepted, orLost, orSay } from '@/utils/server/failure'
 import { declarationMemberApi } from './api'
@@ -15,13 +14,8 @@ const ownLevels = [
 const pictures = { kind: 'pictures', text: '上传图片', types: ['image/jpeg', 'image/png'] } as const
 
 async function send(application: IdentityApplication) {
-  const stop = startLoading('提交中...')
-  try {
-    const reply = orSay(declarationMemberApi.apply.reply(application), '提交失败')
-    await accepted(await orLost(reply, '网络异常，请重试'))
-  } finally {
-    stop()
-  }
+  const reply = declarationMemberApi.apply.reply(application, { showLoading: '提交中...' })
+  await accepted(orLost(orSay(reply, '提交失败'), '网络异常，请重试'))
 }
 
 export default defineApplication({
