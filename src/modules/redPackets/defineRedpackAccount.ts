@@ -5,6 +5,7 @@ import type { RedpackAccount } from '@/utils/api/records/redpack'
 import { safeParseJSON } from '@/utils/values/data'
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '../ledger/defineLedger'
+import { signed } from '../ledger/recordParts'
 
 /** The server's word for a code; one that it has none for stays as it is. */
 const wordOf = (words: Record<string, string> | null | undefined, code: number | string) =>
@@ -48,10 +49,7 @@ export const defineRedpackAccount = ({ load, unit, transfers }: Account) =>
     row: (change, { form_type, redpack_type }) => ({
       title: wordOf(form_type, change.from_type),
       time: handleTime(change.created_at),
-      amount: {
-        text: `${change.direction === income ? '+' : '-'}${change.num}${unit}`,
-        tone: change.direction === income ? 'good' : undefined,
-      },
+      amount: signed(change.direction === income ? 'add' : 'sub', `${change.num}${unit}`),
       status: { text: wordOf(redpack_type, change.redpack_wallet_type), tone: 'over' },
       note: change.desc,
     }),
