@@ -82,6 +82,15 @@ export const accountFigure = ({ text, price = 0, company = '' }: AccountTile): F
   value: `${price}${company}`,
 })
 
+/** What the summaries of several programmes tell of interest. */
+export interface InterestTip {
+  /** 1: the text is shown. */
+  interest_setting?: number
+  interest_setting_text?: string
+}
+export const interestTip = ({ interest_setting, interest_setting_text }: InterestTip) =>
+  interest_setting === 1 ? interest_setting_text : undefined
+
 /** A movement of an account that is known by its explanation alone. */
 export const accountChange = ({
   created_at,

@@ -1,4 +1,4 @@
-import type { Member } from '@/modules/ledger/recordParts'
+import type { InterestTip, Member } from '@/modules/ledger/recordParts'
 import type { SentGift } from '@/modules/transfer/accountTransfers'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -15,10 +15,7 @@ export interface CentreTile {
   type: number
 }
 
-interface WeightBonusCentre extends Member {
-  /** 1: the tip below is shown. */
-  interest_setting?: number
-  interest_setting_text?: string
+interface WeightBonusCentre extends Member, InterestTip {
   accountList: CentreTile[]
 }
 

@@ -1,5 +1,6 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { prizeRow } from '@/modules/ledger/prizeRow'
+import { interestTip } from '@/modules/ledger/recordParts'
 import { bossWeightBonusApi, TileType } from './api'
 import type { CentreTile } from './api'
 
@@ -12,9 +13,7 @@ export default defineIncomeCentre({
   infoFirst: true,
   // The stock index may have been given away meanwhile.
   reload: 'show',
-  marks: ({ interest_setting, interest_setting_text }) => [
-    interest_setting === 1 ? interest_setting_text : undefined,
-  ],
+  marks: (info) => [interestTip(info)],
   rights: 'BossWeightBonus',
   tiles: ({ accountList = [] }) =>
     accountList.map((tile) => ({

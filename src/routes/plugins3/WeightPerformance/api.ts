@@ -1,13 +1,10 @@
-import type { Member } from '@/modules/ledger/recordParts'
+import type { InterestTip, Member } from '@/modules/ledger/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-interface WeightPerformanceCentre extends Member {
-  /** 1: the tip below is shown. */
-  interest_setting?: number
-  interest_setting_text?: string
+interface WeightPerformanceCentre extends Member, InterestTip {
   /** Each chooses what the list shows. */
   accountList: { text: string; price: Amount; type: number }[]
   /** What the list can be narrowed to, by the kind of record. */

@@ -1,4 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
+import { interestTip } from '@/modules/ledger/recordParts'
 import { weightPerformanceApi } from './api'
 import { weightRecord } from './weightRecord'
 
@@ -6,9 +7,7 @@ export default defineIncomeCentre({
   title: '加权业绩',
   info: weightPerformanceApi.centre,
   infoFirst: true,
-  marks: ({ interest_setting, interest_setting_text }) => [
-    interest_setting === 1 ? interest_setting_text : undefined,
-  ],
+  marks: (info) => [interestTip(info)],
   rights: 'WeightPerformance',
   tiles: ({ accountList = [] }) =>
     accountList.map(({ text, price }, tab) => ({ title: text, value: price, tab })),

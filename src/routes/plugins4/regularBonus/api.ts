@@ -1,16 +1,13 @@
-import type { AccountTile } from '@/modules/ledger/recordParts'
+import type { AccountTile, InterestTip } from '@/modules/ledger/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface RegularBonusInfo {
+export interface RegularBonusInfo extends InterestTip {
   nickname?: string
   avatar_url?: string
   user_id?: number | string
-  /** 1: what is still to come bears interest, as the text says. */
-  interest_setting?: number
-  interest_setting_text?: string
   /** Each with the records that make it up. */
   accounts?: (AccountTile & { type: string })[]
   /** The kinds of commission that the records can be narrowed to. */

@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { accountFigure, withUnit } from '@/modules/ledger/recordParts'
+import { accountFigure, interestTip, withUnit } from '@/modules/ledger/recordParts'
 import { regularBonusApi, returnedWhole } from './api'
 
 export default defineIncomeCentre({
@@ -7,9 +7,7 @@ export default defineIncomeCentre({
   info: regularBonusApi.info,
   infoFirst: true,
   whenOff: 'notice',
-  marks: ({ interest_setting, interest_setting_text }) => [
-    interest_setting === 1 ? interest_setting_text : undefined,
-  ],
+  marks: (info) => [interestTip(info)],
   tiles: ({ accounts = [] }) => accounts.map((account, tab) => ({ ...accountFigure(account), tab })),
   tabs: ({ accounts = [] }) => accounts.map(({ type }) => ({ query: { type } })),
   caption: '结算记录',
