@@ -1,4 +1,5 @@
 import type { Tone } from '@/modules/ledger/types'
+import { addressButton } from '@/modules/orders/addressButton'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
@@ -8,7 +9,7 @@ import { PickUpStatus } from '@/utils/api/records/cloudStock'
 import type { PickUpOrder } from '@/utils/api/records/cloudStock'
 import { handleTime } from '@/utils/values/dates'
 import { cloudStockApi } from './api'
-import { addressButton, remarkButton } from './pickUpButtons'
+import { remarkButton } from './remarkButton'
 
 type Button = OrderButton<PickUpOrder>
 

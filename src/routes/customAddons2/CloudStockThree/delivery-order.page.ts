@@ -1,5 +1,6 @@
-import { addressButton, remarkButton } from '@/modules/cloudStock/pickUpButtons'
+import { remarkButton } from '@/modules/cloudStock/remarkButton'
 import type { Tone } from '@/modules/ledger/types'
+import { addressButton } from '@/modules/orders/addressButton'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'

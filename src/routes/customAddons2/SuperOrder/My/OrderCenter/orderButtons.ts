@@ -1,4 +1,5 @@
 import { askForm } from '@/modules/form/askForm'
+import { addressButton } from '@/modules/orders/addressButton'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
@@ -49,12 +50,6 @@ const ship: Button = {
   act: ({ id }, { changed }) => openPage('./orderShipped', { id }, { on: { update: changed } }),
 }
 
-const changeAddress: Button = {
-  key: 'address',
-  name: '修改地址',
-  act: ({ id }) => openPage('/plugins7/editAddress/address', { order_id: id, edit_type: 'SuperOrder' }),
-}
-
 /** The server says what can be done with an order. */
 export function declarationButtons(order: DeclarationOrder): Button[] {
   const allowed: [boolean, Button][] = [
@@ -62,7 +57,7 @@ export function declarationButtons(order: DeclarationOrder): Button[] {
     [order.isEditRemark, editRemark],
     [order.isSign, confirmReceipt],
     [order.isShipping, ship],
-    [order.isEditAddress, changeAddress],
+    [order.isEditAddress, addressButton('SuperOrder')],
   ]
   return allowed.filter(([isAllowed]) => isAllowed).map(([, button]) => button)
 }
