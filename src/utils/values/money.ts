@@ -27,6 +27,11 @@ export function keepDecimal(amount: Amount | null) {
   return Number(amount).toFixed(2)
 }
 
+/** Two decimals, and the thousands apart: "1,234,567.50". */
+export function groupedAmount(amount: Amount) {
+  return Number(amount).toLocaleString('zh-CN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
+}
+
 /** A fixed count of decimals; halves go up, also below zero. */
 export function exactToFixed(amount: Amount, decimals = 2) {
   const unit = 10 ** decimals

@@ -2,14 +2,10 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { accountFigure, memberLine, oneself, personOf } from '@/modules/ledger/recordParts'
 import type { Tone } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
-import type { Amount } from '@/utils/values/money'
+import { groupedAmount } from '@/utils/values/money'
 import { allowanceApi } from './api'
 
 const tones: Record<number, Tone> = { 0: 'waiting', 1: 'good' }
-
-/** 1234.5 is 1,234.50. */
-const formatAmount = (amount: Amount = 0) =>
-  Number(amount).toLocaleString('zh-CN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
 
 export default defineLedger({
   title: '辅导津贴',
@@ -41,11 +37,11 @@ export default defineLedger({
   list: allowanceApi.allowances,
   query: { start: '', end: '' },
   emptyText: '暂无数据',
-  row: ({ rewardUser, status, commission, product_time }) => ({
+  row: ({ rewardUser, status, commission = 0, product_time }) => ({
     title: '产生时间',
     time: handleTime(product_time),
     status: { text: status === 1 ? '已结算' : '未结算', tone: tones[status] },
-    amount: { text: `¥${formatAmount(commission)}`, tone: tones[status] },
+    amount: { text: `¥${groupedAmount(commission)}`, tone: tones[status] },
     lines: {
       提现用户: memberLine(rewardUser, (name, id) => `${name}(${id})`),
     },

@@ -5,6 +5,7 @@ import type {
   AchievementSummary,
 } from '@/utils/api/records/achievement'
 import { handleTime } from '@/utils/values/dates'
+import { groupedAmount } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
 
 const yuan = (amount: Amount = 0) => `${amount}元`
@@ -22,9 +23,6 @@ function accumulated({ accumulated_performance = 0 }: AchievementReward, rewards
   const isShown = rewards.is_accumulated_performance && Number(accumulated_performance) !== 0
   return isShown ? accumulated_performance : undefined
 }
-
-/** "1,234,567.50" */
-const groupedAmount = new Intl.NumberFormat('zh-CN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
 
 /** The mall names some of the lines and hides others. */
 function namedLines(
@@ -87,7 +85,7 @@ export function datedReward(reward: AchievementReward, rewards: AchievementRewar
       我的收益: yuan(reward.award_money),
       本期总业绩: yuan(reward.achievement_sum),
       平级收益: equalMoney(reward),
-      累计总业绩: performance && { text: `¥${groupedAmount.format(Number(performance))}`, tone: 'good' },
+      累计总业绩: performance && { text: `¥${groupedAmount(performance)}`, tone: 'good' },
     },
   } satisfies RecordContent
 }
