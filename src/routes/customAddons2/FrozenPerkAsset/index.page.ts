@@ -1,7 +1,8 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { signed } from '@/modules/ledger/recordParts'
+import RecordPanel from '@/modules/ledger/RecordPanel.vue'
 import { frozenPerkApi } from './api'
-import PointRows from './PointRows.vue'
 
 const batches = ledgerList({
   list: frozenPerkApi.batches,
@@ -29,7 +30,13 @@ export default defineLedger({
     {
       name: '积分明细',
       info: { key: 'Wallet' },
-      content: ({ detail = [] }) => h(PointRows, { rows: detail }),
+      content: ({ detail = [] }) =>
+        h(
+          'div',
+          detail.map(({ desc, money }) =>
+            h(RecordPanel, { record: { title: desc, amount: signed('add', money) } }),
+          ),
+        ),
     },
     { name: '积分概况', info: { key: 'PointsOverview' }, own: batches },
   ],
