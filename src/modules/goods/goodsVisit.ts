@@ -39,11 +39,15 @@ export interface GoodsVisit {
 
 const soldByTheMall = ['Store', 'Mch']
 
+/** What the address of a goods page says of an order from there. */
+export const givenOrder = ({ marketing_id, params }: Pick<GoodsQuery, 'marketing_id' | 'params'>) =>
+  safeParseJSON<OrderData>(params, marketing_id ? { marketing_id } : {})
+
 function firstOrder(query: GoodsQuery): OrderData {
-  const { marketing_id, params, coupon_id, meetingplace_id } = query
+  const { coupon_id, meetingplace_id } = query
   if (query.marketing_type === 'Kelmont' && meetingplace_id)
     return { meetingplace_id, order_source: 'Kelmont' }
-  const order = { ...safeParseJSON<OrderData>(params, marketing_id ? { marketing_id } : {}) }
+  const order = { ...givenOrder(query) }
   if (coupon_id) order.user_coupon_ids ??= [coupon_id]
   return order
 }

@@ -1,17 +1,16 @@
 import { shallowRef } from 'vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
+import { givenOrder } from '@/modules/goods/goodsVisit'
 import { useVisitedGoods } from '@/modules/goods/useVisitedGoods'
 import { rankingGoodsPage } from '@/decorate/campaigns/ranking'
 import { mallApi } from '@/utils/api'
-import type { OrderData } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
 import { getScene } from '@/utils/session/entry'
-import { safeParseJSON } from '@/utils/values/data'
 import { rankingGoods } from './api'
 
-export default withQuery({ proId: 0, marketing_id: '', params: '' }, ({ proId, marketing_id, params }) => {
+export default withQuery({ proId: 0, marketing_id: '', params: '' }, ({ proId, ...query }) => {
   const askForGoods = useVisitedGoods(proId)
-  const order = shallowRef(safeParseJSON<OrderData>(params, marketing_id ? { marketing_id } : {}))
+  const order = shallowRef(givenOrder(query))
 
   return defineGoodsPage({
     async load() {

@@ -1,12 +1,11 @@
 import { h, shallowRef } from 'vue'
 import { countFissionShare, fissionPage } from '@/decorate/campaigns/fission'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
+import { givenOrder } from '@/modules/goods/goodsVisit'
 import { toast } from '@/platform/toast'
-import type { OrderData } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
 import { getScene, keepShared } from '@/utils/session/entry'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
-import { safeParseJSON } from '@/utils/values/data'
 import { superFissionApi } from './api'
 import RulePicture from './RulePicture.vue'
 
@@ -20,8 +19,8 @@ function mayTakePart(activity_num: number) {
   return activity_num !== 0
 }
 
-export default withQuery(query, ({ proId, marketing_id, params, mtaShareFlag }) => {
-  const order = shallowRef(safeParseJSON<OrderData>(params, marketing_id ? { marketing_id } : {}))
+export default withQuery(query, ({ proId, mtaShareFlag, ...given }) => {
+  const order = shallowRef(givenOrder(given))
   if (mtaShareFlag) keepShared({ source, itemId: proId })
   void logGoodsInviter(proId)
 
