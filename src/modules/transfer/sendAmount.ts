@@ -7,14 +7,14 @@ import { NoReply } from '@/utils/server/transport'
  * Sends what takes an amount out of an account, and answers the accepting reply. Without a reply nobody knows whether
  * the amount has left: the fresh holding tells, which `refresh` loads, and there is no answer.
  */
-export async function sendAmount<Data>(call: Promise<ApiReply<Data>>, refresh: () => Promise<unknown>) {
+export async function sendAmount<Data>(call: Promise<ApiReply<Data>>, refresh?: () => Promise<unknown>) {
   try {
     const reply = await call
     await accepted(reply)
     return reply
   } catch (failure) {
     if (!(failure instanceof NoReply)) throw failure
-    await refresh()
+    await refresh?.()
     toast('没有收到回复，请先核对当前数量，以免重复提交')
     return undefined
   }

@@ -12,7 +12,7 @@ async function throwBarrel({ barrel_grain, barrel_drinks, ...pub }: Partial<PubD
   const { grain, drinks } = namesOf(pub)
   const content = `投1桶需要${barrel_grain}${grain}，酿出的${barrel_drinks}${drinks}随每日任务释放。确定投桶吗？`
   if (!(await askModal({ content }))) return undefined
-  const reply = await sendAmount(pubMethodApi.getThrowBarrel.reply({ num: 1 }), async () => {})
+  const reply = await sendAmount(pubMethodApi.getThrowBarrel.reply({ num: 1 }))
   if (reply) toast(successText(reply))
   return 'changed'
 }

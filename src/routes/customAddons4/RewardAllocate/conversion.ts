@@ -33,7 +33,7 @@ export async function convert({ contribution = 0, transition_tips }: Partial<Cre
     confirmText: '确认转换',
   })
   if (!isSure) return undefined
-  const reply = await sendAmount(rewardAllocateApi.convert.reply({ amount: Number(points) }), async () => {})
+  const reply = await sendAmount(rewardAllocateApi.convert.reply({ amount: Number(points) }))
   if (reply) toast('转换成功')
   return 'changed'
 }

@@ -50,7 +50,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
       }
       if (!(await askModal({ title: '确认发货', content: '是否确认发货', confirmText: '确认' }))) return false
       const parcel = { id, express_id: Number(express_id), express_no, goods_data }
-      const isSent = await sendAmount(superOrderApi.ship.reply(parcel, { showLoading: true }), async () => {})
+      const isSent = await sendAmount(superOrderApi.ship.reply(parcel, { showLoading: true }))
       if (isSent) return '/customAddons2/SuperOrder/My/payment-status?type=shipment_successful'
       // Opened anew, the page tells what still waits.
       return formatAddress({ route: '/customAddons2/SuperOrder/My/OrderCenter/orderShipped', query: { id } })
