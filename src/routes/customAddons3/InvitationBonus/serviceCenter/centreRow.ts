@@ -2,6 +2,7 @@ import { memberLine } from '@/modules/ledger/recordParts'
 import type { RecordContent, Tone } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import type { BindAuditRow, InvitationMember, ServiceCentreRow } from '../api'
+import { memberHead } from '../memberAssets'
 
 type Place = Pick<ServiceCentreRow, 'province_name' | 'city_name' | 'area_name' | 'address'>
 
@@ -12,7 +13,7 @@ const mobileOf = (member: InvitationMember) => member.mobile || '--'
 
 export function centreRow({ user, name, ...place }: ServiceCentreRow): RecordContent {
   return {
-    person: user ? { avatar_url: user.avatar_url, nickname: user.nickname, id: user.id || '' } : undefined,
+    ...(user && memberHead(user)),
     lines: {
       联系方式: user ? mobileOf(user) : '',
       服务中心名称: name || '--',
