@@ -31,7 +31,7 @@ const levelGoods = ({ goods_list }: StarLevel) =>
         goods,
         card: ({ cover_pic: picture, goods_name: title, price }) => ({ picture, title, price, symbol: yuan }),
         layout: 'row',
-        link: ({ id: proId }) => mallGoodsPage(proId),
+        link: ({ id }) => mallGoodsPage(id),
         button: '立即购买',
       }),
   })
