@@ -1,4 +1,5 @@
 import { defineComponent, h } from 'vue'
+import { heldGoodsLine } from '@/modules/cloudStock/goodsLines'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/ledger/EntryList.vue'
 import { formatAddress, onBackPress, relaunch, usePage } from '@/platform/pages'
@@ -19,7 +20,7 @@ const Inventory = defineLedger({
   list: cloudStockThreeApi.stock,
   emptyText: '暂无库存商品',
   row: (goods) => ({
-    goods: [{ pic_url: goods.cover_pic, goods_name: goods.goods_name, note: `拥有数量：${goods.num}` }],
+    goods: [heldGoodsLine(goods)],
     actions: [
       ...(goods.is_allow_change
         ? [
