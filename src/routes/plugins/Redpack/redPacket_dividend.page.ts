@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { memberLine, personOf } from '@/modules/ledger/recordParts'
+import { memberLine, personOf, settledStatus } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 import { redpackApi } from './api'
@@ -40,7 +40,7 @@ export default defineLedger({
   query: { start: '', end: '' },
   row: ({ orderUser, ...order }) => ({
     title: `订单编号 ${order.order_no}`,
-    status: order.status === settled ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
+    status: settledStatus(order.status === settled),
     lines: {
       下单用户: memberLine(orderUser, (name, id) => `${name}(${id})`),
       ...(order.settle_type === atSettlement

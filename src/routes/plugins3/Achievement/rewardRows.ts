@@ -1,3 +1,4 @@
+import { settledStatus } from '@/modules/ledger/recordParts'
 import type { NamedLines, RecordContent } from '@/modules/ledger/types'
 import type {
   AchievementReward,
@@ -10,11 +11,6 @@ import type { Amount } from '@/utils/values/money'
 
 const yuan = (amount: Amount = 0) => `${amount}元`
 const rate = ({ award_proportion = 0 }: AchievementReward) => `${award_proportion}%`
-
-const settled = { text: '已结算', tone: 'good' } as const
-const unsettled = { text: '未结算', tone: 'waiting' } as const
-const statusOf = ({ is_settlement }: AchievementReward) => (is_settlement === 1 ? settled : unsettled)
-
 const equalMoney = ({ equal_money = 0 }: AchievementReward) =>
   Number(equal_money) > 0 ? yuan(equal_money) : undefined
 
@@ -70,7 +66,11 @@ export function namedReward(
     ['大市场业绩', hasMarkets ? (reward.big_market_achievement ?? 0) : undefined],
     ['小市场业绩', hasMarkets ? (reward.small_market_achievement ?? 0) : undefined],
   ]
-  return { time: `奖励时间:${handleTime(reward.created_at)}`, status: statusOf(reward), lines }
+  return {
+    time: `奖励时间:${handleTime(reward.created_at)}`,
+    status: settledStatus(reward.is_settlement === 1),
+    lines,
+  }
 }
 
 export function datedReward(reward: AchievementReward, rewards: AchievementRewards) {
@@ -78,7 +78,7 @@ export function datedReward(reward: AchievementReward, rewards: AchievementRewar
   return {
     icon: 'calendar-o',
     title: handleTime(reward.created_at),
-    status: statusOf(reward),
+    status: settledStatus(reward.is_settlement === 1),
     lines: {
       我的业绩: yuan(reward.personal_achievement),
       奖励比例: rate(reward),

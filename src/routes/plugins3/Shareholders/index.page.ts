@@ -1,5 +1,5 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { withUnit } from '@/modules/ledger/recordParts'
+import { settledStatus, withUnit } from '@/modules/ledger/recordParts'
 import { ShareholderFilter, shareholdersApi } from './api'
 
 /** What shareholders get for the performance of their team. */
@@ -30,8 +30,7 @@ export default defineIncomeCentre({
   key: ({ id }) => id,
   row: ({ start_time = '', end_time = '', ...reward }) => ({
     title: `${start_time} 至 ${end_time}`,
-    status:
-      reward.is_settlement === 1 ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
+    status: settledStatus(reward.is_settlement === 1),
     lines: {
       团队业绩: withUnit(reward.team_achievement),
       奖励比例: withUnit(reward.rate, '%'),
