@@ -92,7 +92,7 @@ export function useLiveGoods(
       }),
     pageCount,
     limit,
-    followsPage: isPageBottom || useDecoration().isLast(block()),
+    followsPage: isPageBottom || (useDecoration().isLast(block()) && 'end'),
     silent: true,
   })
 

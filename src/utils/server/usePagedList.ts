@@ -36,8 +36,11 @@ export interface PagedListOptions<Row, Data> {
   restartOn?: WatchSource<unknown>[]
   /** When the first page is asked for: at once, on each showing of the page, or when `restart` is called. */
   start?: 'open' | 'show' | 'manual'
-  /** False for a list inside a popup or tab that doesn't scroll with the page. */
-  followsPage?: boolean
+  /**
+   * False for a list inside a popup or tab that doesn't scroll with the page. "end": it grows at the page's end, and is
+   * restarted by what is loaded anew when the page is pulled down.
+   */
+  followsPage?: boolean | 'end'
   /** The whole list comes with one reply. */
   unpaged?: boolean
   /** True: a failure isn't toasted, only the list's footer tells. */
@@ -207,8 +210,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     onReachBottom(() => {
       if (status.value === 'loadmore') void more()
     })
-    onPullDown(() => restart())
   }
+  if (followsPage === true) onPullDown(() => restart())
   onScopeDispose(() => {
     round = -1
   })

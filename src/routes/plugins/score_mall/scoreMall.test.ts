@@ -29,6 +29,12 @@ it('takes points for goods, and lists the purchase once', async () => {
   expect(app.route).toBe('/plugins/pages/order/detail')
 })
 
+it('asks for its goods once when it is pulled down', async () => {
+  const app = await openApp('/plugins/score_mall/index')
+  await app.pullDown()
+  expect(app.mall.callsOf(mallApi.scoreMall.list)).toHaveLength(2)
+})
+
 it('knows nobody’s points without a login', async () => {
   const app = await openApp('/plugins/score_mall/index')
   expect(app.has('购买记录')).toBe(true)
