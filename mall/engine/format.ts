@@ -9,7 +9,8 @@ export function readCents(amount: number | string) {
 }
 
 export const dayMs = 86_400_000
-const chinaMs = 8 * 3_600_000
+/** How far the mall's own clock is ahead. */
+export const chinaMs = 8 * 3_600_000
 
 /** A time as the mall's replies write it, on the mall's own clock: "2027-01-01 10:00:00". */
 export function timeText(ms: number) {

@@ -1,10 +1,9 @@
 import { dailyWageApi, DividendFilter, DividendStatus } from '@/routes/customAddons/Quendal/api'
 import { answer } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { perCent, teamWeeksOf } from '../../stock/teamOrders'
-import { priceText } from '../../engine/format'
 
 sample('/customAddons/Quendal/index', {}, { title: '日薪周发', as: 'promoter' })
 

@@ -2,7 +2,7 @@ import { seedApi } from '@/routes/customAddons1/Seed/api'
 import { mallApi } from '@/utils/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText } from '../../engine/format'
+import { chinaMs, dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { orders } from '../../stock/orders'
@@ -11,7 +11,6 @@ import { perCent, sumOf, teamOrders } from '../../stock/teamOrders'
 sample('/customAddons1/Seed/seedManage/seedPool', {}, { title: '能量池' })
 sample('/customAddons1/Seed/seedManage/seedList', {}, { title: '我的种子' })
 
-const chinaMs = 8 * 3_600_000
 /** The pool is handed out every midnight. */
 const nextRelease = (now: number) => (Math.floor((now + chinaMs) / dayMs) + 1) * dayMs - chinaMs
 

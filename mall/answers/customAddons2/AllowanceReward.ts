@@ -4,6 +4,7 @@ import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/rewards'
+import { isWithin } from '../../stock/teamFigures'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 
@@ -29,7 +30,7 @@ answer(allowanceApi.allowances, ({ status, start, end, ...page }, visit) =>
   paged(
     allowance
       .records(visit, status, { settled: 1, unsettled: 0 })
-      .filter(({ time }) => (!start || time.slice(0, 10) >= start) && (!end || time.slice(0, 10) <= end))
+      .filter(isWithin({ startDate: start, endDate: end }))
       .map((order) => ({
         product_time: order.seconds,
         rewardUser: order.buyer,

@@ -11,6 +11,7 @@ import { goodsRow } from '../../stock/goodsReplies'
 import { answerGrabbing, packetAccount } from '../../stock/redPackets'
 import type { GrabCampaign } from '../../stock/redPackets'
 import { giveToMember, sideWallet } from '../../stock/sideAccounts'
+import { isWithin } from '../../stock/teamFigures'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 
@@ -98,11 +99,11 @@ answer(redpackApi.dividends.summary, (_, visit) => {
   }
 })
 
-answer(redpackApi.dividends.log, ({ status = '', start = '', end = '', ...page }, visit) =>
+answer(redpackApi.dividends.log, ({ status = '', start, end, ...page }, visit) =>
   paged(
     teamOrdersOf(visit)
       .filter(({ isSettled }) => String(status) === '' || Number(status) === Number(isSettled))
-      .filter(({ time }) => (!start || time.slice(0, 10) >= start) && (!end || time.slice(0, 10) <= end))
+      .filter(isWithin({ startDate: start, endDate: end }))
       .map((order) => ({
         order_no: order.no,
         status: Number(order.isSettled),
