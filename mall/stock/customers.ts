@@ -3,7 +3,7 @@ import { slice } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs } from '../engine/format'
 import { memberLevels } from './people'
-import { hasTeam, sumOf, teamOrders } from './teamOrders'
+import { hasTeam, isIn, sumOf, teamOrders } from './teamOrders'
 import type { TeamOrder, TeamWeek } from './teamOrders'
 
 export interface Customer {
@@ -79,6 +79,9 @@ export function customersOf(visit: Visit, tier: CustomerLevel, filter: CustomerF
   return visit.of(customers).filter((one) => one.tier === tier && isCounted[filter](one, visit))
 }
 
+/** All of them: whom the member has brought, then whom these have. */
+export const teamOf = (visit: Visit) => [...customersOf(visit, 1), ...customersOf(visit, 2)]
+
 /** What they have bought in the last weeks, newest first. */
 export function newOrdersOf(visit: Visit, tier: CustomerLevel) {
   return customersOf(visit, tier)
@@ -88,9 +91,9 @@ export function newOrdersOf(visit: Visit, tier: CustomerLevel) {
 }
 
 /** Who of the team has bought something in a week, with what it cost. */
-export function contributorsOf(visit: Visit, { startsAt, endsAt }: TeamWeek) {
-  return [...customersOf(visit, 1), ...customersOf(visit, 2)].flatMap((user) => {
-    const bought = user.orders.filter(({ at }) => at >= startsAt && at < endsAt)
+export function contributorsOf(visit: Visit, week: TeamWeek) {
+  return teamOf(visit).flatMap((user) => {
+    const bought = user.orders.filter(isIn(week))
     return bought.length ? [{ user, cents: sumOf(bought, ({ cents }) => cents) }] : []
   })
 }

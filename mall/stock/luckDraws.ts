@@ -5,7 +5,7 @@ import { dayMs, timeText } from '../engine/format'
 import { SeededRandom } from '../engine/random'
 import { latestPurchases } from './purchases'
 import type { Purchase } from './purchases'
-import { sumOf, teamOrdersOf } from './teamOrders'
+import { piecesOf, sumOf, teamOrdersOf } from './teamOrders'
 
 /**
  * Every purchase of their days counts. `startsIn` and `days` in days; one ticket for `pieces` that a member's friends
@@ -31,8 +31,6 @@ const isWithin = (draw: LuckDraw, visit: Visit) => {
   const { start, end } = periodOf(draw, visit)
   return ({ at }: { at: number }) => at >= start && at < end
 }
-
-const piecesOf = ({ goods }: Pick<Purchase, 'goods'>) => sumOf(goods, ({ num }) => num)
 
 /** As long as a draw runs, its latest orders don't count yet. */
 export function drawProgress(draw: LuckDraw, visit: Visit) {

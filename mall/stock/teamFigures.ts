@@ -2,7 +2,7 @@ import type { TeamQuery } from '@/modules/teamData/records'
 import type { Visit } from '../engine'
 import { priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
-import { customersOf } from './customers'
+import { customersOf, teamOf } from './customers'
 import { people } from './people'
 import { perCent, sumOf, teamOrdersOf } from './teamOrders'
 import type { TeamOrder } from './teamOrders'
@@ -12,8 +12,6 @@ const countedOf = ({ cents }: TeamOrder) => perCent(cents, 90)
 
 const product = (orders: readonly TeamOrder[]) => priceText(sumOf(orders, ({ cents }) => cents))
 const counted = (orders: readonly TeamOrder[]) => priceText(sumOf(orders, countedOf))
-
-const teamOf = (visit: Visit) => [...customersOf(visit, 1), ...customersOf(visit, 2)]
 
 /** Who calls, who has invited them, and what their team has bought. */
 export function teamSummary(visit: Visit) {

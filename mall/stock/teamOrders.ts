@@ -85,12 +85,21 @@ export function sumOf<Row>(rows: readonly Row[], amount: (row: Row) => number) {
   return rows.reduce((sum, row) => sum + amount(row), 0)
 }
 
+/** How many pieces were bought. */
+export const piecesOf = ({ goods }: { goods: readonly { num: number }[] }) => sumOf(goods, ({ num }) => num)
+
 /** What the team has bought in a week; it is settled once it is over. */
 export interface TeamWeek extends Rewarded {
   no: number
   startsAt: number
   endsAt: number
 }
+
+/** Whether something happened in a week. */
+export const isIn =
+  ({ startsAt, endsAt }: Pick<TeamWeek, 'startsAt' | 'endsAt'>) =>
+  ({ at }: { at: number }) =>
+    at >= startsAt && at < endsAt
 
 const weekMs = 7 * dayMs
 
@@ -101,7 +110,7 @@ const teamWeeks = slice((mall) => {
     // The running week is half over.
     const endsAt = mall.now() + weekMs / 2 - back * weekMs
     const startsAt = endsAt - weekMs
-    const bought = orders.filter(({ at }) => at >= startsAt && at < endsAt)
+    const bought = orders.filter(isIn({ startsAt, endsAt }))
     const cents = sumOf(bought, (order) => order.cents)
     return { no: 52 - back, startsAt, endsAt, ...rewarded(cents, back > 0) }
   })

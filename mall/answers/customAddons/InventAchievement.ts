@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
+import { contributorsOf } from '../../stock/customers'
 import { rewards } from '../../stock/rewards'
 import { sumOf, teamWeeksOf } from '../../stock/teamOrders'
 
@@ -18,15 +18,9 @@ const performance = rewards(teamWeeksOf, ({ cents }) => cents)
 /** What the customers of a generation have bought in a week, who has bought most first. */
 function buyersOf(visit: Visit, type: number, period: number) {
   const week = teamWeeksOf(visit).find(({ no }) => no === period)
-  return customersOf(visit, type === Generation.second ? 2 : 1)
-    .map(({ orders, ...buyer }) => ({
-      ...buyer,
-      cents: sumOf(
-        orders.filter(({ at }) => week && at >= week.startsAt && at < week.endsAt),
-        ({ cents }) => cents,
-      ),
-    }))
-    .filter(({ cents }) => cents)
+  const tier = type === Generation.second ? 2 : 1
+  return (week ? contributorsOf(visit, week) : [])
+    .filter(({ user }) => user.tier === tier)
     .sort((one, other) => other.cents - one.cents)
 }
 const sumText = (buyers: ReturnType<typeof buyersOf>) => priceText(sumOf(buyers, ({ cents }) => cents))
@@ -62,12 +56,12 @@ answer(jointPerformanceApi.members, ({ type, id, page, size }, visit) => {
   const buyers = buyersOf(visit, Number(type), Number(id))
   return {
     ...paged(
-      buyers.map((buyer) => ({
-        id: buyer.id,
-        avatar_url: buyer.avatar_url,
-        user_id: buyer.id,
-        user: { nickname: buyer.nickname, level_text: buyer.level_name },
-        achievement: priceText(buyer.cents),
+      buyers.map(({ user, cents }) => ({
+        id: user.id,
+        avatar_url: user.avatar_url,
+        user_id: user.id,
+        user: { nickname: user.nickname, level_text: user.level_name },
+        achievement: priceText(cents),
       })),
       { page, limit: size },
     ),

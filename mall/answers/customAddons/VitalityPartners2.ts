@@ -5,6 +5,7 @@ import type { Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { stockRewards } from '../../stock/stockRewards'
+import { piecesOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 
 const amounts = {
@@ -31,7 +32,7 @@ const purchase = (order: TeamOrder) => ({
   from_user_id: order.buyer.id,
   from_user_mobile: order.buyer.mobile,
   goods_name: order.goods_name,
-  num: order.goods.reduce((count, { num }) => count + num, 0),
+  num: piecesOf(order),
   order_no: order.no,
 })
 

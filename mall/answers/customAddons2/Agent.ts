@@ -6,7 +6,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/customers'
 import type { Customer } from '../../stock/customers'
-import { hasTeam, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
 
 const folder = '/customAddons2/Agent'
 sample(`${folder}/index`, {}, { title: '服务商', as: 'promoter' })
@@ -120,7 +120,7 @@ answer(agentApi.getAgentList, ({ deep, date, ...page }, visit) => {
 
 answer(agentApi.getawardList, ({ cycle_id, ...page }, visit) => {
   const week = teamWeeksOf(visit).find(({ no }) => no === Number(cycle_id)) ?? refuse('周期不存在')
-  const orders = teamOrdersOf(visit).filter(({ at }) => at >= week.startsAt && at < week.endsAt)
+  const orders = teamOrdersOf(visit).filter(isIn(week))
   const providers = customersOf(visit, 1)
   return paged(
     orders.map((order, index) => {

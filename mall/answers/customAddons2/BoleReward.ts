@@ -6,7 +6,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { broughtBy, customersOf, isFoundBy } from '../../stock/customers'
 import type { Customer } from '../../stock/customers'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { isIn, perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 
 sample('/customAddons2/BoleReward/index', {}, { title: '伯乐奖' })
@@ -25,10 +25,10 @@ const centsOf = (orders: readonly TeamOrder[]) => sumOf(orders, ({ cents }) => c
 /** What a talent and their friends have bought, week by week, newest first. */
 function periodsOf(visit: Visit, talent: Customer) {
   const friendsOrders = broughtBy(visit, talent.id).flatMap(({ orders }) => orders)
-  return teamWeeksOf(visit).map(({ no, startsAt, endsAt, isSettled }) => {
-    const isWithin = ({ at }: TeamOrder) => at >= startsAt && at < endsAt
-    const own = talent.orders.filter(isWithin)
-    const team = friendsOrders.filter(isWithin)
+  return teamWeeksOf(visit).map((week) => {
+    const { no, startsAt, endsAt, isSettled } = week
+    const own = talent.orders.filter(isIn(week))
+    const team = friendsOrders.filter(isIn(week))
     const cents = centsOf([...own, ...team])
     const isComplete = cents >= targetCents
     const reward = isComplete ? perCent(cents, rate) : 0

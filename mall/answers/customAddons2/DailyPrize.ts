@@ -5,7 +5,7 @@ import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { signInDays } from '../../stock/signInDays'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { perCent, piecesOf, sumOf, teamOrdersOf } from '../../stock/teamOrders'
 
 sample('/customAddons2/DailyPrize/index', {}, { title: '每日领奖' })
 sample('/customAddons2/DailyPrize/RecordList')
@@ -65,7 +65,7 @@ answer(dailyPrizeApi.frozen, (page, visit) =>
       change_money: priceText(frozenBy(order)),
       commission: {
         goods_name: order.goods_name,
-        num: sumOf(order.goods, ({ num }) => num),
+        num: piecesOf(order),
         order_no: order.no,
       },
       time: order.time,

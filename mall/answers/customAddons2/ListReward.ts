@@ -2,7 +2,7 @@ import { listRewardApi } from '@/routes/customAddons2/ListReward/api'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
+import { teamOf } from '../../stock/customers'
 import { rewards } from '../../stock/rewards'
 import { perCent, teamOrdersOf } from '../../stock/teamOrders'
 
@@ -15,7 +15,7 @@ answer(listRewardApi.summary, (_, visit) => {
   return {
     ...visit.user,
     created_at: '2026-08-01 10:00:00',
-    team_num: customersOf(visit, 1).length + customersOf(visit, 2).length,
+    team_num: teamOf(visit).length,
     frozen_commission: unsettled,
     commission: settled,
   }

@@ -4,7 +4,7 @@ import { timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import { isIn, perCent, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
 
 sample('/customAddons2/YjCommission/index', {}, { title: '业绩提成', as: 'promoter' })
 sample('/customAddons2/YjCommission/details', { cycle_id: 51 }, { as: 'promoter' })
@@ -43,7 +43,7 @@ answer(yjCommissionApi.cycles, ({ settle_status, ...page }, visit) =>
 
 answer(yjCommissionApi.orders, ({ cycle_id, ...page }, visit) => {
   const week = teamWeeksOf(visit).find(({ no }) => no === Number(cycle_id))
-  const orders = teamOrdersOf(visit).filter(({ at }) => week && at >= week.startsAt && at < week.endsAt)
+  const orders = week ? teamOrdersOf(visit).filter(isIn(week)) : []
   return paged(
     orders.map((order) => ({
       create_time: order.time,

@@ -14,7 +14,15 @@ import { sample } from '../../engine/samples'
 import { invitationAssets } from '../../stock/invitationAssets'
 import { redEnvelopes } from '../../stock/redEnvelopes'
 import { centreReward, centreWallet, ownCentre, rewardIncome } from '../../stock/serviceCentres'
-import { hasTeam, perCent, sumOf, teamOrders, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import {
+  hasTeam,
+  perCent,
+  piecesOf,
+  sumOf,
+  teamOrders,
+  teamOrdersOf,
+  teamWeeksOf,
+} from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
 
 const folder = '/customAddons3/InvitationBonus'
@@ -27,8 +35,6 @@ sample(`${folder}/toDividendDistribution`, { type: 'balance', toType: 1 })
 sample(`${folder}/toDividendDistribution`, { type: 'dividend', toType: 1 })
 sample(`${folder}/rewardAssets`, {}, { as: 'promoter' })
 
-/** How many goods of an order count for the pool. */
-const goodsNum = ({ goods }: TeamOrder) => sumOf(goods, ({ num }) => num)
 const serviceQuota = 200_000
 const lockedQuota = 60_000
 
@@ -59,7 +65,7 @@ answer(invitationBonusApi.getUserInfo, (_, visit) => {
     allowance: priceText(assets.allowance(user_id)),
     total_allowance: priceText(sumOf(earned, ({ amount }) => amount)),
     can_trans_allowance_num: priceText(assets.convertible(user_id)),
-    goods_num: sumOf(teamOrdersOf(visit), goodsNum),
+    goods_num: sumOf(teamOrdersOf(visit), piecesOf),
     total_service_quota: priceText(quota),
     service_quota: priceText(quota - (quota && lockedQuota)),
     lock_service_quota: priceText(quota && lockedQuota),
@@ -122,7 +128,7 @@ answer(invitationBonusApi.getGoodsNumLog, ({ status, ...page }, visit) =>
   paged(
     teamOrdersOf(visit)
       .filter(isAsked(status))
-      .map((order) => ({ ...bought(order), orderUser: order.buyer, goods_num: goodsNum(order) })),
+      .map((order) => ({ ...bought(order), orderUser: order.buyer, goods_num: piecesOf(order) })),
     page,
   ),
 )

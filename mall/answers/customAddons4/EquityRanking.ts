@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
+import { customersOf, teamOf } from '../../stock/customers'
 import { orders } from '../../stock/orders'
 import { memberLevels } from '../../stock/people'
 import { sumOf } from '../../stock/teamOrders'
@@ -105,7 +105,7 @@ answer(equityRankingApi.getEquityDetail, ({ id }, visit) => {
   const order = ownOrders(visit).find((one) => one.id === Number(id) - ordersFrom)
   const { user } = visit
   if (!order) {
-    const friend = [...customersOf(visit, 1), ...customersOf(visit, 2)].find((one) => one.id === Number(id))
+    const friend = teamOf(visit).find((one) => one.id === Number(id))
     return { user_level_text: friend?.level_name, contributions: friend ? [{ childUser: friend }] : [] }
   }
   return {

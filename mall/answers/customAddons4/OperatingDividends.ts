@@ -4,9 +4,8 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { hasTeam, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
-import type { TeamWeek } from '../../stock/teamOrders'
+import { teamOf } from '../../stock/customers'
+import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
 
 sample('/customAddons4/OperatingDividends/index', {}, { title: '运营分红', as: 'promoter' })
 sample('/customAddons4/OperatingDividends/index', {}, { as: 'newcomer' })
@@ -27,7 +26,7 @@ const {
 const isOperator = ({ user }: Visit) => user.level === 3
 
 answer(operatingDividendsApi.getUserInfo, (_, visit) => {
-  const friends = [...customersOf(visit, 1), ...customersOf(visit, 2)]
+  const friends = teamOf(visit)
   return {
     user_id: visit.user.user_id,
     level_name: visit.user.level_name,
@@ -51,11 +50,6 @@ const roles = [
   { rate: 5, cycles: getListData, goods: getPartnerGoodsList, orders: getPartnerOrderList },
   { rate: 8, cycles: getRewardList, goods: getOperationGoodsList, orders: getOperationOrderList },
 ]
-
-const isIn =
-  ({ startsAt, endsAt }: TeamWeek) =>
-  ({ at }: { at: number }) =>
-    at >= startsAt && at < endsAt
 
 function ordersOf(visit: Visit, cycleId: number) {
   const week = teamWeeksOf(visit).find(({ no }) => no === Number(cycleId))
@@ -122,7 +116,7 @@ for (const { rate, cycles, goods, orders } of roles) {
 
 answer(operatingDividendsApi.getDefaultFriend, ({ type, ...page }, visit) =>
   paged(
-    [...customersOf(visit, 1), ...customersOf(visit, 2)]
+    teamOf(visit)
       .filter(({ orders }) => Number(type) === FriendType.shared || orders.length)
       .map(({ id, avatar_url, nickname, mobile, level_name, orders }) => ({
         id,

@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
+import { teamOf } from '../../stock/customers'
 import { levelIn } from '../../stock/levelRights'
 import { rewards } from '../../stock/rewards'
 import { hasTeam, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
@@ -100,7 +100,7 @@ answer(servebonusApi.shares, (page, visit) =>
 
 answer(servebonusApi.fans, ({ keyword, ...page }, visit) =>
   paged(
-    [...customersOf(visit, 1), ...customersOf(visit, 2)]
+    teamOf(visit)
       .filter(({ nickname, mobile }) => nickname.includes(keyword) || mobile.includes(keyword))
       .map((fan) => ({ ...fan, created_at: timeText(fan.joinedAt) })),
     page,

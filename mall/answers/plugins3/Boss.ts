@@ -7,7 +7,7 @@ import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/customers'
-import { hasTeam, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
 import type { TeamWeek } from '../../stock/teamOrders'
 
 sample('/plugins/partner/index', {}, { as: 'promoter' })
@@ -120,7 +120,7 @@ function capChanges(visit: Visit) {
   const weeks = pastWeeks(visit)
   const oldestFirst = weeks.toReversed().flatMap((week, index) => {
     const friend = friends[index]
-    const orders = teamOrdersOf(visit).filter(({ at }) => at >= week.startsAt && at < week.endsAt)
+    const orders = teamOrdersOf(visit).filter(isIn(week))
     return [
       ...(friend ? [{ id: week.no * 2, type: forFriend, cents: 50_000, friend, orders: [] }] : []),
       ...(orders.length

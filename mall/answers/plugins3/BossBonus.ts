@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
+import { customersOf, teamOf } from '../../stock/customers'
 import { levelIn } from '../../stock/levelRights'
 import { memberLevels, people } from '../../stock/people'
 import { rewards } from '../../stock/rewards'
@@ -25,7 +25,7 @@ const frozenOf = (order: TeamOrder) => perCent(bonusOf(order), frozenScale)
 
 function freezeOf(visit: Visit) {
   if (!hasTeam(visit)) return { is_freeze_fund: FreezeState.none }
-  const channel = [...customersOf(visit, 1), ...customersOf(visit, 2)]
+  const channel = teamOf(visit)
   const reached = channel.filter(({ level_name }) => level_name === target.level_name).length
   const differ_num = Math.max(0, target.level_num - reached)
   return {

@@ -5,7 +5,7 @@ import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/customers'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { isIn, perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
 
 sample('/plugins3/RebuyIncentive/index', {}, { as: 'promoter' })
 for (const page of ['rebuy_list', 'rebuy_goods']) {
@@ -18,13 +18,13 @@ const rate = 4
 const rewardsOf = (visit: Visit) =>
   teamWeeksOf(visit)
     .filter(({ isSettled }) => isSettled)
-    .map(({ no, startsAt, endsAt }) => {
+    .map((week) => {
       const orders = customersOf(visit, 1)
         // The first purchase of each is none that they repeat.
         .flatMap((customer) => customer.orders.slice(0, -1))
-        .filter(({ at }) => at >= startsAt && at < endsAt)
+        .filter(isIn(week))
       const cents = sumOf(orders, (order) => order.cents)
-      return { id: no, endsAt, orders, cents, reward: perCent(cents, rate) }
+      return { id: week.no, endsAt: week.endsAt, orders, cents, reward: perCent(cents, rate) }
     })
     .filter(({ orders }) => orders.length)
 

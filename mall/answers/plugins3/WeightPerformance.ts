@@ -5,7 +5,7 @@ import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import { isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
 
 sample('/plugins3/WeightPerformance/index', {}, { as: 'promoter' })
 
@@ -39,7 +39,7 @@ function awardsOf(visit: Visit): Award[] {
     .filter(({ isSettled, cents }) => isSettled && cents)
     .flatMap(({ no, startsAt, endsAt, cents, price }) => {
       const paid = perCent(cents, 3)
-      const count = orders.filter(({ at }) => at >= startsAt && at < endsAt).length
+      const count = orders.filter(isIn({ startsAt, endsAt })).length
       const common = {
         at: endsAt,
         isSettled: true,

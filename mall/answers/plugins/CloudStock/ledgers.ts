@@ -12,8 +12,7 @@ import { catalogue } from '../../../stock/goods'
 import { parcelsFor } from '../../../stock/parcels'
 import { sideWallet } from '../../../stock/sideAccounts'
 import { stockMember } from '../../../stock/stockAgents'
-import { sumOf, teamOrdersOf } from '../../../stock/teamOrders'
-import type { TeamOrder } from '../../../stock/teamOrders'
+import { piecesOf, sumOf, teamOrdersOf } from '../../../stock/teamOrders'
 import { withdrawals, WithdrawalState } from '../../../stock/withdrawals'
 
 const folder = '/plugins/CloudStock'
@@ -28,8 +27,6 @@ sample(`${folder}/inventoryDetails`, { goods_id: 3 })
 sample(`${folder}/viewLogistics`, { id: 63 })
 
 const account = 'cloudStock'
-
-const piecesOf = ({ goods }: TeamOrder) => sumOf(goods, ({ num }) => num)
 
 /** What friends have paid for an agent's goods. */
 export function stockMoney(visit: Visit) {
