@@ -4,7 +4,7 @@ import { mallApi } from '@/utils/api'
 import { rechargeApi } from '@/utils/api/recharge'
 import type { RechargeActivity } from '@/utils/api/recharge'
 import { answer, refuse } from '../engine'
-import { dayMs, priceText, readCents, timeText } from '../engine/format'
+import { dayMs, dayText, priceText, readCents, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { memberLevels } from '../stock/people'
 import { recharges } from '../stock/recharges'
@@ -66,7 +66,7 @@ answer(vipApi.centre, (_, visit) => {
     userInfo: { avatar_url: user.avatar_url, nickname: user.nickname, level_name: user.level_name },
     up_data: {
       level: user.level,
-      ...(user.level > 1 && { user_level_expired: timeText(visit.now + 320 * dayMs).slice(0, 10) }),
+      ...(user.level > 1 && { user_level_expired: dayText(visit.now + 320 * dayMs) }),
     },
     balance: priceText(visit.of(wallet).holds(user.user_id, 'balance')),
     member_benefit_list: higher.map(([level, { name }]) => ({

@@ -16,3 +16,6 @@ export const chinaMs = 8 * 3_600_000
 export function timeText(ms: number) {
   return new Date(ms + chinaMs).toISOString().slice(0, 19).replace('T', ' ')
 }
+
+/** The day of a time there: "2027-01-01". */
+export const dayText = (ms: number) => timeText(ms).slice(0, 10)

@@ -1,7 +1,7 @@
 import type { AgentHome } from '@/utils/api/records/cloudStock'
 import { refuse } from '../engine'
 import type { Visit } from '../engine'
-import { dayMs, priceText, readCents, timeText } from '../engine/format'
+import { dayMs, dayText, priceText, readCents } from '../engine/format'
 import { levelName, stockAgents } from './stockAgents'
 import { stockRewards } from './stockRewards'
 import { sumOf } from './teamOrders'
@@ -23,7 +23,7 @@ export function shownAgent(visit: Visit) {
 export function agentHome(visit: Visit): AgentHome {
   const { earned } = stockRewards
   const income = earned.sums(visit)
-  const yesterday = timeText(visit.now - dayMs).slice(0, 10)
+  const yesterday = dayText(visit.now - dayMs)
   const earnedYesterday = earned.records(visit).filter(({ time }) => time.startsWith(yesterday))
   return {
     ...shownAgent(visit),

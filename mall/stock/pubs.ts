@@ -1,6 +1,6 @@
 import { refuse, slice } from '../engine'
 import type { Visit } from '../engine'
-import { dayMs, timeText } from '../engine/format'
+import { dayMs, dayText } from '../engine/format'
 import { sideWallet } from './sideAccounts'
 
 /** Drinks that are being brewed, in hundredths. */
@@ -25,7 +25,7 @@ interface Pub {
 }
 
 const pubs = slice(() => new Map<number, Pub>())
-const today = ({ now }: Visit) => timeText(now).slice(0, 10)
+const today = ({ now }: Visit) => dayText(now)
 
 /** The caller's, which begins with two barrels and a watched video. */
 export function pubOf(visit: Visit): Pub {

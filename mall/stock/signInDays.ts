@@ -1,10 +1,8 @@
 import type { SignedMonth } from '@/modules/signIn/signedDays'
 import { refuse, slice } from '../engine'
 import type { Visit } from '../engine'
-import { dayMs, timeText } from '../engine/format'
+import { dayMs, dayText } from '../engine/format'
 import { demoPeople } from './people'
-
-const dayOf = (time: number) => timeText(time).slice(0, 10)
 
 /** Who has signed in when, newest first. The shopper has for the last days, and missed some before. */
 const signIns = slice((mall) => {
@@ -18,15 +16,15 @@ const signIns = slice((mall) => {
 export function signInDays(programme: 'score' | 'prize' | 'reward') {
   const keyOf = ({ user }: Visit) => `${programme}:${user.user_id}`
   const times = (visit: Visit) => visit.of(signIns).get(keyOf(visit)) ?? []
-  const isSigned = (visit: Visit, day: string) => times(visit).some((time) => dayOf(time) === day)
+  const isSigned = (visit: Visit, day: string) => times(visit).some((time) => dayText(time) === day)
 
   return {
     times,
     /** Days in a row, up to today or yesterday. */
     streak(visit: Visit) {
-      const from = isSigned(visit, dayOf(visit.now)) ? 0 : 1
+      const from = isSigned(visit, dayText(visit.now)) ? 0 : 1
       let days = 0
-      while (isSigned(visit, dayOf(visit.now - (from + days) * dayMs))) days += 1
+      while (isSigned(visit, dayText(visit.now - (from + days) * dayMs))) days += 1
       return days
     },
     month(visit: Visit, month: string): SignedMonth {
@@ -35,10 +33,10 @@ export function signInDays(programme: 'score' | 'prize' | 'reward') {
         const date = `${month}-${String(index + 1).padStart(2, '0')}`
         return { date, is_sign: isSigned(visit, date) }
       })
-      return { sign_in_day: days, can_sign: !isSigned(visit, dayOf(visit.now)) }
+      return { sign_in_day: days, can_sign: !isSigned(visit, dayText(visit.now)) }
     },
     sign(visit: Visit) {
-      if (isSigned(visit, dayOf(visit.now))) refuse('今天已经签到过了')
+      if (isSigned(visit, dayText(visit.now))) refuse('今天已经签到过了')
       visit.of(signIns).set(keyOf(visit), [visit.now, ...times(visit)])
     },
   }

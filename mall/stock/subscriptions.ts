@@ -1,7 +1,7 @@
 import { OrderStatus } from '@/utils/api/records/order'
 import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
-import { dayMs, timeText } from '../engine/format'
+import { dayMs, dayText, timeText } from '../engine/format'
 import { catalogue } from './goods'
 import type { Goods } from './goods'
 import { orders } from './orders'
@@ -87,7 +87,7 @@ class Reservations {
   constructor(private readonly mall: Mall) {
     this.activities = activitiesOf(mall)
     const [lesson = refuse('活动不存在')] = services
-    const time = `${timeText(mall.now() - 9 * dayMs).slice(0, 10)} 14:00:00`
+    const time = `${dayText(mall.now() - 9 * dayMs)} 14:00:00`
     const [store] = mall.of(stores)
     this.add({ userId: demoPeople.shopper.user_id, activity: lesson, time, storeId: store?.id ?? 0 })
   }

@@ -1,6 +1,6 @@
 import type { TeamQuery } from '@/modules/teamData/records'
 import type { Visit } from '../engine'
-import { priceText, timeText } from '../engine/format'
+import { dayText, priceText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { customersOf, teamOf } from './customers'
 import { people } from './people'
@@ -36,7 +36,7 @@ export function teamSummary(visit: Visit) {
 export const isWithin =
   ({ startDate, endDate }: { startDate?: string; endDate?: string }) =>
   ({ at }: { at: number }) => {
-    const day = timeText(at).slice(0, 10)
+    const day = dayText(at)
     return (!startDate || day >= startDate) && (!endDate || day <= endDate)
   }
 

@@ -3,7 +3,7 @@ import { pools } from '@/routes/customAddons/BonusPool/pools'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { metresBetween, readPoint } from '../../engine/distance'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { orders } from '../../stock/orders'
@@ -83,7 +83,7 @@ const quotasOf = (visit: Visit) =>
 const config = ({ now }: Visit) => ({
   is_enable: 1,
   show_total_price: 1,
-  settlement_time: timeText(now + 3 * dayMs).slice(0, 10),
+  settlement_time: dayText(now + 3 * dayMs),
   drip_name: sideAccounts.drip,
   bottle_name: sideAccounts.bottle,
   drip_price: priceText(prices.drip),

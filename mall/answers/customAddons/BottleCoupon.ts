@@ -1,7 +1,7 @@
 import { bottleActivityApi } from '@/routes/customAddons/BottleCoupon/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods'
@@ -89,8 +89,8 @@ answer(bottleActivityApi.records, ({ status, ...page }, visit) => {
           num: priceText(num * 100),
           status: Number(isGranted),
           grant_time: Math.floor(grantedAt / 1000),
-          activity_start_time: timeText(activity.startsAt).slice(0, 10),
-          activity_end_time: timeText(activity.endsAt).slice(0, 10),
+          activity_start_time: dayText(activity.startsAt),
+          activity_end_time: dayText(activity.endsAt),
           start_time: timeText(activity.startsAt).slice(11, 16),
           end_time: timeText(activity.endsAt).slice(11, 16),
         })),

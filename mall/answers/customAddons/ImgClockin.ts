@@ -3,7 +3,7 @@ import { SlotState } from '@/utils/api/records/checkIn'
 import type { CheckInColumn, CheckInSlot, CheckInSubmission } from '@/utils/api/records/checkIn'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, timeText } from '../../engine/format'
+import { dayMs, dayText } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { demoPeople } from '../../stock/people'
 
@@ -25,7 +25,6 @@ const slotIds = [1, 2, 3]
 
 type Entry = Required<Pick<CheckInSlot, 'userForm'>>['userForm']
 const keyOf = (userId: number, day: string, slotId: number) => [userId, day, slotId].join('/')
-const today = (time: number) => timeText(time).slice(0, 10)
 const hourMs = 3_600_000
 const midnightOf = (day: string) => new Date(`${day}T00:00:00+08:00`).getTime()
 
@@ -42,14 +41,14 @@ const entries = slice((mall) => {
       .filter((id) => daysAgo % 4 || id === 1)
       .map((id): [string, Entry] => {
         const day = mall.now() - daysAgo * dayMs
-        const time = midnightOf(today(day)) + ((hours[id - 1] ?? 0) + 5) * hourMs
+        const time = midnightOf(dayText(day)) + ((hours[id - 1] ?? 0) + 5) * hourMs
         const values = [
           { form_components_code: 'form-title', value: '记录今天的好习惯' },
           { form_components_code: 'form-input', value: habits[(daysAgo + id) % habits.length] ?? '' },
           { form_components_code: 'form-img', value: ['/static/goods/teapot-jade-scene.svg'] },
           { form_components_code: 'form-input', value: '' },
         ]
-        return [keyOf(demoPeople.shopper.user_id, today(day), id), entryOf(values, time)]
+        return [keyOf(demoPeople.shopper.user_id, dayText(day), id), entryOf(values, time)]
       }),
   )
   return new Map(past)
@@ -82,7 +81,7 @@ answer(imgClokin.getMonthData, ({ month }, visit) => {
   return Array.from({ length: count }, (_, index) => {
     const date = `${month}-${String(index + 1).padStart(2, '0')}`
     const isDone = slotIds.every((id) => entryAt(visit, date, id))
-    return { date, is_over: isDone ? 1 : date < today(visit.now) ? 2 : 0 }
+    return { date, is_over: isDone ? 1 : date < dayText(visit.now) ? 2 : 0 }
   })
 })
 
@@ -91,7 +90,7 @@ answer(imgClokin.myUserForm, ({ day_time }, visit) => slotsOf(day_time, visit))
 answer(imgClokin.getFormColumn, () => ({ id: 1, title: '好习惯打卡', columns }))
 
 answer(imgClokin.setMyuserForm, ({ time_id, col_value }, visit) => {
-  const day = today(visit.now)
+  const day = dayText(visit.now)
   const slot = slotsOf(day, visit).find(({ id }) => id === Number(time_id)) ?? refuse('打卡时间不存在')
   if (slot.is_can_sumbit !== SlotState.open) refuse('当前时间段不能打卡')
   visit.of(entries).set(keyOf(visit.user.user_id, day, slot.id), entryOf(col_value, visit.now))

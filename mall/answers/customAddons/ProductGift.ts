@@ -1,7 +1,7 @@
 import { productGiftApi } from '@/routes/customAddons/GiftGoods/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { timeText } from '../../engine/format'
+import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { giftsOf } from '../../stock/gifts'
@@ -25,7 +25,7 @@ answer(productGiftApi.gifts, ({ goods_id }, visit) =>
 
 /** The days of a period, either of which may be left open. */
 const isWithin = (ms: number, { startDate, endDate }: { startDate: string; endDate: string }) => {
-  const day = timeText(ms).slice(0, 10)
+  const day = dayText(ms)
   return (!startDate || day >= startDate) && (!endDate || day <= endDate)
 }
 

@@ -1,7 +1,7 @@
 import { agentApi, ConfirmStatus, credentialsOf } from '@/routes/customAddons2/Agent/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/customers'
@@ -70,13 +70,12 @@ answer(agentApi.getAgentData, (_, visit) => {
 
 answer(agentApi.getRecordList, (page, visit) => {
   if (!hasTeam(visit)) return paged([], page)
-  const day = (time: number) => timeText(time).slice(0, 10)
   return paged(
     teamWeeksOf(visit).map((week) => {
       const { status } = proofOf(visit, week.no)
       return {
         cycle_id: week.no,
-        cycle: { rank: week.no, created_at: day(week.startsAt), end_time: day(week.endsAt) },
+        cycle: { rank: week.no, created_at: dayText(week.startsAt), end_time: dayText(week.endsAt) },
         confirm_status: status,
         confirm_text: statusTexts[status] ?? '',
         total_pipe: week.price,
@@ -94,8 +93,7 @@ const boughtBy = ({ orders }: Customer) => sumOf(orders, ({ cents }) => cents)
 
 answer(agentApi.getAgentList, ({ deep, date, ...page }, visit) => {
   const [from = '', to = ''] = date.split(',')
-  const isAsked = ({ joinedAt }: Customer) =>
-    !date || (timeText(joinedAt).slice(0, 10) >= from && timeText(joinedAt).slice(0, 10) <= to)
+  const isAsked = ({ joinedAt }: Customer) => !date || (dayText(joinedAt) >= from && dayText(joinedAt) <= to)
   const members = ([1, 2] as const)
     .filter((rank) => deep === 'all' || Number(deep) === rank)
     .flatMap((rank) => customersOf(visit, rank).map((member) => ({ rank, member })))

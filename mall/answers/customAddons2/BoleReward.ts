@@ -1,7 +1,7 @@
 import { boleRewardApi, personal, TeamType } from '@/routes/customAddons2/BoleReward/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { broughtBy, customersOf, isFoundBy } from '../../stock/customers'
@@ -76,8 +76,8 @@ answer(boleRewardApi.getCapitalLog, ({ id, ...page }, visit) => {
   return paged(
     (talent ? periodsOf(visit, talent) : []).map((period) => ({
       id: period.id,
-      start: timeText(period.startsAt).slice(0, 10),
-      end: timeText(period.endsAt).slice(0, 10),
+      start: dayText(period.startsAt),
+      end: dayText(period.endsAt),
       is_complete: Number(period.isComplete),
       total_achievement: priceText(period.cents),
       personal_achievement: priceText(centsOf(period.own)),

@@ -3,7 +3,7 @@ import { addressText } from '@/modules/account/addresses'
 import { addonOrderApi } from '@/routes/plugins7/editAddress/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { addresses } from '../../stock/addresses'
@@ -51,7 +51,7 @@ function named(goodsId: number, visit: Visit) {
 
 const isWithin = (date: string, ms: number) => {
   const [from = '', to = ''] = date.split(',')
-  const day = timeText(ms).slice(0, 10)
+  const day = dayText(ms)
   return !date || (day >= from && day <= to)
 }
 const isInDirection = (asked: string, amount: number) =>

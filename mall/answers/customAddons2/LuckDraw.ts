@@ -2,7 +2,7 @@ import { DrawOutcome, DrawStatus, luckDrawApi } from '@/routes/customAddons2/Luc
 import type { DrawWinner, LuckDrawRecord } from '@/routes/customAddons2/LuckDraw/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { timeText } from '../../engine/format'
+import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods'
@@ -48,8 +48,8 @@ function record(draw: LuckDraw, visit: Visit): LuckDrawRecord {
     name,
     pic_url: '/static/banner/draw.svg',
     ...statusOf(draw, visit),
-    start_date: timeText(start).slice(0, 10),
-    end_date: timeText(end).slice(0, 10),
+    start_date: dayText(start),
+    end_date: dayText(end),
     level_name: memberLevels[2].name,
     self_num: bought,
     goods_num: pieces,

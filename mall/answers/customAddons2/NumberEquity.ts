@@ -1,7 +1,7 @@
 import { numberEquityApi } from '@/routes/customAddons2/NumberEquity/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, timeText } from '../../engine/format'
+import { dayMs, dayText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { SeededRandom } from '../../engine/random'
 import { sample } from '../../engine/samples'
@@ -49,7 +49,7 @@ function beansOf(project: Project, visit: Visit) {
   const part = holds(project, visit) / project.all
   return Array.from({ length: 45 }, (_, back) => {
     const beans = random.between(400, 900)
-    return { date: timeText(visit.now - back * dayMs).slice(0, 10), beans, own: Math.floor(beans * part) }
+    return { date: dayText(visit.now - back * dayMs), beans, own: Math.floor(beans * part) }
   })
 }
 type BeanDay = ReturnType<typeof beansOf>[number]

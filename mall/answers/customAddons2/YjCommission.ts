@@ -1,6 +1,6 @@
 import { yjCommissionApi } from '@/routes/customAddons2/YjCommission/api'
 import { answer } from '../../engine'
-import { timeText } from '../../engine/format'
+import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/rewards'
@@ -31,7 +31,7 @@ answer(yjCommissionApi.cycles, ({ settle_status, ...page }, visit) =>
   paged(
     commission.records(visit, settle_status, { settled: 1, unsettled: 0 }).map((week) => ({
       cycle_id: week.no,
-      prize_date: timeText(week.endsAt).slice(0, 10),
+      prize_date: dayText(week.endsAt),
       settle_status: week.isSettled ? '已结算' : '待结算',
       perform: week.price,
       prize: week.amount,

@@ -2,7 +2,7 @@ import { advertisingFeeApi, AuditStatus } from '@/routes/customAddons3/Advertisi
 import type { AdvertisementForm } from '@/routes/customAddons3/AdvertisingFee/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods'
@@ -54,7 +54,7 @@ const ownOf = (visit: Visit) =>
 const paidFor = ({ status }: Advertisement) => (status === AuditStatus.passed ? awardEach : 0)
 
 function timesLeft(visit: Visit) {
-  const today = timeText(visit.now).slice(0, 10)
+  const today = dayText(visit.now)
   return timesADay - ownOf(visit).filter(({ at }) => timeText(at).startsWith(today)).length
 }
 

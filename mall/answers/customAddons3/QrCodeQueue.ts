@@ -10,7 +10,7 @@ import {
 import type { QrQueueScheduling } from '@/routes/customAddons3/QrCodeQueue/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { codeQueues, queueCoupon } from '../../stock/codeQueues'
@@ -40,7 +40,7 @@ const states = {
 
 const periodOf = ({ state }: QueueActivity, now: number) => {
   const start = now + { coming: 10, running: -5, ended: -30 }[state] * dayMs
-  return `${timeText(start).slice(0, 10)} 至 ${timeText(start + 20 * dayMs).slice(0, 10)}`
+  return `${dayText(start)} 至 ${dayText(start + 20 * dayMs)}`
 }
 
 const exitReward = ({ commission }: QueueActivity) =>

@@ -1,6 +1,6 @@
 import { exclusivePoolApi, individual, SettlementFilter } from '@/routes/customAddons4/ExclusivePool/api'
 import { answer } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/rewards'
@@ -54,7 +54,7 @@ answer(exclusivePoolApi.scores, ({ settlement_status, ...page }, visit) => {
       const week = weeks.find(({ startsAt }) => order.at >= startsAt)
       return {
         grant: week && {
-          settlement_period: `${timeText(week.startsAt).slice(0, 10)} 至 ${timeText(week.endsAt).slice(0, 10)}`,
+          settlement_period: `${dayText(week.startsAt)} 至 ${dayText(week.endsAt)}`,
           end_time: Math.floor(week.endsAt / 1000),
         },
         storeOrder: { order_no: order.no },

@@ -2,7 +2,7 @@ import { NoPickup } from '@/modules/writeOff/noPickup'
 import { groupPurchaseVerificationApi as signApi } from '@/routes/customAddons4/GroupPurchaseVerification/api'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { answer, refuse } from '../../engine'
-import { timeText } from '../../engine/format'
+import { dayText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { communityPoint, ownsPoint } from '../../stock/communityPoint'
@@ -44,7 +44,7 @@ answer(signApi.getSignList, ({ order_no, start_date, end_date, ...page }, visit)
   const found = visit
     .of(communityPoint)
     .orders.filter(({ no, signedAt }) => {
-      const day = timeText(signedAt).slice(0, 10)
+      const day = dayText(signedAt)
       return (
         signedAt &&
         no.includes(order_no) &&

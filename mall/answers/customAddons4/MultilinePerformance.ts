@@ -1,7 +1,7 @@
 import { multilinePerformanceApi } from '@/routes/customAddons4/MultilinePerformance/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf, isFoundBy } from '../../stock/customers'
@@ -52,7 +52,7 @@ answer(multilinePerformanceApi.referrals, ({ level_id, keyword, ...page }, visit
         avatar_url,
         nick_name: nickname,
         mobile,
-        register_time: timeText(joinedAt).slice(0, 10),
+        register_time: dayText(joinedAt),
         ...monthFigures(orders, visit),
       })),
     page,

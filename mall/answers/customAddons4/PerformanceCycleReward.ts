@@ -1,7 +1,7 @@
 import { performanceCycleRewardApi, RewardFilter } from '@/routes/customAddons4/PerformanceCycleReward/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { contributorsOf, isFoundBy } from '../../stock/customers'
@@ -29,7 +29,7 @@ function cyclesOf(visit: Visit) {
       kind: kindOf(user, visit),
       reward: perCent(cents, rate),
     }))
-    return { ...week, parts, date: timeText(week.endsAt).slice(0, 10) }
+    return { ...week, parts, date: dayText(week.endsAt) }
   })
 }
 type Parts = ReturnType<typeof cyclesOf>[number]['parts']

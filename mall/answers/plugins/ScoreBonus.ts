@@ -1,7 +1,7 @@
 import { scoreBonusApi, SettleMethod, settleCircles } from '@/routes/plugins/public/ScoreBonus/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { memberLevels } from '../../stock/people'
@@ -26,7 +26,7 @@ answer(scoreBonusApi.state, (_, visit) => {
     nickname,
     user_id,
     avatar_url,
-    settle_date: running ? timeText(running.endsAt).slice(0, 10) : '',
+    settle_date: running ? dayText(running.endsAt) : '',
     is_hidden_bonus: false,
     settle_bonus: priceText(running ? shareOf(running) : 0),
     bonus_pool: priceText(running ? poolOf(running) : 0),
@@ -45,7 +45,7 @@ const circleOf = ({ no }: TeamWeek) => (no % 4 === 0 ? 3 : 2)
 answer(scoreBonusApi.logs, ({ settle_circle, start = '', end, ...page }, visit) => {
   const asked = Number(settle_circle)
   const settled = pastWeeks(visit).filter((week) => {
-    const day = timeText(week.endsAt).slice(0, 10)
+    const day = dayText(week.endsAt)
     return (!asked || circleOf(week) === asked) && day >= start && (!end || day <= end)
   })
   return paged(

@@ -1,7 +1,7 @@
 import { servebonusApi } from '@/routes/plugins/servebonus/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { teamOf } from '../../stock/customers'
@@ -78,8 +78,8 @@ answer(servebonusApi.periods, (page, visit) =>
       amounts: priceText(restocked(week)),
       amounts_num: priceText(levelRestocked(week)),
       commission: priceText(shareOf(week)),
-      start_time: timeText(week.startsAt).slice(0, 10),
-      end_time: timeText(week.endsAt).slice(0, 10),
+      start_time: dayText(week.startsAt),
+      end_time: dayText(week.endsAt),
     })),
     page,
   ),

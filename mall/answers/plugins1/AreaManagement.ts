@@ -3,7 +3,7 @@ import { managerLevels } from '@/routes/plugins1/AreaManagement/managerLevels'
 import { AgentLevel } from '@/utils/api/records/regionAgent'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, readCents, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { bankCards } from '../../stock/bankCards'
@@ -148,7 +148,7 @@ answer(areaManagementApi.board, (_, visit) => {
   ownRegion(visit)
   const towns = townsIn(visit).length
   return {
-    settle_date: timeText(visit.now - dayMs).slice(0, 10),
+    settle_date: dayText(visit.now - dayMs),
     user_total_yesterday: 6,
     store_total_yesterday: 1,
     store_order_yesterday: ordersOf(visit).filter(({ at }) => at > visit.now - dayMs).length,

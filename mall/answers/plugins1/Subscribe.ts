@@ -5,7 +5,7 @@ import { subscribeHome } from '../../decoration/subscribeHome'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { metresBetween, readPoint } from '../../engine/distance'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { recharges } from '../../stock/recharges'
@@ -25,8 +25,8 @@ sample('/plugins1/Subscribe/rules')
 
 /** Reservations have been open since yesterday; what is reserved is sent or used from next week on. */
 const periods = (visit: Visit) => ({
-  subscribe_time: timeText(visit.now - dayMs).slice(0, 10),
-  use_time: timeText(visit.now + 7 * dayMs).slice(0, 10),
+  subscribe_time: dayText(visit.now - dayMs),
+  use_time: dayText(visit.now + 7 * dayMs),
 })
 
 answer(subscribeApi.home, (_, visit) => {
@@ -91,7 +91,7 @@ answer(mallApi.subscribe.storeList, ({ lat, lng }, visit) => {
 
 /** Nothing can be had for a day that has gone by. */
 function checkTime(time: unknown, visit: Visit) {
-  if (!time || String(time) < timeText(visit.now).slice(0, 10)) refuse('请选择预约时间')
+  if (!time || String(time) < dayText(visit.now)) refuse('请选择预约时间')
   return String(time)
 }
 

@@ -4,7 +4,7 @@ import type { CardZone } from '@/routes/plugins2/CardCoupons/api'
 import { cardGoodsApi } from '@/routes/plugins6/CardCouponsOptimization/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods'
@@ -119,8 +119,8 @@ answer(scoreCardApi.list, ({ month, from_type, ...page }, visit) => {
     created_at: timeText(time),
     desc: reason,
     from_type: fromTypes.find((one) => one.kind === kind)?.type ?? 0,
-    start_at: timeText(time).slice(0, 10),
-    end_at: timeText(time + 365 * dayMs).slice(0, 10),
+    start_at: dayText(time),
+    end_at: dayText(time + 365 * dayMs),
     change_type: amount > 0 ? 'add' : 'sub',
     change_num: Math.abs(amount),
   }))
@@ -279,7 +279,7 @@ answer(cardApi.list, ({ type, status, ...page }, visit) => {
     ...(card.kind === CardKind.pack
       ? { cards: card.holds }
       : { zone_name: zoneNames[card.zone], value: priceText(card.cents) }),
-    expired_at: timeText(card.until).slice(0, 10),
+    expired_at: dayText(card.until),
   }))
   return paged(records, page)
 })

@@ -3,7 +3,7 @@ import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderTexts } from '@/utils/api/records/order'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { communityPoint, ownsPoint } from '../../stock/communityPoint'
@@ -113,17 +113,16 @@ const signed = (visit: Visit) =>
   pointOf(visit)
     .orders.filter(({ signedAt }) => signedAt)
     .sort((a, b) => b.signedAt - a.signedAt)
-const dayOf = (ms: number) => timeText(ms).slice(0, 10)
 
 answer(communityApi.income, (_, visit) => {
   const all = signed(visit)
-  const today = all.filter(({ signedAt }) => dayOf(signedAt) === dayOf(visit.now))
+  const today = all.filter(({ signedAt }) => dayText(signedAt) === dayText(visit.now))
   const total = (orders: CommunityOrder[]) =>
     priceText(orders.reduce((sum, order) => sum + pointOf(visit).earns(order), 0))
   return {
     commission: { commission: total(all), today_commission: total(today), today_count: today.length },
-    start_date: dayOf(visit.now - 180 * dayMs),
-    end_date: dayOf(visit.now),
+    start_date: dayText(visit.now - 180 * dayMs),
+    end_date: dayText(visit.now),
   }
 })
 answer(communityApi.incomes, ({ month = '', ...page }, visit) => {

@@ -2,7 +2,7 @@ import { CardList, familyCardApi } from '@/routes/plugins2/MembersCard/api'
 import type { FamilyCardRecord } from '@/routes/plugins2/MembersCard/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods'
@@ -111,16 +111,14 @@ class FamilyCards {
 
 const familyCards = slice((mall) => new FamilyCards(mall))
 
-const dateText = (ms: number) => timeText(ms).slice(0, 10)
-
 function cardRecord({ id, name, pays, from, until }: MemberCard): FamilyCardRecord {
   return {
     id,
     name,
     background_url: '/static/addons/MembersCard/vipcard.png',
     discount: pays / 10,
-    created_at: dateText(from),
-    expired_at: dateText(until),
+    created_at: dayText(from),
+    expired_at: dayText(until),
     is_recycle: 1,
   }
 }

@@ -3,7 +3,7 @@ import { turnoverApi } from '@/routes/plugins3/Boss/api'
 import { mallApi } from '@/utils/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/customers'
@@ -22,7 +22,6 @@ const shareholders = 4
 const poolOf = (week: TeamWeek) => perCent(turnoverOf(week), 2)
 const dividendOf = (week: TeamWeek) => Math.floor(poolOf(week) / shareholders)
 
-const day = (time: number) => timeText(time).slice(0, 10)
 const pastWeeks = (visit: Visit) => teamWeeksOf(visit).filter(({ isSettled }) => isSettled)
 
 const entries = {
@@ -67,8 +66,8 @@ answer(mallApi.promotion.boss.index, (page, visit) => {
     list: paged(
       past.map((week, index) => ({
         type: types[index % types.length] ?? 1,
-        start_time: day(week.startsAt),
-        end_time: day(week.endsAt),
+        start_time: dayText(week.startsAt),
+        end_time: dayText(week.endsAt),
         personal_performance: week.price,
         num: shareholders,
         billing_cycle: '每周',
@@ -85,8 +84,8 @@ answer(mallApi.promotion.boss.index, (page, visit) => {
 answer(bonusPoolApi.dividends, (page, visit) =>
   paged(
     pastWeeks(visit).map((week) => ({
-      start_at: day(week.startsAt),
-      end_at: day(week.endsAt),
+      start_at: dayText(week.startsAt),
+      end_at: dayText(week.endsAt),
       user: visit.user,
       num: shareholders,
       total_amount: priceText(perCent(poolOf(week), 10)),
@@ -100,8 +99,8 @@ answer(turnoverApi.past, (page, visit) =>
   paged(
     pastWeeks(visit).map((week) => ({
       id: week.no,
-      start_time: day(week.startsAt),
-      end_time: day(week.endsAt),
+      start_time: dayText(week.startsAt),
+      end_time: dayText(week.endsAt),
       revenue: priceText(turnoverOf(week)),
       num: shareholders,
     })),

@@ -1,6 +1,6 @@
 import { bossWeightBonusApi, TileType } from '@/routes/plugins3/BossWeightBonus/api'
 import { answer } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { sentAmount } from '../../stock/payPassword'
@@ -40,8 +40,8 @@ answer(bossWeightBonusApi.centre, (_, visit) => {
 answer(bossWeightBonusApi.settlements, ({ type, ...page }, visit) =>
   paged(
     dividend.records(visit, type, TileType).map((week) => ({
-      start_time: timeText(week.startsAt).slice(0, 10),
-      end_time: timeText(week.endsAt).slice(0, 10),
+      start_time: dayText(week.startsAt),
+      end_time: dayText(week.endsAt),
       type_desc: week.no % 4 ? '加权分红' : '奖金池分红',
       commission: week.isSettled ? week.amount : '0.00',
       amounts: week.no % 4 ? 1 : 3,

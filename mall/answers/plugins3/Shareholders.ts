@@ -1,7 +1,7 @@
 import { ShareholderFilter, shareholdersApi } from '@/routes/plugins3/Shareholders/api'
 import { ApplyStep } from '@/utils/api/records/recruitment'
 import { answer, refuse } from '../../engine'
-import { timeText } from '../../engine/format'
+import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { levelIn } from '../../stock/levelRights'
@@ -39,8 +39,8 @@ answer(shareholdersApi.rewards, ({ type, ...page }, visit) =>
   paged(
     reward.records(visit, type, ShareholderFilter).map((week) => ({
       id: week.no,
-      start_time: timeText(week.startsAt).slice(0, 10),
-      end_time: timeText(week.endsAt).slice(0, 10),
+      start_time: dayText(week.startsAt),
+      end_time: dayText(week.endsAt),
       team_achievement: week.price,
       rate,
       money: week.amount,

@@ -2,7 +2,7 @@ import { weightPerformanceApi } from '@/routes/plugins3/WeightPerformance/api'
 import type { WeightRecord } from '@/routes/plugins3/WeightPerformance/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
@@ -46,7 +46,7 @@ function awardsOf(visit: Visit): Award[] {
         paid,
         period: no,
         billing_cycle_txt: '每周',
-        time_frame: `${timeText(startsAt).slice(0, 10)} 至 ${timeText(endsAt).slice(0, 10)}`,
+        time_frame: `${dayText(startsAt)} 至 ${dayText(endsAt)}`,
         award_money: priceText(paid),
         settlement_time: timeText(endsAt),
       }

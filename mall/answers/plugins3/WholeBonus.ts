@@ -1,7 +1,7 @@
 import { wholeBonusApi } from '@/routes/plugins3/WholeBonus/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { hasTeam, perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
@@ -20,8 +20,8 @@ const settlementsOf = (visit: Visit) =>
     .flatMap((week) => {
       const pool = perCent(week.cents, 20)
       return Object.entries(levels).map(([level, share]) => ({
-        start: timeText(week.startsAt).slice(0, 10),
-        end: timeText(week.endsAt).slice(0, 10),
+        start: dayText(week.startsAt),
+        end: dayText(week.endsAt),
         level,
         pool,
         paid: perCent(pool, share),

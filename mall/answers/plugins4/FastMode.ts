@@ -1,7 +1,7 @@
 import { fastModeApi, referralRewards } from '@/routes/plugins4/FastMode/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/customers'
@@ -43,7 +43,7 @@ answer(fastModeApi.centre, (_, visit) => {
     avatar_url,
     level_name,
     expired_day: 180,
-    settlement_time: timeText(visit.now + 3 * dayMs).slice(0, 10),
+    settlement_time: dayText(visit.now + 3 * dayMs),
     accountList: [
       { text: '累计收益', price: priceText(rewarded + commissions), company: '元' },
       { text: '直推奖励', price: priceText(rewarded), company: '元' },

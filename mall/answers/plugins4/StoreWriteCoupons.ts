@@ -2,7 +2,7 @@ import { storeWriteCouponApi } from '@/routes/plugins4/StoreWriteCoupons/api'
 import type { GiftRecord } from '@/routes/plugins4/StoreWriteCoupons/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, timeText } from '../../engine/format'
+import { dayMs, dayText, timeText } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { demoPeople, people } from '../../stock/people'
 import type { Person } from '../../stock/people'
@@ -49,15 +49,14 @@ function ownCoupon(id: number | string, visit: Visit) {
 }
 
 function record({ id, num, used, startsAt }: WriteCoupon, visit: Visit) {
-  const day = (at: number) => timeText(at).slice(0, 10)
   return {
     id,
     name: '肩颈舒缓护理10次卡',
     store_name: storeById(visit.mall, staffedStore).name,
     num,
     used_num: used,
-    start_at: day(startsAt),
-    end_at: day(startsAt + 180 * dayMs),
+    start_at: dayText(startsAt),
+    end_at: dayText(startsAt + 180 * dayMs),
   }
 }
 

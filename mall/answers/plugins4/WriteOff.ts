@@ -1,7 +1,7 @@
 import { writeOffClerkApi } from '@/routes/plugins3/WWriteOff/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { people } from '../../stock/people'
@@ -19,8 +19,6 @@ sample('/plugins3/WWriteOff/check_code', {}, { title: '查询核销码' })
 /** By where the order came from. */
 const kinds = { store: '门店订单', mall: '商城订单', coupon: '优惠券', card: '次卡' }
 const kindOf = ({ order }: WriteOff) => (order.storeId ? 'store' : 'mall')
-
-const dayOf = (at: number) => timeText(at).slice(0, 10)
 
 function own(visit: Visit) {
   const clerk = visit.of(writeOffs).caller(visit)
@@ -56,7 +54,7 @@ answer(writeOffClerkApi.home, (_, visit) => {
   return {
     user: { id, nickname, level_name, avatar_url, store_name: store?.name ?? '' },
     total_num: done.length,
-    today_num: done.filter(({ at }) => dayOf(at) === dayOf(visit.now)).length,
+    today_num: done.filter(({ at }) => dayText(at) === dayText(visit.now)).length,
     accountList: [
       tile('累计收益', earned),
       tile(
@@ -85,8 +83,8 @@ answer(writeOffClerkApi.records, ({ start_date = '', end_date = '', type, ...pag
   const found = own(visit).filter(
     (one) =>
       (!type || kindOf(one) === type) &&
-      (!start_date || dayOf(one.at) >= start_date) &&
-      (!end_date || dayOf(one.at) <= end_date),
+      (!start_date || dayText(one.at) >= start_date) &&
+      (!end_date || dayText(one.at) <= end_date),
   )
   return paged(
     found.map((one) => incomeOf(one, visit)),

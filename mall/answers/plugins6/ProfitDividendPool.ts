@@ -2,7 +2,7 @@ import { profitDividendPoolApi } from '@/routes/plugins6/ProfitDividendPool/api'
 import type { PoolKey } from '@/routes/plugins6/ProfitDividendPool/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople, people } from '../../stock/people'
@@ -67,7 +67,7 @@ answer(profitDividendPoolApi.dividends, ({ id, ...page }, visit) => {
         user: holder && { id: holder.user_id, nickname: holder.nickname, avatar_url: holder.avatar_url },
         amount: priceText(paidOf(pool, rate, week)),
         rate,
-        period_txt: `${timeText(week.startsAt).slice(0, 10)} 至 ${timeText(week.endsAt).slice(0, 10)}`,
+        period_txt: `${dayText(week.startsAt)} 至 ${dayText(week.endsAt)}`,
         created_at: timeText(week.endsAt),
       }
     }),

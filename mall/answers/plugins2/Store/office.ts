@@ -2,7 +2,7 @@ import { CashierPayStatus, storeAdminApi, storeLoginApi } from '@/routes/plugins
 import type { CashierLogRow } from '@/routes/plugins2/Store/admin/api'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { priceText, timeText } from '../../../engine/format'
+import { dayText, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { cashierOrders } from '../../../stock/cashierOrders'
@@ -53,7 +53,7 @@ answer(storeAdminApi.cashierLog, (query, visit) => {
     .of(cashierOrders)
     .ofStore(id)
     .filter(({ createdAt }) => {
-      const day = timeText(createdAt).slice(0, 10)
+      const day = dayText(createdAt)
       return (!start_time || day >= start_time) && (!end_time || day <= end_time)
     })
     .map((order) => logRow(order, visit))
