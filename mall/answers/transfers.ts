@@ -5,7 +5,7 @@ import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { checkPayPassword } from '../stock/payPassword'
-import { people } from '../stock/people'
+import { people, receiverOf } from '../stock/people'
 import { sample } from '../engine/samples'
 import { sideAccounts, sideWallet } from '../stock/sideAccounts'
 import type { SideAccount } from '../stock/sideAccounts'
@@ -91,8 +91,7 @@ function send({ modal_type, score, user_id, transaction_password }: Sent, visit:
     visit.msg = '兑换成功'
     return null
   }
-  const receiver = visit.of(people).byId(Number(user_id)) ?? refuse('会员不存在')
-  if (receiver === user) refuse('不能转给自己')
+  const receiver = receiverOf(user_id, visit)
   accounts.transfer(user.user_id, receiver.user_id, from, amount)
   visit.msg = '转赠成功'
   return null

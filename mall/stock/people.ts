@@ -1,4 +1,5 @@
-import { slice } from '../engine'
+import { refuse, slice } from '../engine'
+import type { Visit } from '../engine'
 
 /** What people own stands in the wallet. */
 export interface Person {
@@ -118,3 +119,9 @@ export class People {
 }
 
 export const people = slice(() => new People())
+
+/** Whom somebody gives a part of an account to: another member. */
+export function receiverOf(typed: number | string | undefined, visit: Visit) {
+  const receiver = visit.of(people).byId(Number(typed)) ?? refuse('会员不存在')
+  return receiver === visit.user ? refuse('不能转给自己') : receiver
+}

@@ -1,7 +1,7 @@
 import { refuse, slice } from '../engine'
 import type { Mall, Visit } from '../engine'
 import { dayMs } from '../engine/format'
-import { demoPeople, people } from './people'
+import { demoPeople, receiverOf } from './people'
 import { commissionOf, perCent, teamOrders } from './teamOrders'
 import { wallet } from './wallet'
 
@@ -127,8 +127,7 @@ interface Gift {
 /** Gives a part of an account to another member. */
 export function giveToMember({ account, amount, tonum, fee, reason }: Gift, visit: Visit) {
   if (!(amount > 0)) refuse('请输入正确的数量')
-  const receiver = visit.of(people).byId(Number(tonum)) ?? refuse('会员不存在')
-  if (receiver === visit.user) refuse('不能转给自己')
+  const receiver = receiverOf(tonum, visit)
   const accounts = visit.of(sideWallet)
   accounts.debit(visit.user.user_id, account, amount, reason, { kind: 'transfer' })
   accounts.credit(receiver.user_id, account, amount - perCent(amount, fee), reason, { kind: 'transfer' })

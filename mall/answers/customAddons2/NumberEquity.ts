@@ -5,7 +5,7 @@ import { dayMs, dayText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { SeededRandom } from '../../engine/random'
 import { sample } from '../../engine/samples'
-import { demoPeople, people } from '../../stock/people'
+import { demoPeople, receiverOf } from '../../stock/people'
 import { sumOf } from '../../stock/teamOrders'
 import { wallet } from '../../stock/wallet'
 
@@ -139,8 +139,7 @@ answer(numberEquityApi.transfer, ({ equity_id, user_id, equity_num }, visit) => 
   const project = projectOf(equity_id)
   if (!project.isOpen) refuse('该项目暂不支持转让')
   if (!/^[1-9]\d*$/.test(equity_num)) refuse('请输入正确的转让数量')
-  const receiver = visit.of(people).byId(Number(user_id)) ?? refuse('会员不存在')
-  if (receiver === visit.user) refuse('不能转给自己')
+  const receiver = receiverOf(user_id, visit)
   const accounts = visit.of(shares)
   const account = accountOf(project)
   accounts.transfer(visit.user.user_id, receiver.user_id, account, Number(equity_num), `${equity_name}转让`)

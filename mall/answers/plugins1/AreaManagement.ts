@@ -8,7 +8,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { bankCards } from '../../stock/bankCards'
 import { checkPayPassword, passwordRule } from '../../stock/payPassword'
-import { demoPeople, people } from '../../stock/people'
+import { demoPeople, people, receiverOf } from '../../stock/people'
 import { addressOf, levelNames, regionAgents } from '../../stock/regionAgents'
 import { regions, townsOf } from '../../stock/regions'
 import { sideWallet } from '../../stock/sideAccounts'
@@ -283,8 +283,7 @@ answer(areaManagementApi.contribution, (_, visit) => ({
 }))
 answer(areaManagementApi.transfer, ({ user_id, num, transaction_password }, visit) => {
   const { user } = visit
-  const { user_id: toId } = visit.of(people).byId(Number(user_id)) ?? refuse('会员不存在')
-  if (toId === user.user_id) refuse('不能转给自己')
+  const { user_id: toId } = receiverOf(user_id, visit)
   checkPayPassword(transaction_password, visit)
   const amount = readCents(num)
   if (!(amount > 0)) refuse('请输入数量')

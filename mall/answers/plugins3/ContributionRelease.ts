@@ -6,7 +6,7 @@ import { catalogue } from '../../stock/goods'
 import { goodsRow } from '../../stock/goodsReplies'
 import { paged } from '../../engine/paging'
 import { guardedAmount, passwordRule } from '../../stock/payPassword'
-import { demoPeople, people } from '../../stock/people'
+import { demoPeople, receiverOf } from '../../stock/people'
 import { sample } from '../../engine/samples'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
 import type { TeamOrder } from '../../stock/teamOrders'
@@ -65,8 +65,7 @@ answer(digitalApi.log, ({ change_type, ...page }, visit) => {
 
 answer(digitalApi.transfer, ({ user_id, ...sent }, visit) => {
   const cents = guardedAmount(sent, visit)
-  const receiver = visit.of(people).byId(Number(user_id)) ?? refuse('会员不存在')
-  if (receiver === visit.user) refuse('不能转给自己')
+  const receiver = receiverOf(user_id, visit)
   visit.of(coins).transfer(visit.user.user_id, receiver.user_id, account, cents, `${coin}转送`)
   visit.msg = '转送成功'
   return null
