@@ -84,7 +84,10 @@ const rewards = ledgerList({
 export default defineLedger({
   title: '招商权益',
   // A mall that has set nothing may send no settings.
-  info: async () => ({ config: {}, ...(await invitationBonusApi.getUserInfo()) }),
+  info: async () => {
+    const info = await invitationBonusApi.getUserInfo()
+    return { ...info, config: info.config ?? {} }
+  },
   head: (info) => ({ person: oneself(), figures: tiles(info) }),
   tabs: [
     { name: '推广市场', own: marketList },

@@ -1,3 +1,4 @@
+import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { memberLine, personOf, settledStatus } from '@/modules/ledger/recordParts'
@@ -14,7 +15,7 @@ const earned = (title: string, amount: Amount = 0) =>
 export default defineLedger({
   title: '红包分红',
   info: redpackApi.dividends.summary,
-  gate: ({ code, msg }) => (code === 0 ? undefined : { notice: msg }),
+  gate: toldMembersOnly,
   head: ({ level_name = '', ...member }) => ({
     person: personOf(member, `红包拓客等级：${level_name}`),
     figures: [
