@@ -1,6 +1,6 @@
 import { createPinia } from 'pinia'
 import { vi } from 'vitest'
-import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
+import { closeToast, setDialogDefaultOptions } from 'vant'
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import { findAppPage } from '@/appPages'
@@ -67,14 +67,15 @@ export class OpenApp {
     const teleport = document.createElement('div')
     teleport.id = 'app'
     document.body.replaceChildren(teleport)
+    // A notice of the app before would take the next one's words to a page that nobody sees.
+    closeToast(true)
     const app = createApp(App)
     this.unmount = () => app.unmount()
     const started = startApp(app, createPinia(), async (route) => this.pages[route] ?? findAppPage(route))
     let isStarting = true
     void started.finally(() => (isStarting = false))
     while (isStarting) await vi.advanceTimersByTimeAsync(10)
-    // Notices and dialogs outlive an app: they move to the next one when its element itself is named.
-    setToastDefaultOptions({ teleport })
+    // Dialogs outlive an app: they move to the next one when its element itself is named.
     setDialogDefaultOptions({ teleport })
     await this.settle()
   }
