@@ -4,8 +4,7 @@ import type { Visit } from '../engine'
 import { paged } from '../engine/paging'
 import { customersOf } from '../stock/customers'
 import type { Customer } from '../stock/customers'
-import { catalogue } from '../stock/goods'
-import { goodsRow } from '../stock/goodsReplies'
+import { cheapestGoods } from '../stock/goodsReplies'
 import { levelIn } from '../stock/levelRights'
 import { rewards } from '../stock/rewards'
 import { hasTeam, perCent, sumOf, teamOrdersOf } from '../stock/teamOrders'
@@ -107,13 +106,5 @@ export function answerTeamBonus(api: TeamBonusApi, rules: Programme) {
 }
 
 export function answerEntrance(api: EntranceApi) {
-  answer(api.goods, (page, visit) =>
-    paged(
-      visit
-        .of(catalogue)
-        .search({ sort: 'price' })
-        .map((goods) => goodsRow(goods, visit)),
-      page,
-    ),
-  )
+  answer(api.goods, (page, visit) => paged(cheapestGoods(visit), page))
 }

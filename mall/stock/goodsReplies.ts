@@ -76,6 +76,13 @@ export function goodsRow(goods: Goods, visit: Visit): GoodsRow {
   }
 }
 
+/** All goods, the cheapest first: what programmes offer to those who have yet to buy something. */
+export const cheapestGoods = (visit: Visit) =>
+  visit
+    .of(catalogue)
+    .search({ sort: 'price' })
+    .map((goods) => goodsRow(goods, visit))
+
 function detailHtml({ story, gallery, subtitle }: Goods) {
   const [cover, ...views] = gallery
   const paragraphs = story.map((text, at) => `<p>${text}</p><p><img src="${views[at] ?? cover}" alt=""></p>`)

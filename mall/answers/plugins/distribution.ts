@@ -4,8 +4,7 @@ import type { DistributionInfo } from '@/utils/api/records/promotion'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
-import { catalogue } from '../../stock/goods'
-import { goodsRow } from '../../stock/goodsReplies'
+import { cheapestGoods } from '../../stock/goodsReplies'
 import { paged } from '../../engine/paging'
 import { commissionsOf } from '../../stock/commissions'
 import { memberLevels } from '../../stock/people'
@@ -78,12 +77,4 @@ answer(circleDistributionApi.logs, ({ list_type, ...page }, visit) =>
     page,
   ),
 )
-answer(circleDistributionApi.repurchaseGoods, (page, visit) =>
-  paged(
-    visit
-      .of(catalogue)
-      .search({ sort: 'price' })
-      .map((goods) => goodsRow(goods, visit)),
-    page,
-  ),
-)
+answer(circleDistributionApi.repurchaseGoods, (page, visit) => paged(cheapestGoods(visit), page))

@@ -5,8 +5,7 @@ import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/customers'
-import { catalogue } from '../../stock/goods'
-import { goodsRow } from '../../stock/goodsReplies'
+import { cheapestGoods } from '../../stock/goodsReplies'
 import { demoPeople, friends } from '../../stock/people'
 import { districtAt, districtIn } from '../../stock/regions'
 import { perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
@@ -188,12 +187,4 @@ answer(partnerDistributorApi.apply, ({ identity_id, name, district_id }, visit) 
   return null
 })
 
-answer(partnerDistributorApi.goods, (page, visit) =>
-  paged(
-    visit
-      .of(catalogue)
-      .search({ sort: 'price' })
-      .map((goods) => goodsRow(goods, visit)),
-    page,
-  ),
-)
+answer(partnerDistributorApi.goods, (page, visit) => paged(cheapestGoods(visit), page))

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { settledStatus, signed } from '@/modules/ledger/recordParts'
 import type { LedgerFilter, RecordLines } from '@/modules/ledger/types'
 import { handleTime } from '@/utils/values/dates'
 import { stockLedgerApi } from './ledgerApi'
@@ -43,7 +43,7 @@ export const defineCapitalLog = ({ lines, filters = [] }: CapitalLog) =>
       title: `资金变动描述：${change.desc ?? ''}`,
       time: handleTime(change.created_at),
       amount: signed(change.change_type, change.change_num),
-      status: change.is_settle === 0 ? { text: '未结算', tone: 'waiting' } : { text: '已结算', tone: 'good' },
+      status: settledStatus(change.is_settle !== 0),
       lines: lines(change),
     }),
   })

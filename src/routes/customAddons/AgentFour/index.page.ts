@@ -1,5 +1,6 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { settledStatus } from '@/modules/ledger/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { agentFourApi, RewardFilter } from './api'
@@ -24,8 +25,7 @@ export default withQuery({ type: '' }, ({ type }) =>
     key: ({ id }) => id,
     row: (reward) => ({
       time: `奖励时间:${handleTime(reward.created_at)}`,
-      status:
-        reward.is_settlement === 1 ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
+      status: settledStatus(reward.is_settlement === 1),
       lines: {
         当月业绩: `${reward.achievement_sum ?? 0}元`,
         我的收益: `${reward.award_money ?? 0}元`,

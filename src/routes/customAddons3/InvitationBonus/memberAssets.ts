@@ -1,4 +1,4 @@
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf, settledStatus } from '@/modules/ledger/recordParts'
 import type { RecordContent } from '@/modules/ledger/types'
 import { SettledStatus } from './api'
 import type { InvitationConfig, InvitationMember, InvitationUserData } from './api'
@@ -18,8 +18,7 @@ export const memberHead = (user: InvitationMember | null | undefined): RecordCon
   user ? { person: personOf({ ...user, id: user.id ?? '' }) } : { title: '——' }
 
 /** Whether a cycle has been paid out. */
-export const cycleStatus = (status: number): RecordContent['status'] =>
-  status === SettledStatus.unsettled ? { text: '未结算', tone: 'waiting' } : { text: '已结算', tone: 'good' }
+export const cycleStatus = (status: number) => settledStatus(status !== SettledStatus.unsettled)
 
 /** The words of all conversions between the assets. */
 export const conversionWords = {

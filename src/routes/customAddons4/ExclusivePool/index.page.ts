@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { memberLine } from '@/modules/ledger/recordParts'
+import { memberLine, settledStatus } from '@/modules/ledger/recordParts'
 import type { Member } from '@/modules/ledger/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { exclusivePoolApi, SettlementFilter } from './api'
@@ -26,7 +26,7 @@ const cycles = ledgerList({
   filters,
   row: ({ grant, total_service_charge, rank, store, reward, is_settlement }) => ({
     title: `奖励时间：${timeOf(grant)}`,
-    status: is_settlement === 1 ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
+    status: settledStatus(is_settlement === 1),
     lines: {
       服务分: total_service_charge,
       排名: rank,

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf } from '@/modules/ledger/recordParts'
+import { oneself, personOf, settledStatus } from '@/modules/ledger/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
 import { withTabBar } from '../withTabBar'
@@ -42,15 +42,12 @@ export default withTabBar(
       { name: '未结算', query: { status: 'wait' } },
     ],
     list: declarationMemberApi.commissions,
-    row: ({ order, settle_text, type_text, money }) => {
-      const isSettled = settle_text === '已结算'
-      return {
-        person: personOf(order?.user),
-        amount: { text: `+${money ?? 0}` },
-        status: isSettled ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' },
-        lines: { 下单时间: order?.created_at },
-        note: type_text,
-      }
-    },
+    row: ({ order, settle_text, type_text, money }) => ({
+      person: personOf(order?.user),
+      amount: { text: `+${money ?? 0}` },
+      status: settledStatus(settle_text === '已结算'),
+      lines: { 下单时间: order?.created_at },
+      note: type_text,
+    }),
   }),
 )
