@@ -45,8 +45,10 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   setActivePinia(pinia)
   app.use(pinia)
   install(app)
-  setToastDefaultOptions({ teleport: '#app' })
-  setDialogDefaultOptions({ teleport: '#app' })
+  // Notices and dialogs outlive an app: they move to the next one when its element itself is named.
+  const teleport = document.querySelector<HTMLElement>('#app') ?? '#app'
+  setToastDefaultOptions({ teleport })
+  setDialogDefaultOptions({ teleport })
   storedText('sign').set(buildConfig.SIGN)
   followRefusedSession()
   followOtherTabs()

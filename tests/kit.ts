@@ -1,6 +1,5 @@
 import { createPinia } from 'pinia'
 import { vi } from 'vitest'
-import { closeToast, setDialogDefaultOptions } from 'vant'
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import { findAppPage } from '@/appPages'
@@ -64,19 +63,15 @@ export class OpenApp {
   }
 
   async start() {
-    const teleport = document.createElement('div')
-    teleport.id = 'app'
-    document.body.replaceChildren(teleport)
-    // A notice of the app before would take the next one's words to a page that nobody sees.
-    closeToast(true)
+    const view = document.createElement('div')
+    view.id = 'app'
+    document.body.replaceChildren(view)
     const app = createApp(App)
     this.unmount = () => app.unmount()
     const started = startApp(app, createPinia(), async (route) => this.pages[route] ?? findAppPage(route))
     let isStarting = true
     void started.finally(() => (isStarting = false))
     while (isStarting) await vi.advanceTimersByTimeAsync(10)
-    // Dialogs outlive an app: they move to the next one when its element itself is named.
-    setDialogDefaultOptions({ teleport })
     await this.settle()
   }
 
