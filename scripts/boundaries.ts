@@ -10,6 +10,7 @@ const layers = [
   ['src/components'],
   ['src/decorate'],
   ['src/modules'],
+  ['src/editions'],
   ['src/routes'],
   ['src'],
 ]
@@ -105,7 +106,7 @@ function importFault(file: string, target: string) {
     target.startsWith('src/routes/') &&
     !target.startsWith(`${addonOf(file)}/`)
   ) {
-    return 'add-ons meet through routes, events and src/modules: move what they share there'
+    return 'add-ons meet through routes, events, src/modules and src/editions: move what they share there'
   }
   return undefined
 }
@@ -125,16 +126,17 @@ export function faultsOf(file: string, text: string) {
   })
 }
 
-const moduleOf = (file: string) => /^src\/modules\/(\w+)\//.exec(file)?.[1]
+/** The room that a file lies in: `src/modules/orders`. */
+const roomOf = (file: string) => /^src\/(modules|editions)\/\w+(?=\/)/.exec(file)?.[0]
 
-/** Modules that need each other can't be understood, or changed, one at a time. */
+/** Rooms that need each other can't be understood, or changed, one at a time. */
 export function circlesOf(files: Record<string, string>) {
   const uses = new Map<string, Set<string>>()
   for (const [file, text] of Object.entries(files)) {
-    const user = moduleOf(file)
+    const user = roomOf(file)
     if (!user || file.endsWith('.test.ts')) continue
     for (const [, written = ''] of text.matchAll(new RegExp(importPattern, 'g'))) {
-      const used = moduleOf(imported(file, written) ?? '')
+      const used = roomOf(imported(file, written) ?? '')
       if (used && used !== user) uses.set(user, (uses.get(user) ?? new Set()).add(used))
     }
   }
@@ -144,7 +146,7 @@ export function circlesOf(files: Record<string, string>) {
     )
   return [...uses.keys()]
     .filter((name) => leadsBack(name, name))
-    .map((name) => `src/modules/${name}: needs a module that needs it: move what they share below both`)
+    .map((name) => `${name}: needs a room that needs it: move what they share below both`)
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {

@@ -9,7 +9,7 @@ import { writeFileSync } from 'node:fs'
 import { parseArgs } from 'node:util'
 import type { Page, Request } from 'playwright-core'
 import type { Sample } from '../mall/engine/samples.ts'
-import type { Visitor } from '../mall/stock/sessions.ts'
+import type { Visitor } from '../mall/stock/people/sessions.ts'
 import { formatAddress } from '../src/platform/pages/address.ts'
 import { askMall, openBrowser, takePhone } from './browser.ts'
 

@@ -9,8 +9,8 @@ const server = await createServer({
 })
 await server.listen()
 const { demoPeople } = (await server.ssrLoadModule(
-  '/mall/stock/people.ts',
-)) as typeof import('../mall/stock/people')
+  '/mall/stock/people/people.ts',
+)) as typeof import('../mall/stock/people/people')
 
 console.log('\n  The demo mall is open:\n')
 server.printUrls()

@@ -2,10 +2,10 @@ import { accountApi } from '@/modules/account/api'
 import { mallApi } from '@/utils/api'
 import { answer, refuse, slice } from '../engine'
 import type { Visit } from '../engine'
-import { demoPeople, people } from '../stock/people'
-import type { Person } from '../stock/people'
+import { demoPeople, people } from '../stock/people/people'
+import type { Person } from '../stock/people/people'
 import { sample } from '../engine/samples'
-import { smsCodes } from '../stock/smsCodes'
+import { smsCodes } from '../stock/people/smsCodes'
 
 sample('/plugins/pages/settings/setting')
 sample('/plugins/pages/customerService/index')

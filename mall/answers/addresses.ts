@@ -1,6 +1,6 @@
 import { mallApi } from '@/utils/api'
 import { addressApi } from '@/utils/api/addresses'
-import { addresses } from '../stock/addresses'
+import { addresses } from '../stock/people/addresses'
 import { answer } from '../engine'
 import { paged } from '../engine/paging'
 import { districtIn } from '../stock/regions'

@@ -1,13 +1,13 @@
-import { agentProgrammes } from '@/modules/agents/agentProgrammes'
-import type { AgentProgramme } from '@/modules/agents/agentProgrammes'
+import { agentProgrammes } from '@/editions/agents/agentProgrammes'
+import type { AgentProgramme } from '@/editions/agents/agentProgrammes'
 import { answer } from '../engine'
 import { dayMs, priceText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { commissionsOf } from '../stock/commissions'
-import { levelIn } from '../stock/levelRights'
-import { rewards } from '../stock/rewards'
-import { commissionOf, hasTeam, sumOf, teamOrdersOf } from '../stock/teamOrders'
+import { commissionsOf } from '../stock/money/commissions'
+import { levelIn } from '../stock/people/levelRights'
+import { rewards } from '../stock/money/rewards'
+import { commissionOf, hasTeam, sumOf, teamOrdersOf } from '../stock/people/teamOrders'
 
 for (const [route, title] of [
   ['/plugins3/agent/index', '代理收益'],

@@ -1,7 +1,7 @@
 import { storePlaceApi } from '@/routes/plugins2/Store/placeApi'
 import { metresBetween, readPoint } from '../engine/distance'
 import { answer } from '../engine'
-import { stores } from '../stock/stores'
+import { stores } from '../stock/shops/stores'
 
 answer(storePlaceApi.associated, (query, visit) => {
   if (!query.latitude) return { store_id: '' }

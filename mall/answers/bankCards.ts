@@ -6,10 +6,10 @@ import { PayType } from '@/utils/api/records/payment'
 import { answer } from '../engine'
 import type { Visit } from '../engine'
 import { sample } from '../engine/samples'
-import { bankCards, cardAddons } from '../stock/bankCards'
-import type { HeldCard } from '../stock/bankCards'
-import { answerQuickPay, beginSigning, sendCode } from '../stock/quickPay'
-import { smsCodes } from '../stock/smsCodes'
+import { bankCards, cardAddons } from '../stock/money/bankCards'
+import type { HeldCard } from '../stock/money/bankCards'
+import { answerQuickPay, beginSigning, sendCode } from '../stock/money/quickPay'
+import { smsCodes } from '../stock/people/smsCodes'
 
 sample('/plugins/pages/bank/list', {}, { title: '银行卡管理' })
 sample('/plugins/pages/bank/card-detail', { id: 3 })

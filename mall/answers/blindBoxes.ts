@@ -1,14 +1,14 @@
-import type { BlindBoxEdition } from '@/modules/blindBox/editions'
+import type { BlindBoxEdition } from '@/editions/blindBox/editions'
 import type { BonusLog } from '@/utils/api/blindBox'
 import { blindBoxHome } from '../decoration/blindBox'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
-import { catalogue } from '../stock/goods'
-import { goodsRow } from '../stock/goodsReplies'
-import { perCent, sumOf, teamOrdersOf } from '../stock/teamOrders'
-import type { TeamOrder } from '../stock/teamOrders'
+import { catalogue } from '../stock/goods/goods'
+import { goodsRow } from '../stock/goods/goodsReplies'
+import { perCent, sumOf, teamOrdersOf } from '../stock/people/teamOrders'
+import type { TeamOrder } from '../stock/people/teamOrders'
 
 /** A purchase pays its buyer this often, once a week. */
 const payouts = 6

@@ -1,8 +1,8 @@
 import { commentApi } from '@/modules/goods/commentApi'
 import { answer } from '../engine'
 import { timeText } from '../engine/format'
-import { catalogue } from '../stock/goods'
-import { orders } from '../stock/orders'
+import { catalogue } from '../stock/goods/goods'
+import { orders } from '../stock/orders/orders'
 import { sample } from '../engine/samples'
 
 answer(commentApi.publish, ({ order_id, comments }, visit) => {

@@ -4,8 +4,8 @@ import { CouponFromType, CouponGivingStatus } from '@/utils/api/records/coupon'
 import { answer, refuse, Refused } from '../engine'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { coupons, seededCopies, seededOfferings } from '../stock/coupons'
-import { people } from '../stock/people'
+import { coupons, seededCopies, seededOfferings } from '../stock/money/coupons'
+import { people } from '../stock/people/people'
 
 sample('/plugins/pages/coupon/gift', { selectId: seededCopies.category })
 sample('/plugins/pages/coupon/gift', { current: 1 })

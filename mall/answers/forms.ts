@@ -1,6 +1,6 @@
 import { formApi } from '@/modules/form/api'
 import { mallApi } from '@/utils/api'
-import { addresses } from '../stock/addresses'
+import { addresses } from '../stock/people/addresses'
 import { answer } from '../engine'
 import { forms } from '../stock/forms'
 import { sample } from '../engine/samples'

@@ -1,12 +1,12 @@
 import { frameApi } from '@/utils/api'
 import { answer, refuse } from '../engine'
 import { mallConfig } from '../stock/config'
-import { coupons } from '../stock/coupons'
+import { coupons } from '../stock/money/coupons'
 import { priceText } from '../engine/format'
-import { catalogue } from '../stock/goods'
-import { people } from '../stock/people'
-import { sideWallet } from '../stock/sideAccounts'
-import { wallet } from '../stock/wallet'
+import { catalogue } from '../stock/goods/goods'
+import { people } from '../stock/people/people'
+import { sideWallet } from '../stock/money/sideAccounts'
+import { wallet } from '../stock/money/wallet'
 
 answer(frameApi.config, (_, visit) => {
   const config = visit.of(mallConfig)

@@ -6,12 +6,12 @@ import type { RechargeActivity } from '@/utils/api/recharge'
 import { answer, refuse } from '../engine'
 import { dayMs, dayText, priceText, readCents, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
-import { memberLevels } from '../stock/people'
-import { recharges } from '../stock/recharges'
+import { memberLevels } from '../stock/people/people'
+import { recharges } from '../stock/money/recharges'
 import { sample } from '../engine/samples'
-import { favouriteStores } from '../stock/storeReplies'
-import { stores } from '../stock/stores'
-import { wallet } from '../stock/wallet'
+import { favouriteStores } from '../stock/shops/storeReplies'
+import { stores } from '../stock/shops/stores'
+import { wallet } from '../stock/money/wallet'
 
 sample('/plugins/pages/center/keep', {}, { title: '我的收藏' })
 sample('/plugins/pages/center/vipCenter', {}, { title: '会员中心' })

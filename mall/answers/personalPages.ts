@@ -2,8 +2,8 @@ import { profileApi } from '@/routes/plugins/public/pers-home-page/api'
 import { mallApi } from '@/utils/api'
 import { answer, refuse } from '../engine'
 import { paged } from '../engine/paging'
-import { people } from '../stock/people'
-import { personalPages } from '../stock/personalPages'
+import { people } from '../stock/people/people'
+import { personalPages } from '../stock/people/personalPages'
 import { sample } from '../engine/samples'
 
 sample('/plugins/public/pers-home-page/index', { type: 'grass', userId: 77 })

@@ -1,7 +1,7 @@
 import { mallApi } from '@/utils/api'
 import { answer } from '../engine'
 import { priceText } from '../engine/format'
-import { catalogue } from '../stock/goods'
+import { catalogue } from '../stock/goods/goods'
 import { posters } from '../stock/posters'
 import { uploads } from '../stock/uploads'
 

@@ -1,9 +1,9 @@
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
-import { orderOfPrize } from '../stock/lotteries'
-import type { Won } from '../stock/lotteries'
-import { orders } from '../stock/orders'
+import { orderOfPrize } from '../stock/campaigns/lotteries'
+import type { Won } from '../stock/campaigns/lotteries'
+import { orders } from '../stock/orders/orders'
 import { preview } from './trade'
 
 type GoodsPrize = Won<{ goodsId?: number }>

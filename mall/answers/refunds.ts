@@ -9,10 +9,10 @@ import type { Visit } from '../engine'
 import { priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { orderRecord } from '../stock/orderReplies'
-import { carriers } from '../stock/parcels'
-import { paidFor, refundReasons, refunds, refundTypes } from '../stock/refunds'
-import type { Refund } from '../stock/refunds'
+import { orderRecord } from '../stock/orders/orderReplies'
+import { carriers } from '../stock/orders/parcels'
+import { paidFor, refundReasons, refunds, refundTypes } from '../stock/orders/refunds'
+import type { Refund } from '../stock/orders/refunds'
 
 sample('/plugins/pages/refund/index', { order_detail_id: 300, shipping_status: 1 })
 sample('/plugins/pages/refund/detail', { orderId: 200 })

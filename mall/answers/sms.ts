@@ -1,6 +1,6 @@
 import { mallApi } from '@/utils/api'
 import { answer, refuse } from '../engine'
-import { smsCodes } from '../stock/smsCodes'
+import { smsCodes } from '../stock/people/smsCodes'
 
 // No message leaves this mall: whoever tries it reads the code in the reply's words.
 answer(mallApi.user.smsCode, ({ mobile }, visit) => {

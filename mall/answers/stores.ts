@@ -2,11 +2,11 @@ import { mallApi } from '@/utils/api'
 import type { StoreRecord, StoreSort } from '@/utils/api/records/store'
 import { metresBetween, readPoint } from '../engine/distance'
 import { answer } from '../engine'
-import { goodsRow } from '../stock/goodsReplies'
+import { goodsRow } from '../stock/goods/goodsReplies'
 import { answerLive } from '../stock/liveData'
 import { paged } from '../engine/paging'
-import { storeRow } from '../stock/storeReplies'
-import { stores } from '../stock/stores'
+import { storeRow } from '../stock/shops/storeReplies'
+import { stores } from '../stock/shops/stores'
 
 const orders: Record<StoreSort, (store: StoreRecord) => number> = {
   '': () => 0,

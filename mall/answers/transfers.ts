@@ -4,12 +4,12 @@ import { mallApi } from '@/utils/api'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
-import { checkPayPassword } from '../stock/payPassword'
-import { people, receiverOf } from '../stock/people'
+import { checkPayPassword } from '../stock/money/payPassword'
+import { people, receiverOf } from '../stock/people/people'
 import { sample } from '../engine/samples'
-import { sideAccounts, sideWallet } from '../stock/sideAccounts'
-import type { SideAccount } from '../stock/sideAccounts'
-import { centsPerPoint } from '../stock/wallet'
+import { sideAccounts, sideWallet } from '../stock/money/sideAccounts'
+import type { SideAccount } from '../stock/money/sideAccounts'
+import { centsPerPoint } from '../stock/money/wallet'
 
 for (const modal_type of [
   'get_user',

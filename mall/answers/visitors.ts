@@ -3,9 +3,9 @@ import { get } from '@/utils/server/contract'
 import { answer, loadAnswers } from '../engine'
 import { appPages } from '../engine/samples'
 import type { Sample } from '../engine/samples'
-import { storedSession } from '../stock/sessions'
-import type { Visitor } from '../stock/sessions'
-import { staff } from '../stock/staff'
+import { storedSession } from '../stock/people/sessions'
+import type { Visitor } from '../stock/people/sessions'
+import { staff } from '../stock/people/staff'
 
 /** What the tools ask that open the app as somebody; the app never calls them. */
 const visitorApi = coreApi('demo', {

@@ -13,9 +13,9 @@ import type { Visit } from '../engine'
 import { priceText, readCents, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { huifuAccounts } from '../stock/huifuAccounts'
-import { checkPayPassword } from '../stock/payPassword'
-import { sideWallet } from '../stock/sideAccounts'
+import { huifuAccounts } from '../stock/money/huifuAccounts'
+import { checkPayPassword } from '../stock/money/payPassword'
+import { sideWallet } from '../stock/money/sideAccounts'
 import {
   accountName,
   feePercent,
@@ -23,8 +23,8 @@ import {
   payoutWays,
   withdrawals,
   WithdrawalState,
-} from '../stock/withdrawals'
-import type { Withdrawal } from '../stock/withdrawals'
+} from '../stock/money/withdrawals'
+import type { Withdrawal } from '../stock/money/withdrawals'
 
 const accounts: Record<string, string> = { 1: 'income', 2: 'balance', 3: 'cloudStock', 4: 'consumerCoupon' }
 for (const from of Object.keys(accounts)) {

@@ -1,8 +1,8 @@
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
-import { catalogue } from '../stock/goods'
-import type { Goods } from '../stock/goods'
-import { salePrice } from '../stock/goodsReplies'
+import { catalogue } from '../stock/goods/goods'
+import type { Goods } from '../stock/goods/goods'
+import { salePrice } from '../stock/goods/goodsReplies'
 import { block, card, link, nav, open } from './block'
 
 /** Goods to haggle over as the editor copies them into a page. */

@@ -1,5 +1,5 @@
 import type { Visit } from '../engine'
-import { catalogue } from '../stock/goods'
+import { catalogue } from '../stock/goods/goods'
 import { block, goodsLink, link, nav, open } from './block'
 
 /** The home of a blind-box shop: small things that make a good surprise. */

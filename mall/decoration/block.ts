@@ -5,7 +5,7 @@ import type { userBlocks } from '@/routes/pages/user/blocks'
 import type { DiyLink } from '@/utils/page/links'
 import { priceText } from '../engine/format'
 import { appRoutes } from '../engine/samples'
-import type { Goods } from '../stock/goods'
+import type { Goods } from '../stock/goods/goods'
 
 type Known = Blocks & typeof userBlocks & typeof goodsBlocks
 

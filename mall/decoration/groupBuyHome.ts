@@ -1,10 +1,10 @@
-import type { GroupBuyEdition } from '@/modules/groupBuy/api'
+import type { GroupBuyEdition } from '@/editions/groupBuy/api'
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
-import { catalogue } from '../stock/goods'
-import type { Goods } from '../stock/goods'
-import { salePrice } from '../stock/goodsReplies'
-import { activityTimes, groupSize } from '../stock/groupBuys'
+import { catalogue } from '../stock/goods/goods'
+import type { Goods } from '../stock/goods/goods'
+import { salePrice } from '../stock/goods/goodsReplies'
+import { activityTimes, groupSize } from '../stock/campaigns/groupBuys'
 import { block, card, link, nav, open } from './block'
 
 /** Goods for groups as the editor copies them into a page. */

@@ -1,5 +1,5 @@
 import type { Visit } from '../engine'
-import { catalogue } from '../stock/goods'
+import { catalogue } from '../stock/goods/goods'
 import { block, card, entries, goodsLink, link, nav, open } from './block'
 
 const categories: [name: string, picture: string][] = [

@@ -1,4 +1,4 @@
-import { merchants } from '../stock/merchants'
+import { merchants } from '../stock/shops/merchants'
 import { block, card, entries, link, nav, open } from './block'
 
 /** The home of all merchants together. */

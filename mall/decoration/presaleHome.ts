@@ -1,7 +1,7 @@
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
-import type { Goods } from '../stock/goods'
-import { salePrice } from '../stock/goodsReplies'
+import type { Goods } from '../stock/goods/goods'
+import { salePrice } from '../stock/goods/goodsReplies'
 import { block, entries, link, nav, open } from './block'
 
 /** The home of goods that are kept for a deposit. */

@@ -1,6 +1,6 @@
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
-import { stores } from '../stock/stores'
+import { stores } from '../stock/shops/stores'
 import { block, card, entries, link, nav, open } from './block'
 
 /** The home of all stores together. */

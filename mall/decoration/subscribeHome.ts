@@ -1,5 +1,5 @@
 import { priceText } from '../engine/format'
-import type { Activity } from '../stock/subscriptions'
+import type { Activity } from '../stock/campaigns/subscriptions'
 import { block, card, link, nav, open } from './block'
 
 /** What the editor keeps of an activity that is put on a page. */

@@ -1,7 +1,7 @@
 import type { AnyEndpoint, DataOf, QueryOf } from '@/utils/server/contract'
 import type { WireCall } from '@/utils/server/transport'
-import { people } from '../stock/people'
-import type { Person } from '../stock/people'
+import { people } from '../stock/people/people'
+import type { Person } from '../stock/people/people'
 
 /** The mall says no to a call: `refuse('库存不足')`. */
 export class Refused extends Error {

@@ -1,5 +1,5 @@
-import type { DemoPerson } from '../stock/people'
-import type { StaffRole } from '../stock/staff'
+import type { DemoPerson } from '../stock/people/people'
+import type { StaffRole } from '../stock/people/staff'
 
 export interface Sample {
   route: string

@@ -1,6 +1,6 @@
 import type { MallConfig } from '@/store/records'
 import { slice } from '../engine'
-import { demoPeople } from './people'
+import { demoPeople } from './people/people'
 
 const { shopper } = demoPeople
 

@@ -24,7 +24,7 @@ import {
 import { categoryPicture, goodsPicture } from './pictures/studio'
 import type { View } from './pictures/studio'
 import { versionPicture } from './pictures/version'
-import { products } from './products'
+import { products } from './goods/products'
 
 const isShape = (word: string): word is ShapeName => shapeNames.some((name) => name === word)
 const isTone = (word: string): word is ToneName => word in tones

@@ -1,5 +1,5 @@
 import { storedRecord } from '@/platform/storage'
-import { handleTime } from '@/utils/values/dates'
+import { dayText } from '@/utils/values/dates'
 
 interface DayCount {
   date: string
@@ -7,7 +7,7 @@ interface DayCount {
   maxTimes: number
 }
 
-const today = () => handleTime(new Date(), 'YYYY-MM-DD')
+const today = () => dayText(new Date())
 
 /** Counts how often something was shown today; a new day or another limit starts anew. */
 export function dailyLimit(key: string, maxTimes: number) {

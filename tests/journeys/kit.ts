@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, expect, inject } from 'vitest'
-import type { DemoPerson } from '@mall/stock/people'
+import type { DemoPerson } from '@mall/stock/people/people'
 import { openBrowser, takePhone } from '../../scripts/browser'
 
 let browser: Browser | undefined

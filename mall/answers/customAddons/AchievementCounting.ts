@@ -2,7 +2,7 @@ import { achievementCountingApi } from '@/routes/customAddons/AchievementCountin
 import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons/AchievementCounting/index', {}, { title: '业绩核算', as: 'promoter' })
 

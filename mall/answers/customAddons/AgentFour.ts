@@ -3,8 +3,8 @@ import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons/AgentFour/index', {}, { title: '业绩奖励', as: 'promoter' })
 sample('/customAddons/AgentFour/index', { type: 'AchievementB' }, { as: 'promoter' })

@@ -2,8 +2,8 @@ import { agentGratitudeApi, IncomeFilter } from '@/routes/customAddons/AgentGrat
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { hasTeam, perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { hasTeam, perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons/AgentGratitude/index', {}, { title: '感恩收入', as: 'promoter' })
 sample('/customAddons/AgentGratitude/index', {}, { as: 'newcomer' })

@@ -3,7 +3,7 @@ import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons/blueIntegral/index', {}, { title: '蓝色积分', as: 'promoter' })
 

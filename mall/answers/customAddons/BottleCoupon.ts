@@ -4,9 +4,9 @@ import type { Mall, Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import { demoPeople } from '../../stock/people'
-import { sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { catalogue } from '../../stock/goods/goods'
+import { demoPeople } from '../../stock/people/people'
+import { sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
 
 sample('/customAddons/BottleCoupon/activity', {}, { title: `${sideAccounts.bottle_coupon}活动` })
 sample('/customAddons/BottleCoupon/joinInfo')

@@ -4,9 +4,9 @@ import type { Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { signInDays } from '../../stock/signInDays'
-import { sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { signInDays } from '../../stock/campaigns/signInDays'
+import { sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons/ConsumptionRewards/index', {}, { title: '消费奖励' })
 sample('/customAddons/ConsumptionRewards/details', { id: 10 })

@@ -3,7 +3,7 @@ import { answer } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, teamWeeksOf } from '../../stock/teamOrders'
+import { perCent, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons/Quendal/index', {}, { title: '日薪周发', as: 'promoter' })
 

@@ -2,8 +2,8 @@ import { directBonusApi } from '@/routes/customAddons/DirectBonus/api'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons/DirectBonus/directBonus', {}, { title: '直推奖' })
 

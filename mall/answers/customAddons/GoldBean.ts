@@ -3,8 +3,8 @@ import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons/GoldBean/index', {}, { title: '金豆' })
 

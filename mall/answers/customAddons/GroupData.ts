@@ -1,7 +1,7 @@
 import { groupDataApi } from '@/routes/customAddons/GroupData/api'
 import { answer } from '../../engine'
 import { sample } from '../../engine/samples'
-import { teamMemberList, teamOrderList, teamSummary } from '../../stock/teamFigures'
+import { teamMemberList, teamOrderList, teamSummary } from '../../stock/people/teamFigures'
 
 sample('/customAddons/GroupData/index', {}, { title: '群组数据', as: 'promoter' })
 

@@ -5,7 +5,7 @@ import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, dayText } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people'
+import { demoPeople } from '../../stock/people/people'
 
 sample('/customAddons/ImgClokin/index', {}, { title: '图文打卡' })
 sample('/customAddons/ImgClokin/checkInDetails/index', { time_id: 1 })

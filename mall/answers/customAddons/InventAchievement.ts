@@ -4,9 +4,9 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { contributorsOf } from '../../stock/customers'
-import { rewards } from '../../stock/rewards'
-import { sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { contributorsOf } from '../../stock/people/customers'
+import { rewards } from '../../stock/money/rewards'
+import { sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 const folder = '/customAddons/JointCreationPerformance'
 sample(`${folder}/index`, {}, { title: '联创业绩', as: 'promoter' })

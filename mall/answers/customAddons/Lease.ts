@@ -1,6 +1,6 @@
-import { leaseApi } from '@/modules/lease/leaseApi'
+import { leaseApi } from '@/editions/lease/leaseApi'
 import { answer } from '../../engine'
-import { orders } from '../../stock/orders'
+import { orders } from '../../stock/orders/orders'
 import { create, preview } from '../trade'
 
 answer(leaseApi.order.preview, (request, visit) => ({

@@ -4,11 +4,11 @@ import type { Visit } from '../../engine'
 import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { giftsOf } from '../../stock/gifts'
-import { catalogue } from '../../stock/goods'
-import { goodsRow } from '../../stock/goodsReplies'
-import { rewards } from '../../stock/rewards'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { giftsOf } from '../../stock/goods/gifts'
+import { catalogue } from '../../stock/goods/goods'
+import { goodsRow } from '../../stock/goods/goodsReplies'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 const notebook = 44
 

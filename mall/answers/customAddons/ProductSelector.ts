@@ -3,9 +3,9 @@ import { answer } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { catalogue } from '../../stock/goods/goods'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons/ProductSelector/index', {}, { title: '选品奖励', as: 'promoter' })
 sample('/customAddons/ProductSelector/bindProduct', {}, { as: 'promoter' })

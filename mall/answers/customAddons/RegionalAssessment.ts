@@ -2,9 +2,9 @@ import { regionalAssessmentApi } from '@/routes/customAddons/RegionalAssessment/
 import { answer, refuse } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { orders } from '../../stock/orders'
-import { hasTeam, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import { orders } from '../../stock/orders/orders'
+import { hasTeam, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons/RegionalAssessment/index', {}, { title: '区域考核', as: 'promoter' })
 

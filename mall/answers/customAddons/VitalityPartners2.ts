@@ -4,9 +4,9 @@ import { answer } from '../../engine'
 import type { Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { stockRewards } from '../../stock/stockRewards'
-import { piecesOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { stockRewards } from '../../stock/money/stockRewards'
+import { piecesOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 const amounts = {
   pending_level_reward: {

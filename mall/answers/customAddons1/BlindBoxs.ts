@@ -1,4 +1,4 @@
-import { blindBoxs } from '@/modules/blindBox/editions'
+import { blindBoxs } from '@/editions/blindBox/editions'
 import { sample } from '../../engine/samples'
 import { answerBlindBoxes } from '../blindBoxes'
 

@@ -2,8 +2,8 @@ import { ActivityIncomes, businessActivityApi } from '@/routes/customAddons1/Bus
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons1/BusinessActivity/index', {}, { title: '商家活动', as: 'promoter' })
 

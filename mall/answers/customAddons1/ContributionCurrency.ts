@@ -3,9 +3,9 @@ import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
-import { demoPeople } from '../../stock/people'
+import { demoPeople } from '../../stock/people/people'
 import { sample } from '../../engine/samples'
-import { wallet } from '../../stock/wallet'
+import { wallet } from '../../stock/money/wallet'
 
 sample('/customAddons1/ContributionCurrency/index', {}, { title: '贡献值' })
 sample('/customAddons1/ContributionCurrency/conversion', { type: ContributionTarget.plovi })

@@ -1,9 +1,9 @@
-import { filmOrderApi, FilmOrderStatus } from '@/modules/filmOrders/api'
+import { filmOrderApi, FilmOrderStatus } from '@/editions/filmOrders/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
-import { recharges } from '../../stock/recharges'
+import { recharges } from '../../stock/money/recharges'
 
 const statusTexts: Record<number, string> = {
   [FilmOrderStatus.unpaid]: '待付款',

@@ -5,8 +5,8 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { sentAmount } from '../../stock/payPassword'
-import { sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { sentAmount } from '../../stock/money/payPassword'
+import { sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
 import { accountLog } from '../assets'
 
 sample('/customAddons1/EnergyValue/index', {}, { title: '能量值' })

@@ -2,8 +2,8 @@ import { gravenelApi } from '@/routes/customAddons1/Gravenel/api'
 import { inviterApi } from '@/routes/customAddons1/Gravenel/entry.Gravenel'
 import { answer, refuse } from '../../engine'
 import { sample } from '../../engine/samples'
-import { rightsIn } from '../../stock/levelRights'
-import { people } from '../../stock/people'
+import { rightsIn } from '../../stock/people/levelRights'
+import { people } from '../../stock/people/people'
 import { answerTeamBonus } from '../teamBonus'
 
 for (const page of ['index', 'myClient', 'equityCenter', 'bonusPool']) {

@@ -1,4 +1,4 @@
-import { groupBuyCopy } from '@/modules/groupBuy/editions'
+import { groupBuyCopy } from '@/editions/groupBuy/editions'
 import { answerGroupBuy } from '../groupBuys'
 
 answerGroupBuy(groupBuyCopy, {

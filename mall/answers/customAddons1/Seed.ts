@@ -5,8 +5,8 @@ import type { Visit } from '../../engine'
 import { chinaMs, dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { orders } from '../../stock/orders'
-import { perCent, sumOf, teamOrders } from '../../stock/teamOrders'
+import { orders } from '../../stock/orders/orders'
+import { perCent, sumOf, teamOrders } from '../../stock/people/teamOrders'
 
 sample('/customAddons1/Seed/seedManage/seedPool', {}, { title: '能量池' })
 sample('/customAddons1/Seed/seedManage/seedList', {}, { title: '我的种子' })

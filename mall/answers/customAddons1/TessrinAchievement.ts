@@ -4,8 +4,8 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { guardedAmount, passwordRule } from '../../stock/payPassword'
-import { giveToMember, ownEntries, sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { guardedAmount, passwordRule } from '../../stock/money/payPassword'
+import { giveToMember, ownEntries, sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
 import { logRow } from '../assets'
 
 const name = sideAccounts.greenScore

@@ -5,9 +5,9 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { guardedAmount, passwordRule } from '../../stock/payPassword'
-import { giveToMember, sideAccounts, sideWallet } from '../../stock/sideAccounts'
-import { perCent } from '../../stock/teamOrders'
+import { guardedAmount, passwordRule } from '../../stock/money/payPassword'
+import { giveToMember, sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
+import { perCent } from '../../stock/people/teamOrders'
 import { accountLog } from '../assets'
 
 const name = sideAccounts.equity

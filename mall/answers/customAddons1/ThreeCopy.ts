@@ -3,8 +3,8 @@ import { answer } from '../../engine'
 import type { Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { memberLevels } from '../../stock/people'
+import { customersOf } from '../../stock/people/customers'
+import { memberLevels } from '../../stock/people/people'
 import { answerEntrance, answerTeamBonus, clientRecord } from '../teamBonus'
 
 for (const page of ['index', 'bonusDetail', 'myClient', 'agentList']) {

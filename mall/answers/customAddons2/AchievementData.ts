@@ -3,10 +3,10 @@ import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { orders } from '../../stock/orders'
-import { isWithin } from '../../stock/teamFigures'
-import { sumOf } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import { orders } from '../../stock/orders/orders'
+import { isWithin } from '../../stock/people/teamFigures'
+import { sumOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/AchievementData/index', {}, { title: '业绩数据' })
 

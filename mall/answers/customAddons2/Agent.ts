@@ -4,9 +4,9 @@ import type { Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import type { Customer } from '../../stock/customers'
-import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import type { Customer } from '../../stock/people/customers'
+import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 const folder = '/customAddons2/Agent'
 sample(`${folder}/index`, {}, { title: '服务商', as: 'promoter' })

@@ -3,10 +3,10 @@ import { answer } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { isWithin } from '../../stock/teamFigures'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { isWithin } from '../../stock/people/teamFigures'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/AllowanceReward/index', {}, { title: '辅导津贴', as: 'promoter' })
 

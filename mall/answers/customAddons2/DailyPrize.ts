@@ -4,8 +4,8 @@ import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { signInDays } from '../../stock/signInDays'
-import { perCent, piecesOf, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { signInDays } from '../../stock/campaigns/signInDays'
+import { perCent, piecesOf, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/DailyPrize/index', {}, { title: '每日领奖' })
 sample('/customAddons2/DailyPrize/RecordList')

@@ -2,9 +2,9 @@ import { equalSubsidyApi, SettleFilter } from '@/routes/customAddons2/EqualSubsi
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/EqualSubsidy/index', {}, { title: '平级补贴' })
 

@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { hasTeam, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { hasTeam, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/FrozenPerkAsset/index', {}, { title: '待激活积分' })
 

@@ -5,10 +5,10 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import { goodsRow } from '../../stock/goodsReplies'
-import { orders } from '../../stock/orders'
-import { sumOf } from '../../stock/teamOrders'
+import { catalogue } from '../../stock/goods/goods'
+import { goodsRow } from '../../stock/goods/goodsReplies'
+import { orders } from '../../stock/orders/orders'
+import { sumOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/HelpRank/index', {}, { title: '互助排位' })
 sample('/customAddons2/HelpRank/goodsList', { activityId: 1 })

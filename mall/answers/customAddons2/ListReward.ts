@@ -2,9 +2,9 @@ import { listRewardApi } from '@/routes/customAddons2/ListReward/api'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { teamOf } from '../../stock/customers'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { teamOf } from '../../stock/people/customers'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/ListReward/index', {}, { title: '见单奖励', as: 'promoter' })
 

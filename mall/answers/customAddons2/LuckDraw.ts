@@ -5,11 +5,18 @@ import type { Visit } from '../../engine'
 import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import { goodsRow } from '../../stock/goodsReplies'
-import { drawProgress, luckDraw, luckDraws, periodOf, prizesOf, ticketsOf } from '../../stock/luckDraws'
-import type { LuckDraw } from '../../stock/luckDraws'
-import { memberLevels } from '../../stock/people'
+import { catalogue } from '../../stock/goods/goods'
+import { goodsRow } from '../../stock/goods/goodsReplies'
+import {
+  drawProgress,
+  luckDraw,
+  luckDraws,
+  periodOf,
+  prizesOf,
+  ticketsOf,
+} from '../../stock/campaigns/luckDraws'
+import type { LuckDraw } from '../../stock/campaigns/luckDraws'
+import { memberLevels } from '../../stock/people/people'
 
 const folder = '/customAddons2/LuckDraw'
 

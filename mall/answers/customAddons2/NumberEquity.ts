@@ -5,9 +5,9 @@ import { dayMs, dayText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { SeededRandom } from '../../engine/random'
 import { sample } from '../../engine/samples'
-import { demoPeople, receiverOf } from '../../stock/people'
-import { sumOf } from '../../stock/teamOrders'
-import { wallet } from '../../stock/wallet'
+import { demoPeople, receiverOf } from '../../stock/people/people'
+import { sumOf } from '../../stock/people/teamOrders'
+import { wallet } from '../../stock/money/wallet'
 
 const equity_name = '份额'
 

@@ -4,7 +4,7 @@ import { post } from '@/utils/server/contract'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { signingAddress, signingPlatform } from '../../stock/signings'
+import { signingAddress, signingPlatform } from '../../stock/money/signings'
 
 sample('/customAddons2/Pastrune/contractList', {}, { title: '提现签约' })
 sample('/customAddons2/Pastrune/userInfo')

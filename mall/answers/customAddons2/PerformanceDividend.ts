@@ -3,9 +3,9 @@ import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
-import type { TeamWeek } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
+import type { TeamWeek } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/PerformanceDividend/index', {}, { title: '业绩分红' })
 

@@ -3,7 +3,7 @@ import { answer } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { lottery } from '../../stock/lotteries'
+import { lottery } from '../../stock/campaigns/lotteries'
 
 const folder = '/customAddons2/RedpackDraw'
 

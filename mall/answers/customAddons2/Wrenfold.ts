@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
 import { answer } from '../../engine'
 import { sample } from '../../engine/samples'
-import { signingAddress, signingPlatform } from '../../stock/signings'
+import { signingAddress, signingPlatform } from '../../stock/money/signings'
 
 sample('/plugins3/AvoidTax/signList', {}, { title: '支付宝签约' })
 sample('/plugins3/BankTax/signList', {}, { title: '银行卡签约' })

@@ -3,8 +3,8 @@ import { answer } from '../../engine'
 import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { isIn, perCent, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { isIn, perCent, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons2/YjCommission/index', {}, { title: '业绩提成', as: 'promoter' })
 sample('/customAddons2/YjCommission/details', { cycle_id: 51 }, { as: 'promoter' })

@@ -5,9 +5,9 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people'
-import { perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
-import { wallet } from '../../stock/wallet'
+import { demoPeople } from '../../stock/people/people'
+import { perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
+import { wallet } from '../../stock/money/wallet'
 
 const folder = '/customAddons3/ConsumptionFission'
 sample(`${folder}/index`, {}, { title: '消费裂变' })

@@ -5,10 +5,10 @@ import type { Visit } from '../../engine'
 import { timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { deliveryAddress } from '../../stock/orderReplies'
-import type { Order } from '../../stock/orders'
-import { parcelsOf } from '../../stock/parcels'
-import { productCodes, shippedOrders } from '../../stock/productCodes'
+import { deliveryAddress } from '../../stock/orders/orderReplies'
+import type { Order } from '../../stock/orders/orders'
+import { parcelsOf } from '../../stock/orders/parcels'
+import { productCodes, shippedOrders } from '../../stock/goods/productCodes'
 
 sample('/customAddons3/GoodsCoding/index', {}, { title: '产品赋码' })
 sample('/customAddons3/GoodsCoding/detail', { order_no: 4 })

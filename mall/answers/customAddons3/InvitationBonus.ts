@@ -11,9 +11,9 @@ import type { Visit } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { invitationAssets } from '../../stock/invitationAssets'
-import { redEnvelopes } from '../../stock/redEnvelopes'
-import { centreReward, centreWallet, ownCentre, rewardIncome } from '../../stock/serviceCentres'
+import { invitationAssets } from '../../stock/money/invitationAssets'
+import { redEnvelopes } from '../../stock/campaigns/redEnvelopes'
+import { centreReward, centreWallet, ownCentre, rewardIncome } from '../../stock/shops/serviceCentres'
 import {
   hasTeam,
   perCent,
@@ -22,8 +22,8 @@ import {
   teamOrders,
   teamOrdersOf,
   teamWeeksOf,
-} from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+} from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 const folder = '/customAddons3/InvitationBonus'
 

@@ -3,9 +3,9 @@ import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { contributorsOf, isFoundBy } from '../../stock/customers'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamWeeksOf } from '../../stock/teamOrders'
+import { contributorsOf, isFoundBy } from '../../stock/people/customers'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons3/MemberPerformance/index', {}, { title: '会员业绩奖励' })
 sample('/customAddons3/MemberPerformance/groupList', { id: 50 })

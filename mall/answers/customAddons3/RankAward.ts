@@ -5,8 +5,8 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons3/RankAward/index', {}, { title: '阶奖排位' })
 sample('/customAddons3/RankAward/index', {}, { as: 'promoter' })

@@ -6,8 +6,8 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import { orders } from '../../stock/orders'
+import { catalogue } from '../../stock/goods/goods'
+import { orders } from '../../stock/orders/orders'
 
 sample('/customAddons3/StarGroup/activityCenter', {}, { title: '星级拼团' })
 sample('/customAddons3/StarGroup/inProgress', { rank_id: 4, status: 'ing' })

@@ -4,9 +4,9 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { orders } from '../../stock/orders'
-import { sumOf } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import { orders } from '../../stock/orders/orders'
+import { sumOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/ConsumUpgrade/index', {}, { title: '消费升级' })
 

@@ -4,10 +4,10 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf, teamOf } from '../../stock/customers'
-import { orders } from '../../stock/orders'
-import { memberLevels } from '../../stock/people'
-import { sumOf } from '../../stock/teamOrders'
+import { customersOf, teamOf } from '../../stock/people/customers'
+import { orders } from '../../stock/orders/orders'
+import { memberLevels } from '../../stock/people/people'
+import { sumOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/EquityRanking/index', {}, { title: '股权排行' })
 sample('/customAddons4/EquityRanking/equityInfo', { name: '股权' })

@@ -4,11 +4,11 @@ import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import { orders } from '../../stock/orders'
-import { memberLevels } from '../../stock/people'
-import type { MemberLevel } from '../../stock/people'
-import { sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { catalogue } from '../../stock/goods/goods'
+import { orders } from '../../stock/orders/orders'
+import { memberLevels } from '../../stock/people/people'
+import type { MemberLevel } from '../../stock/people/people'
+import { sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/GroupOrderRebate/index', {}, { title: '分享有礼' })
 sample('/customAddons4/GroupOrderRebate/goodsList', { ruleId: 1 })

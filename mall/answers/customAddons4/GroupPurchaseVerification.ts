@@ -5,7 +5,7 @@ import { answer, refuse } from '../../engine'
 import { dayText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { communityPoint, ownsPoint } from '../../stock/communityPoint'
+import { communityPoint, ownsPoint } from '../../stock/shops/communityPoint'
 
 sample('/customAddons4/GroupPurchaseVerification/index', {}, { title: '团购核销' })
 sample('/customAddons4/GroupPurchaseVerification/list', {}, { title: '团购核销记录' })

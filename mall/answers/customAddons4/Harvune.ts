@@ -1,6 +1,6 @@
 import { harvuneApi } from '@/routes/customAddons4/Harvune/api'
 import { answer, refuse } from '../../engine'
-import { wallet } from '../../stock/wallet'
+import { wallet } from '../../stock/money/wallet'
 
 answer(harvuneApi.exchange, ({ mobile, score }, visit) => {
   // Form fields come as text.

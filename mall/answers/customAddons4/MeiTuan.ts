@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { outsidePage } from '../../stock/outsidePages'
-import { recharges } from '../../stock/recharges'
+import { recharges } from '../../stock/money/recharges'
 
 const third_trade_no = 'MT20270101001'
 sample('/customAddons4/MeiTuan/index', {}, { title: '美团外卖' })

@@ -2,8 +2,8 @@ import { IsSettle, memberRewardApi } from '@/routes/customAddons4/MemberReward/a
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/MemberReward/member-reward/index', {}, { title: '会员奖励' })
 sample('/customAddons4/MemberReward/platform-order/index', { daysNumber: 30, enableJump: 'true' })

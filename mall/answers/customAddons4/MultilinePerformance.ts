@@ -4,10 +4,10 @@ import type { Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf, isFoundBy } from '../../stock/customers'
-import { memberLevels } from '../../stock/people'
-import { sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { customersOf, isFoundBy } from '../../stock/people/customers'
+import { memberLevels } from '../../stock/people/people'
+import { sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/MultilinePerformance/index', {}, { title: '本月业绩' })
 

@@ -4,8 +4,8 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { teamOf } from '../../stock/customers'
-import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import { teamOf } from '../../stock/people/customers'
+import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/OperatingDividends/index', {}, { title: '运营分红', as: 'promoter' })
 sample('/customAddons4/OperatingDividends/index', {}, { as: 'newcomer' })

@@ -4,8 +4,8 @@ import type { Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { contributorsOf, isFoundBy } from '../../stock/customers'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { contributorsOf, isFoundBy } from '../../stock/people/customers'
+import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/PerformanceCycleReward/index', {}, { title: '业绩周期奖励' })
 sample('/customAddons4/PerformanceCycleReward/rewardAmount', { grant_id: 50 })

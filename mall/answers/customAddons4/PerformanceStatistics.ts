@@ -8,12 +8,12 @@ import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { broughtBy, customersOf } from '../../stock/customers'
-import type { Customer } from '../../stock/customers'
-import { orders } from '../../stock/orders'
-import { isWithin } from '../../stock/teamFigures'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { broughtBy, customersOf } from '../../stock/people/customers'
+import type { Customer } from '../../stock/people/customers'
+import { orders } from '../../stock/orders/orders'
+import { isWithin } from '../../stock/people/teamFigures'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/PerformanceStatistics/index', {}, { title: '业绩统计' })
 

@@ -4,9 +4,9 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/QuoltScore/index', {}, { title: 'Quolt积分奖励' })
 

@@ -9,7 +9,7 @@ import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { redEnvelopes } from '../../stock/redEnvelopes'
+import { redEnvelopes } from '../../stock/campaigns/redEnvelopes'
 
 const folder = '/customAddons4/RedEnvelopeActivity'
 const drawn = JSON.stringify({ activity_name: '元旦开门红', redpack_money: '6.66' })

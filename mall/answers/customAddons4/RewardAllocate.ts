@@ -4,10 +4,10 @@ import type { Mall, Visit } from '../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people'
-import { sideWallet } from '../../stock/sideAccounts'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import { centsPerPoint } from '../../stock/wallet'
+import { demoPeople } from '../../stock/people/people'
+import { sideWallet } from '../../stock/money/sideAccounts'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import { centsPerPoint } from '../../stock/money/wallet'
 
 sample('/customAddons4/RewardAllocate/index', {}, { title: '贡献值' })
 

@@ -2,8 +2,8 @@ import { rewardRecommendationApi, SettlementStatus } from '@/routes/customAddons
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { teamOrdersOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/RewardRecommendation/index', {}, { title: '推荐奖励' })
 

@@ -2,10 +2,10 @@ import { superMemberPrizePoolApi } from '@/routes/customAddons4/SuperMemberPrize
 import { answer } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
-import { memberLevels } from '../../stock/people'
+import { memberLevels } from '../../stock/people/people'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
-import type { TeamWeek } from '../../stock/teamOrders'
+import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
+import type { TeamWeek } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/SuperMemberPrizePool/index', {}, { title: '超级会员奖池' })
 

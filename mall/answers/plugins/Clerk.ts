@@ -5,10 +5,10 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { people } from '../../stock/people'
-import { staffedStore } from '../../stock/stores'
-import { writeOffs } from '../../stock/writeOffs'
-import type { WriteOff } from '../../stock/writeOffs'
+import { people } from '../../stock/people/people'
+import { staffedStore } from '../../stock/shops/stores'
+import { writeOffs } from '../../stock/orders/writeOffs'
+import type { WriteOff } from '../../stock/orders/writeOffs'
 
 sample('/plugins/Clerk/index', {}, { title: '核销中心' })
 sample('/plugins/Clerk/index', {}, { as: 'newcomer' })

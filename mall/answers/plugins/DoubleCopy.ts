@@ -2,7 +2,7 @@ import { doubleCopyApi } from '@/routes/plugins/DoubleCopy/api'
 import { loginGates } from '@/utils/session/afterLogin'
 import { answer } from '../../engine'
 import { sample } from '../../engine/samples'
-import { hasTeam } from '../../stock/teamOrders'
+import { hasTeam } from '../../stock/people/teamOrders'
 import { answerEntrance, answerTeamBonus } from '../teamBonus'
 
 for (const page of ['index', 'bonusDetail', 'myClient']) {

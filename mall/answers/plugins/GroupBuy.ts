@@ -1,4 +1,4 @@
-import { groupBuy } from '@/modules/groupBuy/editions'
+import { groupBuy } from '@/editions/groupBuy/editions'
 import { answerGroupBuy } from '../groupBuys'
 
 answerGroupBuy(groupBuy, {

@@ -7,9 +7,9 @@ import { post } from '@/utils/server/contract'
 import { answer, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { sample } from '../../engine/samples'
-import { bankCards } from '../../stock/bankCards'
+import { bankCards } from '../../stock/money/bankCards'
 import { outsidePage } from '../../stock/outsidePages'
-import { answerQuickPay, beginSigning } from '../../stock/quickPay'
+import { answerQuickPay, beginSigning } from '../../stock/money/quickPay'
 
 sample('/plugins/JoinPay/certification', { id: 2, pay_type: 8 })
 

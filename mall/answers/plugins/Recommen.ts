@@ -3,8 +3,8 @@ import type { RecommendActivity, Reward, RewardTier } from '@/routes/plugins/Rec
 import { answer, refuse } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople, people } from '../../stock/people'
-import { teamOrders } from '../../stock/teamOrders'
+import { demoPeople, people } from '../../stock/people/people'
+import { teamOrders } from '../../stock/people/teamOrders'
 
 sample('/plugins/Recommen/index', {}, { title: '推荐有奖' })
 sample('/plugins/Recommen/list')

@@ -4,9 +4,9 @@ import type { Visit } from '../../engine'
 import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { memberLevels } from '../../stock/people'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
-import type { TeamWeek } from '../../stock/teamOrders'
+import { memberLevels } from '../../stock/people/people'
+import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
+import type { TeamWeek } from '../../stock/people/teamOrders'
 
 // Promoters share by weight, others by reaching a target.
 sample('/plugins/public/ScoreBonus/index')

@@ -3,8 +3,8 @@ import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import { orders } from '../../stock/orders'
+import { catalogue } from '../../stock/goods/goods'
+import { orders } from '../../stock/orders/orders'
 
 sample('/plugins/album/detail', { id: 1 }, { title: '有声专辑' })
 

@@ -4,13 +4,13 @@ import type { DistributionInfo } from '@/utils/api/records/promotion'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
-import { cheapestGoods } from '../../stock/goodsReplies'
+import { cheapestGoods } from '../../stock/goods/goodsReplies'
 import { paged } from '../../engine/paging'
-import { commissionsOf } from '../../stock/commissions'
-import { memberLevels } from '../../stock/people'
+import { commissionsOf } from '../../stock/money/commissions'
+import { memberLevels } from '../../stock/people/people'
 import { sample } from '../../engine/samples'
-import { commissionOf, sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { commissionOf, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 for (const [route, title] of [
   ['/plugins/distribution/index', '分销中心'],

@@ -5,12 +5,12 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { catalogue } from '../../stock/goods'
-import type { Goods } from '../../stock/goods'
-import { goodsRecord } from '../../stock/goodsReplies'
-import { kindOrders } from '../../stock/kindOrders'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import { catalogue } from '../../stock/goods/goods'
+import type { Goods } from '../../stock/goods/goods'
+import { goodsRecord } from '../../stock/goods/goodsReplies'
+import { kindOrders } from '../../stock/orders/kindOrders'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/plugins/rebate/index', {}, { title: '返利活动' })
 sample('/plugins/rebate/activity')

@@ -1,9 +1,9 @@
-import { huifuSigningApi } from '@/modules/signedAccounts/huifuSigningApi'
+import { huifuSigningApi } from '@/editions/signedAccounts/huifuSigningApi'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { huifuAccounts, providerAccounts } from '../../stock/huifuAccounts'
+import { huifuAccounts, providerAccounts } from '../../stock/money/huifuAccounts'
 import { regions } from '../../stock/regions'
 import { branchesOf } from '../regions'
 

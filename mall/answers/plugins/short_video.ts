@@ -1,6 +1,6 @@
 import { watchTaskApi } from '@/utils/api/watchTasks'
 import { answer } from '../../engine'
-import { videosADay, watch, watchedToday, watchSeconds } from '../../stock/pubs'
+import { videosADay, watch, watchedToday, watchSeconds } from '../../stock/shops/pubs'
 
 answer(watchTaskApi.getShortVideo, (_, visit) => {
   const complete_num = watchedToday(visit)

@@ -1,4 +1,4 @@
-import { blindBox } from '@/modules/blindBox/editions'
+import { blindBox } from '@/editions/blindBox/editions'
 import { sample } from '../../engine/samples'
 import { answerBlindBoxes } from '../blindBoxes'
 

@@ -5,8 +5,8 @@ import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { SeededRandom } from '../../engine/random'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people'
-import { wallet } from '../../stock/wallet'
+import { demoPeople } from '../../stock/people/people'
+import { wallet } from '../../stock/money/wallet'
 import { logRow } from '../assets'
 
 sample('/plugins1/Draw/index', {}, { title: '积分抽奖' })

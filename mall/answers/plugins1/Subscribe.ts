@@ -8,9 +8,9 @@ import { metresBetween, readPoint } from '../../engine/distance'
 import { dayMs, dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { recharges } from '../../stock/recharges'
-import { storeById, stores } from '../../stock/stores'
-import { reservations } from '../../stock/subscriptions'
+import { recharges } from '../../stock/money/recharges'
+import { storeById, stores } from '../../stock/shops/stores'
+import { reservations } from '../../stock/campaigns/subscriptions'
 import { create } from '../trade'
 
 const lesson = 2001

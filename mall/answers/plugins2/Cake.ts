@@ -1,8 +1,8 @@
-import { cakeOrderApi } from '@/modules/cakeOrders/defineCakeOrders'
+import { cakeOrderApi } from '@/editions/cakeOrders/defineCakeOrders'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
-import { kindOrders } from '../../stock/kindOrders'
-import { isWanted, orderRecord, orderTexts } from '../../stock/orderReplies'
+import { kindOrders } from '../../stock/orders/kindOrders'
+import { isWanted, orderRecord, orderTexts } from '../../stock/orders/orderReplies'
 
 const cakeOrders = kindOrders('Cake', 651, [5])
 

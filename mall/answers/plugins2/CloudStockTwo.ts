@@ -4,9 +4,9 @@ import { answer } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { agentHome } from '../../stock/agentHome'
-import { stockRewards } from '../../stock/stockRewards'
-import { sumOf } from '../../stock/teamOrders'
+import { agentHome } from '../../stock/people/agentHome'
+import { stockRewards } from '../../stock/money/stockRewards'
+import { sumOf } from '../../stock/people/teamOrders'
 
 const folder = '/plugins2/CloudStockTwo'
 

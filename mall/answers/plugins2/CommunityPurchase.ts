@@ -3,10 +3,10 @@ import { EntryMode } from '@/utils/api/records/recruitment'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import { goodsRow } from '../../stock/goodsReplies'
-import { leaderApplications } from '../../stock/leaderApplications'
-import { smsCodes } from '../../stock/smsCodes'
+import { catalogue } from '../../stock/goods/goods'
+import { goodsRow } from '../../stock/goods/goodsReplies'
+import { leaderApplications } from '../../stock/people/leaderApplications'
+import { smsCodes } from '../../stock/people/smsCodes'
 
 sample('/plugins2/CommunityPurchase/index', {}, { title: '团长招募' })
 sample('/plugins2/CommunityPurchase/agreement')

@@ -5,8 +5,8 @@ import type { Mall, Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople, people } from '../../stock/people'
-import { recharges } from '../../stock/recharges'
+import { demoPeople, people } from '../../stock/people/people'
+import { recharges } from '../../stock/money/recharges'
 
 const { received, activated, redeemed, expired } = ElectronCouponStatus
 const name = '电子券'

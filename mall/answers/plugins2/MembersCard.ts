@@ -5,9 +5,9 @@ import type { Mall, Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import { demoPeople, people } from '../../stock/people'
-import { stores } from '../../stock/stores'
+import { catalogue } from '../../stock/goods/goods'
+import { demoPeople, people } from '../../stock/people/people'
+import { stores } from '../../stock/shops/stores'
 
 sample('/plugins2/MembersCard/mother_card_list/index', {}, { title: '亲友卡' })
 sample('/plugins2/MembersCard/daughter_card_list/daughter_card_list')

@@ -3,8 +3,8 @@ import { answer, refuse } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { sumOf } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import { sumOf } from '../../stock/people/teamOrders'
 
 sample('/plugins2/Pk/detailed', { id: 1 }, { title: '分享PK' })
 sample('/plugins2/Pk/detailed', { id: 2 })

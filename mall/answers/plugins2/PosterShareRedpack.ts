@@ -4,9 +4,9 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople, people } from '../../stock/people'
-import { recharges } from '../../stock/recharges'
-import { wallet } from '../../stock/wallet'
+import { demoPeople, people } from '../../stock/people/people'
+import { recharges } from '../../stock/money/recharges'
+import { wallet } from '../../stock/money/wallet'
 
 const folder = '/plugins2/PosterShareRedpack'
 sample(`${folder}/index`, {}, { title: '海报红包' })

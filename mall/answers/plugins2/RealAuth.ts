@@ -3,7 +3,7 @@ import { ProofKind, ProofStatus, realProofApi } from '@/routes/plugins2/RealProo
 import type { Proof } from '@/routes/plugins2/RealProof/api'
 import { answer, slice } from '../../engine'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people'
+import { demoPeople } from '../../stock/people/people'
 
 sample('/plugins2/RealProof/index', {}, { title: '实名认证' })
 sample('/plugins2/RealProof/enterprise_authentication', { enterprise_upgrade: 1 })

@@ -2,8 +2,8 @@ import { scoreExpansionApi } from '@/routes/plugins2/ScoreExpansion/api'
 import { answer, refuse } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { answerGrabbing, packetAccount } from '../../stock/redPackets'
-import { giveToMember, sideWallet } from '../../stock/sideAccounts'
+import { answerGrabbing, packetAccount } from '../../stock/campaigns/redPackets'
+import { giveToMember, sideWallet } from '../../stock/money/sideAccounts'
 
 const folder = '/plugins2/ScoreExpansion'
 sample(`${folder}/index`, {}, { title: '积分红包' })

@@ -6,8 +6,8 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/plugins3/Achievement/index', {}, { as: 'promoter' })
 sample('/plugins3/Achievement/index', { type: 'AchievementB' }, { as: 'promoter' })

@@ -3,8 +3,8 @@ import { answer } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { subsidiesOf, subsidyPercent } from '../../stock/subsidies'
-import { sumOf } from '../../stock/teamOrders'
+import { subsidiesOf, subsidyPercent } from '../../stock/money/subsidies'
+import { sumOf } from '../../stock/people/teamOrders'
 
 sample('/plugins3/AgriculturalSubsidies/SubsidyCenter/index', {}, { title: '补贴中心', as: 'promoter' })
 

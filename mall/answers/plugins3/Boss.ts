@@ -6,9 +6,9 @@ import type { Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
-import type { TeamWeek } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import { hasTeam, isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
+import type { TeamWeek } from '../../stock/people/teamOrders'
 
 sample('/plugins/partner/index', {}, { as: 'promoter' })
 sample('/plugins/partner/bonus', {}, { as: 'promoter' })

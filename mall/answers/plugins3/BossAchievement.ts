@@ -4,8 +4,8 @@ import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { levelIn } from '../../stock/levelRights'
-import { hasTeam, perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { levelIn } from '../../stock/people/levelRights'
+import { hasTeam, perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/plugins3/BossAchievement/index', {}, { as: 'promoter' })
 

@@ -4,8 +4,8 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { levelIn } from '../../stock/levelRights'
-import { hasTeam, perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { levelIn } from '../../stock/people/levelRights'
+import { hasTeam, perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/plugins3/BossThree/index', {}, { as: 'promoter' })
 

@@ -2,15 +2,15 @@ import { digitalApi, releaseApi, ReleaseStatus } from '@/routes/plugins3/Contrib
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
-import { catalogue } from '../../stock/goods'
-import { goodsRow } from '../../stock/goodsReplies'
+import { catalogue } from '../../stock/goods/goods'
+import { goodsRow } from '../../stock/goods/goodsReplies'
 import { paged } from '../../engine/paging'
-import { guardedAmount, passwordRule } from '../../stock/payPassword'
-import { demoPeople, receiverOf } from '../../stock/people'
+import { guardedAmount, passwordRule } from '../../stock/money/payPassword'
+import { demoPeople, receiverOf } from '../../stock/people/people'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
-import { centsPerPoint, wallet } from '../../stock/wallet'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
+import { centsPerPoint, wallet } from '../../stock/money/wallet'
 
 sample('/plugins3/ContributionRelease/currency/list', {}, { title: '数字币' })
 sample('/plugins3/ContributionRelease/currency/digitalList', {}, { title: '红包释放' })

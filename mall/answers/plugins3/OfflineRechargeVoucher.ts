@@ -4,7 +4,7 @@ import { answer, slice } from '../../engine'
 import { dayMs, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people'
+import { demoPeople } from '../../stock/people/people'
 
 sample('/plugins3/OfflineRechargeVoucher/index', {}, { title: '充值凭证' })
 sample('/plugins3/OfflineRechargeVoucher/submit')

@@ -9,11 +9,11 @@ import { metresBetween, readPoint } from '../../engine/distance'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { Applications } from '../../stock/applications'
-import { demoPeople } from '../../stock/people'
-import { rewards } from '../../stock/rewards'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
-import type { TeamOrder } from '../../stock/teamOrders'
+import { Applications } from '../../stock/people/applications'
+import { demoPeople } from '../../stock/people/people'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 
 sample('/plugins3/OperationCenter/index', {}, { title: '运营中心', as: 'promoter' })
 sample('/plugins3/OperationCenter/index')

@@ -3,8 +3,8 @@ import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { invoices, refusedInvoiceOf } from '../../stock/invoices'
-import { orders } from '../../stock/orders'
+import { invoices, refusedInvoiceOf } from '../../stock/orders/invoices'
+import { orders } from '../../stock/orders/orders'
 
 sample('/plugins3/OrderInvoice/applyInvoice', { order_id: 2 })
 sample('/plugins3/OrderInvoice/detail', { order_id: refusedInvoiceOf }, { as: 'promoter' })

@@ -4,8 +4,8 @@ import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { isIn, perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import { isIn, perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/plugins3/RebuyIncentive/index', {}, { as: 'promoter' })
 for (const page of ['rebuy_list', 'rebuy_goods']) {

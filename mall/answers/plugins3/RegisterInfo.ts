@@ -1,7 +1,7 @@
 import { registerInfoApi } from '@/routes/plugins3/RegisterInfo/api'
 import { loginGates } from '@/utils/session/afterLogin'
 import { answer, slice } from '../../engine'
-import { smsCodes } from '../../stock/smsCodes'
+import { smsCodes } from '../../stock/people/smsCodes'
 
 /** The people whose record the mall has. */
 const recorded = slice(() => new Set<number>())

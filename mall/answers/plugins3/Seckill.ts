@@ -6,9 +6,9 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { catalogue } from '../../stock/goods'
-import type { Goods } from '../../stock/goods'
-import { campaignGoods, salePrice } from '../../stock/goodsReplies'
+import { catalogue } from '../../stock/goods/goods'
+import type { Goods } from '../../stock/goods/goods'
+import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
 
 sample('/plugins3/Seckill/seckillList', {}, { title: '限时秒杀' })
 

@@ -1,7 +1,7 @@
 import { shareholderRecruitApi } from '@/routes/plugins3/ShareholderRecruit/api'
 import { answer } from '../../engine'
 import { sample } from '../../engine/samples'
-import { shareholderApplications, shareStanding } from '../../stock/shareholders'
+import { shareholderApplications, shareStanding } from '../../stock/people/shareholders'
 
 sample('/plugins3/ShareholderRecruit/index', {}, { title: '股东招募', as: 'newcomer' })
 

@@ -4,11 +4,11 @@ import { answer, refuse } from '../../engine'
 import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { levelIn } from '../../stock/levelRights'
-import { rewards } from '../../stock/rewards'
-import { shareStanding } from '../../stock/shareholders'
-import { teamMemberList, teamOrderList } from '../../stock/teamFigures'
-import { perCent, teamWeeksOf } from '../../stock/teamOrders'
+import { levelIn } from '../../stock/people/levelRights'
+import { rewards } from '../../stock/money/rewards'
+import { shareStanding } from '../../stock/people/shareholders'
+import { teamMemberList, teamOrderList } from '../../stock/people/teamFigures'
+import { perCent, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/plugins3/Shareholders/index', {}, { as: 'promoter' })
 sample('/plugins3/Shareholders/team_performance', {}, { as: 'promoter' })

@@ -3,8 +3,8 @@ import { SignStatus, solmarekApi } from '@/routes/plugins3/solmarek/api'
 import type { Standing } from '@/routes/plugins3/solmarek/api'
 import { answer, refuse, slice } from '../../engine'
 import { sample } from '../../engine/samples'
-import { smsCodes } from '../../stock/smsCodes'
-import { staff } from '../../stock/staff'
+import { smsCodes } from '../../stock/people/smsCodes'
+import { staff } from '../../stock/people/staff'
 
 sample('/plugins3/solmarek/signingProcess', {}, { staff: 'wages', title: '电子签约' })
 sample('/pages/userWages/login')

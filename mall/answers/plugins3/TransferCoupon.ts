@@ -2,8 +2,8 @@ import { transferCouponApi } from '@/routes/plugins3/TransferCoupon/api'
 import { answer, refuse } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { coupons, seededCopies } from '../../stock/coupons'
-import { people } from '../../stock/people'
+import { coupons, seededCopies } from '../../stock/money/coupons'
+import { people } from '../../stock/people/people'
 
 sample('/plugins3/TransferCoupon/index', { id: seededCopies.exchange }, { title: '优惠券转送' })
 

@@ -5,7 +5,7 @@ import type { Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people'
+import { demoPeople } from '../../stock/people/people'
 
 sample('/plugins3/UploadScreenshot/index', {}, { title: '分享有礼' })
 sample('/plugins3/UploadScreenshot/details')

@@ -2,8 +2,8 @@ import { purchasingApi } from '@/routes/plugins3/ValetOrder/api'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { isWanted, orderRecord, orderTexts } from '../../stock/orderReplies'
-import { orders } from '../../stock/orders'
+import { isWanted, orderRecord, orderTexts } from '../../stock/orders/orderReplies'
+import { orders } from '../../stock/orders/orders'
 
 sample('/plugins3/ValetOrder/purchasingRecords', {}, { as: 'promoter', title: '代购记录' })
 

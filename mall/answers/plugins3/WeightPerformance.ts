@@ -5,7 +5,7 @@ import type { Visit } from '../../engine'
 import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import { isIn, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/plugins3/WeightPerformance/index', {}, { as: 'promoter' })
 

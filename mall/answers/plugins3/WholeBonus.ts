@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { hasTeam, perCent, sumOf, teamWeeksOf } from '../../stock/teamOrders'
+import { hasTeam, perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/plugins3/WholeBonus/index', {}, { as: 'promoter' })
 sample('/plugins3/WholeBonus/poolList', {}, { as: 'promoter' })

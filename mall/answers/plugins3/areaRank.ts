@@ -2,9 +2,9 @@ import { areaRankApi } from '@/routes/plugins3/areaRank/api'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamWeeksOf } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/plugins3/areaRank/index', {}, { title: '区域排行', as: 'promoter' })
 

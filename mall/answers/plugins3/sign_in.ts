@@ -2,8 +2,8 @@ import { signInApi } from '@/routes/plugins3/sign_in/api'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { signInDays } from '../../stock/signInDays'
-import { wallet } from '../../stock/wallet'
+import { signInDays } from '../../stock/campaigns/signInDays'
+import { wallet } from '../../stock/money/wallet'
 
 sample('/plugins3/sign_in/index', {}, { title: '每日签到' })
 

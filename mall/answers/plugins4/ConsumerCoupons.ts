@@ -2,7 +2,7 @@ import { consumerCouponApi } from '@/routes/plugins4/ConsumerCoupons/api'
 import { answer, refuse } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { giveToMember, sideAccounts, sideWallet } from '../../stock/sideAccounts'
+import { giveToMember, sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
 
 sample('/plugins4/ConsumerCoupons/transferMoney', {}, { title: '消费券转账' })
 

@@ -2,8 +2,8 @@ import { DividendStatus, dividendValueApi } from '@/routes/plugins4/DividendValu
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { rewards } from '../../stock/rewards'
-import { perCent, teamOrdersOf } from '../../stock/teamOrders'
+import { rewards } from '../../stock/money/rewards'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/plugins4/DividendValueReward/index', {}, { title: '分红值' })
 

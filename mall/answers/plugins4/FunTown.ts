@@ -5,7 +5,7 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/plugins4/FunTown/currencyList', {}, { title: '乐园货币' })
 

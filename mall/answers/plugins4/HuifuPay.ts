@@ -4,11 +4,11 @@ import { answer, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { bankCards } from '../../stock/bankCards'
-import { orders } from '../../stock/orders'
-import { demoPeople } from '../../stock/people'
-import { recharges } from '../../stock/recharges'
-import { answerQuickPay, beginSigning } from '../../stock/quickPay'
+import { bankCards } from '../../stock/money/bankCards'
+import { orders } from '../../stock/orders/orders'
+import { demoPeople } from '../../stock/people/people'
+import { recharges } from '../../stock/money/recharges'
+import { answerQuickPay, beginSigning } from '../../stock/money/quickPay'
 
 sample('/plugins4/HuifuPay/add-card', {}, { title: '添加银行卡（汇付）' })
 sample('/plugins4/HuifuPay/call-pay', { trade_sn: 'demo', pre_order_id: 'P20270101' }, { title: '好友代付' })

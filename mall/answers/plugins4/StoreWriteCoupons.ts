@@ -4,9 +4,9 @@ import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, dayText, timeText } from '../../engine/format'
 import { sample } from '../../engine/samples'
-import { demoPeople, people } from '../../stock/people'
-import type { Person } from '../../stock/people'
-import { staffedStore, storeById } from '../../stock/stores'
+import { demoPeople, people } from '../../stock/people/people'
+import type { Person } from '../../stock/people/people'
+import { staffedStore, storeById } from '../../stock/shops/stores'
 
 sample('/plugins4/StoreWriteCoupons/use_coupons', { id: 1 }, { title: '核销券' })
 sample('/plugins4/StoreWriteCoupons/give', { id: 1 })

@@ -4,11 +4,11 @@ import type { Visit } from '../../engine'
 import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { people } from '../../stock/people'
-import { staffedStore, stores } from '../../stock/stores'
-import { sumOf } from '../../stock/teamOrders'
-import { writeOffs } from '../../stock/writeOffs'
-import type { WriteOff } from '../../stock/writeOffs'
+import { people } from '../../stock/people/people'
+import { staffedStore, stores } from '../../stock/shops/stores'
+import { sumOf } from '../../stock/people/teamOrders'
+import { writeOffs } from '../../stock/orders/writeOffs'
+import type { WriteOff } from '../../stock/orders/writeOffs'
 
 sample('/plugins4/WriteOff/index', {}, { title: '核销' })
 sample('/plugins4/WriteOff/index', { tabIndex: 1 })

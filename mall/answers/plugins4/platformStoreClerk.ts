@@ -4,11 +4,11 @@ import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { people } from '../../stock/people'
-import { staff } from '../../stock/staff'
-import { sumOf } from '../../stock/teamOrders'
-import { writeOffs } from '../../stock/writeOffs'
-import type { WriteOff } from '../../stock/writeOffs'
+import { people } from '../../stock/people/people'
+import { staff } from '../../stock/people/staff'
+import { sumOf } from '../../stock/people/teamOrders'
+import { writeOffs } from '../../stock/orders/writeOffs'
+import type { WriteOff } from '../../stock/orders/writeOffs'
 
 sample('/plugins4/platformStoreClerk/income_list', {}, { title: '核销收益' })
 sample('/plugins4/platformStoreClerk/income_list', { type: 'admin' }, { staff: 'store' })

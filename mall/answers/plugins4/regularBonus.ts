@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { perCent, sumOf, teamOrdersOf } from '../../stock/teamOrders'
+import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 sample('/plugins4/regularBonus/index', {}, { as: 'promoter', title: '定期分红' })
 

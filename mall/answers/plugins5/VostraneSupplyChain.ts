@@ -5,8 +5,8 @@ import type { Mall, Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people'
-import { recharges } from '../../stock/recharges'
+import { demoPeople } from '../../stock/people/people'
+import { recharges } from '../../stock/money/recharges'
 
 const folder = '/plugins5/VostraneSupplyChain'
 sample(`${folder}/catesGoods`, {}, { title: '权益商品' })

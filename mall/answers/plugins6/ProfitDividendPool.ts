@@ -5,9 +5,9 @@ import type { Visit } from '../../engine'
 import { dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople, people } from '../../stock/people'
-import { perCent, sumOf, teamOrders, teamWeeksOf } from '../../stock/teamOrders'
-import type { TeamWeek } from '../../stock/teamOrders'
+import { demoPeople, people } from '../../stock/people/people'
+import { perCent, sumOf, teamOrders, teamWeeksOf } from '../../stock/people/teamOrders'
+import type { TeamWeek } from '../../stock/people/teamOrders'
 
 const folder = '/plugins6/ProfitDividendPool'
 sample(`${folder}/index`, {}, { as: 'promoter', title: '利润分红池' })

@@ -3,10 +3,10 @@ import { answer, refuse } from '../../engine'
 import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { customersOf } from '../../stock/customers'
-import { levelIn } from '../../stock/levelRights'
-import { rewards } from '../../stock/rewards'
-import { hasTeam, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/teamOrders'
+import { customersOf } from '../../stock/people/customers'
+import { levelIn } from '../../stock/people/levelRights'
+import { rewards } from '../../stock/money/rewards'
+import { hasTeam, perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/teamOrders'
 
 sample('/plugins6/SpecialtyStore/index', {}, { as: 'promoter' })
 sample('/plugins6/SpecialtyStore/index', { tabIndex: 1 }, { as: 'promoter' })

@@ -1,7 +1,7 @@
 import { userAchievementApi } from '@/routes/plugins7/PerformanceStatistics/api'
 import { answer } from '../../engine'
 import { sample } from '../../engine/samples'
-import { teamMemberList, teamOrderList, teamSummary } from '../../stock/teamFigures'
+import { teamMemberList, teamOrderList, teamSummary } from '../../stock/people/teamFigures'
 
 sample('/plugins7/PerformanceStatistics/index', {}, { title: '业绩统计' })
 

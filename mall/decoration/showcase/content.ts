@@ -1,6 +1,6 @@
 import type { Visit } from '../../engine'
 import { timeText } from '../../engine/format'
-import { catalogue } from '../../stock/goods'
+import { catalogue } from '../../stock/goods/goods'
 import { block, card, goodsLink, link, open } from '../block'
 
 const pictures = { spaceStyle: { margin: '10px 12px 0' }, searchIpts: { borderRadius: '10px' } }

@@ -1,7 +1,7 @@
 import type { Visit } from '../../engine'
-import { catalogue } from '../../stock/goods'
-import { merchants } from '../../stock/merchants'
-import { stores } from '../../stock/stores'
+import { catalogue } from '../../stock/goods/goods'
+import { merchants } from '../../stock/shops/merchants'
+import { stores } from '../../stock/shops/stores'
 import { block, card, goodsLink, link, open } from '../block'
 
 /** Blocks of stores, services and the person's own affairs. */

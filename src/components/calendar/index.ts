@@ -1,5 +1,5 @@
 import { openDialog } from '@/platform/dialogs'
-import { handleTime } from '@/utils/values/dates'
+import { dayText } from '@/utils/values/dates'
 
 /** Dates such as "2027-01-05"; both texts are empty when there is no limit. */
 export interface DateRange {
@@ -17,11 +17,7 @@ interface CalendarOptions {
 /** Lets the person choose a first and a last day. "重置" answers the empty range, closing the calendar answers nothing. */
 export async function chooseDateRange(
   chosen: DateRange = { startDate: '', endDate: '' },
-  {
-    title = '选择日期',
-    minDate = '1950-01-01',
-    maxDate = handleTime(new Date(), 'YYYY-MM-DD'),
-  }: CalendarOptions = {},
+  { title = '选择日期', minDate = '1950-01-01', maxDate = dayText(new Date()) }: CalendarOptions = {},
 ) {
   const { default: RangeCalendar } = await import('./RangeCalendar.vue')
   return openDialog<DateRange>(RangeCalendar, { chosen, title, minDate, maxDate })

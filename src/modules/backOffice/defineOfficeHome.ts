@@ -1,5 +1,5 @@
 import { defineComponent, h } from 'vue'
-import type { Action, Figure, Shown } from '../ledger/types'
+import type { Action, Figure, Shown } from '@/modules/records/types'
 import OfficeHome from './OfficeHome.vue'
 
 /** Who is signed in, on the card at the top. */

@@ -1,7 +1,7 @@
 import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
-import { carts } from '@mall/stock/cart'
+import { carts } from '@mall/stock/orders/cart'
 import type { OpenApp } from '@tests/kit'
 import { openApp } from '@tests/kit'
 

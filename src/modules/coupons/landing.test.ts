@@ -3,11 +3,11 @@ import { mallApi } from '@/utils/api'
 import { parseAddress } from '@/platform/pages'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
-import { coupons, seededCopies, seededOfferings } from '@mall/stock/coupons'
+import { coupons, seededCopies, seededOfferings } from '@mall/stock/money/coupons'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { logIn } from '@tests/accountSteps'
-import { demoPeople } from '@mall/stock/people'
+import { demoPeople } from '@mall/stock/people/people'
 
 const landing = '/plugins/pages/coupon/type'
 const gift = `${landing}?coupon_id=2&coupon_share_log_id=${seededOfferings.open}&appoint_type=3`

@@ -1,6 +1,7 @@
 import { formatAddress } from '@/platform/pages'
 import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
+import { storeHome } from '@/utils/shops/shopHomes'
 import type { ScopeGoodsRow } from './api'
 
 /** What a coupon's own page is opened with. */
@@ -37,12 +38,6 @@ function detailPage(route: string) {
 /** The coupon with everything that it counts for. Here `coupon_id` is the coupon itself. */
 export const couponPage = detailPage('/plugins4/newCoupon/couponDetails')
 export const storeCouponPage = detailPage('/plugins4/newCoupon/storeCouponDetails')
-
-export const storeHome = (store_id: number | string) =>
-  formatAddress({ route: '/plugins2/Store/store/index', query: { store_id } })
-
-export const merchantHome = (mch_id: number | string) =>
-  formatAddress({ route: '/plugins/Mch/store/index', query: { mch_id } })
 
 /** The page of a goods that a coupon counts for. Here `coupon_id` is the copy that somebody owns. */
 export function goodsPage(

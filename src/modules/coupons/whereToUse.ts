@@ -6,7 +6,8 @@ import type { UserCouponRecord } from '@/utils/api/records/coupon'
 import { safeParseJSON } from '@/utils/values/data'
 import { couponApi, rowsOf } from './api'
 import type { ScopeShopRow } from './api'
-import { couponPage, goodsPage, merchantHome, ownedCouponQuery, storeHome } from './links'
+import { couponPage, goodsPage, ownedCouponQuery } from './links'
+import { merchantHome, storeHome } from '@/utils/shops/shopHomes'
 import type { CouponPageQuery } from './links'
 
 const { categories, goods, all, stores, merchants, storeGoods } = CouponAppointType

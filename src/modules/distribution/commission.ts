@@ -1,6 +1,6 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
-import { filled, withUnit } from '@/modules/ledger/recordParts'
+import { filled, withUnit } from '@/modules/records/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { CommissionList } from '@/utils/api/records/promotion'
 import type { CommissionRow, DistributionInfo } from '@/utils/api/records/promotion'

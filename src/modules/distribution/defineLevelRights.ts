@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import LevelCard from './LevelCard.vue'
 import type { LevelRights } from './levelRights'
 

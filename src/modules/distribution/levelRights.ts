@@ -1,4 +1,4 @@
-import type { Member } from '@/modules/ledger/recordParts'
+import type { Member } from '@/modules/records/recordParts'
 
 /** A level of a programme, and what it grants. */
 export interface RightsLevel {

@@ -1,8 +1,9 @@
 import { numSystemVal } from '@/utils/values/money'
 import type { PagedData } from '@/utils/server/usePagedList'
 import { defineLedger } from './defineLedger'
-import { oneself, personOf } from './recordParts'
-import type { Action, Drawn, Figure, LedgerFrame, Listed, Shown } from './types'
+import { oneself, personOf } from '@/modules/records/recordParts'
+import type { LedgerFrame, Listed } from './types'
+import type { Action, Drawn, Figure, Shown } from '@/modules/records/types'
 
 interface CentreInfo {
   nickname?: string

@@ -1,7 +1,8 @@
 import { defineComponent, h } from 'vue'
 import type { PagedData } from '@/utils/server/usePagedList'
 import LedgerPage from './LedgerPage.vue'
-import type { AnyLedger, AnyLedgerList, Drawn, Ledger, LedgerHead, LedgerList } from './types'
+import type { AnyLedger, AnyLedgerList, Ledger, LedgerHead, LedgerList } from './types'
+import type { Drawn } from '@/modules/records/types'
 
 /**
  * A page of figures, tabs and paged records. Its types come from its calls: a field, a tab value or a filter that

@@ -1,6 +1,6 @@
 import { openDialog } from '@/platform/dialogs'
 import { storedText } from '@/platform/storage'
-import { handleTime } from '@/utils/values/dates'
+import { dayText } from '@/utils/values/dates'
 import NoticeDialog from './NoticeDialog.vue'
 
 interface Notice {
@@ -14,7 +14,7 @@ interface Notice {
 
 /** Shows a notice that the mall has written for a page. */
 export async function showNotice({ title, html, button = '我已知晓', onceADay }: Notice) {
-  const today = handleTime(new Date(), 'YYYY-MM-DD')
+  const today = dayText(new Date())
   const shown = onceADay ? storedText(onceADay) : undefined
   if (shown?.get() === today) return
   shown?.set(today)

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import { mallOrderApi } from '@/routes/plugins7/editAddress/api'
 import { Mall } from '@mall/index'
-import { addresses } from '@mall/stock/addresses'
-import { orders } from '@mall/stock/orders'
-import { demoPeople, people } from '@mall/stock/people'
+import { addresses } from '@mall/stock/people/addresses'
+import { orders } from '@mall/stock/orders/orders'
+import { demoPeople, people } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 

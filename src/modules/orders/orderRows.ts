@@ -2,7 +2,7 @@ import { handleTime } from '@/utils/values/dates'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { dollarsSymbol, moneyText, scoreName } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'
-import type { RecordLines } from '../ledger/types'
+import type { RecordLines } from '@/modules/records/types'
 
 /** What hasn't happened yet comes as one of these. */
 const timeText = (time: string | undefined) =>

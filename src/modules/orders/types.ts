@@ -3,7 +3,8 @@ import type { OrderAddressInfo, OrderGoodsRecord, OrderRecord, OrderTexts } from
 import type { PageList } from '@/utils/api/records/page'
 import type { CallOptions } from '@/utils/server/contract'
 import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
-import type { KnownFields, RecordLines, RowOf, Shown, Tone } from '../ledger/types'
+import type { RowOf } from '@/modules/ledger/types'
+import type { KnownFields, RecordLines, Shown, Tone } from '@/modules/records/types'
 import type { OrderLine } from '../orderPieces/orderLine'
 import type { OrderButton } from './orderButtons'
 

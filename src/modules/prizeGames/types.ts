@@ -1,6 +1,6 @@
 import type { VNode } from 'vue'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import type { Shown } from '../ledger/types'
+import type { Shown } from '@/modules/records/types'
 
 /** What the server says of a game, as its page shows it. */
 export interface GameState {

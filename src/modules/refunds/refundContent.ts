@@ -1,7 +1,7 @@
 import { RefundStatus, RefundType } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { moneyText } from '@/utils/values/money'
-import type { Tone } from '../ledger/types'
+import type { Tone } from '@/modules/records/types'
 import { plainLine } from '../orders/mallOrder'
 import { returnAddress } from './refundRules'
 

@@ -1,5 +1,5 @@
 import type { VNode } from 'vue'
-import type { RecordLines } from '@/modules/ledger/types'
+import type { RecordLines } from '@/modules/records/types'
 
 export interface ResultButton {
   name: string

@@ -1,6 +1,6 @@
-import { openStoreGoods } from '@/decorate/storeGoods'
+import { openStoreGoods } from '@/utils/shops/storeGoods'
 import type { CartApi } from '@/modules/cart/useCart'
-import { storeHome } from '@/modules/coupons/links'
+import { storeHome } from '@/utils/shops/shopHomes'
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { CartItem } from '@/utils/api/records/cart'

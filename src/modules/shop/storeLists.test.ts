@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { storeKinds } from '@mall/stock/stores'
+import { storeKinds } from '@mall/stock/shops/stores'
 import { openApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
-import { formatDistance } from './formatDistance'
+import { formatDistance } from '@/utils/place/formatDistance'
 
 const folder = '/plugins2/Store/store'
 const { storeList, storeType, storeIndex } = mallApi.Store

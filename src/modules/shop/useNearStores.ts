@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { nearPlace } from '@/decorate/nearPlace'
+import { nearPlace } from '@/utils/place/nearPlace'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import type { StoreSort } from '@/utils/api/records/store'

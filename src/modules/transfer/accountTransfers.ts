@@ -1,5 +1,5 @@
 import { keepDecimal } from '@/utils/values/money'
-import type { Shown } from '../ledger/types'
+import type { Shown } from '@/modules/records/types'
 import { defineTransfer } from './defineTransfer'
 import type { Transfer } from './types'
 

@@ -3,7 +3,7 @@ import { mobile } from '@/filters'
 import { askModal } from '@/platform/modal'
 import type { ApiReply } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
-import PersonLine from '../ledger/PersonLine.vue'
+import PersonLine from '@/modules/records/PersonLine.vue'
 import { defineTransfer } from './defineTransfer'
 import KindField from './KindField.vue'
 

@@ -1,7 +1,7 @@
 import type { VNode } from 'vue'
 import type { FoundMember } from '@/utils/api/records/account'
 import type { ApiReply } from '@/utils/server/contract'
-import type { Shown } from '../ledger/types'
+import type { Shown } from '@/modules/records/types'
 import type { PasswordRule } from '../payPassword/passwordRule'
 
 export interface SentTransfer {

@@ -3,7 +3,7 @@ import type { PayoutWay, PayoutRequest } from '@/utils/api/records/assets'
 import type { ApiReply } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 import type { PickedCard } from '../cards/bankCardApi'
-import type { RecordLines } from '../ledger/types'
+import type { RecordLines } from '@/modules/records/types'
 import type { PasswordRule } from '../payPassword/passwordRule'
 
 /** What a person fills in. Each way out of the account asks for some of it. */

@@ -2,7 +2,7 @@ import { isWeChat } from '@/platform/weChatBrowser'
 import type { AccountLabels, TransferResult, WithdrawalLogRow } from '@/utils/api/records/assets'
 import { handleTime } from '@/utils/values/dates'
 import { dollarsSymbol } from '@/utils/values/money'
-import type { Action, RecordContent, Tone } from '../ledger/types'
+import type { Action, RecordContent, Tone } from '@/modules/records/types'
 import { confirmReceipt, isWaiting } from './confirmReceipt'
 
 export const WithdrawalStatus = { asked: 0, checked: 1, done: 2, refused: 3 } as const

@@ -1,7 +1,7 @@
 import { openPage } from '@/platform/pages'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText, dollarsSymbol } from '@/utils/values/money'
-import type { RecordContent } from '../ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import type { ClerkApi, ClerkLogRecord } from './api'
 
 const amountOf = ({ order, detail = [] }: ClerkLogRecord) =>

@@ -1,7 +1,8 @@
 import { h } from 'vue'
 import type { PagedData } from '@/utils/server/usePagedList'
 import { defineLedger, ledgerList } from '../ledger/defineLedger'
-import type { Drawn, LedgerList } from '../ledger/types'
+import type { LedgerList } from '@/modules/ledger/types'
+import type { Drawn } from '@/modules/records/types'
 import CodeEntry from './CodeEntry.vue'
 
 type WriteOff<Query, Data, Row> = LedgerList<Query, Data, Row> & {

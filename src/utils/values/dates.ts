@@ -35,6 +35,12 @@ export function handleTime(moment: Moment | null | undefined, pattern = defaultP
   return pattern.replace(/YYYY|MM|DD|HH|mm|ss/g, (token) => String(parts[token]).padStart(token.length, '0'))
 }
 
+/** "2024-05-01"; nothing for a time that isn't set. */
+export const dayText = (moment: Moment | null | undefined) => handleTime(moment, 'YYYY-MM-DD')
+
+/** When something ends of which the server tells how long it still lasts. */
+export const inSeconds = (seconds: number) => Date.now() + seconds * 1000
+
 /** "周日" to "周六"; nothing for a text that is no date. */
 export function getWeek(date: Moment) {
   return weekdays[readDate(date).getDay()] ?? ''

@@ -6,10 +6,10 @@ import { answer } from '../../../engine'
 import { metresBetween, readPoint } from '../../../engine/distance'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { coupons } from '../../../stock/coupons'
-import { catalogue } from '../../../stock/goods'
-import { goodsRow } from '../../../stock/goodsReplies'
-import { merchantKinds, merchantRow, merchants } from '../../../stock/merchants'
+import { coupons } from '../../../stock/money/coupons'
+import { catalogue } from '../../../stock/goods/goods'
+import { goodsRow } from '../../../stock/goods/goodsReplies'
+import { merchantKinds, merchantRow, merchants } from '../../../stock/shops/merchants'
 
 sample('/plugins/Mch/store/storeindex', {}, { title: '联盟商户' })
 sample('/plugins/Mch/store/storeList', {}, { title: '全部商户' })

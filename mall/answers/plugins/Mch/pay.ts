@@ -2,11 +2,11 @@ import { merchantCashierApi } from '@/routes/plugins/Mch/api'
 import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { cashierOrders } from '../../../stock/cashierOrders'
-import { cashierPreview, cashierPrice } from '../../../stock/cashierPrices'
-import type { Payee } from '../../../stock/cashierPrices'
-import { catalogue } from '../../../stock/goods'
-import { tenant } from '../../../stock/merchants'
+import { cashierOrders } from '../../../stock/money/cashierOrders'
+import { cashierPreview, cashierPrice } from '../../../stock/money/cashierPrices'
+import type { Payee } from '../../../stock/money/cashierPrices'
+import { catalogue } from '../../../stock/goods/goods'
+import { tenant } from '../../../stock/shops/merchants'
 
 sample('/plugins/Mch/pay/cashRegister', { mch_id: 3 }, { title: '商户买单' })
 sample('/plugins/Mch/pay/paysuccess')

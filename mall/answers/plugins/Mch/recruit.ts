@@ -1,10 +1,10 @@
 import { mallApi } from '@/utils/api'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { entryTerms } from '../../../stock/entryGoods'
-import { merchantApplications } from '../../../stock/merchantApplications'
-import { merchantKinds } from '../../../stock/merchants'
-import { smsCodes } from '../../../stock/smsCodes'
+import { entryTerms } from '../../../stock/goods/entryGoods'
+import { merchantApplications } from '../../../stock/people/merchantApplications'
+import { merchantKinds } from '../../../stock/shops/merchants'
+import { smsCodes } from '../../../stock/people/smsCodes'
 
 sample('/plugins/Mch/index', {}, { title: '商户入驻' })
 sample('/plugins/Mch/index', {}, { as: 'newcomer' })

@@ -5,11 +5,11 @@ import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { coupons } from '../../../stock/coupons'
-import { catalogue } from '../../../stock/goods'
-import { goodsRow } from '../../../stock/goodsReplies'
-import { merchants, tenant } from '../../../stock/merchants'
-import type { Tenant } from '../../../stock/merchants'
+import { coupons } from '../../../stock/money/coupons'
+import { catalogue } from '../../../stock/goods/goods'
+import { goodsRow } from '../../../stock/goods/goodsReplies'
+import { merchants, tenant } from '../../../stock/shops/merchants'
+import type { Tenant } from '../../../stock/shops/merchants'
 
 sample('/plugins/Mch/store/index', { mch_id: 2 })
 sample('/plugins/Mch/store/index', { mch_id: 3 })

@@ -5,11 +5,11 @@ import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { staffedMerchant } from '../../../stock/merchants'
-import { orderRecord, orderTexts } from '../../../stock/orderReplies'
-import { orders } from '../../../stock/orders'
-import type { Order } from '../../../stock/orders'
-import { writeOffs } from '../../../stock/writeOffs'
+import { staffedMerchant } from '../../../stock/shops/merchants'
+import { orderRecord, orderTexts } from '../../../stock/orders/orderReplies'
+import { orders } from '../../../stock/orders/orders'
+import type { Order } from '../../../stock/orders/orders'
+import { writeOffs } from '../../../stock/orders/writeOffs'
 
 sample('/plugins/Mch/writeoff/index', {}, { title: '商户核销' })
 sample('/plugins/Mch/writeoff/detail', { id: 15 })

@@ -5,11 +5,11 @@ import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { catalogue } from '../../../stock/goods'
-import type { Goods } from '../../../stock/goods'
-import { campaignGoods, salePrice } from '../../../stock/goodsReplies'
-import { demoPeople, people } from '../../../stock/people'
-import { latestPurchases } from '../../../stock/purchases'
+import { catalogue } from '../../../stock/goods/goods'
+import type { Goods } from '../../../stock/goods/goods'
+import { campaignGoods, salePrice } from '../../../stock/goods/goodsReplies'
+import { demoPeople, people } from '../../../stock/people/people'
+import { latestPurchases } from '../../../stock/orders/purchases'
 
 sample('/plugins1/GroupRush/index', {}, { title: '团购专区' })
 sample('/plugins1/GroupRush/home', {}, { title: '团购抢购' })

@@ -5,9 +5,9 @@ import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
-import { addresses } from '../../../stock/addresses'
-import { demoPeople } from '../../../stock/people'
-import { wallet } from '../../../stock/wallet'
+import { addresses } from '../../../stock/people/addresses'
+import { demoPeople } from '../../../stock/people/people'
+import { wallet } from '../../../stock/money/wallet'
 import { activityOf, orderReply, rushOrders } from './orders'
 
 const claimed = slice(() => new Set<number>())

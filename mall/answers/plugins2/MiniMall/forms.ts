@@ -3,8 +3,8 @@ import type { MiniMallFormEntry, MiniMallFormField } from '@/routes/plugins2/Min
 import { answer, refuse, slice } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { memberMarket } from '../../../stock/memberMarket'
-import { wallet } from '../../../stock/wallet'
+import { memberMarket } from '../../../stock/goods/memberMarket'
+import { wallet } from '../../../stock/money/wallet'
 
 sample('/plugins2/MiniMall/newForm', { goods_id: 905 })
 

@@ -7,9 +7,9 @@ import { answer, refuse, slice } from '../../../engine'
 import type { Mall, Visit } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { districtIn } from '../../../stock/regions'
-import { staff } from '../../../stock/staff'
-import { storeKinds, stores } from '../../../stock/stores'
-import type { Store } from '../../../stock/stores'
+import { staff } from '../../../stock/people/staff'
+import { storeKinds, stores } from '../../../stock/shops/stores'
+import type { Store } from '../../../stock/shops/stores'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/storeConfig/storeConfig', {}, asStaff)

@@ -5,11 +5,11 @@ import type { Mall, Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { catalogue } from '../../../stock/goods'
-import type { Goods } from '../../../stock/goods'
-import { staff } from '../../../stock/staff'
-import { stores } from '../../../stock/stores'
-import type { Store } from '../../../stock/stores'
+import { catalogue } from '../../../stock/goods/goods'
+import type { Goods } from '../../../stock/goods/goods'
+import { staff } from '../../../stock/people/staff'
+import { stores } from '../../../stock/shops/stores'
+import type { Store } from '../../../stock/shops/stores'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/admin/goodsList', {}, asStaff)

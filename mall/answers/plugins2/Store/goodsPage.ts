@@ -3,11 +3,11 @@ import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
-import { goodsRecord } from '../../../stock/goodsReplies'
+import { goodsRecord } from '../../../stock/goods/goodsReplies'
 import { posters } from '../../../stock/posters'
-import { storeGoodsRow, storeRow } from '../../../stock/storeReplies'
-import { storeById } from '../../../stock/stores'
-import type { Store } from '../../../stock/stores'
+import { storeGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
+import { storeById } from '../../../stock/shops/stores'
+import type { Store } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/store/storeDetail', { store_id: 1, goods_id: 1 })
 sample('/plugins2/Store/mall/shopDetail', { store_id: 1, goods_id: 3 })

@@ -8,10 +8,10 @@ import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { storeCarts } from '../../../stock/cart'
-import { catalogue } from '../../../stock/goods'
-import { storeGoodsRow, storeInfo, storeRow } from '../../../stock/storeReplies'
-import { stores } from '../../../stock/stores'
+import { storeCarts } from '../../../stock/orders/cart'
+import { catalogue } from '../../../stock/goods/goods'
+import { storeGoodsRow, storeInfo, storeRow } from '../../../stock/shops/storeReplies'
+import { stores } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/store/index', { store_id: 1 }, { title: '门店' })
 sample('/plugins2/Store/store/index', { store_id: 2 })

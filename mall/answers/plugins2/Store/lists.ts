@@ -1,14 +1,14 @@
-import { namedShopApi } from '@/decorate/namedShops'
+import { namedShopApi } from '@/utils/shops/namedShops'
 import { shopCommentApi } from '@/modules/shop/commentApi'
 import { mallApi } from '@/utils/api'
 import type { StoreRecord } from '@/utils/api/records/store'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { commentPage } from '../../../stock/comments'
-import { catalogue } from '../../../stock/goods'
-import { merchantById, merchantOf } from '../../../stock/merchants'
-import { storeGoodsRow, storeRow } from '../../../stock/storeReplies'
-import { storeKinds, stores } from '../../../stock/stores'
+import { commentPage } from '../../../stock/goods/comments'
+import { catalogue } from '../../../stock/goods/goods'
+import { merchantById, merchantOf } from '../../../stock/shops/merchants'
+import { storeGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
+import { storeKinds, stores } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/store/storeList', {}, { title: '优选好店' })
 sample('/plugins2/Store/store/storeList', { storeIds: '[3,5]', type: 'store' })

@@ -5,11 +5,11 @@ import type { Visit } from '../../../engine'
 import { dayText, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { cashierOrders } from '../../../stock/cashierOrders'
-import type { CashierOrder } from '../../../stock/cashierOrders'
-import { demoPeople, people } from '../../../stock/people'
-import { staff } from '../../../stock/staff'
-import { stores } from '../../../stock/stores'
+import { cashierOrders } from '../../../stock/money/cashierOrders'
+import type { CashierOrder } from '../../../stock/money/cashierOrders'
+import { demoPeople, people } from '../../../stock/people/people'
+import { staff } from '../../../stock/people/staff'
+import { stores } from '../../../stock/shops/stores'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/admin/login')

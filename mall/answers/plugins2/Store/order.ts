@@ -1,9 +1,9 @@
 import { checkoutRules } from '@/modules/orderKinds/checkoutRules'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { storeOf } from '../../../stock/orders'
-import { atCounter } from '../../../stock/shopDelivery'
-import { storeById } from '../../../stock/stores'
+import { storeOf } from '../../../stock/orders/orders'
+import { atCounter } from '../../../stock/orders/shopDelivery'
+import { storeById } from '../../../stock/shops/stores'
 import { preview } from '../../trade'
 
 sample('/plugins2/Store/cart/index', {}, { title: '门店购物车' })

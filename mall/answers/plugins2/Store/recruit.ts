@@ -2,10 +2,10 @@ import { recruitApi } from '@/routes/plugins2/Store/recruitApi'
 import { mallApi } from '@/utils/api'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { entryTerms } from '../../../stock/entryGoods'
-import { smsCodes } from '../../../stock/smsCodes'
-import { storeApplications } from '../../../stock/storeApplications'
-import { storeKinds } from '../../../stock/stores'
+import { entryTerms } from '../../../stock/goods/entryGoods'
+import { smsCodes } from '../../../stock/people/smsCodes'
+import { storeApplications } from '../../../stock/people/storeApplications'
+import { storeKinds } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/index', {}, { title: '商家入驻' })
 sample('/plugins2/Store/index', {}, { as: 'newcomer' })

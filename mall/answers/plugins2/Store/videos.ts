@@ -6,7 +6,7 @@ import type { Visit } from '../../../engine'
 import { dayMs, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { ownStore, staffedStore } from '../../../stock/stores'
+import { ownStore, staffedStore } from '../../../stock/shops/stores'
 
 const folder = '/plugins2/Store/shopManage'
 sample(`${folder}/index`, {}, { title: '店铺管理' })

@@ -6,12 +6,12 @@ import type { Visit } from '../../../engine'
 import { priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { orderRecord } from '../../../stock/orderReplies'
-import type { Order } from '../../../stock/orders'
-import { staff } from '../../../stock/staff'
-import { staffedStore } from '../../../stock/stores'
-import { writeOffs } from '../../../stock/writeOffs'
-import type { WriteOff } from '../../../stock/writeOffs'
+import { orderRecord } from '../../../stock/orders/orderReplies'
+import type { Order } from '../../../stock/orders/orders'
+import { staff } from '../../../stock/people/staff'
+import { staffedStore } from '../../../stock/shops/stores'
+import { writeOffs } from '../../../stock/orders/writeOffs'
+import type { WriteOff } from '../../../stock/orders/writeOffs'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/writeoff/index', { type: 'admin', store_id: 1 }, asStaff)

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import { achievementCountingApi } from './api'
 import ConsumptionCards from './ConsumptionCards.vue'
 

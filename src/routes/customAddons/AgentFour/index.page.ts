@@ -1,6 +1,6 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { settledStatus } from '@/modules/ledger/recordParts'
+import { settledStatus } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { agentFourApi, RewardFilter } from './api'

@@ -1,6 +1,6 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { agentGratitudeApi, IncomeFilter } from './api'
 

@@ -1,7 +1,7 @@
 import { h, onMounted } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { oneself, signed } from '@/modules/ledger/recordParts'
+import { oneself, signed } from '@/modules/records/recordParts'
 import { askModal } from '@/platform/modal'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import { askModal } from '@/platform/modal'
 import { addonOffNotice } from '@/utils/mall/addonGate'
 import { handleTime } from '@/utils/values/dates'

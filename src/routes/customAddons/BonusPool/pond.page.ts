@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import { askModal } from '@/platform/modal'
 import { withQuery } from '@/utils/page/withQuery'
 import { bonusPoolApi } from './api'

@@ -1,4 +1,4 @@
-import type { RecordContent } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import type { PoolDividend } from './api'
 
 /** By the `type` that a pool's page is opened with, in the order in which they are shown. */

@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import { askModal } from '@/platform/modal'
 import { formatAddress } from '@/platform/pages'
 import { noAmount } from '@/utils/values/money'

@@ -1,7 +1,7 @@
 import { handleTime } from '@/utils/values/dates'
 import { mobile } from '@/filters'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf } from '@/modules/ledger/recordParts'
+import { oneself, personOf } from '@/modules/records/recordParts'
 import { addonOffNotice } from '@/utils/mall/addonGate'
 import { directBonusApi } from './api'
 

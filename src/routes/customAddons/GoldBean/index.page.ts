@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf, signedChange } from '@/modules/ledger/recordParts'
+import { oneself, personOf, signedChange } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { goldBeanApi, SettlementFilter } from './api'
 

@@ -5,8 +5,8 @@ import {
   teamMembers,
   teamOrders,
   teamPerson,
-} from '@/modules/teamData/defineTeamData'
-import type { TeamMember } from '@/modules/teamData/records'
+} from '@/editions/teamData/defineTeamData'
+import type { TeamMember } from '@/editions/teamData/records'
 import { groupDataApi } from './api'
 import type { GroupSummary } from './api'
 

@@ -1,6 +1,6 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountFigure, oneself } from '@/modules/ledger/recordParts'
+import { accountFigure, oneself } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { handleTime } from '@/utils/values/dates'
 import { Generation, jointPerformanceApi } from './api'

@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { withUnit } from '@/modules/ledger/recordParts'
-import type { Tone } from '@/modules/ledger/types'
+import { withUnit } from '@/modules/records/recordParts'
+import type { Tone } from '@/modules/records/types'
 import { receiptActions, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
 import { withQuery } from '@/utils/page/withQuery'
 import { lorvaneApi } from './api'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { filled, personOf, signed, withUnit } from '@/modules/ledger/recordParts'
+import { filled, personOf, signed, withUnit } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { keepDecimal } from '@/utils/values/money'
 import { differenceRewardApi } from './api'

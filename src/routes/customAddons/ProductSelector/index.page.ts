@@ -1,6 +1,6 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import { productSelectorApi, RewardFilter } from './api'
 
 export default defineLedger({

@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf } from '@/modules/ledger/recordParts'
-import type { RecordContent } from '@/modules/ledger/types'
+import { oneself, personOf } from '@/modules/records/recordParts'
+import type { RecordContent } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
 import { dailyWageApi, DividendFilter, DividendStatus } from './api'
 

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { signed } from '@/modules/records/recordParts'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'

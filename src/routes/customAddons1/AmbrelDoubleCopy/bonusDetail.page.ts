@@ -1,4 +1,4 @@
-import { defineSettledBonus } from '@/modules/teamBonus/defineSettledBonus'
+import { defineSettledBonus } from '@/editions/teamBonus/defineSettledBonus'
 import { ambrelApi } from './api'
 
 export default defineSettledBonus({ api: ambrelApi, emptyText: '' })

@@ -1,8 +1,8 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { filled, personOf, withUnit } from '@/modules/ledger/recordParts'
-import RecordPanel from '@/modules/ledger/RecordPanel.vue'
-import type { Figure, RecordContent, RecordLines } from '@/modules/ledger/types'
+import { filled, personOf, withUnit } from '@/modules/records/recordParts'
+import RecordPanel from '@/modules/records/RecordPanel.vue'
+import type { Figure, RecordContent, RecordLines } from '@/modules/records/types'
 import { ambrelApi } from './api'
 import type { MarketHead, Markets } from './api'
 

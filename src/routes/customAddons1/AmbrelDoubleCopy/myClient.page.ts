@@ -1,4 +1,4 @@
-import { clientRow } from '@/modules/teamBonus/records'
+import { clientRow } from '@/editions/teamBonus/records'
 import { defineMarketClients } from './markets'
 
 export default defineMarketClients({

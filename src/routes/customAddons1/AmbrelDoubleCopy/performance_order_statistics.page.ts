@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { prizeRow } from '@/modules/ledger/prizeRow'
+import { prizeRow } from '@/modules/records/prizeRow'
 import { handleTime } from '@/utils/values/dates'
 import { ambrelApi } from './api'
 import { marketPanel, orderLines } from './markets'

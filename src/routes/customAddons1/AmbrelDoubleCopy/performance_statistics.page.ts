@@ -1,4 +1,4 @@
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { defineMarketClients } from './markets'
 

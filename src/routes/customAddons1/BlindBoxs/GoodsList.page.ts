@@ -1,4 +1,4 @@
-import { defineBlindBoxGoods } from '@/modules/blindBox/defineBlindBoxGoods'
-import { blindBoxs } from '@/modules/blindBox/editions'
+import { defineBlindBoxGoods } from '@/editions/blindBox/defineBlindBoxGoods'
+import { blindBoxs } from '@/editions/blindBox/editions'
 
 export default defineBlindBoxGoods(blindBoxs)

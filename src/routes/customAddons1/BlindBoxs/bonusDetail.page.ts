@@ -1,4 +1,4 @@
-import { defineBonusPayouts } from '@/modules/blindBox/defineBonusPayouts'
-import { blindBoxs } from '@/modules/blindBox/editions'
+import { defineBonusPayouts } from '@/editions/blindBox/defineBonusPayouts'
+import { blindBoxs } from '@/editions/blindBox/editions'
 
 export default defineBonusPayouts(blindBoxs)

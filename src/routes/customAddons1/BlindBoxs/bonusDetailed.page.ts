@@ -1,4 +1,4 @@
-import { defineBonusLogs } from '@/modules/blindBox/defineBonusLogs'
-import { blindBoxs } from '@/modules/blindBox/editions'
+import { defineBonusLogs } from '@/editions/blindBox/defineBonusLogs'
+import { blindBoxs } from '@/editions/blindBox/editions'
 
 export default defineBonusLogs(blindBoxs)

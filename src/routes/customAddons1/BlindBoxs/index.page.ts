@@ -1,4 +1,4 @@
-import { defineBlindBoxHome } from '@/modules/blindBox/defineBlindBoxHome'
-import { blindBoxs } from '@/modules/blindBox/editions'
+import { defineBlindBoxHome } from '@/editions/blindBox/defineBlindBoxHome'
+import { blindBoxs } from '@/editions/blindBox/editions'
 
 export default defineBlindBoxHome(blindBoxs)

@@ -1,4 +1,4 @@
-import { blindBoxs } from '@/modules/blindBox/editions'
+import { blindBoxs } from '@/editions/blindBox/editions'
 import { defineDocument } from '@/modules/document/defineDocument'
 
 export default defineDocument({ title: '须知', text: async () => (await blindBoxs.api.notice()).content })

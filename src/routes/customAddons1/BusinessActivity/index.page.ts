@@ -1,5 +1,5 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { personOf, signed, withUnit } from '@/modules/ledger/recordParts'
+import { personOf, signed, withUnit } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { exactAdd } from '@/utils/values/exact'
 import { ActivityIncomes, businessActivityApi } from './api'

@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { personOf, withUnit } from '@/modules/ledger/recordParts'
+import { personOf, withUnit } from '@/modules/records/recordParts'
 import { channelStoreApi } from './api'
 
 const application = { name: '渠道店补申请', opens: '/customAddons1/ChannelStoreSupplement/apply' }

@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
-import type { Action } from '@/modules/ledger/types'
+import { signed } from '@/modules/records/recordParts'
+import type { Action } from '@/modules/records/types'
 import { contributionCurrencyApi, ContributionTarget } from './api'
 
 const conversion = (name: string, type: number): Action => ({

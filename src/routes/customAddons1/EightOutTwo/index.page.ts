@@ -1,6 +1,6 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { prizeRow } from '@/modules/ledger/prizeRow'
-import { filled, withUnit } from '@/modules/ledger/recordParts'
+import { prizeRow } from '@/modules/records/prizeRow'
+import { filled, withUnit } from '@/modules/records/recordParts'
 import { eightOutTwoApi } from './api'
 
 export default defineIncomeCentre({

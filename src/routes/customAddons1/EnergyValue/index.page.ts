@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import EntryList from '@/modules/ledger/EntryList.vue'
+import EntryList from '@/modules/records/EntryList.vue'
 import { formatAddress } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
 import { energyValueApi } from './api'

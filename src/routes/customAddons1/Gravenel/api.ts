@@ -1,5 +1,5 @@
 import type { LevelRights } from '@/modules/distribution/levelRights'
-import { teamBonusCalls } from '@/modules/teamBonus/calls'
+import { teamBonusCalls } from '@/editions/teamBonus/calls'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 

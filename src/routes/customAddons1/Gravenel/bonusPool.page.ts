@@ -1,5 +1,5 @@
 import { membersOnly } from '@/modules/distribution/membership'
-import { defineSettledBonus } from '@/modules/teamBonus/defineSettledBonus'
+import { defineSettledBonus } from '@/editions/teamBonus/defineSettledBonus'
 import { gravenelApi } from './api'
 
 export default defineSettledBonus({ api: gravenelApi, gate: membersOnly })

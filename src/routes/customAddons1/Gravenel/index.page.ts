@@ -1,4 +1,4 @@
-import { defineTeamCentre } from '@/modules/teamBonus/defineTeamCentre'
+import { defineTeamCentre } from '@/editions/teamBonus/defineTeamCentre'
 import { formatAddress } from '@/platform/pages'
 import { homeRoute } from '@/store/root'
 import { $share, sharePage } from '@/utils/sharing/share'

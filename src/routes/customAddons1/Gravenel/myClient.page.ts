@@ -1,4 +1,4 @@
-import { defineClientList } from '@/modules/teamBonus/defineClientList'
+import { defineClientList } from '@/editions/teamBonus/defineClientList'
 import { gravenelApi } from './api'
 
 export default defineClientList({ api: gravenelApi })

@@ -1,4 +1,4 @@
-import { defineGroupBuyGoods } from '@/modules/groupBuy/defineGroupBuyGoods'
-import { groupBuyCopy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyGoods } from '@/editions/groupBuy/defineGroupBuyGoods'
+import { groupBuyCopy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyGoods(groupBuyCopy)

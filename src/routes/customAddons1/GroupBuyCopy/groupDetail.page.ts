@@ -1,4 +1,4 @@
-import { defineGroupBuyGroup } from '@/modules/groupBuy/defineGroupBuyGroup'
-import { groupBuyCopy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyGroup } from '@/editions/groupBuy/defineGroupBuyGroup'
+import { groupBuyCopy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyGroup(groupBuyCopy)

@@ -1,4 +1,4 @@
-import { defineGroupBuyHome } from '@/modules/groupBuy/defineGroupBuyHome'
-import { groupBuyCopy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyHome } from '@/editions/groupBuy/defineGroupBuyHome'
+import { groupBuyCopy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyHome(groupBuyCopy)

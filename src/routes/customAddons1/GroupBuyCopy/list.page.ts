@@ -1,4 +1,4 @@
-import { defineGroupBuyList } from '@/modules/groupBuy/defineGroupBuyList'
-import { groupBuyCopy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyList } from '@/editions/groupBuy/defineGroupBuyList'
+import { groupBuyCopy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyList(groupBuyCopy)

@@ -1,4 +1,4 @@
-import { defineGroupBuyOrders } from '@/modules/groupBuy/defineGroupBuyOrders'
-import { groupBuyCopy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyOrders } from '@/editions/groupBuy/defineGroupBuyOrders'
+import { groupBuyCopy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyOrders(groupBuyCopy)

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountChange } from '@/modules/ledger/recordParts'
+import { accountChange } from '@/modules/records/recordParts'
 import { equityAccountApi } from './api'
 
 export default defineLedger({

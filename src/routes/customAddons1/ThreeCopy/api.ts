@@ -1,5 +1,5 @@
-import { entranceCalls, teamBonusCalls } from '@/modules/teamBonus/calls'
-import type { Client, Target, TeamCentre } from '@/modules/teamBonus/calls'
+import { entranceCalls, teamBonusCalls } from '@/editions/teamBonus/calls'
+import type { Client, Target, TeamCentre } from '@/editions/teamBonus/calls'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { CustomerLevel } from '@/utils/api/records/team'
 import { coreApi } from '@/utils/server/addonApi'

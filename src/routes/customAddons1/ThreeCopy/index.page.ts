@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import ProgressPanel from '@/modules/ledger/ProgressPanel.vue'
-import { targetMark, teamBonusRow } from '@/modules/teamBonus/records'
+import { targetMark, teamBonusRow } from '@/editions/teamBonus/records'
 import { threeCopyApi } from './api'
 
 export default defineIncomeCentre({

@@ -1,4 +1,4 @@
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { safeParseJSON } from '@/utils/values/data'
 import type { AgentCentreData } from './api'
 

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { LineValue, Tone } from '@/modules/ledger/types'
+import type { LineValue, Tone } from '@/modules/records/types'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { agentApi } from './api'

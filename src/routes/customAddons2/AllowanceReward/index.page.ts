@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountFigure, memberLine, oneself, personOf } from '@/modules/ledger/recordParts'
-import type { Tone } from '@/modules/ledger/types'
+import { accountFigure, memberLine, oneself, personOf } from '@/modules/records/recordParts'
+import type { Tone } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
 import { groupedAmount } from '@/utils/values/money'
 import { allowanceApi } from './api'

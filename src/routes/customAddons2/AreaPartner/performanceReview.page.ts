@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { areaPartnerApi } from './api'
 import { folder } from './entryGate'

@@ -1,4 +1,4 @@
-import type { RecordContent, RecordLines } from '@/modules/ledger/types'
+import type { RecordContent, RecordLines } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
 import type { PartnerConfig, PartnerReward } from './api'
 import { folder } from './entryGate'

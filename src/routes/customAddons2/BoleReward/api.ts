@@ -1,4 +1,4 @@
-import type { Member } from '@/modules/ledger/recordParts'
+import type { Member } from '@/modules/records/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'

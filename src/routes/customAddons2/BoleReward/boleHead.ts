@@ -1,4 +1,4 @@
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import type { BoleUserData } from './api'
 
 export const title = '伯乐奖'

@@ -1,4 +1,4 @@
-import type { Marketing } from '@/modules/cloudStock/api'
+import type { Marketing } from '@/editions/cloudStock/api'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { StockTrade } from '@/utils/api/records/cloudStock'
 import { coreApi } from '@/utils/server/addonApi'

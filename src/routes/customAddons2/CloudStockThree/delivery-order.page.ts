@@ -1,5 +1,5 @@
-import { remarkButton } from '@/modules/cloudStock/remarkButton'
-import type { Tone } from '@/modules/ledger/types'
+import { remarkButton } from '@/editions/cloudStock/remarkButton'
+import type { Tone } from '@/modules/records/types'
 import { addressButton } from '@/modules/orders/addressButton'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import TileGrid from '@/modules/ledger/TileGrid.vue'
+import TileGrid from '@/modules/records/TileGrid.vue'
 import { formatAddress } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
 import { cloudStockThreeApi } from './api'

@@ -1,5 +1,5 @@
-import { defineStockCheckout } from '@/modules/cloudStock/defineStockCheckout'
-import { freightLine } from '@/modules/cloudStock/freight'
+import { defineStockCheckout } from '@/editions/cloudStock/defineStockCheckout'
+import { freightLine } from '@/editions/cloudStock/freight'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'

@@ -1,5 +1,5 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import type { RecordContent } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import { dailyPrizeApi } from './api'
 import type { FlowRecordRow } from './api'
 

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
-import RecordPanel from '@/modules/ledger/RecordPanel.vue'
+import { signed } from '@/modules/records/recordParts'
+import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { frozenPerkApi } from './api'
 
 const batches = ledgerList({

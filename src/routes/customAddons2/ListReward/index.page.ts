@@ -1,6 +1,6 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { accountFigure, personOf, signed, withUnit } from '@/modules/ledger/recordParts'
+import { accountFigure, personOf, signed, withUnit } from '@/modules/records/recordParts'
 import { listRewardApi } from './api'
 
 export default defineIncomeCentre({

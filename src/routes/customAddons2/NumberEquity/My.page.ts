@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { numberEquityApi } from './api'
 import type { EquitySetting } from './api'

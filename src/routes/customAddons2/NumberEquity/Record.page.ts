@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signedChange } from '@/modules/ledger/recordParts'
+import { signedChange } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { numberEquityApi } from './api'
 

@@ -1,6 +1,6 @@
 import { mobile } from '@/filters'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { numberRewardsApi } from './api'
 
 export default defineLedger({

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { signed } from '@/modules/records/recordParts'
 import type { LedgerFilter } from '@/modules/ledger/types'
 import { choose } from '@/platform/choice'
 import { formatAddress, openPage } from '@/platform/pages'

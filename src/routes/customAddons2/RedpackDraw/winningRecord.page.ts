@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
-import type { RecordContent } from '@/modules/ledger/types'
+import { oneself } from '@/modules/records/recordParts'
+import type { RecordContent } from '@/modules/records/types'
 import { confirmReceipt, isWaiting } from '@/modules/withdrawal/confirmReceipt'
 import { useRootStore } from '@/store/root'
 import type { TransferResult } from '@/utils/api/records/assets'

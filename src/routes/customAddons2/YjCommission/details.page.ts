@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { yjCommissionApi } from './api'
 import { storeHead } from './storeHead'

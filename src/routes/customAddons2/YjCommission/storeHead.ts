@@ -1,5 +1,5 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
-import { accountFigure } from '@/modules/ledger/recordParts'
+import { accountFigure } from '@/modules/records/recordParts'
 import { yjCommissionApi } from './api'
 import type { StoreCommission } from './api'
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { bargainApi } from '@/modules/bargain/api'
+import { bargainApi } from '@/editions/bargain/api'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import FoldOut from '@/components/FoldOut.vue'
 import RichText from '@/components/RichText.vue'
-import { ActivityState, bargainApi } from '@/modules/bargain/api'
+import { ActivityState, bargainApi } from '@/editions/bargain/api'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import { formatAddress } from '@/platform/pages'
 import { useMall } from '@/utils/mall/mall'

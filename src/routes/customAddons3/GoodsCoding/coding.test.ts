@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { productCodes, shippedOrders } from '@mall/stock/productCodes'
+import { productCodes, shippedOrders } from '@mall/stock/goods/productCodes'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { goodsCodingApi } from './api'

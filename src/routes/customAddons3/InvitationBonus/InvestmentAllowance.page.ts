@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
-import type { RecordContent } from '@/modules/ledger/types'
+import { signed } from '@/modules/records/recordParts'
+import type { RecordContent } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 import { AllowanceType, invitationBonusApi } from './api'

@@ -1,6 +1,6 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
-import type { Figure } from '@/modules/ledger/types'
+import { oneself } from '@/modules/records/recordParts'
+import type { Figure } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 import { invitationBonusApi, SettledStatus } from './api'

@@ -1,5 +1,5 @@
 import { ledgerList } from '@/modules/ledger/defineLedger'
-import type { RecordContent } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import type { PageQuery } from '@/utils/api/records/page'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'

@@ -1,5 +1,5 @@
-import { personOf, settledStatus } from '@/modules/ledger/recordParts'
-import type { RecordContent } from '@/modules/ledger/types'
+import { personOf, settledStatus } from '@/modules/records/recordParts'
+import type { RecordContent } from '@/modules/records/types'
 import { SettledStatus } from './api'
 import type { InvitationConfig, InvitationMember, InvitationUserData } from './api'
 

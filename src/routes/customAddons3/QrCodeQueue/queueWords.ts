@@ -1,4 +1,4 @@
-import type { Tone } from '@/modules/ledger/types'
+import type { Tone } from '@/modules/records/types'
 import { ExitRule, OutType, PlaceStatus, QrQueueRewardType } from './api'
 import type {
   ExitReward,

@@ -1,4 +1,4 @@
-import { defineAgentApplications } from '@/modules/regionAgents/defineAgentApplications'
+import { defineAgentApplications } from '@/editions/regionAgents/defineAgentApplications'
 import { areaAgent } from './edition'
 
 export default defineAgentApplications(areaAgent)

@@ -1,4 +1,4 @@
-import { defineAgencies } from '@/modules/regionAgents/defineAgencies'
+import { defineAgencies } from '@/editions/regionAgents/defineAgencies'
 import { areaAgent } from './edition'
 
 export default defineAgencies(areaAgent)

@@ -1,4 +1,4 @@
-import type { AgentEdition } from '@/modules/regionAgents/edition'
+import type { AgentEdition } from '@/editions/regionAgents/edition'
 import { redirectTo } from '@/platform/pages'
 import { useAreaStore } from '@/store/modules/area'
 import { mallApi } from '@/utils/api'

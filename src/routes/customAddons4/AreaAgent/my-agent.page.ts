@@ -1,5 +1,5 @@
-import { defineSubAgents } from '@/modules/regionAgents/defineSubAgents'
-import { agentLevels } from '@/modules/regionAgents/levels'
+import { defineSubAgents } from '@/editions/regionAgents/defineSubAgents'
+import { agentLevels } from '@/editions/regionAgents/levels'
 import { areaAgent } from './edition'
 
 export default defineSubAgents({ ...areaAgent, list: areaAgent.calls.childrenList, levels: agentLevels })

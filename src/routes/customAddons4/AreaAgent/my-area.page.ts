@@ -1,4 +1,4 @@
-import { defineAgentRegions } from '@/modules/regionAgents/defineAgentRegions'
+import { defineAgentRegions } from '@/editions/regionAgents/defineAgentRegions'
 import { areaAgent } from './edition'
 
 export default defineAgentRegions(areaAgent)

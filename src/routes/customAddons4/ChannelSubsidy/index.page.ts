@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
-import type { Tone } from '@/modules/ledger/types'
+import { personOf } from '@/modules/records/recordParts'
+import type { Tone } from '@/modules/records/types'
 import { channelSubsidyApi, SubsidyFilter, SubsidyStatus } from './api'
 
 const statuses: Record<number, { text: string; tone: Tone }> = {

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import { useRootStore } from '@/store/root'
 import { consumUpgradeApi, countsLater, CountStatus, Market } from './api'
 

@@ -1,5 +1,5 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { orderedGoods } from '@/modules/ledger/recordParts'
+import { orderedGoods } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'

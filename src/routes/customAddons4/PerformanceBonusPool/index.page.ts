@@ -1,6 +1,6 @@
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { Figure } from '@/modules/ledger/types'
+import type { Figure } from '@/modules/records/types'
 import { performanceBonusPoolApi } from './api'
 
 const present = (figures: Figure[]) => figures.filter(({ value }) => value !== undefined && value !== null)

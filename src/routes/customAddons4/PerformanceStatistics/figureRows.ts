@@ -1,4 +1,4 @@
-import type { Figure } from '@/modules/ledger/types'
+import type { Figure } from '@/modules/records/types'
 import type { PerformanceFigures, PerformanceUser } from './api'
 
 interface FigureRow {

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { memberLine, oneself } from '@/modules/ledger/recordParts'
+import { memberLine, oneself } from '@/modules/records/recordParts'
 import { useRootStore } from '@/store/root'
 import { handleTime } from '@/utils/values/dates'
 import { DetailStatus, DetailType, performanceStatisticsApi } from './api'

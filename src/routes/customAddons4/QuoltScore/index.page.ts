@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
-import type { Tone } from '@/modules/ledger/types'
+import { personOf } from '@/modules/records/recordParts'
+import type { Tone } from '@/modules/records/types'
 import { showNotice } from '@/modules/notice/showNotice'
 import { quoltScoreApi, SettleStatus } from './api'
 

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import { static_img_url } from '@/utils/mall/mall'
 import { rewardAllocateApi } from './api'
 import { convert } from './conversion'

@@ -1,6 +1,6 @@
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { orderedGoods } from '@/modules/ledger/recordParts'
+import { orderedGoods } from '@/modules/records/recordParts'
 import { rewardRecommendationApi, SettlementStatus } from './api'
 
 export default defineLedger({

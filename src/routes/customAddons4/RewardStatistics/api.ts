@@ -1,4 +1,4 @@
-import type { OrderedGoods } from '@/modules/ledger/recordParts'
+import type { OrderedGoods } from '@/modules/records/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'

@@ -1,5 +1,5 @@
-import { orderedGoods } from '@/modules/ledger/recordParts'
-import type { RecordContent } from '@/modules/ledger/types'
+import { orderedGoods } from '@/modules/records/recordParts'
+import type { RecordContent } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
 import type { OrderRow } from './api'
 

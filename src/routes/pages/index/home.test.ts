@@ -4,7 +4,7 @@ import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
 import { decoratedPages } from '@mall/decoration'
 import { block, goodsLink, nav } from '@mall/decoration/block'
-import { catalogue } from '@mall/stock/goods'
+import { catalogue } from '@mall/stock/goods/goods'
 import { takeLoggedErrors } from '@tests/setup'
 import { openApp } from '@tests/kit'
 

@@ -1,7 +1,7 @@
-import { agentPerson } from '@/modules/cloudStock/agentPerson'
-import { stockAgentApi } from '@/modules/cloudStock/agentApi'
+import { agentPerson } from '@/editions/cloudStock/agentPerson'
+import { stockAgentApi } from '@/editions/cloudStock/agentApi'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountFigure } from '@/modules/ledger/recordParts'
+import { accountFigure } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 
 /** What the agents below hold. */

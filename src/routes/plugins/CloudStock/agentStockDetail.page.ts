@@ -1,6 +1,6 @@
-import { stockAgentApi } from '@/modules/cloudStock/agentApi'
+import { stockAgentApi } from '@/editions/cloudStock/agentApi'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 
 /** The goods that one of the agents below holds. */

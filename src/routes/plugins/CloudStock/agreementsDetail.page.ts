@@ -1,4 +1,4 @@
-import { cloudStockApi } from '@/modules/cloudStock/api'
+import { cloudStockApi } from '@/editions/cloudStock/api'
 import { defineDocument } from '@/modules/document/defineDocument'
 
 /** What agents agree to before they give stock to somebody. */

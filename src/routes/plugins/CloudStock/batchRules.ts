@@ -1,4 +1,4 @@
-import type { PickUpLimit } from '@/modules/cloudStock/api'
+import type { PickUpLimit } from '@/editions/cloudStock/api'
 import type { StockRow } from '@/utils/api/records/cloudStock'
 import { exactAdd, exactMultiply } from '@/utils/values/exact'
 

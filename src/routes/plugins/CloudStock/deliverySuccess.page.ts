@@ -1,1 +1,1 @@
-export { default } from '@/modules/cloudStock/stockResult'
+export { default } from '@/editions/cloudStock/stockResult'

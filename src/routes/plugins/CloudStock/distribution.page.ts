@@ -1,4 +1,4 @@
-import { defineAllotment } from '@/modules/cloudStock/defineAllotment'
+import { defineAllotment } from '@/editions/cloudStock/defineAllotment'
 import { openDialog } from '@/platform/dialogs'
 import type { FoundMember } from '@/utils/api/records/account'
 import AgentChooser from './AgentChooser.vue'

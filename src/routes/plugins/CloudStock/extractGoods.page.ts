@@ -1,1 +1,1 @@
-export { default } from '@/modules/cloudStock/pickUpOrders'
+export { default } from '@/editions/cloudStock/pickUpOrders'

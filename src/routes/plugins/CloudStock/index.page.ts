@@ -1,5 +1,5 @@
-import { cloudStockApi } from '@/modules/cloudStock/api'
-import { defineAgentHome } from '@/modules/cloudStock/defineAgentHome'
+import { cloudStockApi } from '@/editions/cloudStock/api'
+import { defineAgentHome } from '@/editions/cloudStock/defineAgentHome'
 import { static_img_url } from '@/utils/mall/mall'
 
 const tile = (name: string, picture: string, opens = `./${picture}`) => ({

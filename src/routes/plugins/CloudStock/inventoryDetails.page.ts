@@ -1,5 +1,5 @@
-import { defineStockLog } from '@/modules/cloudStock/defineStockLog'
-import { StockDirection } from '@/modules/cloudStock/ledgerApi'
+import { defineStockLog } from '@/editions/cloudStock/defineStockLog'
+import { StockDirection } from '@/editions/cloudStock/ledgerApi'
 
 export default defineStockLog(({ changes_dir, wait_result = '', from_user }) => ({
   lines: { [changes_dir === StockDirection.more ? '库存来源' : '库存去向']: wait_result },

@@ -1,5 +1,5 @@
-import { cloudStockApi } from '@/modules/cloudStock/api'
-import { stockLedgerApi } from '@/modules/cloudStock/ledgerApi'
+import { cloudStockApi } from '@/editions/cloudStock/api'
+import { stockLedgerApi } from '@/editions/cloudStock/ledgerApi'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { handleTime } from '@/utils/values/dates'
 

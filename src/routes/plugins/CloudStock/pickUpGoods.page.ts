@@ -1,1 +1,1 @@
-export { default } from '@/modules/cloudStock/agentPickUp'
+export { default } from '@/editions/cloudStock/agentPickUp'

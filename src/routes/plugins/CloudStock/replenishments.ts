@@ -1,4 +1,4 @@
-import { cloudStockApi } from '@/modules/cloudStock/api'
+import { cloudStockApi } from '@/editions/cloudStock/api'
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import { handleTime } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'

@@ -1,5 +1,5 @@
-import { cloudStockApi } from '@/modules/cloudStock/api'
-import { monthFilter } from '@/modules/cloudStock/monthFilter'
+import { cloudStockApi } from '@/editions/cloudStock/api'
+import { monthFilter } from '@/editions/cloudStock/monthFilter'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'

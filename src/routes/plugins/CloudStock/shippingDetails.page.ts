@@ -1,8 +1,8 @@
-import { agentPerson } from '@/modules/cloudStock/agentPerson'
-import { cloudStockApi } from '@/modules/cloudStock/api'
-import { ShipmentKind, stockLedgerApi } from '@/modules/cloudStock/ledgerApi'
+import { agentPerson } from '@/editions/cloudStock/agentPerson'
+import { cloudStockApi } from '@/editions/cloudStock/api'
+import { ShipmentKind, stockLedgerApi } from '@/editions/cloudStock/ledgerApi'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 
 /** What has been shipped to members and agents below, which counts as the agent's performance. */

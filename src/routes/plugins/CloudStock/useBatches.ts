@@ -1,5 +1,5 @@
 import { computed, reactive, ref, shallowReactive } from 'vue'
-import { cloudStockApi } from '@/modules/cloudStock/api'
+import { cloudStockApi } from '@/editions/cloudStock/api'
 import { askForm } from '@/modules/form/askForm'
 import { openPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'

@@ -1,3 +1,3 @@
-import { definePickUpParcel } from '@/modules/cloudStock/definePickUpParcel'
+import { definePickUpParcel } from '@/editions/cloudStock/definePickUpParcel'
 
 export default definePickUpParcel()

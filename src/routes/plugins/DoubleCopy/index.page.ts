@@ -1,4 +1,4 @@
-import { defineTeamCentre } from '@/modules/teamBonus/defineTeamCentre'
+import { defineTeamCentre } from '@/editions/teamBonus/defineTeamCentre'
 import { doubleCopyApi } from './api'
 
 export default defineTeamCentre({

@@ -1,4 +1,4 @@
-import { defineClientList } from '@/modules/teamBonus/defineClientList'
+import { defineClientList } from '@/editions/teamBonus/defineClientList'
 import { doubleCopyApi } from './api'
 
 export default defineClientList({ api: doubleCopyApi, role: '推荐人：' })

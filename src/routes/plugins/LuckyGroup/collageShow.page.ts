@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import RecordTable from '@/modules/ledger/RecordTable.vue'
+import RecordTable from '@/modules/records/RecordTable.vue'
 import { luckyGroupApi } from './api'
 import LuckyMembers from './LuckyMembers.vue'
 import { loadConfig, luckyWords } from './words'

@@ -1,4 +1,4 @@
-import { groupOrderCard } from '@/modules/groupOrders/groupOrder'
+import { groupOrderCard } from '@/editions/groupOrders/groupOrder'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { formatAddress } from '@/platform/pages'
 import { GroupStatus } from '@/utils/api/records/groupOrder'

@@ -1,4 +1,4 @@
-import { defineGroupOrder } from '@/modules/groupOrders/groupOrder'
+import { defineGroupOrder } from '@/editions/groupOrders/groupOrder'
 import { withQuery } from '@/utils/page/withQuery'
 import { luckyGroupApi } from './api'
 import { payButton } from './orderButtons'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { mallApi } from '@/utils/api'
 import { handleTime } from '@/utils/values/dates'
 import { balanceName, numSystemVal, scoreName } from '@/utils/values/money'

@@ -1,5 +1,5 @@
 import { mallCart, mallCheckout } from '@/modules/cart/mallCart'
-import { merchantHome } from '@/modules/coupons/links'
+import { merchantHome } from '@/utils/shops/shopHomes'
 import type { ShopKind } from '@/modules/shop/shopKind'
 import { openPage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'

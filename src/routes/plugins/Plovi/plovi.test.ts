@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
-import { demoPeople } from '@mall/stock/people'
-import { sideWallet } from '@mall/stock/sideAccounts'
+import { demoPeople } from '@mall/stock/people/people'
+import { sideWallet } from '@mall/stock/money/sideAccounts'
 import { openApp } from '@tests/kit'
 import { ploviMerchantApi } from './api'
 

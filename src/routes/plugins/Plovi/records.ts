@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { RecordContent } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import { withQuery } from '@/utils/page/withQuery'
 import type { ploviApi, PloviLogRow } from './api'
 

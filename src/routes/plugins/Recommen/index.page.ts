@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import PersonLine from '@/modules/ledger/PersonLine.vue'
-import RecordTable from '@/modules/ledger/RecordTable.vue'
+import PersonLine from '@/modules/records/PersonLine.vue'
+import RecordTable from '@/modules/records/RecordTable.vue'
 import { recommenApi } from './api'
 import RecommendTabs from './RecommendTabs.vue'
 

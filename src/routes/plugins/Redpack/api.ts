@@ -1,4 +1,4 @@
-import { grabCalls } from '@/modules/redPackets/grabCalls'
+import { grabCalls } from '@/editions/redPackets/grabCalls'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'

@@ -1,4 +1,4 @@
-import { amountOf, defineGrabPage } from '@/modules/redPackets/defineGrabPage'
+import { amountOf, defineGrabPage } from '@/editions/redPackets/defineGrabPage'
 import { formatAddress } from '@/platform/pages'
 import { moneyText } from '@/utils/values/money'
 import { redpackApi } from './api'

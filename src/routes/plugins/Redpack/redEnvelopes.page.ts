@@ -1,4 +1,4 @@
-import { defineRedpackAccount } from '@/modules/redPackets/defineRedpackAccount'
+import { defineRedpackAccount } from '@/editions/redPackets/defineRedpackAccount'
 import { mallApi } from '@/utils/api'
 
 export default defineRedpackAccount({

@@ -1,7 +1,7 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { memberLine, personOf, settledStatus } from '@/modules/ledger/recordParts'
+import { memberLine, personOf, settledStatus } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 import { redpackApi } from './api'

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { answer, refuse } from '@mall/engine'
-import { sideWallet } from '@mall/stock/sideAccounts'
-import { demoPeople } from '@mall/stock/people'
+import { sideWallet } from '@mall/stock/money/sideAccounts'
+import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import { redpackApi } from './api'
 

@@ -1,4 +1,4 @@
-import { sentKind } from '@/modules/redPackets/defineRedpackAccount'
+import { sentKind } from '@/editions/redPackets/defineRedpackAccount'
 import { defineMemberTransfer } from '@/modules/transfer/defineMemberTransfer'
 import { RedpackKind } from '@/utils/api/records/redpack'
 import { withQuery } from '@/utils/page/withQuery'

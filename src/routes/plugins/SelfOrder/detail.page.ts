@@ -1,5 +1,5 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { moneyText } from '@/utils/values/money'
 import { selfOrderApi, SettleFilter } from './api'
 

@@ -1,4 +1,4 @@
-import { defineAgentApplication } from '@/modules/regionAgents/defineAgentApplication'
+import { defineAgentApplication } from '@/editions/regionAgents/defineAgentApplication'
 import { area } from './edition'
 
 export default defineAgentApplication(area)

@@ -1,4 +1,4 @@
-import { defineAgentApplications } from '@/modules/regionAgents/defineAgentApplications'
+import { defineAgentApplications } from '@/editions/regionAgents/defineAgentApplications'
 import { area } from './edition'
 
 export default defineAgentApplications(area)

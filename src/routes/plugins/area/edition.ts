@@ -1,4 +1,4 @@
-import type { AgentEdition } from '@/modules/regionAgents/edition'
+import type { AgentEdition } from '@/editions/regionAgents/edition'
 import { redirectTo } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { safeParseJSON } from '@/utils/values/data'

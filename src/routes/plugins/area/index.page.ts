@@ -1,4 +1,4 @@
-import { defineAgentCentre } from '@/modules/regionAgents/defineAgentCentre'
+import { defineAgentCentre } from '@/editions/regionAgents/defineAgentCentre'
 import { area } from './edition'
 
 export default defineAgentCentre(area)

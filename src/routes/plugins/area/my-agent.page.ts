@@ -1,5 +1,5 @@
-import { defineSubAgents } from '@/modules/regionAgents/defineSubAgents'
-import { agentLevels } from '@/modules/regionAgents/levels'
+import { defineSubAgents } from '@/editions/regionAgents/defineSubAgents'
+import { agentLevels } from '@/editions/regionAgents/levels'
 import { area } from './edition'
 
 export default defineSubAgents({ ...area, list: area.calls.childrenList, levels: agentLevels })

@@ -1,4 +1,4 @@
-import { defineAgentRegions } from '@/modules/regionAgents/defineAgentRegions'
+import { defineAgentRegions } from '@/editions/regionAgents/defineAgentRegions'
 import { area } from './edition'
 
 export default defineAgentRegions(area)

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
-import { bargainApi } from '@/modules/bargain/api'
+import { bargainApi } from '@/editions/bargain/api'
 import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
-import { orders } from '@mall/stock/orders'
-import { demoPeople } from '@mall/stock/people'
+import { orders } from '@mall/stock/orders/orders'
+import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 
 it('sells at the price that a friend has cut, once', async () => {

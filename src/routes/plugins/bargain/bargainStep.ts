@@ -1,4 +1,4 @@
-import type { BargainRecord } from '@/modules/bargain/api'
+import type { BargainRecord } from '@/editions/bargain/api'
 import { formatAddress } from '@/platform/pages'
 import type { BargainPrice } from '@/utils/api/records/bargain'
 import { submitAddress } from '@/utils/mall/submitAddress'

@@ -1,5 +1,5 @@
 import { h, ref } from 'vue'
-import { ActivityState, bargainApi } from '@/modules/bargain/api'
+import { ActivityState, bargainApi } from '@/editions/bargain/api'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import type { Sale } from '@/modules/goods/sale'
 import { formatAddress, openPage, usePage } from '@/platform/pages'

@@ -1,5 +1,5 @@
 import { defineDecoratedHome } from '@/decorate/defineDecoratedHome'
-import { bargainApi } from '@/modules/bargain/api'
+import { bargainApi } from '@/editions/bargain/api'
 
 export default defineDecoratedHome({
   title: '砍价',

@@ -1,5 +1,5 @@
 import { bargainCard } from '@/decorate/campaigns/bargain'
-import { ActivityState, bargainApi } from '@/modules/bargain/api'
+import { ActivityState, bargainApi } from '@/editions/bargain/api'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import { formatAddress } from '@/platform/pages'
 

@@ -1,4 +1,4 @@
-import { defineGroupBuyGoods } from '@/modules/groupBuy/defineGroupBuyGoods'
-import { groupBuy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyGoods } from '@/editions/groupBuy/defineGroupBuyGoods'
+import { groupBuy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyGoods(groupBuy)

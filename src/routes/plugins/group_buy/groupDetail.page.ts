@@ -1,4 +1,4 @@
-import { defineGroupBuyGroup } from '@/modules/groupBuy/defineGroupBuyGroup'
-import { groupBuy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyGroup } from '@/editions/groupBuy/defineGroupBuyGroup'
+import { groupBuy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyGroup(groupBuy)

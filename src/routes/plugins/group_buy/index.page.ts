@@ -1,4 +1,4 @@
-import { defineGroupBuyHome } from '@/modules/groupBuy/defineGroupBuyHome'
-import { groupBuy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyHome } from '@/editions/groupBuy/defineGroupBuyHome'
+import { groupBuy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyHome(groupBuy)

@@ -1,4 +1,4 @@
-import { defineGroupBuyList } from '@/modules/groupBuy/defineGroupBuyList'
-import { groupBuy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyList } from '@/editions/groupBuy/defineGroupBuyList'
+import { groupBuy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyList(groupBuy)

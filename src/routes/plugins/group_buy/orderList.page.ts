@@ -1,4 +1,4 @@
-import { defineGroupBuyOrders } from '@/modules/groupBuy/defineGroupBuyOrders'
-import { groupBuy } from '@/modules/groupBuy/editions'
+import { defineGroupBuyOrders } from '@/editions/groupBuy/defineGroupBuyOrders'
+import { groupBuy } from '@/editions/groupBuy/editions'
 
 export default defineGroupBuyOrders(groupBuy)

@@ -1,4 +1,4 @@
-import type { Action, Figure } from '@/modules/ledger/types'
+import type { Action, Figure } from '@/modules/records/types'
 import type { CentreEntry, ShareholderCentre } from '@/utils/api/records/shareholder'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { keepDecimal } from '@/utils/values/money'

@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
-import type { RecordContent } from '@/modules/ledger/types'
+import { oneself } from '@/modules/records/recordParts'
+import type { RecordContent } from '@/modules/records/types'
 import { withQuery } from '@/utils/page/withQuery'
 import { bossApi } from './api'
 import type { CapSource } from './api'

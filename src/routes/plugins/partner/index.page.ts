@@ -1,6 +1,6 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
-import { filled, personOf } from '@/modules/ledger/recordParts'
+import { filled, personOf } from '@/modules/records/recordParts'
 import { mallApi } from '@/utils/api'
 import type { Dividend } from '@/utils/api/records/shareholder'
 import { withQuery } from '@/utils/page/withQuery'

@@ -1,4 +1,4 @@
-import { memberLine } from '@/modules/ledger/recordParts'
+import { memberLine } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { defineCapSources } from './defineCapSources'
 

@@ -1,5 +1,5 @@
-import { personOf } from '@/modules/ledger/recordParts'
-import type { RecordContent } from '@/modules/ledger/types'
+import { personOf } from '@/modules/records/recordParts'
+import type { RecordContent } from '@/modules/records/types'
 import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'

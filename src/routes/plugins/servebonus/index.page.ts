@@ -2,10 +2,10 @@ import { h } from 'vue'
 import { membersOnly } from '@/modules/distribution/membership'
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
-import EntryList from '@/modules/ledger/EntryList.vue'
-import { filled, personOf, withUnit } from '@/modules/ledger/recordParts'
-import RecordPanel from '@/modules/ledger/RecordPanel.vue'
-import { handleTime } from '@/utils/values/dates'
+import EntryList from '@/modules/records/EntryList.vue'
+import { filled, personOf, withUnit } from '@/modules/records/recordParts'
+import RecordPanel from '@/modules/records/RecordPanel.vue'
+import { dayText } from '@/utils/values/dates'
 import { servebonusApi } from './api'
 import type { ServeBonusInfo } from './api'
 
@@ -35,8 +35,6 @@ const periods = ledgerList({
     },
   }),
 })
-
-const date = (time: number) => handleTime(time, 'YYYY-MM-DD')
 
 /** Only where the programme sets a condition. */
 const performance = ({ accumulation_condition, achievement_info: achieved }: Partial<ServeBonusInfo>) =>
@@ -94,7 +92,7 @@ export default defineIncomeCentre({
         个人权重: share.weight,
         分红金额: { text: withUnit(share.commission), tone: 'good' },
       }),
-      时间范围: `${date(share.start_time)}至${date(share.end_time)}`,
+      时间范围: `${dayText(share.start_time)}至${dayText(share.end_time)}`,
     },
   }),
 })

@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import PersonLine from '@/modules/ledger/PersonLine.vue'
+import PersonLine from '@/modules/records/PersonLine.vue'
 import { definePrizeGame } from '@/modules/prizeGames/definePrizeGame'
 import { static_img_url } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { RecordContent } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
 import { handleTime } from '@/utils/values/dates'
 import { sudokuApi, SudokuPrizeType } from './api'

@@ -1,5 +1,5 @@
 import { defineApplication } from '@/modules/application/defineApplication'
-import { agentFields, agentForm, applicationOf } from '@/modules/regionAgents/application'
+import { agentFields, agentForm, applicationOf } from '@/editions/regionAgents/application'
 import { withQuery } from '@/utils/page/withQuery'
 import { areaManagementApi } from './api'
 import { managerLevels } from './managerLevels'

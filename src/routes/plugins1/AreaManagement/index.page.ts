@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf, signed } from '@/modules/ledger/recordParts'
-import { forAgents } from '@/modules/regionAgents/gate'
+import { oneself, personOf, signed } from '@/modules/records/recordParts'
+import { forAgents } from '@/editions/regionAgents/gate'
 import { Refusal } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { areaManagementApi, IncomeState } from './api'

@@ -1,4 +1,4 @@
-import { agentLevels } from '@/modules/regionAgents/levels'
+import { agentLevels } from '@/editions/regionAgents/levels'
 import { AgentLevel } from '@/utils/api/records/regionAgent'
 
 /** Regions are managed from the province down to the town. */

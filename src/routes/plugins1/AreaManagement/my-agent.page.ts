@@ -1,4 +1,4 @@
-import { defineSubAgents } from '@/modules/regionAgents/defineSubAgents'
+import { defineSubAgents } from '@/editions/regionAgents/defineSubAgents'
 import { areaManagementApi } from './api'
 import { managerLevels } from './managerLevels'
 

@@ -1,4 +1,4 @@
-import { defineBlindBoxGoods } from '@/modules/blindBox/defineBlindBoxGoods'
-import { blindBox } from '@/modules/blindBox/editions'
+import { defineBlindBoxGoods } from '@/editions/blindBox/defineBlindBoxGoods'
+import { blindBox } from '@/editions/blindBox/editions'
 
 export default defineBlindBoxGoods(blindBox)

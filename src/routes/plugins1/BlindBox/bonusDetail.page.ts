@@ -1,4 +1,4 @@
-import { defineBonusPayouts } from '@/modules/blindBox/defineBonusPayouts'
-import { blindBox } from '@/modules/blindBox/editions'
+import { defineBonusPayouts } from '@/editions/blindBox/defineBonusPayouts'
+import { blindBox } from '@/editions/blindBox/editions'
 
 export default defineBonusPayouts(blindBox)

@@ -1,4 +1,4 @@
-import { defineBonusLogs } from '@/modules/blindBox/defineBonusLogs'
-import { blindBox } from '@/modules/blindBox/editions'
+import { defineBonusLogs } from '@/editions/blindBox/defineBonusLogs'
+import { blindBox } from '@/editions/blindBox/editions'
 
 export default defineBonusLogs(blindBox)

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { signed } from '@/modules/records/recordParts'
 import { mallApi } from '@/utils/api'
 import { ContributionRecord } from '@/utils/api/records/contribution'
 import { withQuery } from '@/utils/page/withQuery'

@@ -1,4 +1,4 @@
-import { defineGroupOrder } from '@/modules/groupOrders/groupOrder'
+import { defineGroupOrder } from '@/editions/groupOrders/groupOrder'
 import { withQuery } from '@/utils/page/withQuery'
 import { groupRushApi } from './api'
 

@@ -1,4 +1,4 @@
-import { defineGroupResult } from '@/modules/groupOrders/defineGroupResult'
+import { defineGroupResult } from '@/editions/groupOrders/defineGroupResult'
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'

@@ -1,5 +1,5 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
-import { wordedStatus } from '@/modules/ledger/recordParts'
+import { wordedStatus } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { subscribeApi } from './api'
 

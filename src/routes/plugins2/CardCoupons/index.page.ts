@@ -1,4 +1,4 @@
-import { defineCardList } from '@/modules/cardCoupons/defineCardList'
+import { defineCardList } from '@/editions/cardCoupons/defineCardList'
 import { withQuery } from '@/utils/page/withQuery'
 
 /** The cards that came with the goods of an order. */

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { signed } from '@/modules/records/recordParts'
 import { scoreCardApi } from './api'
 
 const validity = 1

@@ -1,1 +1,1 @@
-export { default } from '@/modules/cloudStock/earnings'
+export { default } from '@/editions/cloudStock/earnings'

@@ -1,4 +1,4 @@
-import { defineCapitalLog } from '@/modules/cloudStock/defineCapitalLog'
+import { defineCapitalLog } from '@/editions/cloudStock/defineCapitalLog'
 
 export default defineCapitalLog({
   lines: ({ goods_name }) => ({ 商品: goods_name || undefined }),

@@ -1,9 +1,9 @@
 import { describe, expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { cloudStock } from '@mall/stock/cloudStock'
-import { demoPeople } from '@mall/stock/people'
-import { cloudStockApi } from '@/modules/cloudStock/api'
-import { stockLedgerApi } from '@/modules/cloudStock/ledgerApi'
+import { cloudStock } from '@mall/stock/orders/cloudStock'
+import { demoPeople } from '@mall/stock/people/people'
+import { cloudStockApi } from '@/editions/cloudStock/api'
+import { stockLedgerApi } from '@/editions/cloudStock/ledgerApi'
 import { openApp } from '@tests/kit'
 
 const folder = '/plugins2/CloudStockTwo'

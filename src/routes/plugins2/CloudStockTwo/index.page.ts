@@ -1,4 +1,4 @@
-import { defineAgentHome } from '@/modules/cloudStock/defineAgentHome'
+import { defineAgentHome } from '@/editions/cloudStock/defineAgentHome'
 import { mallApi } from '@/utils/api'
 
 export default defineAgentHome({

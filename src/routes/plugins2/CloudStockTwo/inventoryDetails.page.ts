@@ -1,3 +1,3 @@
-import { defineStockLog } from '@/modules/cloudStock/defineStockLog'
+import { defineStockLog } from '@/editions/cloudStock/defineStockLog'
 
 export default defineStockLog()

@@ -1,6 +1,6 @@
 import { h } from 'vue'
-import { openStockPage } from '@/modules/cloudStock/stockActions'
-import StockCard from '@/modules/cloudStock/StockCard.vue'
+import { openStockPage } from '@/editions/cloudStock/stockActions'
+import StockCard from '@/editions/cloudStock/StockCard.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { mallApi } from '@/utils/api'
 import { moneyText } from '@/utils/values/money'

@@ -1,6 +1,6 @@
 import { membersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { signed } from '@/modules/records/recordParts'
 import { mallApi } from '@/utils/api'
 import { cloudStockTwoApi } from './api'
 

@@ -1,1 +1,1 @@
-export { default } from '@/modules/cloudStock/SupplierPage.vue'
+export { default } from '@/editions/cloudStock/SupplierPage.vue'

@@ -1,1 +1,1 @@
-export { default } from '@/modules/cloudStock/SetIdentityPage.vue'
+export { default } from '@/editions/cloudStock/SetIdentityPage.vue'

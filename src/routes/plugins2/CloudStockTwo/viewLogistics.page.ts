@@ -1,4 +1,4 @@
-import { definePickUpParcel } from '@/modules/cloudStock/definePickUpParcel'
+import { definePickUpParcel } from '@/editions/cloudStock/definePickUpParcel'
 
 export default definePickUpParcel(({ steps, logistics_data, express_name = '' }) => ({
   stages: steps && logistics_data ? { names: steps, reached: logistics_data.State } : undefined,

@@ -1,3 +1,3 @@
-import { defineWholesalers } from '@/modules/cloudStock/defineWholesalers'
+import { defineWholesalers } from '@/editions/cloudStock/defineWholesalers'
 
 export default defineWholesalers('请输入用户ID或昵称')

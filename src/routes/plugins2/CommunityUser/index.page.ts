@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { membersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import EntryList from '@/modules/ledger/EntryList.vue'
+import EntryList from '@/modules/records/EntryList.vue'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { static_img_url } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'

@@ -1,4 +1,4 @@
-import type { RecordContent } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import { ElectronCouponStatus } from './api'
 import type { ElectronCouponList, ElectronCouponRow } from './api'
 

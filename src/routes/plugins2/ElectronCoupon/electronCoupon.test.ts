@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { demoPeople } from '@mall/stock/people'
+import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { electronCouponApi } from './api'

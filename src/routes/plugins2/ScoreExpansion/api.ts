@@ -1,4 +1,4 @@
-import { grabCalls } from '@/modules/redPackets/grabCalls'
+import { grabCalls } from '@/editions/redPackets/grabCalls'
 import type { PageQuery } from '@/utils/api/records/page'
 import type { RedpackAccount } from '@/utils/api/records/redpack'
 import { addonApi } from '@/utils/server/addonApi'

@@ -1,4 +1,4 @@
-import { amountOf, defineGrabPage } from '@/modules/redPackets/defineGrabPage'
+import { amountOf, defineGrabPage } from '@/editions/redPackets/defineGrabPage'
 import { scoreExpansionApi } from './api'
 
 export default defineGrabPage({

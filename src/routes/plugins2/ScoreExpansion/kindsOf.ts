@@ -1,5 +1,5 @@
 import type { TransferKind } from '@/modules/transfer/defineMemberTransfer'
-import { sentKind } from '@/modules/redPackets/defineRedpackAccount'
+import { sentKind } from '@/editions/redPackets/defineRedpackAccount'
 import { RedpackKind } from '@/utils/api/records/redpack'
 import { pointKinds } from './api'
 import type { PointTransfer } from './api'

@@ -1,4 +1,4 @@
-import { defineRedpackAccount } from '@/modules/redPackets/defineRedpackAccount'
+import { defineRedpackAccount } from '@/editions/redPackets/defineRedpackAccount'
 import { scoreExpansionApi } from './api'
 
 export default defineRedpackAccount({

@@ -1,5 +1,5 @@
-import { memberLine } from '@/modules/ledger/recordParts'
-import type { Figure } from '@/modules/ledger/types'
+import { memberLine } from '@/modules/records/recordParts'
+import type { Figure } from '@/modules/records/types'
 import type { AgencyUser, CountTile, PartnerProxyRecord } from './api'
 
 /** These pages have a colour of their own in every mall. */

@@ -1,5 +1,5 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import type { RecordContent } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import { mallApi } from '@/utils/api'
 import { AchievementFilter } from '@/utils/api/records/achievement'
 import type {

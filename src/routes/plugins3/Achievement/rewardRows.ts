@@ -1,5 +1,5 @@
-import { settledStatus } from '@/modules/ledger/recordParts'
-import type { NamedLines, RecordContent } from '@/modules/ledger/types'
+import { settledStatus } from '@/modules/records/recordParts'
+import type { NamedLines, RecordContent } from '@/modules/records/types'
 import type {
   AchievementReward,
   AchievementRewards,

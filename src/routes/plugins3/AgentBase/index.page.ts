@@ -1,4 +1,4 @@
-import { agentProgrammes } from '@/modules/agents/agentProgrammes'
-import { defineProgrammeCentre } from '@/modules/agents/defineProgrammeCentre'
+import { agentProgrammes } from '@/editions/agents/agentProgrammes'
+import { defineProgrammeCentre } from '@/editions/agents/defineProgrammeCentre'
 
 export default defineProgrammeCentre(agentProgrammes.base)

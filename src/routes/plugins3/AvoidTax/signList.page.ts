@@ -1,4 +1,4 @@
-import { defineSignedAccounts } from '@/modules/signedAccounts/defineSignedAccounts'
+import { defineSignedAccounts } from '@/editions/signedAccounts/defineSignedAccounts'
 import { mallApi } from '@/utils/api'
 
 export default defineSignedAccounts({

@@ -1,8 +1,8 @@
 import { h } from 'vue'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { prizeRow } from '@/modules/ledger/prizeRow'
+import { prizeRow } from '@/modules/records/prizeRow'
 import ProgressPanel from '@/modules/ledger/ProgressPanel.vue'
-import { filled, withUnit } from '@/modules/ledger/recordParts'
+import { filled, withUnit } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { BonusFilter, bossBonusApi, FreezeState } from './api'
 

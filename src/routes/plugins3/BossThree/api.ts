@@ -1,4 +1,4 @@
-import type { AccountTile } from '@/modules/ledger/recordParts'
+import type { AccountTile } from '@/modules/records/recordParts'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'

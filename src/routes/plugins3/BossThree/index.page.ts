@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { accountFigure, signed } from '@/modules/ledger/recordParts'
+import { accountFigure, signed } from '@/modules/records/recordParts'
 import { askModal } from '@/platform/modal'
 import { handleTime } from '@/utils/values/dates'
 import { dollarsSymbol } from '@/utils/values/money'

@@ -1,4 +1,4 @@
-import type { InterestTip, Member } from '@/modules/ledger/recordParts'
+import type { InterestTip, Member } from '@/modules/records/recordParts'
 import type { SentGift } from '@/modules/transfer/accountTransfers'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'

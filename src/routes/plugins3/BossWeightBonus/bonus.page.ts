@@ -1,6 +1,6 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { prizeRow } from '@/modules/ledger/prizeRow'
-import { interestTip } from '@/modules/ledger/recordParts'
+import { prizeRow } from '@/modules/records/prizeRow'
+import { interestTip } from '@/modules/records/recordParts'
 import { bossWeightBonusApi, TileType } from './api'
 import type { CentreTile } from './api'
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { demoPeople } from '@mall/stock/people'
-import { sideWallet } from '@mall/stock/sideAccounts'
+import { demoPeople } from '@mall/stock/people/people'
+import { sideWallet } from '@mall/stock/money/sideAccounts'
 import { openApp } from '@tests/kit'
 import { bossWeightBonusApi } from './api'
 

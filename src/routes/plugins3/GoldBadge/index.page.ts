@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { accountFigure } from '@/modules/ledger/recordParts'
+import { accountFigure } from '@/modules/records/recordParts'
 import { askModal } from '@/platform/modal'
 import { confirmed } from '@/utils/server/failure'
 import { ExchangeStatus, goldBadgeApi } from './api'

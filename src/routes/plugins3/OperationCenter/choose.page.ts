@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import { nearPlace } from '@/decorate/nearPlace'
+import { nearPlace } from '@/utils/place/nearPlace'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { PageQuery } from '@/utils/api/records/page'
 import { operationCenterApi } from './api'

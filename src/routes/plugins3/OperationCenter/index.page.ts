@@ -1,6 +1,6 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { filled, personOf, withUnit } from '@/modules/ledger/recordParts'
-import { prizeRow } from '@/modules/ledger/prizeRow'
+import { filled, personOf, withUnit } from '@/modules/records/recordParts'
+import { prizeRow } from '@/modules/records/prizeRow'
 import { operationCenterApi } from './api'
 
 export default defineIncomeCentre({

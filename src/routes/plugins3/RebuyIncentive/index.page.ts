@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { accountFigure } from '@/modules/ledger/recordParts'
+import { accountFigure } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { keepDecimal } from '@/utils/values/money'
 import { rebuyApi } from './api'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { Action, RecordContent } from '@/modules/ledger/types'
+import type { Action, RecordContent } from '@/modules/records/types'
 import { toast } from '@/platform/toast'
 import type { PageQuery } from '@/utils/api/records/page'
 import { submitAddress } from '@/utils/mall/submitAddress'

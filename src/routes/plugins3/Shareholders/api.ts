@@ -1,4 +1,4 @@
-import type { TeamList, TeamMemberRow, TeamOrderList, TeamQuery } from '@/modules/teamData/records'
+import type { TeamList, TeamMemberRow, TeamOrderList, TeamQuery } from '@/editions/teamData/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'

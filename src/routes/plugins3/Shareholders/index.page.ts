@@ -1,5 +1,5 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
-import { settledStatus, withUnit } from '@/modules/ledger/recordParts'
+import { settledStatus, withUnit } from '@/modules/records/recordParts'
 import { ShareholderFilter, shareholdersApi } from './api'
 
 /** What shareholders get for the performance of their team. */

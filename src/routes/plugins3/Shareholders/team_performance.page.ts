@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { teamMembers, teamOrders } from '@/modules/teamData/defineTeamData'
+import { teamMembers, teamOrders } from '@/editions/teamData/defineTeamData'
 import { shareholdersApi } from './api'
 
 export default defineLedger({

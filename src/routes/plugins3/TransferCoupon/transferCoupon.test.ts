@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { seededCopies } from '@mall/stock/coupons'
-import { demoPeople } from '@mall/stock/people'
+import { seededCopies } from '@mall/stock/money/coupons'
+import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import { transferCouponApi } from './api'
 

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/ledger/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { uploadScreenshotApi } from './api'
 import PrizesHead from './PrizesHead.vue'

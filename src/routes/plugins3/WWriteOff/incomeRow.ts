@@ -1,4 +1,4 @@
-import { prizeRow } from '@/modules/ledger/prizeRow'
+import { prizeRow } from '@/modules/records/prizeRow'
 import type { WriteOffIncome } from './api'
 
 export const incomeRow = (income: WriteOffIncome) => ({

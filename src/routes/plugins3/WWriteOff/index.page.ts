@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountFigure, personOf } from '@/modules/ledger/recordParts'
+import { accountFigure, personOf } from '@/modules/records/recordParts'
 import { clerkApi } from '@/modules/writeOff/api'
 import RecentHead from '@/modules/writeOff/RecentHead.vue'
 import { scanTicket } from '@/modules/writeOff/scanTicket'

@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { interestTip } from '@/modules/ledger/recordParts'
+import { interestTip } from '@/modules/records/recordParts'
 import { weightPerformanceApi } from './api'
 import { weightRecord } from './weightRecord'
 

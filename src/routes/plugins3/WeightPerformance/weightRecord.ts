@@ -1,4 +1,4 @@
-import type { RecordContent, RecordLines } from '@/modules/ledger/types'
+import type { RecordContent, RecordLines } from '@/modules/records/types'
 import { moneyText } from '@/utils/values/money'
 import type { WeightRecord } from './api'
 

@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { accountFigure, personOf } from '@/modules/ledger/recordParts'
+import { accountFigure, personOf } from '@/modules/records/recordParts'
 import { wholeBonusApi } from './api'
 import { poolLines } from './poolLines'
 

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import LevelCard from '@/modules/distribution/LevelCard.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf } from '@/modules/ledger/recordParts'
+import { oneself, personOf } from '@/modules/records/recordParts'
 import { agentBonusApi } from './api'
 
 export default defineLedger({

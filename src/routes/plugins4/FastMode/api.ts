@@ -1,4 +1,4 @@
-import type { AccountTile, Member } from '@/modules/ledger/recordParts'
+import type { AccountTile, Member } from '@/modules/records/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'

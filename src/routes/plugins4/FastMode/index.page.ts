@@ -1,6 +1,6 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
-import { accountFigure, withUnit } from '@/modules/ledger/recordParts'
+import { accountFigure, withUnit } from '@/modules/records/recordParts'
 import { fastModeApi, referralRewards } from './api'
 
 const rewards = ledgerList({

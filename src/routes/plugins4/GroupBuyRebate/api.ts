@@ -1,4 +1,4 @@
-import type { GroupMember } from '@/modules/groupBuy/api'
+import type { GroupMember } from '@/editions/groupBuy/api'
 import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { previewNumbers } from '@/utils/api/records/order'

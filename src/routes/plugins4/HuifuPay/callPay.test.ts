@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { recharges } from '@mall/stock/recharges'
-import { demoPeople } from '@mall/stock/people'
+import { recharges } from '@mall/stock/money/recharges'
+import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import { Mall } from '@mall/index'
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { demoPeople } from '@mall/stock/people'
+import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import { storeWriteCouponApi } from './api'
 

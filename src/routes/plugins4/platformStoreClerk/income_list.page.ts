@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { prizeRow } from '@/modules/ledger/prizeRow'
-import { accountFigure, personOf } from '@/modules/ledger/recordParts'
+import { prizeRow } from '@/modules/records/prizeRow'
+import { accountFigure, personOf } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { platformClerkApi, storeRewardApi } from './api'
 

@@ -1,5 +1,5 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { accountFigure, interestTip, withUnit } from '@/modules/ledger/recordParts'
+import { accountFigure, interestTip, withUnit } from '@/modules/records/recordParts'
 import { regularBonusApi, returnedWhole } from './api'
 
 export default defineIncomeCentre({

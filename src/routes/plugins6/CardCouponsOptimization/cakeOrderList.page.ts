@@ -1,3 +1,3 @@
-import { defineCakeOrders } from '@/modules/cakeOrders/defineCakeOrders'
+import { defineCakeOrders } from '@/editions/cakeOrders/defineCakeOrders'
 
 export default defineCakeOrders()

@@ -1,5 +1,5 @@
-import { CardKind } from '@/modules/cardCoupons/api'
-import { defineCardList } from '@/modules/cardCoupons/defineCardList'
+import { CardKind } from '@/editions/cardCoupons/api'
+import { defineCardList } from '@/editions/cardCoupons/defineCardList'
 import { withTabBar } from './withTabBar'
 
 export default withTabBar(defineCardList('礼包卡', CardKind.pack))

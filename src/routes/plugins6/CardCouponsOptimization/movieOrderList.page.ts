@@ -1,4 +1,4 @@
-import { defineFilmOrders } from '@/modules/filmOrders/defineFilmOrders'
+import { defineFilmOrders } from '@/editions/filmOrders/defineFilmOrders'
 import { orderLists } from './orderLists'
 import { withTabBar } from './withTabBar'
 

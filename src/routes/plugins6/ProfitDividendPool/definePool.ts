@@ -1,5 +1,5 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { personOf, withUnit } from '@/modules/ledger/recordParts'
+import { personOf, withUnit } from '@/modules/records/recordParts'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
 import { dollarsSymbol } from '@/utils/values/money'

@@ -1,7 +1,7 @@
 import { membersOnly } from '@/modules/distribution/membership'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
-import { accountFigure, withUnit, wordedStatus } from '@/modules/ledger/recordParts'
+import { accountFigure, withUnit, wordedStatus } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { specialtyStoreApi } from './api'
 

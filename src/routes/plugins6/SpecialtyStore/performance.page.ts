@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf, withUnit } from '@/modules/ledger/recordParts'
+import { personOf, withUnit } from '@/modules/records/recordParts'
 import { specialtyStoreApi } from './api'
 
 export default defineLedger({

@@ -5,7 +5,7 @@ import type {
   TeamOrderList,
   TeamQuery,
   TeamSummary,
-} from '@/modules/teamData/records'
+} from '@/editions/teamData/records'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 

@@ -1,4 +1,4 @@
-import { defineTeamData, teamMembers, teamOrders } from '@/modules/teamData/defineTeamData'
+import { defineTeamData, teamMembers, teamOrders } from '@/editions/teamData/defineTeamData'
 import { static_img_url } from '@/utils/mall/mall'
 import { userAchievementApi } from './api'
 

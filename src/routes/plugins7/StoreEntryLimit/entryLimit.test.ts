@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
 import { ShippingType } from '@/utils/api/records/order'
-import { entryGoods } from '@mall/stock/entryGoods'
-import { orders } from '@mall/stock/orders'
-import { demoPeople, people } from '@mall/stock/people'
+import { entryGoods } from '@mall/stock/goods/entryGoods'
+import { orders } from '@mall/stock/orders/orders'
+import { demoPeople, people } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 
 it('tells who may open a store, as soon as they have bought what the mall asks for', async () => {

@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import RecordPanel from '@/modules/ledger/RecordPanel.vue'
-import type { RecordContent } from '@/modules/ledger/types'
+import RecordPanel from '@/modules/records/RecordPanel.vue'
+import type { RecordContent } from '@/modules/records/types'
 import { storeEntryApi } from './api'
 
 const application = { name: '申请入驻', opens: '/plugins2/Store/index' }

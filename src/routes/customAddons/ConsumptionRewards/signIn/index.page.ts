@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/ledger/recordParts'
+import { oneself } from '@/modules/records/recordParts'
 import SignInCalendar from '@/modules/signIn/SignInCalendar.vue'
 import { handleTime } from '@/utils/values/dates'
 import { consumptionRewardsApi } from '../api'

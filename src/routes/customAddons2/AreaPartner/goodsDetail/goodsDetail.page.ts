@@ -1,4 +1,4 @@
-import { defineLeaseGoods } from '@/modules/lease/defineLeaseGoods'
+import { defineLeaseGoods } from '@/editions/lease/defineLeaseGoods'
 import { submitPage } from '../api'
 
 export default defineLeaseGoods(() => submitPage)

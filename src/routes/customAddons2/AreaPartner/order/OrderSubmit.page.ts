@@ -1,4 +1,4 @@
-import { defineLeaseCheckout } from '@/modules/lease/defineLeaseCheckout'
+import { defineLeaseCheckout } from '@/editions/lease/defineLeaseCheckout'
 
 export default defineLeaseCheckout({
   successPage: '/customAddons2/AreaPartner/index',

@@ -1,7 +1,7 @@
 import { defineComponent, h } from 'vue'
-import { heldGoodsLine } from '@/modules/cloudStock/goodsLines'
+import { heldGoodsLine } from '@/editions/cloudStock/goodsLines'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import EntryList from '@/modules/ledger/EntryList.vue'
+import EntryList from '@/modules/records/EntryList.vue'
 import { formatAddress, onBackPress, relaunch, usePage } from '@/platform/pages'
 import { cloudStockThreeApi } from '../api'
 

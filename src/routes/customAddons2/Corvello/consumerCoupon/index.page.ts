@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, signed } from '@/modules/ledger/recordParts'
+import { oneself, signed } from '@/modules/records/recordParts'
 import { corvelloApi } from '../api'
 
 export default defineLedger({

@@ -1,5 +1,5 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { oneself, signed } from '@/modules/ledger/recordParts'
+import { oneself, signed } from '@/modules/records/recordParts'
 import { corvelloApi, ScoreState } from '../api'
 import type { CorvelloUserInfo } from '../api'
 

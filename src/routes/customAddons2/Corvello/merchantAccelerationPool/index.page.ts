@@ -1,6 +1,6 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf, signed } from '@/modules/ledger/recordParts'
+import { personOf, signed } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { corvelloApi } from '../api'
 

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf, settledStatus } from '@/modules/ledger/recordParts'
+import { oneself, personOf, settledStatus } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
 import { withTabBar } from '../withTabBar'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf } from '@/modules/ledger/recordParts'
+import { oneself, personOf } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { declarationMemberApi } from './api'
 

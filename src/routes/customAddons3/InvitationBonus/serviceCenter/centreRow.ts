@@ -1,5 +1,5 @@
-import { memberLine } from '@/modules/ledger/recordParts'
-import type { RecordContent, Tone } from '@/modules/ledger/types'
+import { memberLine } from '@/modules/records/recordParts'
+import type { RecordContent, Tone } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
 import type { BindAuditRow, InvitationMember, ServiceCentreRow } from '../api'
 import { memberHead } from '../memberAssets'

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import EntryList from '@/modules/ledger/EntryList.vue'
+import EntryList from '@/modules/records/EntryList.vue'
 import { withTabBar } from '../withTabBar'
 
 const folder = '/customAddons3/QrCodeQueue/personal'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf, signed } from '@/modules/ledger/recordParts'
+import { personOf, signed } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { IsSettle, memberRewardApi } from '../api'
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
-import { cashierOrders } from '@mall/stock/cashierOrders'
+import { cashierOrders } from '@mall/stock/money/cashierOrders'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { merchantCashierApi } from '../api'

@@ -1,9 +1,9 @@
 import { expect, it } from 'vitest'
-import { namedShopApi } from '@/decorate/namedShops'
+import { namedShopApi } from '@/utils/shops/namedShops'
 import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
-import { carts } from '@mall/stock/cart'
-import { demoPeople } from '@mall/stock/people'
+import { carts } from '@mall/stock/orders/cart'
+import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import { merchantApi } from '../api'
 

@@ -1,4 +1,4 @@
-import { Validity } from '@/modules/signedAccounts/huifuSigningApi'
+import { Validity } from '@/editions/signedAccounts/huifuSigningApi'
 
 export const letters = {
   chinese: /^[\u4E00-\u9FA5]+$/,

@@ -2,7 +2,7 @@ import type {
   HuifuEnterpriseAccount,
   HuifuPersonalAccount,
   HuifuQueriedAccount,
-} from '@/modules/signedAccounts/huifuSigningApi'
+} from '@/editions/signedAccounts/huifuSigningApi'
 
 export const AccountType = { person: 1, company: 2 } as const
 

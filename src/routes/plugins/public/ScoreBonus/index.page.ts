@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf, signed } from '@/modules/ledger/recordParts'
+import { personOf, signed } from '@/modules/records/recordParts'
 import { scoreBonusApi, SettleMethod, settleCircles } from './api'
 import type { ScoreBonusState } from './api'
 import ScoreStanding from './ScoreStanding.vue'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { Tone } from '@/modules/ledger/types'
+import type { Tone } from '@/modules/records/types'
 import { WithdrawSource } from '@/modules/withdrawal/api'
 import { isReceiptWaited } from '@/modules/withdrawal/confirmReceipt'
 import { receiptActions } from '@/modules/withdrawal/withdrawalRow'

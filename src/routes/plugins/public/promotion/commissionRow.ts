@@ -1,5 +1,5 @@
-import { signed } from '@/modules/ledger/recordParts'
-import type { RecordContent } from '@/modules/ledger/types'
+import { signed } from '@/modules/records/recordParts'
+import type { RecordContent } from '@/modules/records/types'
 import { showText } from '@/platform/modal'
 import { formatAddress } from '@/platform/pages'
 import type { CommissionLogRow } from '@/utils/api/records/team'

@@ -1,5 +1,5 @@
 import { filterTable } from '@/filters'
-import type { RecordContent } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import { callPhone } from '@/platform/phoneCall'
 import { toast } from '@/platform/toast'
 import type { CustomerFilter, CustomerRow } from '@/utils/api/records/team'

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import RecordTable from '@/modules/ledger/RecordTable.vue'
+import RecordTable from '@/modules/records/RecordTable.vue'
 import { mallApi } from '@/utils/api'
 import { moneyText } from '@/utils/values/money'
 import PoolHead from './PoolHead.vue'

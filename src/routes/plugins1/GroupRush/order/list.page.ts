@@ -1,4 +1,4 @@
-import { groupOrderCard } from '@/modules/groupOrders/groupOrder'
+import { groupOrderCard } from '@/editions/groupOrders/groupOrder'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { formatAddress, onBackPress, openPage, redirectTo, usePage } from '@/platform/pages'

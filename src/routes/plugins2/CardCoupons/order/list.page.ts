@@ -1,4 +1,4 @@
-import { cardApi } from '@/modules/cardCoupons/api'
+import { cardApi } from '@/editions/cardCoupons/api'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { orderButtons } from '@/modules/orders/orderButtons'
 import { creditTab, orderTabs } from '@/modules/orders/orderTabs'

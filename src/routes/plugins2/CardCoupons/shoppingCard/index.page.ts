@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { signed } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { cardCouponsApi } from '../api'
 import type { CardZone, ShoppingCardData } from '../api'

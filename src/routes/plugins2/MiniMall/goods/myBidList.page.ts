@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import type { Action, Tone } from '@/modules/ledger/types'
+import type { Action, Tone } from '@/modules/records/types'
 import { askModal } from '@/platform/modal'
 import { submitAddress } from '@/utils/mall/submitAddress'
 import { withQuery } from '@/utils/page/withQuery'

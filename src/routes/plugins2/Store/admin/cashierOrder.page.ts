@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { Action, Tone } from '@/modules/ledger/types'
+import type { Action, Tone } from '@/modules/records/types'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
 import { CashierPayStatus, storeAdminApi } from './api'

@@ -1,5 +1,5 @@
 import { defineOfficeHome } from '@/modules/backOffice/defineOfficeHome'
-import type { Action } from '@/modules/ledger/types'
+import type { Action } from '@/modules/records/types'
 import { isInstallAddons } from '@/utils/mall/addons'
 import type { StoreAdmin } from '@/utils/session/backOffices'
 import { storeAdminApi } from './api'

@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { storeCouponApi } from '@/modules/coupons/api'
-import EntryList from '@/modules/ledger/EntryList.vue'
+import EntryList from '@/modules/records/EntryList.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { CouponUsedStatus } from '@/utils/api/records/coupon'
 import StoreCopy from './StoreCopy.vue'

@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { nearPlace } from '@/decorate/nearPlace'
+import { nearPlace } from '@/utils/place/nearPlace'
 import { onPullDown, usePage, useQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { Tone } from '@/modules/ledger/types'
+import type { Tone } from '@/modules/records/types'
 import { agencyColour, personLine, regionText, roleLabel } from '../agency'
 import { CheckStatus, partnerDistributorApi } from '../api'
 import type { PartnerApplyRecord } from '../api'

@@ -1,6 +1,6 @@
 import { incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { withUnit } from '@/modules/ledger/recordParts'
+import { withUnit } from '@/modules/records/recordParts'
 import { subsidyApi } from './api'
 
 export default defineLedger({

@@ -1,7 +1,7 @@
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { personOf, signed } from '@/modules/ledger/recordParts'
-import type { Tone } from '@/modules/ledger/types'
+import { personOf, signed } from '@/modules/records/recordParts'
+import type { Tone } from '@/modules/records/types'
 import { keepDecimal, moneyText } from '@/utils/values/money'
 import { releaseApi, ReleaseStatus } from '../api'
 

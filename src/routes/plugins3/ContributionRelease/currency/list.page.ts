@@ -1,6 +1,6 @@
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { signed } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { keepDecimal } from '@/utils/values/money'
 import { digitalApi } from '../api'

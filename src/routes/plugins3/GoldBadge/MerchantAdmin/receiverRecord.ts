@@ -1,4 +1,4 @@
-import type { RecordContent } from '@/modules/ledger/types'
+import type { RecordContent } from '@/modules/records/types'
 import type { StoreExchange } from '../api'
 
 /** Where an exchange is to be sent. */

@@ -1,6 +1,6 @@
 import { Fragment, h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
-import RecordPanel from '@/modules/ledger/RecordPanel.vue'
+import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { withQuery } from '@/utils/page/withQuery'
 import { confirmed } from '@/utils/server/failure'
 import { storeExchangeApi } from '../api'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/ledger/recordParts'
+import { signed } from '@/modules/records/recordParts'
 import { dollarsSymbol, keepDecimal } from '@/utils/values/money'
 import { queueLineApi } from './api'
 

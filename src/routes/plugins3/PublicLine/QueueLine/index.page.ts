@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import PersonLine from '@/modules/ledger/PersonLine.vue'
+import PersonLine from '@/modules/records/PersonLine.vue'
 import { definePrizeGame } from '@/modules/prizeGames/definePrizeGame'
 import { scoreName } from '@/utils/values/money'
 import { queueLineApi } from './api'

@@ -1,4 +1,4 @@
-import { definePickUp } from '@/modules/cloudStock/definePickUp'
+import { definePickUp } from '@/editions/cloudStock/definePickUp'
 import { openPage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'

@@ -1,4 +1,4 @@
-import type { Tone } from '@/modules/ledger/types'
+import type { Tone } from '@/modules/records/types'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { onBackPress, pageStack, redirectTo } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'

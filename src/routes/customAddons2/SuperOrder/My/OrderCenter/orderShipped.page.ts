@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
-import RecordPanel from '@/modules/ledger/RecordPanel.vue'
+import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { sendAmount } from '@/modules/transfer/sendAmount'
 import { askModal } from '@/platform/modal'
 import { formatAddress } from '@/platform/pages'

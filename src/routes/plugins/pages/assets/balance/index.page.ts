@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import EntryList from '@/modules/ledger/EntryList.vue'
+import EntryList from '@/modules/records/EntryList.vue'
 import { askModal } from '@/platform/modal'
 import { mallApi } from '@/utils/api'
 import { balanceName, keepDecimal } from '@/utils/values/money'

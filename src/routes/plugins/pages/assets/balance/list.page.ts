@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { balanceChange } from '@/modules/ledger/recordParts'
+import { balanceChange } from '@/modules/records/recordParts'
 import { WithdrawSource } from '@/modules/withdrawal/api'
 import { isReceiptWaited } from '@/modules/withdrawal/confirmReceipt'
 import { withdrawalRow } from '@/modules/withdrawal/withdrawalRow'

@@ -1,4 +1,4 @@
-import type { Figure } from '@/modules/ledger/types'
+import type { Figure } from '@/modules/records/types'
 import { mallApi } from '@/utils/api'
 import type { AccountLog, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'

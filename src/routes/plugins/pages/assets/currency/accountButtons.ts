@@ -1,4 +1,4 @@
-import type { Action } from '@/modules/ledger/types'
+import type { Action } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
 import type { AccountLabels, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import { accountOf, isOn } from './account'

@@ -1,6 +1,6 @@
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { oneself, signed } from '@/modules/ledger/recordParts'
+import { oneself, signed } from '@/modules/records/recordParts'
 import { showNotice } from '@/modules/notice/showNotice'
 import { copyText } from '@/platform/clipboard'
 import type { AccountLabels, AccountLog, AssetLogRow, CurrencyAccountInfo } from '@/utils/api/records/assets'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import type { Tone } from '@/modules/ledger/types'
+import type { Tone } from '@/modules/records/types'
 import { receiptActions } from '@/modules/withdrawal/withdrawalRow'
 import { keepDecimal } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'

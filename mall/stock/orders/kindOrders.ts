@@ -1,0 +1,62 @@
+import { slice } from '../../engine'
+import type { Mall } from '../../engine'
+import { dayMs } from '../../engine/format'
+import { addresses } from '../people/addresses'
+import { orders } from './orders'
+import type { Order } from './orders'
+import { demoPeople, people } from '../people/people'
+
+const minuteMs = 60_000
+
+/** What happened to the orders of the past, after how long. */
+const pasts: {
+  days: number
+  paid?: boolean
+  received?: boolean
+  commented?: boolean
+  cancelled?: boolean
+}[] = [
+  { days: 40, cancelled: true },
+  { days: 26, paid: true, received: true, commented: true },
+  { days: 11, paid: true, received: true },
+  { days: 2, paid: true },
+  { days: 0, paid: true },
+  { days: 0 },
+]
+
+/**
+ * The orders of an add-on that sells the mall's goods. It starts with one in each state, which stand among the mall's
+ * own orders from the first look at the add-on's.
+ */
+export function kindOrders(marketingType: string, firstId: number, goodsIds: readonly number[]) {
+  function seed(mall: Mall) {
+    const shopper = mall.of(people).byId(demoPeople.shopper.user_id)
+    const [address] = mall.of(addresses).of(demoPeople.shopper.user_id)
+    if (!shopper) return
+    for (const [index, { days, paid, received, commented, cancelled }] of pasts.entries()) {
+      const goods_id = goodsIds[index % goodsIds.length]
+      const data = { goods_id, num: 1, address_id: address?.id, marketing_type: marketingType }
+      const { order } = mall.of(orders).create(shopper, data, 'buy_now')
+      const createdAt = mall.now() - days * dayMs
+      Object.assign(order, {
+        // The same at each start: samples lead to them.
+        id: firstId + index,
+        createdAt,
+        ...(paid && { paidAt: createdAt }),
+        ...(received && { receivedAt: createdAt + 3 * dayMs }),
+        ...(commented && { commentedAt: createdAt + 4 * dayMs }),
+        ...(cancelled && { cancelledAt: createdAt + minuteMs }),
+      } satisfies Partial<Order>)
+    }
+  }
+  return slice((mall) => {
+    seed(mall)
+    return {
+      ofUser: (userId: number) =>
+        mall
+          .of(orders)
+          .ofUser(userId)
+          .filter((order) => order.marketingType === marketingType),
+    }
+  })
+}

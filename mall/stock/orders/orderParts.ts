@@ -1,0 +1,28 @@
+import type { Price, PricedLine } from './orders'
+import { centsPerPoint } from '../money/wallet'
+
+/** An order comes from stores, or from merchants. */
+const shopOf = ({ storeId, mchId }: PricedLine) => storeId ?? mchId
+
+/** What each shop's part of an order costs: what was taken off is shared by what their goods cost. */
+export function byShop(price: Price) {
+  const shops = [...new Set(price.lines.map(shopOf))]
+  let { couponOff, scoreUsed } = price
+  return shops.map((shopId, index) => {
+    const lines = price.lines.filter((line) => shopOf(line) === shopId)
+    const goods = lines.reduce((sum, line) => sum + line.price * line.count, 0)
+    const isLast = index === shops.length - 1
+    const share = (whole: number, left: number) =>
+      isLast ? left : Math.floor((whole * goods) / (price.goods || 1))
+    const part = {
+      couponOff: share(price.couponOff, couponOff),
+      scoreUsed: share(price.scoreUsed, scoreUsed),
+      shipping: index === 0 ? price.shipping : 0,
+    }
+    couponOff -= part.couponOff
+    scoreUsed -= part.scoreUsed
+    const scoreOff = part.scoreUsed * centsPerPoint
+    const total = goods + part.shipping - part.couponOff - scoreOff
+    return { shopId, price: { lines, goods, ...part, scoreOff, total } satisfies Price }
+  })
+}

@@ -1,0 +1,433 @@
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/order'
+import type { AddressRecord } from '@/utils/api/records/account'
+import { addresses } from '../people/addresses'
+import { carts, deliveryCarts, purchaserCarts, storeCarts } from './cart'
+import type { CartLine } from './cart'
+import { coupons } from '../money/coupons'
+import { refuse, slice } from '../../engine'
+import type { Mall } from '../../engine'
+import { dayMs } from '../../engine/format'
+import { catalogue } from '../goods/goods'
+import { salePrice } from '../goods/goodsReplies'
+import { merchantOf } from '../shops/merchants'
+import { byShop } from './orderParts'
+import { demoPeople } from '../people/people'
+import type { Person } from '../people/people'
+import { staffedStore } from '../shops/stores'
+import { centsPerPoint, pointsFor, wallet } from '../money/wallet'
+
+const freeShippingFrom = 9900
+const shippingCents = 800
+
+export interface PricedLine extends CartLine {
+  /** Who sells it. */
+  mchId: number
+  name: string
+  picture: string
+  attr: string
+  /** In cents, for one. */
+  price: number
+}
+
+export interface Price {
+  lines: PricedLine[]
+  goods: number
+  shipping: number
+  couponOff: number
+  scoreUsed: number
+  scoreOff: number
+  total: number
+}
+
+export interface Order {
+  id: number
+  no: string
+  userId: number
+  price: Price
+  address?: AddressRecord
+  /** It goes elsewhere than was first said; that can be changed once. */
+  isMoved?: boolean
+  /** Its buyer collects it: a clerk writes its code off. */
+  isPickup?: boolean
+  remark: string
+  marketingType: string
+  marketingId: number
+  /** 0 for both: the mall itself sells. */
+  storeId: number
+  mchId: number
+  userCouponIds: number[]
+  createdAt: number
+  /** When not half an hour after it was made. */
+  payBefore?: number
+  paidAt: number
+  /** Of a paid order, in cents: what its buyer still owes. */
+  credit?: number
+  /** By the staff of its store, and how. */
+  sentAt?: number
+  waybill?: { carrier: string; number: string }
+  /** Where it goes in several parcels: how many of each line are in which. */
+  shipments?: { at: number; waybill: NonNullable<Order['waybill']>; counts: readonly number[] }[]
+  receivedAt: number
+  commentedAt?: number
+  cancelledAt: number
+}
+
+export interface Trade {
+  id: number
+  no: string
+  orderIds: number[]
+  paidAt: number
+  /** What the mall's own account is to pay; the rest comes through a channel. */
+  fromBalance: number
+}
+
+const storesOf = ({ store_id }: Pick<OrderData, 'store_id'>) =>
+  [store_id ?? []].flat().map(Number).filter(Boolean)
+
+/** 0: the mall itself sells. */
+export const storeOf = (order: Pick<OrderData, 'store_id'>) => storesOf(order)[0] ?? 0
+
+const isCollected = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.pickup
+
+const minuteMs = 60_000
+const payWithinMs = 30 * minuteMs
+const shipsAfterMs = 2 * minuteMs
+const lapsesAt = ({ createdAt, payBefore = createdAt + payWithinMs }: Order) => payBefore
+
+/** Members ship these themselves. */
+const shippedByMembers = ['MiniMall', 'SuperOrder']
+
+/** The points shop takes no money, not even for the way. */
+function paidInPoints(price: Pick<Price, 'lines' | 'goods' | 'couponOff'>, left: number): Price {
+  return { ...price, shipping: 0, scoreUsed: pointsFor(left), scoreOff: left, total: 0 }
+}
+
+/** Orders from their price to the parcel, and the trades that pay them. */
+export class Orders {
+  readonly all: Order[] = []
+  private readonly trades: Trade[] = []
+
+  constructor(private readonly mall: Mall) {}
+
+  private linesOf(person: Person, order: OrderData, type: string): CartLine[] {
+    if (type !== 'cart') {
+      const goodsId = Number(order.goods_id)
+      const sku = this.mall.of(catalogue).sku(goodsId, order.attr_id)
+      const storeId = storeOf(order) || undefined
+      return [{ goodsId, attrId: sku.id, count: Number(order.num) || 1, storeId }]
+    }
+    const stores = storesOf(order)
+    const wanted = (order.attr_ids ?? []).map((id, index) => ({
+      attrId: Number(id),
+      storeId: stores[index] ?? stores[0],
+    }))
+    return this.cartFor(order)
+      .of(person.user_id)
+      .filter((line) =>
+        wanted.some(({ attrId, storeId }) => line.attrId === attrId && line.storeId === storeId),
+      )
+  }
+
+  private cartFor(order: OrderData) {
+    if (order.marketing_type === 'Purchase') return this.mall.of(purchaserCarts)
+    if (order.marketing_type === 'FullGiftActivity') return this.mall.of(deliveryCarts)
+    return this.mall.of(storeOf(order) ? storeCarts : carts)
+  }
+
+  /** What an order costs with what has been chosen for it; refuses what can't be bought. */
+  price(person: Person, order: OrderData, type: string): Price {
+    const shop = this.mall.of(catalogue)
+    const lines = this.linesOf(person, order, type).map((line) => {
+      const goods = shop.find(line.goodsId)
+      const sku = shop.sku(line.goodsId, line.attrId)
+      if (goods.state === 'off sale') refuse(`${goods.name}已下架`)
+      if (line.count > sku.stock) refuse(`${goods.name}库存不足`)
+      return {
+        ...line,
+        name: goods.name,
+        picture: sku.picture,
+        attr: sku.label,
+        mchId: merchantOf(goods).id,
+        price: salePrice(sku.price, person, order.marketing_type),
+      }
+    })
+    if (!lines.length) refuse('请选择商品')
+    const goods = lines.reduce((sum, { price, count }) => sum + price * count, 0)
+    const couponOff = this.mall
+      .of(coupons)
+      .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), lines, storeOf(order))
+    const left = goods - couponOff
+    if (order.marketing_type === 'ScoreMall') return paidInPoints({ lines, goods, couponOff }, left)
+    const shipping = goods >= freeShippingFrom || isCollected(order) ? 0 : shippingCents
+    const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
+    return {
+      lines,
+      goods,
+      shipping,
+      couponOff,
+      scoreUsed,
+      scoreOff: scoreUsed * centsPerPoint,
+      total: left - scoreUsed * centsPerPoint + shipping,
+    }
+  }
+
+  /** Points that could pay for a part of this many cents. */
+  usableScore(person: Person, cents: number) {
+    return Math.min(this.mall.of(wallet).holds(person.user_id, 'score'), Math.floor(cents / centsPerPoint))
+  }
+
+  create(person: Person, data: OrderData, type: string) {
+    const price = this.price(person, data, type)
+    const isPickup = isCollected(data)
+    const addressId = Number(data.address_id) || 0
+    // Who collects it needs none.
+    const address =
+      addressId || !isPickup ? this.mall.of(addresses).find(person.user_id, addressId) : undefined
+    this.mall.of(catalogue).take(price.lines)
+    if (type === 'cart')
+      for (const { attrId, storeId } of price.lines)
+        this.cartFor(data).remove(person.user_id, [attrId], storeId)
+    if (price.scoreUsed)
+      this.mall.of(wallet).debit(person.user_id, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
+    const userCouponIds = (data.user_coupon_ids ?? []).map(Number)
+    this.mall.of(coupons).setUsed(userCouponIds, true)
+    const made = byShop(price).map(({ shopId, price: part }, index) => {
+      const [first] = part.lines
+      const remark = typeof data.remark === 'string' ? data.remark : data.remark?.[shopId]
+      return this.add({
+        userId: person.user_id,
+        price: part,
+        address,
+        remark: remark ?? '',
+        isPickup,
+        mchId: first?.mchId ?? 0,
+        marketingType: data.marketing_type ?? '',
+        marketingId: Number(data.active_id ?? data.marketing_id) || 0,
+        storeId: first?.storeId ?? 0,
+        // A cancelled part gives them back once.
+        userCouponIds: index === 0 ? userCouponIds : [],
+        createdAt: this.mall.now(),
+      })
+    })
+    const [order = refuse('请选择商品')] = made
+    return { order, trade: this.openTrade(made.map(({ id }) => id)) }
+  }
+
+  /** Puts an order into the books as it is: nothing is paid or taken for it. */
+  add(fields: Omit<Order, 'id' | 'no' | 'paidAt' | 'receivedAt' | 'cancelledAt'> & Partial<Order>) {
+    const id = fields.id ?? this.mall.nextId()
+    const order: Order = {
+      id,
+      no: `QH${String(fields.createdAt).slice(0, 10)}${id}`,
+      paidAt: 0,
+      receivedAt: 0,
+      cancelledAt: 0,
+      ...fields,
+    }
+    this.all.unshift(order)
+    return order
+  }
+
+  openTrade(orderIds: number[]) {
+    for (const id of orderIds)
+      if (this.statusOf(this.find(id)) !== OrderStatus.unpaid) refuse('订单已支付或已关闭')
+    const id = this.mall.nextId()
+    const trade: Trade = { id, no: `T${this.mall.now()}${id}`, orderIds, paidAt: 0, fromBalance: 0 }
+    this.trades.push(trade)
+    return trade
+  }
+
+  find(id: number | string) {
+    return this.all.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+  }
+
+  /** An order of this person: nobody else's is there for them. */
+  own(userId: number, id: number | string) {
+    const order = this.find(id)
+    return order.userId === userId ? order : refuse('订单不存在')
+  }
+
+  ofUser(userId: number) {
+    return this.all.filter((order) => order.userId === userId)
+  }
+
+  paidBy(userId: number) {
+    return this.ofUser(userId).filter(({ paidAt }) => paidAt)
+  }
+
+  /** Parcels leave and orders lapse by the clock; those of the store that has staff, and of members, wait for them. */
+  statusOf(order: Order): number {
+    const now = this.mall.now()
+    if (order.cancelledAt) return OrderStatus.closed
+    if (!order.paidAt) return now > lapsesAt(order) ? this.lapse(order) : OrderStatus.unpaid
+    if (order.receivedAt) return order.commentedAt ? OrderStatus.completed : OrderStatus.received
+    return this.shippedAt(order) ? OrderStatus.shipped : OrderStatus.paid
+  }
+
+  private lapse(order: Order) {
+    this.cancel(order)
+    return OrderStatus.closed
+  }
+
+  secondsToPay(order: Order) {
+    return Math.max(0, Math.floor((lapsesAt(order) - this.mall.now()) / 1000))
+  }
+
+  shippedAt({ paidAt, storeId, marketingType, isPickup, sentAt = 0 }: Order) {
+    if (isPickup) return 0
+    if (storeId === staffedStore || shippedByMembers.includes(marketingType)) return sentAt
+    return paidAt && this.mall.now() > paidAt + shipsAfterMs ? paidAt + shipsAfterMs : 0
+  }
+
+  send(order: Order, waybill: Order['waybill']) {
+    if (this.statusOf(order) !== OrderStatus.paid) refuse('该订单不能发货')
+    Object.assign(order, { sentAt: this.mall.now(), waybill })
+  }
+
+  cancel(order: Order) {
+    if (order.paidAt) refuse('订单已支付，不能取消')
+    if (order.cancelledAt) return
+    order.cancelledAt = this.mall.now()
+    this.mall.of(catalogue).putBack(order.price.lines)
+    this.mall.of(coupons).setUsed(order.userCouponIds, false)
+    this.mall.of(wallet).credit(order.userId, 'score', order.price.scoreUsed, '积分退回', { kind: 'refund' })
+  }
+
+  /** Sends an order to another address of its shopper's book. */
+  move(order: Order, addressId: number) {
+    if (this.statusOf(order) !== OrderStatus.unpaid && this.statusOf(order) !== OrderStatus.paid)
+      refuse('订单已发货，无法修改地址')
+    if (order.isMoved) refuse('每笔订单仅有一次修改机会')
+    order.address = this.mall.of(addresses).find(order.userId, addressId)
+    order.isMoved = true
+  }
+
+  /** A closed order leaves its shopper's list. */
+  remove(order: Order) {
+    if (this.statusOf(order) !== OrderStatus.closed) refuse('只能删除已关闭的订单')
+    this.all.splice(this.all.indexOf(order), 1)
+  }
+
+  receive(order: Order) {
+    if (this.statusOf(order) !== OrderStatus.shipped) refuse('订单还没有发货')
+    order.receivedAt = this.mall.now()
+  }
+
+  /** Its buyer has said what the goods are like: nothing is left to do. */
+  comment(order: Order) {
+    if (this.statusOf(order) !== OrderStatus.received) refuse('该订单暂不能评价')
+    order.commentedAt = this.mall.now()
+  }
+
+  trade(no: string) {
+    return this.trades.find((trade) => trade.no === no) ?? refuse('支付单不存在')
+  }
+
+  tradeById(id: number | string) {
+    return this.trades.find((trade) => trade.id === Number(id)) ?? refuse('支付单不存在')
+  }
+
+  totalOf(trade: Trade) {
+    return trade.orderIds.reduce((sum, id) => sum + this.find(id).price.total, 0)
+  }
+
+  /** The money is there: nothing is taken twice. */
+  settle(trade: Trade) {
+    const orders = trade.orderIds.map((id) => this.find(id))
+    if (orders.some((order) => this.statusOf(order) !== OrderStatus.unpaid)) refuse('订单已支付或已关闭')
+    const [first] = orders
+    if (trade.fromBalance && first) {
+      this.mall.of(wallet).debit(first.userId, 'balance', trade.fromBalance, '购物消费', { kind: 'order' })
+    }
+    trade.paidAt = this.mall.now()
+    for (const order of orders) order.paidAt = trade.paidAt
+  }
+
+  ofStore(storeId: number) {
+    return this.all.filter((order) => order.storeId === storeId)
+  }
+
+  /** Some orders of the past, one in each state, and what others have bought in a store. */
+  seed() {
+    const shop = this.mall.of(catalogue)
+    const { shopper, promoter } = demoPeople
+    const inStore = { buyer: promoter, storeId: staffedStore }
+    const past: {
+      days: number
+      goods: number[]
+      paid?: boolean
+      received?: boolean
+      commented?: boolean
+      cancelled?: boolean
+      isPickup?: boolean
+      buyer?: { user_id: number }
+      storeId?: number
+      kind?: string
+      credit?: number
+    }[] = [
+      { days: 0.2, goods: [40, 35, 37], paid: true, isPickup: true, buyer: promoter },
+      { days: 6, goods: [38], paid: true, received: true, isPickup: true, buyer: promoter },
+      { days: 0.002, goods: [10], buyer: promoter, kind: 'ValetBuy' },
+      { days: 3, goods: [35, 40], paid: true, buyer: promoter, kind: 'ValetBuy' },
+      { days: 0.05, goods: [6], paid: true, isPickup: true, buyer: promoter },
+      { days: 0.08, goods: [4, 6], paid: true, isPickup: true, ...inStore },
+      { days: 0.005, goods: [1], ...inStore },
+      { days: 0.001, goods: [2, 5], paid: true, ...inStore },
+      { days: 1, goods: [4], paid: true, ...inStore },
+      { days: 12, goods: [3], paid: true, received: true, ...inStore },
+      { days: 0.01, goods: [5], paid: true },
+      { days: 2, goods: [12, 20], paid: true, credit: 20_000, kind: 'KrJuhe' },
+      { days: 9, goods: [3], paid: true, received: true },
+      { days: 21, goods: [31, 8], paid: true, received: true, commented: true },
+      { days: 33, goods: [27], cancelled: true },
+    ]
+    for (const [index, { buyer = shopper, storeId = 0, kind = '', ...order }] of past.reverse().entries()) {
+      const { days, goods, paid, received, commented, cancelled, isPickup, credit } = order
+      const createdAt = this.mall.now() - days * dayMs
+      const lines = goods.map((goodsId) => {
+        const found = shop.find(goodsId)
+        const sku = shop.sku(goodsId)
+        return {
+          goodsId,
+          attrId: sku.id,
+          count: 1,
+          name: found.name,
+          picture: sku.picture,
+          attr: sku.label,
+          mchId: merchantOf(found).id,
+          price: sku.price,
+        }
+      })
+      const sum = lines.reduce((total, { price }) => total + price, 0)
+      const [address] = this.mall.of(addresses).of(shopper.user_id)
+      this.add({
+        // The same at each start: links and samples lead to them.
+        id: index + 1,
+        userId: buyer.user_id,
+        price: { lines, goods: sum, shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0, total: sum },
+        address,
+        remark: '',
+        marketingType: storeId ? 'Store' : kind,
+        marketingId: 0,
+        storeId,
+        mchId: lines[0]?.mchId ?? 0,
+        userCouponIds: [],
+        createdAt,
+        isPickup,
+        credit,
+        ...(paid && { paidAt: createdAt + minuteMs }),
+        ...(paid && days >= 1 && { sentAt: createdAt + shipsAfterMs }),
+        ...(received && { receivedAt: createdAt + 3 * dayMs }),
+        ...(commented && { commentedAt: createdAt + 4 * dayMs }),
+        ...(cancelled && { cancelledAt: createdAt + minuteMs }),
+      })
+    }
+  }
+}
+
+export const orders = slice((mall) => {
+  const book = new Orders(mall)
+  book.seed()
+  return book
+})

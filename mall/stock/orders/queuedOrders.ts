@@ -1,0 +1,97 @@
+import { GroupStatus } from '@/utils/api/records/groupOrder'
+import type { GroupOrder } from '@/utils/api/records/groupOrder'
+import { OrderStatus } from '@/utils/api/records/order'
+import { refuse, slice } from '../../engine'
+import type { Mall, Visit } from '../../engine'
+import { dayMs, priceText, timeText } from '../../engine/format'
+import { kindOrders } from './kindOrders'
+import { orders } from './orders'
+import type { Order } from './orders'
+import { demoPeople } from '../people/people'
+
+const statusTexts = {
+  [GroupStatus.unpaid]: '待参团',
+  [GroupStatus.joining]: '参团中',
+  [GroupStatus.succeeded]: '拼团成功',
+  [GroupStatus.failed]: '拼团失败',
+}
+
+class QueuedOrders {
+  constructor(
+    private readonly mall: Mall,
+    private readonly kind: string,
+  ) {}
+
+  private get paid() {
+    return this.mall
+      .of(orders)
+      .all.filter(({ marketingType, paidAt }) => marketingType === this.kind && paidAt)
+  }
+
+  /** A group is full once a second person buys the same goods, and after a day at the latest. */
+  statusOf(order: Order) {
+    if (this.mall.of(orders).statusOf(order) === OrderStatus.closed) return GroupStatus.failed
+    if (!order.paidAt) return GroupStatus.unpaid
+    const [goodsId] = order.price.lines.map((line) => line.goodsId)
+    const others = this.paid.filter(({ userId }) => userId !== order.userId)
+    const isJoined = others.some(({ price }) => price.lines.some((line) => line.goodsId === goodsId))
+    return isJoined || this.mall.now() > order.paidAt + dayMs ? GroupStatus.succeeded : GroupStatus.joining
+  }
+
+  /** With some who aren't of the demo. */
+  get waiting() {
+    return 6 + this.paid.filter((order) => this.statusOf(order) === GroupStatus.joining).length
+  }
+
+  secondsLeft({ paidAt, createdAt }: Order) {
+    return Math.max(0, Math.round(((paidAt || createdAt) + dayMs - this.mall.now()) / 1000))
+  }
+
+  ofUser(userId: number) {
+    return this.mall
+      .of(orders)
+      .ofUser(userId)
+      .filter(({ marketingType }) => marketingType === this.kind)
+  }
+
+  own({ user }: Visit, id: number | string) {
+    return this.ofUser(user.user_id).find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+  }
+
+  reply(order: Order): GroupOrder {
+    const { price, remark, paidAt } = order
+    const [line] = price.lines
+    const status = this.statusOf(order)
+    return {
+      id: order.id,
+      group_status: status,
+      group_status_text: statusTexts[status],
+      status_text: '快速拼团',
+      order_no: order.no,
+      created_at: timeText(order.createdAt),
+      pay_at: paidAt && timeText(paidAt),
+      updated_at: timeText(Math.min(this.mall.now(), (paidAt || order.createdAt) + dayMs)),
+      goods: line && { cover_pic: line.picture, goods_name: line.name, price: priceText(line.price) },
+      goodsAttr: line && { name: line.attr },
+      total_pay_price: priceText(price.total),
+      shipping_money: priceText(price.shipping),
+      orderMarketing: { coupon_discount_money: priceText(price.couponOff), member_price_deduct: '0.00' },
+      payment_type_status: paidAt ? '余额支付' : '未支付',
+      remark,
+    }
+  }
+}
+
+/** The orders of an add-on that sends goods once a group is full, with one in each state. */
+export function queuedOrders(kind: string, firstId: number, goodsIds: readonly number[]) {
+  const seeds = kindOrders(kind, firstId, goodsIds)
+  return slice((mall) => {
+    // A group that fails gets its money back: its orders were paid, and are closed.
+    const failed = mall
+      .of(seeds)
+      .ofUser(demoPeople.shopper.user_id)
+      .find(({ cancelledAt }) => cancelledAt)
+    if (failed) failed.paidAt = failed.createdAt
+    return new QueuedOrders(mall, kind)
+  })
+}

@@ -1,0 +1,46 @@
+import { ApplyStep } from '@/utils/api/records/recruitment'
+import { refuse } from '../../engine'
+import type { Mall } from '../../engine'
+
+interface Applied<Form, Opened> {
+  form: Form
+  at: number
+  refusedFor?: string
+  opened?: Opened
+}
+
+const reviewMs = 60_000
+
+/** Who wants to open something of their own. The mall says yes after a minute, unless it has said no. */
+export class Applications<Form extends { id: number }, Opened = true> {
+  private readonly all = new Map<number, Applied<Form, Opened>>()
+
+  constructor(
+    private readonly open: (form: Form, ownerId: number) => Opened,
+    private readonly mall: Mall,
+  ) {}
+
+  of(userId: number) {
+    const applied = this.all.get(userId)
+    if (!applied) return { step: ApplyStep.none }
+    const { form, at, refusedFor } = applied
+    if (refusedFor) return { step: ApplyStep.refused, form, refusedFor }
+    if (this.mall.now() - at < reviewMs) return { step: ApplyStep.underReview }
+    applied.opened ??= this.open(form, userId)
+    return { step: ApplyStep.approved, opened: applied.opened }
+  }
+
+  apply(userId: number, form: Form) {
+    const { step } = this.of(userId)
+    if (step !== ApplyStep.none && step !== ApplyStep.refused) refuse('您已提交过申请')
+    this.all.set(userId, {
+      form: { ...form, id: Number(form.id) || this.mall.nextId() },
+      at: this.mall.now(),
+    })
+  }
+
+  refuse(userId: number, refusedFor: string) {
+    const applied = this.all.get(userId)
+    if (applied) applied.refusedFor = refusedFor
+  }
+}

@@ -1,0 +1,111 @@
+import type { CustomerFilter, CustomerLevel } from '@/utils/api/records/team'
+import { slice } from '../../engine'
+import type { Visit } from '../../engine'
+import { dayMs } from '../../engine/format'
+import { memberLevels } from './people'
+import { hasTeam, isIn, sumOf, teamOrders } from './teamOrders'
+import type { TeamOrder, TeamWeek } from './teamOrders'
+
+export interface Customer {
+  id: number
+  nickname: string
+  avatar_url: string
+  mobile: string
+  level_name: string
+  /** 2: was brought by another customer. */
+  tier: CustomerLevel
+  joinedAt: number
+  seenAt: number
+  /** Newest first. */
+  orders: TeamOrder[]
+}
+
+/** Every third friend was brought by another one. */
+const tierOf = (id: number): CustomerLevel => (id % 3 === 0 ? 2 : 1)
+
+/** Who has joined and only looked around yet. */
+const visitors = ['小满胜万全', '青柠', '北巷的猫', '知夏', '云上', '拾光', '麦子', '十一', '木木', '江晚']
+
+const customers = slice((mall) => {
+  const now = mall.now()
+  const byId = new Map<number, Customer>()
+  for (const order of mall.of(teamOrders)) {
+    const { id } = order.buyer
+    const known = byId.get(id) ?? {
+      ...order.buyer,
+      tier: tierOf(id),
+      joinedAt: 0,
+      seenAt: order.at,
+      orders: [],
+    }
+    known.orders.push(order)
+    known.joinedAt = order.at - 3 * dayMs
+    byId.set(id, known)
+  }
+  const lookers = visitors.map((nickname, index): Customer => {
+    const id = 211 + index
+    const joinedAt = now - (index * 9 + 0.1) * dayMs
+    return {
+      id,
+      nickname,
+      avatar_url: `/static/avatar/${id}.svg`,
+      mobile: String(13_700_000_000 + id * 40_009),
+      level_name: memberLevels[1].name,
+      tier: tierOf(id),
+      joinedAt,
+      seenAt: joinedAt + index * dayMs,
+      orders: [],
+    }
+  })
+  return [...byId.values(), ...lookers].sort((one, other) => other.joinedAt - one.joinedAt)
+})
+
+/** Since when something counts as done today. */
+const today = ({ now }: Visit) => now - dayMs
+const absentDays = 30
+
+const isCounted: Record<CustomerFilter, (customer: Customer, visit: Visit) => boolean> = {
+  1: () => true,
+  today_new: ({ joinedAt }, visit) => joinedAt > today(visit),
+  today_active: ({ seenAt }, visit) => seenAt > today(visit),
+  recent_inactive: ({ seenAt }, { now }) => seenAt < now - absentDays * dayMs,
+  today_orders: ({ orders }, visit) => orders.some(({ at }) => at > today(visit)),
+  today_acquisitions: ({ orders }, visit) => Number(orders.at(-1)?.at) > today(visit),
+}
+
+/** The customers of who calls. */
+export function customersOf(visit: Visit, tier: CustomerLevel, filter: CustomerFilter = 1) {
+  if (!hasTeam(visit)) return []
+  return visit.of(customers).filter((one) => one.tier === tier && isCounted[filter](one, visit))
+}
+
+/** All of them: whom the member has brought, then whom these have. */
+export const teamOf = (visit: Visit) => [...customersOf(visit, 1), ...customersOf(visit, 2)]
+
+/** What they have bought in the last weeks, newest first. */
+export function newOrdersOf(visit: Visit, tier: CustomerLevel) {
+  return customersOf(visit, tier)
+    .flatMap(({ orders }) => orders)
+    .filter(({ isSettled }) => !isSettled)
+    .sort((one, other) => other.at - one.at)
+}
+
+/** Who of the team has bought something in a week, with what it cost. */
+export function contributorsOf(visit: Visit, week: TeamWeek) {
+  return teamOf(visit).flatMap((user) => {
+    const bought = user.orders.filter(isIn(week))
+    return bought.length ? [{ user, cents: sumOf(bought, ({ cents }) => cents) }] : []
+  })
+}
+
+/** The friends whom a direct customer has brought. */
+export function broughtBy(visit: Visit, inviterId: number) {
+  const inviters = customersOf(visit, 1).filter(({ orders }) => orders.length)
+  return customersOf(visit, 2).filter(({ id }) => inviters[id % inviters.length]?.id === inviterId)
+}
+
+/** By number, name or mobile; without a keyword everybody. */
+export function isFoundBy(keyword = '') {
+  return ({ id, nickname, mobile }: Pick<Customer, 'id' | 'nickname' | 'mobile'>) =>
+    [String(id), nickname, mobile].some((text) => text.includes(keyword))
+}

@@ -1,0 +1,111 @@
+import { CouponAppointType, CouponFromType } from '@/utils/api/records/coupon'
+import { storeTabs } from '@/utils/api/records/store'
+import type { ShopCategory, StoreGoodsRecord, StoreInfo, StoreRecord } from '@/utils/api/records/store'
+import { metresBetween, readPoint } from '../../engine/distance'
+import { slice } from '../../engine'
+import { priceText } from '../../engine/format'
+import type { Visit } from '../../engine'
+import { storeCarts } from '../orders/cart'
+import { coupons } from '../money/coupons'
+import { catalogue } from '../goods/goods'
+import type { Goods } from '../goods/goods'
+import { goodsRow } from '../goods/goodsReplies'
+import { demoPeople } from '../people/people'
+import type { Store } from './stores'
+
+/** Numbers of stores by person. */
+export const favouriteStores = slice(() => new Map([[demoPeople.shopper.user_id as number, new Set([1, 2])]]))
+
+/** Where the caller is. */
+type From = Parameters<typeof readPoint>[0]
+
+function offersOf({ id }: Store, visit: Visit) {
+  return visit
+    .of(coupons)
+    .offersTo(visit.guest?.user_id)
+    .filter(({ from_type, appoint_type, store_id }) => {
+      if (from_type !== CouponFromType.store) return false
+      return appoint_type === CouponAppointType.stores || store_id === id
+    })
+}
+
+/** A store as lists show it. */
+export function storeRow(store: Store, from: From, visit: Visit): StoreRecord {
+  const { id, name, address, praise, sold, goods } = store
+  return {
+    id,
+    store_name: name,
+    logo_img: `/static/store/${id}.svg`,
+    address,
+    distance: (metresBetween(store, readPoint(from)) / 1000).toFixed(2),
+    bannar_pic: goods.slice(0, 3).map(({ gallery }) => ({ pic_url: gallery[1] ?? gallery[0] })),
+    praise,
+    sales_volume: sold,
+    addons_store_number_id: `QH${String(id).padStart(3, '0')}`,
+    hours: '09:00-21:00',
+    coupon_list: offersOf(store, visit),
+    store_score_deduction: id === 1 ? [{ min: 0, max: 500, deduction_ratio: 5 }] : [],
+    store_style: id % 3 === 2 ? 1 : 2,
+  }
+}
+
+/** A goods as one store sells it. */
+export function storeGoodsRow(goods: Goods, store: Store, visit: Visit): StoreGoodsRecord {
+  const held = visit.guest ? visit.of(storeCarts).of(visit.guest.user_id) : []
+  return {
+    ...goodsRow(goods, visit),
+    earned: priceText(Math.round(goods.price * 0.06)),
+    store_id: store.id,
+    show_style: goods.id % 3 ? 1 : 0,
+    num: held
+      .filter(({ goodsId, storeId }) => goodsId === goods.id && storeId === store.id)
+      .reduce((sum, { count }) => sum + count, 0),
+  }
+}
+
+/** What of the mall's categories a store has goods in. */
+function categoriesOf({ goods }: Store, visit: Visit) {
+  const { categories } = visit.of(catalogue)
+  const isWithin = (id: number, top: number): boolean =>
+    id === top || (id > 0 && isWithin(Math.floor(id / 100), top))
+  const below = (parentId: number): ShopCategory[] =>
+    categories
+      .filter(
+        ({ id, parent_id }) => parent_id === parentId && goods.some((one) => isWithin(one.categoryId, id)),
+      )
+      .map(({ id, name }) => ({ id, name, child: below(id) }))
+  const [shelf, ...others] = below(0)
+  // A store with one of the mall's shelves divides that.
+  return shelf?.child?.length && !others.length ? shelf.child : below(0)
+}
+
+/** A store as its own pages need it. */
+export function storeInfo(store: Store, from: From, visit: Visit): StoreInfo {
+  const { id, ...row } = storeRow(store, from, visit)
+  const { latitude, longitude, goods, name } = store
+  const pictures = goods.slice(0, 4).map(({ gallery }) => ({ pic_url: gallery[2] ?? gallery[0] }))
+  return {
+    ...row,
+    store_id: id,
+    latitude,
+    longitude,
+    store_cate_name: name.split('·')[0]?.replace('青禾', ''),
+    business_time_start: '09:00',
+    business_time_end: '21:00',
+    shop_mobile: '0571-8600 1200',
+    is_show_cashier: 1,
+    notice_list: [
+      { title: '春节营业时间', content: '除夕至初三休息，初四起照常营业。' },
+      { title: '自带杯子减 3 元', content: '到店饮茶自带杯子，每杯立减 3 元。' },
+    ],
+    ...(id === 3 && { tab_types: [...storeTabs] }),
+    share_title: `${name}，离你 ${row.distance} 公里`,
+    share_pic: row.logo_img,
+    is_collect: visit.guest ? visit.of(favouriteStores).get(visit.guest.user_id)?.has(id) : false,
+    store_goods_cate_list_unlimited: categoriesOf(store, visit),
+    default_store_cate_style: id % 3 === 2 ? 1 : 2,
+    store_desc: '靠窗有座，慢慢挑，慢慢坐。店里的东西都可以先试再买，也能当天送到附近三公里。',
+    introduce: pictures.slice(0, 3),
+    license_img: JSON.stringify(['/static/certificate/business.svg']),
+  }
+}

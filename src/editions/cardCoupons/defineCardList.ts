@@ -1,0 +1,38 @@
+import { askModal } from '@/platform/modal'
+import { confirmed } from '@/utils/server/failure'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { cardApi, CardKind, CardState } from './api'
+import type { CardCoupon } from './api'
+
+const uses = {
+  [CardKind.points]: { name: '充入购物卡', question: '充入后，卡内金额可在购物时抵扣' },
+  [CardKind.pack]: { name: '打开礼包', question: '打开后，礼包内的卡券会放入我的卡券' },
+}
+
+async function use({ id, kind }: CardCoupon) {
+  if (!(await askModal({ content: uses[kind].question }))) return undefined
+  await confirmed(cardApi.use.reply({ id }))
+  return 'changed'
+}
+
+/** The cards that a person has, of one kind or of all. */
+export function defineCardList(title: string, type: string | number = '') {
+  return defineLedger({
+    title,
+    list: cardApi.list,
+    query: { type },
+    tabs: [
+      { name: '待使用', query: { status: CardState.unused } },
+      { name: '已使用', query: { status: CardState.used } },
+      { name: '已失效', query: { status: CardState.lapsed } },
+    ],
+    row: (card) => ({
+      title: card.name,
+      time: `有效期至：${card.expired_at}`,
+      amount: card.value === undefined ? undefined : { text: String(card.value) },
+      lines: { 可充入: card.zone_name, 礼包内含: card.cards?.join('、') },
+      actions: card.status === CardState.unused ? [{ name: uses[card.kind].name, run: () => use(card) }] : [],
+    }),
+    emptyText: '暂无卡券',
+  })
+}

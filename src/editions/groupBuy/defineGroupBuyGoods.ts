@@ -1,0 +1,38 @@
+import { h } from 'vue'
+import { withQuery } from '@/utils/page/withQuery'
+import { readDate } from '@/utils/values/dates'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
+import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
+import type { GroupBuyEdition } from './api'
+import GroupBuyPanel from './GroupBuyPanel.vue'
+import { groupSale, pricedForGroups } from './groupSale'
+import { timedGroups } from './timedGroups'
+
+/** The goods of an activity, which people buy alone or as a group. */
+export function defineGroupBuyGoods(edition: GroupBuyEdition) {
+  return withQuery({ active_id: 0 }, ({ active_id }) =>
+    defineGoodsPage({
+      async load() {
+        const goods = await edition.api.goods({ active_id })
+        return { ...pricedForGroups(goods, edition), commander: timedGroups(goods.commander) }
+      },
+      sales({ id: proId, price, original_price, start_at, end_at, group_check_content: question }) {
+        if (readDate(start_at).getTime() > Date.now()) return '活动未开始'
+        if (readDate(end_at).getTime() < Date.now()) return '活动已结束'
+        return [
+          {
+            name: '单独购买',
+            price: original_price,
+            opens: mallGoodsPage(proId),
+          },
+          groupSale(edition, { name: '我要开团', price, active_id, question }),
+        ]
+      },
+      panel: (goods) => h(GroupBuyPanel, { goods, activeId: active_id, edition }),
+      menu: [
+        { icon: 'gift-o', text: '拼团活动', url: './list' },
+        { icon: 'orders-o', text: '我的拼团', url: './orderList' },
+      ],
+    }),
+  )
+}

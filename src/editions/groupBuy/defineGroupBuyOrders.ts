@@ -1,0 +1,57 @@
+import { formatAddress } from '@/platform/pages'
+import { mallApi } from '@/utils/api'
+import { moneyText } from '@/utils/values/money'
+import { defineOrderList } from '@/modules/orders/defineOrderList'
+import { GroupBuyStatus } from './api'
+import type { GroupBuyEdition, GroupBuyOrder } from './api'
+
+const groupPage = ({ open_group_id }: GroupBuyOrder, order_status: number) =>
+  formatAddress({ route: './groupDetail', query: { open_group_id, order_status } })
+
+/** An order leads to its group while people can join, then to the order itself. */
+function orderLink(order: GroupBuyOrder) {
+  const { order_id: id, order_status } = order
+  if (order_status === GroupBuyStatus.open) return groupPage(order, order_status)
+  if (order_status !== GroupBuyStatus.formed) return ''
+  return formatAddress({ route: '/plugins/pages/order/detail', query: { id } })
+}
+
+/** What somebody has bought in groups. */
+export function defineGroupBuyOrders({ api }: GroupBuyEdition) {
+  return defineOrderList({
+    title: '我的拼团',
+    list: api.orders,
+    tabs: [
+      { name: '全部' },
+      { name: '拼团中', query: { order_status: GroupBuyStatus.open } },
+      { name: '拼团成功', query: { order_status: GroupBuyStatus.formed } },
+      { name: '拼团失败', query: { order_status: GroupBuyStatus.failed } },
+    ],
+    reload: 'show',
+    order: ({ order_no, order_status, cover_pic: pic_url, pay_money, ...line }, { status_map }) => ({
+      head: { name: order_no, copies: order_no },
+      status: { text: status_map?.[order_status] },
+      goods: [{ ...line, pic_url }],
+      total: { words: `共${line.num}件商品 合计: `, amount: moneyText(pay_money) },
+    }),
+    link: orderLink,
+    buttons(order) {
+      if (order.order_status !== GroupBuyStatus.unpaid) return []
+      return [
+        {
+          key: 'pay',
+          name: '去支付',
+          look: 'main',
+          async act({ order_id, pay_money }, { openCashier }) {
+            const { trade_no, trade_id } = await mallApi.order.toPay(
+              { id: [order_id] },
+              { showLoading: true },
+            )
+            const trade = { trade_no, trade_id, order_ids: [order_id] }
+            openCashier(trade, pay_money, groupPage(order, GroupBuyStatus.open))
+          },
+        },
+      ]
+    },
+  })
+}

@@ -1,0 +1,105 @@
+import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { Mall } from '@mall/index'
+import { addresses } from '@mall/stock/people/addresses'
+import { demoPeople } from '@mall/stock/people/people'
+import { phone } from '@tests/phone'
+import { payFromBalance } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+
+/** The button stands on the page and, at another place, below the choice that it opens. */
+async function buy(app: OpenApp, button: string, place = 0) {
+  await app.tap(button)
+  await app.tap('100g 罐装')
+  await app.tap(button, place)
+  await app.tap('提交订单')
+  await payFromBalance(app, '81.50')
+}
+
+it('is formed as soon as a second person has come by the invitation and paid', async () => {
+  const mall = new Mall(() => Date.now())
+  let app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper', mall })
+  await buy(app, '我要开团')
+  expect(app.route).toBe('/plugins/group_buy/groupDetail')
+  const { open_group_id } = app.query ?? {}
+  expect(app.text).toContain('还差 1位 好友即可完成拼团')
+  await app.tap('邀请好友')
+  await app.tap('分享好友')
+  const [, invitation = ''] = phone.clipboard.split('#')
+  expect(invitation).not.toContain('order_status')
+
+  const [home] = mall.of(addresses).of(demoPeople.shopper.user_id)
+  mall.of(addresses).save(demoPeople.promoter.user_id, { ...home, id: 0 })
+  app = await openApp(invitation, { as: 'promoter', mall })
+  await buy(app, '参与拼团', 1)
+  expect(app.query).toMatchObject({ open_group_id, order_status: '1' })
+  expect(app.text).toContain('拼团成功')
+  expect(app.text).not.toContain('还差')
+
+  const orders = mall.callsOf(mallApi.group_buy.create)
+  expect(orders.map(({ query }) => Object.keys(query))).toEqual([['data'], ['data']])
+})
+
+it.each([
+  [911, '拼团失败', '重新开团'],
+  [912, '拼团成功', '再开一团'],
+])('says how group %i has ended, whatever an old link says', async (id, state, button) => {
+  const app = await openApp(`/plugins/group_buy/groupDetail?open_group_id=${id}&order_status=1`, {
+    as: 'shopper',
+  })
+  expect(app.text).toMatch(new RegExp(`${state} 时间：`))
+  expect(app.text).not.toContain('剩余时间')
+  await app.tap(button)
+  expect(app.route).toBe('/plugins/group_buy/goodsDetail')
+})
+
+it('joins one of all the groups that are open', async () => {
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper' })
+  await app.tap('查看更多')
+  await app.tap('加载更多')
+  await app.tap('去拼团', 14)
+  await app.tap('100g 罐装')
+  await app.tap('去拼团', 3)
+  expect(app.query?.key).toBe('group_buy')
+  expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ active_id: 3, open_group_id: 1_000_311 })
+})
+
+it('has who waits in a group invite to it, and join no other where the activity says so', async () => {
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=7', { as: 'shopper' })
+  await app.tap('去拼团')
+  expect(app.text).toContain('您已参与该活动的拼团')
+  await app.tap('去邀请好友')
+  expect([app.route, app.query?.open_group_id]).toEqual(['/plugins/group_buy/groupDetail', '915'])
+})
+
+it('has buyers confirm what an activity asks, and keeps their choice until they do', async () => {
+  const app = await openApp('/customAddons1/GroupBuyCopy/goodsDetail?active_id=3', { as: 'shopper' })
+  await app.tap('我要开团')
+  await app.tap('100g 罐装')
+  await app.tap('我要开团')
+  await app.tap('取消')
+  expect(app.route).toBe('/customAddons1/GroupBuyCopy/goodsDetail')
+  await app.tap('我要开团')
+  await app.tap('确定')
+  expect(app.query?.key).toBe('group_buy_copy')
+})
+
+it.each([
+  ['拼团中', '/plugins/group_buy/groupDetail'],
+  ['拼团成功', '/plugins/pages/order/detail'],
+  ['拼团失败', '/plugins/group_buy/orderList'],
+])('leads from an order that is %s to %s', async (tab, route) => {
+  const app = await openApp('/plugins/group_buy/orderList', { as: 'shopper' })
+  await app.tap(tab)
+  await app.tap('x1')
+  expect(app.route).toBe(route)
+})
+
+it('pays an order that waits, and shows its group', async () => {
+  const app = await openApp('/plugins/group_buy/orderList', { as: 'shopper' })
+  await app.tap('去支付')
+  await payFromBalance(app, '374.25')
+  expect([app.route, app.query?.open_group_id]).toEqual(['/plugins/group_buy/groupDetail', '916'])
+  expect(app.text).toContain('邀请好友')
+})

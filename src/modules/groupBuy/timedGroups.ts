@@ -1,9 +1,0 @@
-import type { OpenGroup } from './api'
-
-/** The server counts the seconds that are left, a clock wants the moment. */
-export const endOf = ({ surplus_time }: { surplus_time: number }) => Date.now() + surplus_time * 1000
-
-export type TimedGroup = OpenGroup & { endsAt: number }
-
-export const timedGroups = (groups: readonly OpenGroup[] = []): TimedGroup[] =>
-  groups.map((group) => ({ ...group, endsAt: endOf(group) }))

@@ -1,0 +1,28 @@
+import { storedText } from '@/platform/storage'
+import { storeRowNumbers } from '@/utils/api/records/store'
+import type { PlaceQuery, StoreRecord } from '@/utils/api/records/store'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import { nearPlace } from '@/utils/place/nearPlace'
+
+export type ShopIds = readonly (number | string)[]
+
+export const namedShopApi = coreApi('', {
+  /** `store`: ids with commas between them. */
+  stores: get<PlaceQuery & { store: string; mall_id: string }, { MoreStore: { list: StoreRecord[] } }>(
+    'store/v1/store/store-more',
+    { numbers: storeRowNumbers },
+  ),
+  merchants: get<{ 'mch_ids[]': ShopIds }, { MoreMch: { list: StoreRecord[] } }>('mch/v1/mch/mch-more', {
+    numbers: storeRowNumbers,
+  }),
+})
+
+const signEntry = storedText('sign')
+
+/** The shops that a block of a decorated page names: merchants for the type "mch", else stores. */
+export async function namedShops(type: string, ids: ShopIds) {
+  if (type === 'mch') return (await namedShopApi.merchants({ 'mch_ids[]': ids })).MoreMch.list
+  const query = { store: ids.join(','), mall_id: signEntry.get(), ...nearPlace() }
+  return (await namedShopApi.stores(query)).MoreStore.list
+}
