@@ -26,8 +26,8 @@ answer(redpackDrawApi.winners, (page, visit) =>
   paged(
     game.winners(visit).map(({ id, person, prize, time }) => ({
       id,
-      nickname: person?.nickname,
-      avatar_url: person?.avatar_url,
+      nickname: person.nickname,
+      avatar_url: person.avatar_url,
       reward_money: priceText(prize),
       created_at: Math.floor(time / 1000),
     })),

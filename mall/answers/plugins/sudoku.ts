@@ -77,7 +77,7 @@ answer(sudokuApi.winners, (page, visit) =>
   paged(
     game.winners(visit).map(({ id, person, prize, time }) => ({
       id,
-      user: person ?? null,
+      user: person,
       prize_name: shown(prize, visit).name,
       created_at: Math.floor(time / 1000),
     })),

@@ -72,8 +72,8 @@ answer(scratchApi.winners, (page, visit) =>
     game.winners(visit).map(({ id, person, prize, time }) => ({
       id,
       // Some members have no name yet.
-      nickname: id % 5 ? person?.nickname : '',
-      avatar_url: person?.avatar_url,
+      nickname: id % 5 ? person.nickname : '',
+      avatar_url: person.avatar_url,
       type: prize.type,
       name: named(prize, visit),
       num: prize.num,

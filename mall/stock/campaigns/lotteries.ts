@@ -57,7 +57,7 @@ export function lottery<Prize>(
     own,
     find: (visit: Visit, id: unknown) =>
       own(visit).find((won) => won.id === Number(id)) ?? refuse('奖品不存在'),
-    /** Who has won lately, of all people. */
+    /** Who has won lately, of all people: everybody may see their names and pictures, no more. */
     winners(visit: Visit) {
       const members = visit.of(book).won.map(({ id, userId, prize, time }) => ({
         id,
@@ -71,7 +71,12 @@ export function lottery<Prize>(
         time: at,
         person: buyer,
       }))
-      return [...members, ...others].sort((one, other) => other.time - one.time)
+      return [...members, ...others]
+        .sort((one, other) => other.time - one.time)
+        .map(({ person: { nickname, avatar_url } = {}, ...won }) => ({
+          ...won,
+          person: { nickname, avatar_url },
+        }))
     },
   }
 }

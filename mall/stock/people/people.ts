@@ -58,7 +58,7 @@ export const friends: readonly [Friend, ...Friend[]] = [
 ]
 
 function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname' | 'mobile'>): Person {
-  return {
+  const person: Person = {
     avatar_url: `/static/avatar/${fields.user_id}.svg`,
     password: 'demo1234',
     payPassword: '',
@@ -67,6 +67,9 @@ function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname
     inviterId: 0,
     ...fields,
   }
+  // A reply that holds a person doesn't tell them.
+  for (const secret of ['password', 'payPassword']) Object.defineProperty(person, secret, { enumerable: false })
+  return person
 }
 
 export class People {
