@@ -1,5 +1,6 @@
 import { storedRecord, storedText } from '@/platform/storage'
 import { getSystemInfo } from '@/platform/systemInfo'
+import { randomText } from './values/random'
 
 const deviceEntry = storedRecord('deviceType', () => ({}))
 const deviceIdEntry = storedText('deviceMac')
@@ -7,9 +8,7 @@ const deviceIdEntry = storedText('deviceMac')
 /** Notes what the login tells the mall of this phone. Phones keep their real addresses to themselves: a number of our own does. */
 export function noteDevice() {
   deviceEntry.set(getSystemInfo())
-  if (deviceIdEntry.get()) return
-  const bytes = crypto.getRandomValues(new Uint8Array(8))
-  deviceIdEntry.set([...bytes].map((byte) => byte.toString(16).padStart(2, '0')).join(''))
+  if (!deviceIdEntry.get()) deviceIdEntry.set(randomText())
 }
 
 async function followVisibility() {
