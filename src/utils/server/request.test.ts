@@ -5,6 +5,7 @@ import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { addonApi } from './addonApi'
 import { get } from './contract'
+import { failureText } from './failure'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { request, uploadFile, verbs } from './request'
 import { NoReply, useTransport } from './transport'
@@ -84,12 +85,24 @@ it('finds what a reply says beside its code', async () => {
 })
 
 it.each([
-  ['HTTP', 500, {}],
-  ['the body', 200, { status: 500 }],
+  ['HTTP', 404, {}],
+  ['the body', 200, { status: 404 }],
 ])('takes no failure that %s tells of for a success', async (_, http, body) => {
   status = http
   reply = { code: 0, msg: '支付成功', data: null, ...body }
   expect(await verbs.post('pay')).toEqual({ code: -1, msg: '操作失败，请稍后重试', data: null })
+})
+
+it.each([
+  [500, { code: 0, msg: '支付成功' }, '网络不给力，请稍后重试'],
+  [200, { code: 0, status: 500, message: 'Internal Server Error' }, '网络不给力，请稍后重试'],
+  [503, { code: 1, msg: '系统繁忙' }, '系统繁忙'],
+])('takes status %i with %j for no answer: the work may have been done', async (http, body, words) => {
+  status = http
+  reply = body
+  const failure: unknown = await verbs.post('pay').catch((error: unknown) => error)
+  expect(failure).toBeInstanceOf(NoReply)
+  expect(failureText(failure)).toBe(words)
 })
 
 it('says that the session is refused, unless another has begun since', async () => {

@@ -8,7 +8,7 @@ import { emitAppEvent } from '@/utils/page/eventHub'
 import { refusalText, logInFirst } from './failure'
 import { readInviter } from '@/utils/session/inviter'
 import { getPlatform } from '@/utils/mall/platformCode'
-import { exchange } from './transport'
+import { exchange, NoReply } from './transport'
 
 export interface RequestOptions extends EndpointOptions {
   url: string
@@ -59,8 +59,14 @@ function readFields(data: unknown, names: readonly string[]) {
   }
 }
 
-/** HTTP's statuses for a call that failed. */
-const isError = (status: unknown) => Number(status) >= 400
+/**
+ * A server that breaks down may have done the work before, whatever code and words it still sends: that is no answer.
+ * Words of a refusal are kept, for callers that show them.
+ */
+function brokenDown({ code, msg }: ApiReply) {
+  const failure = new NoReply('the server broke down')
+  return code !== 0 && msg ? Object.assign(failure, { msg }) : failure
+}
 
 /** `token` is the one that the call carried: a late refusal of an earlier session doesn't end the present one. */
 function readReply(
@@ -76,9 +82,9 @@ function readReply(
   const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
   const isRefused = read.code === logInFirst && Number(status) === 401
   if (isRefused && token === useRootStore().token) emitAppEvent('sessionRefused')
-  // A server that breaks down may still send the code and the words of success.
-  const isBroken = read.code === 0 && (isError(reply.status) || isError(status))
-  return isBroken ? { code: -1, msg: refusalText, data } : read
+  const error = Math.max(reply.status, Number(status) || 0)
+  if (error >= 500) throw brokenDown(read)
+  return read.code === 0 && error >= 400 ? { code: -1, msg: refusalText, data } : read
 }
 
 async function whileLoading<Result>(shown: CallOptions['showLoading'], work: () => Promise<Result>) {
