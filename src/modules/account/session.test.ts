@@ -230,11 +230,14 @@ it('stays where the person has gone when the login ends after they left it', asy
   expect(openRoutes()).toEqual(['/order', '/plugins7/AboutUs/index'])
 })
 
-it('is not logged in while the person is unknown', async () => {
+it('is not logged in while the person is unknown, and asks for no new code to find out', async () => {
   const app = await openApp('/order', { pages })
   await app.tap('购买')
+  await app.type('请输入您的手机号', '13800000001')
+  await typeCode(app)
+  await app.tap('阅读并同意')
   app.mall.lose(frameApi.userInfo)
-  await logIn(app, '13800000001')
+  await app.tap('登录', 1)
   expect(app.text).toContain('网络不给力，请稍后重试')
   expect(isLogin()).toBe('no-login')
   await app.tap('登录', 1)

@@ -19,9 +19,11 @@ export function useLoginSteps(jumpUrl: string, { wantsMobile = false } = {}) {
   // Whoever has a session and no mobile comes here to bind one.
   const isBindPhone = ref(isLogin() === 'no-mobile')
   let account: string | undefined
+  /** The mall's answer to the last proof, until the person is in: a code serves only once. */
+  let answered: { proof: string; reply: LoginReply } | undefined
   useEntrance()
 
-  async function enter({ access_token, openid }: LoginReply) {
+  async function goOn({ access_token, openid }: LoginReply) {
     account = openid ?? account
     if (access_token) await startSession(access_token)
     else if (getToken()) await reloadMember()
@@ -32,5 +34,20 @@ export function useLoginSteps(jumpUrl: string, { wantsMobile = false } = {}) {
     else if (hasSession) await LoginSkip(jumpUrl)
     else throw new Refusal({ code: -1, msg: '登录没有完成，请重试', data: null })
   }
+
+  /** Sends what proves who the person is. Where a call after that gets lost, the next try goes on from there. */
+  async function enter<const Proof extends object>(given: Proof, send: (given: Proof) => Promise<LoginReply>) {
+    const proof = JSON.stringify(given)
+    if (answered?.proof !== proof) answered = { proof, reply: await send(given) }
+    try {
+      await goOn(answered.reply)
+    } catch (failure) {
+      if (failure instanceof Refusal) answered = undefined
+      throw failure
+    }
+    answered = undefined
+  }
   return { isBindPhone, enter }
 }
+
+export type LoginSteps = ReturnType<typeof useLoginSteps>
