@@ -212,9 +212,12 @@ for (const counter of [mallApi.coupon, mallApi.Store]) {
 }
 
 for (const receive of [mallApi.coupon.receive, mallApi.Store.receiveCoupon]) {
-  answer(receive, ({ coupon_id, coupon_share_log_id = 0, type }, visit) => {
+  answer(receive, ({ coupon_id, coupon_share_log_id = 0, from_type, type }, visit) => {
     const { user_id } = visit.user
     const book = visit.of(coupons)
+    // Stores' lists offer the mall's coupons too, and take them at the mall's counter as if they were stores'.
+    const isOther = receive === mallApi.Store.receiveCoupon && book.offer(coupon_id).from_type !== from_type
+    if (isOther) refuse('优惠券不存在或已下架')
     const copy = type === 2 ? book.take(user_id, coupon_share_log_id) : book.give(user_id, Number(coupon_id))
     visit.msg = '领取成功'
     return { user_coupon_id: copy.user_coupon_id }

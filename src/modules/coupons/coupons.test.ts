@@ -91,7 +91,8 @@ it.each([
   [{ coupon: { ...reduction, goods_ids: [3] } }, '部分商品可用'],
   [{ store_id: 2, coupon: { ...reduction, appoint_type: 7, store_id: 2 } }, '平台+指定商家'],
   [{ mch_id: 2, coupon: { ...reduction, appoint_type: 7 } }, '指定商家'],
-  [{ coupon: { ...reduction, goods_ids: '[]' } }, '全场通用'],
+  [{ coupon: { ...reduction, goods_ids: '[]' } }, '全部商品可用'],
+  [{ from_type: 2, coupon: { ...reduction, appoint_type: 4 } }, '指定门店可用'],
 ])('says on what %j counts', (fields, words) => {
   expect(scopeOf(copy(fields))).toBe(words)
 })
@@ -113,19 +114,14 @@ it('tells of each coupon who has it now', async () => {
   const list = [
     { coupon: { ...reduction, name: '甲' }, isError: true, receive_user_id: 101 },
     { coupon: { ...reduction, name: '乙' }, isError: true, receive_user_id: 77 },
+    { coupon: { ...reduction, name: '丙' }, isError: true },
   ]
   const app = await onPage(() => [h(giftTypeList, { list }), h(giftTypeList, { list, showPrompt: true })], {
     as: 'shopper',
   })
-  expect(app.text.match(/领取\S+|甲|乙/g)).toEqual([
-    '甲',
-    '领取成功',
-    '乙',
-    '甲',
-    '领取成功',
-    '乙',
-    '领取失败',
-  ])
+  expect(app.text.match(/(领取|已被)\S+|甲|乙|丙/g)?.join(' ')).toBe(
+    '甲 领取成功 乙 丙 甲 领取成功 乙 已被领取 丙 领取失败',
+  )
 })
 
 const detail = '/plugins4/newCoupon/couponDetails'
@@ -190,6 +186,15 @@ it('narrows one’s own coupons by whose they are, their kind and their state', 
   expect(app.text).toContain('门店优惠券 · 已使用 · 抵扣券')
   expect(app.mall.callsOf(storeCouponApi.owned).at(-1)?.query).toMatchObject({ used_status: '1', types: '3' })
   expect([app.has('门店无门槛抵扣券'), app.has('去使用')]).toEqual([true, false])
+})
+
+it('takes one of the mall’s own coupons as such', async () => {
+  const app = await openApp('/plugins4/newCoupon/index', { as: 'newcomer' })
+  await app.tap('领取')
+  expect([app.has('领取成功'), app.mall.callsOf(mallApi.Store.receiveCoupon)[0]?.query.from_type]).toEqual([
+    true,
+    1,
+  ])
 })
 
 it('takes a coupon from the list and leads on to a store where it counts', async () => {

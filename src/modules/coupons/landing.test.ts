@@ -8,6 +8,7 @@ import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { logIn } from '@tests/accountSteps'
 import { demoPeople } from '@mall/stock/people/people'
+import { couponApi } from './api'
 
 const landing = '/plugins/pages/coupon/type'
 const gift = `${landing}?coupon_id=2&coupon_share_log_id=${seededOfferings.open}&appoint_type=3`
@@ -64,8 +65,10 @@ it('takes and passes on a coupon of which the link tells little', async () => {
   answer(mallApi.coupon.couponInfo, () => ({
     coupon_info: { id: 5, name: '', type: 2, couponLink: null, is_giving: 1, get_user_coupon_id: 0 },
   }))
+  answer(couponApi.detail, () => ({ name: '', type: 2 }))
   await app.open(landing, { coupon_id: 5 })
   await app.tap('立即领取')
+  expect([app.has('立即使用'), app.text.includes('有效期')]).toEqual([true, false])
   await app.tap('转赠好友')
   const [own] = app.mall.of(coupons).heldBy(demoPeople.newcomer.user_id)
   expect(app.mall.callsOf(mallApi.coupon.couponGive)[0]?.query.user_coupon_id).toBe(

@@ -25,9 +25,9 @@ export function ownedCouponQuery({ id, coupon_id, coupon, from_type = 1, store_i
   }
 }
 
-/** The same for a coupon on offer, of which nobody owns a copy yet. */
-export function offerQuery({ id, from_type = 1, store_id = '', appoint_type }: CouponRecord) {
-  return { from_type, coupon_id: id, store_id, appoint_type }
+/** The same for a coupon on offer, of which nobody owns a copy yet; `from` stands for one that doesn't say whose it is. */
+export function offerQuery({ id, from_type, store_id = '', appoint_type }: CouponRecord, from: number) {
+  return { from_type: from_type ?? from, coupon_id: id, store_id, appoint_type }
 }
 
 function detailPage(route: string) {

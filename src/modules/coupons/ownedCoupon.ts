@@ -5,6 +5,7 @@ import {
   CouponUsedStatus,
 } from '@/utils/api/records/coupon'
 import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
+import { scopeWords } from './wording'
 
 const { all, withMerchants, withStores } = CouponAppointType
 
@@ -50,7 +51,7 @@ export function scopeOf({ coupon, from_type, mch_id, store_id }: UserCouponRecor
   const { appoint_type } = coupon
   if (from_type === CouponFromType.platform && appoint_type === all) return '全部商品可用'
   if (isNamed(coupon.goods_ids) || isNamed(coupon.cate_ids)) return '部分商品可用'
-  if (!Number(mch_id) && !Number(store_id)) return '全场通用'
+  if (!Number(mch_id) && !Number(store_id)) return scopeWords(appoint_type)
   const isShared = appoint_type === withMerchants || appoint_type === withStores
   return isShared && Number(coupon.store_id) ? '平台+指定商家' : '指定商家'
 }

@@ -48,8 +48,9 @@ export const offerWording: CouponWording = {
   condition: threshold,
   period(coupon) {
     const { expire_type, expire_day, effect_days } = coupon
+    if (expire_type === CouponExpireType.period) return dates(coupon) && `有效期：${dates(coupon)}`
+    if (expire_day === undefined) return ''
     if (expire_type === CouponExpireType.afterReceipt) return `领取后${expire_day}天过期`
-    if (expire_type === CouponExpireType.period) return `有效期：${dates(coupon)}`
     if (expire_type === CouponExpireType.later) return `领取后${effect_days}天生效，生效后${expire_day}天过期`
     return ''
   },
@@ -73,7 +74,7 @@ export const storeOfferWording: CouponWording = {
       ? { value: '' }
       : storeWorth(coupon),
   condition: storeThreshold,
-  period: ({ expire_day }) => `领取之后${expire_day}天有效`,
+  period: ({ expire_day }) => (expire_day === undefined ? '' : `领取之后${expire_day}天有效`),
 }
 
 /** One's own coupons of stores. */

@@ -6,6 +6,9 @@ import OfferCard from '@/modules/coupons/OfferCard.vue'
 import { offerWording } from '@/modules/coupons/wording'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { openPage } from '@/platform/pages'
+import { CouponFromType } from '@/utils/api/records/coupon'
+
+const from = CouponFromType.platform
 
 export default defineLedger({
   title: '领券中心',
@@ -13,5 +16,10 @@ export default defineLedger({
   list: couponApi.offers,
   emptyText: '暂无可领取的优惠券',
   row: (coupon) =>
-    h(OfferCard, { coupon, wording: offerWording, onOpen: () => openPage(couponPage(offerQuery(coupon))) }),
+    h(OfferCard, {
+      coupon,
+      wording: offerWording,
+      from,
+      onOpen: () => openPage(couponPage(offerQuery(coupon, from))),
+    }),
 })

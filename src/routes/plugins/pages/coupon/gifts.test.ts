@@ -56,7 +56,7 @@ it('gives several coupons by one link, of which the next one takes what is left'
   mall.of(coupons).take(promoter.user_id, first)
   await taker.doubleTap('一键领取')
   expect(taker.text).toContain('领取成功 1 张 ，该优惠券已被领取 1 张')
-  expect(taker.text).toMatch(/茶饮满减券 领取失败 .*正山小种兑换券 领取成功/)
+  expect(taker.text).toMatch(/茶饮满减券 已被领取 .*正山小种兑换券 领取成功/)
   expect(copiesOf(mall, newcomer)).toBe(1)
   await taker.tap('立即使用')
   expect([taker.route, taker.query?.proId]).toEqual(['/plugins/pages/goods/detail', '3'])
