@@ -1,6 +1,7 @@
 import { rowNumbers } from '@/utils/api/records/goods'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
+import { ApplyStep } from '@/utils/api/records/recruitment'
 import type { RecruitSettings, Sent, ShopApplication } from '@/utils/api/records/recruitment'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -18,6 +19,13 @@ export const leaderApi = coreApi('community/v1/apply', {
   offer: get<{}, RecruitSettings>('index', { numbers: ['id', 'mode', 'is_can_enter'] }),
   submit: post<ShopApplication, null>('submit'),
 })
+
+/** What somebody has applied with; nothing while they haven't, which some malls write as an empty record or list. */
+export async function leaderRecord() {
+  const record = await leaderApi.detail()
+  const isApplied = record && Object.keys(record).length > 0 && record.apply_status !== ApplyStep.none
+  return isApplied ? record : undefined
+}
 
 /** What they hand out. */
 export const communityGoodsApi = coreApi('community/v1/goods', {

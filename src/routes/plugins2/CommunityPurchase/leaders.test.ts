@@ -66,10 +66,14 @@ it('takes applications also where the mall has no stores', async () => {
 it.each<[LeaderRecord | null, boolean]>([
   [null, false],
   [{ apply_status: 0 }, false],
-  [{ apply_status: 2 }, true],
-  [{}, true],
+  [{ apply_status: 1 }, true],
+  [{}, false],
+  [[] as LeaderRecord, false],
+  [{ apply_status: '0' }, true],
 ])('knows from %j whether somebody has applied: %s', async (record, hasApplied) => {
   answer(leaderApi.detail, () => record)
-  const app = await openApp(landing, { as: 'shopper' })
+  let app = await openApp(landing, { as: 'shopper' })
   expect([app.has(question), app.has('申请成为团长')]).toEqual([hasApplied, !hasApplied])
+  app = await openApp(form, { as: 'shopper' })
+  expect(app.has('审核中')).toBe(record?.apply_status === 1)
 })

@@ -10,8 +10,7 @@ import {
 import type { ShopTerms } from '@/modules/recruitment/shopForm'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { mallApi } from '@/utils/api'
-import { ApplyStep } from '@/utils/api/records/recruitment'
-import { leaderApi } from './api'
+import { leaderApi, leaderRecord } from './api'
 
 const words = {
   shop: '自提点',
@@ -22,14 +21,12 @@ export default defineApplication({
   title: '团长申请',
   async load() {
     // The kinds of shops, and whether they need a licence, are those of the mall's stores, if it takes in any.
-    const [applied, { code, data }] = await Promise.all([
-      leaderApi.detail(),
-      mallApi.Store.storeRecruit.reply(),
-    ])
+    const [applied, { code, data }] = await Promise.all([leaderRecord(), mallApi.Store.storeRecruit.reply()])
     const recruitment: ShopTerms = code === 0 ? data : { settings: {} }
-    return { applied: applied ?? { apply_status: ApplyStep.none }, recruitment }
+    return { applied, recruitment }
   },
   outcome: ({ applied }) =>
+    applied &&
     shopOutcome(Number(applied.apply_status), {
       shop: words.shop,
       reason: applied.check_remark,
