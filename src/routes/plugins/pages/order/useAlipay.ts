@@ -1,21 +1,29 @@
 import { isPaidOrder } from '@/modules/orders/orderStatus'
-import { leaveForWebPage } from '@/platform/browser'
+import { leaveForWebPage, webAddress } from '@/platform/browser'
 import { formatAddress, onPageShow, onReturn, usePage } from '@/platform/pages'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
 
 interface AlipayOptions {
-  /** Of Alipay's payment page; empty when there is nothing to go on to. */
-  address: string
+  /** Of Alipay's payment page, as the link has it. */
+  address: unknown
   orderId: string
   paid: () => void
+}
+
+/** Empty for an address that isn't Alipay's: nobody leaves the mall's own pages for a stranger's. */
+function ofAlipay(given: unknown) {
+  const address = webAddress(String(given))
+  return address && /(^|\.)alipay\.com$/.test(new URL(address).hostname) ? address : ''
 }
 
 /**
  * Goes on to Alipay's payment page, which doesn't open in WeChat, and asks for the order whenever the person comes back.
  */
-export function useAlipay({ address, orderId, paid }: AlipayOptions) {
+export function useAlipay({ address: given, orderId, paid }: AlipayOptions) {
   const page = usePage()
+  const address = ofAlipay(given)
+  const canPay = address !== ''
   const inWeChat = isWeChat()
   let isPaid = false
 
@@ -38,12 +46,12 @@ export function useAlipay({ address, orderId, paid }: AlipayOptions) {
     page.later(0, () => leaveForWebPage(address))
   }
 
-  let isLeaving = Boolean(address) && !inWeChat
+  let isLeaving = canPay && !inWeChat
   onPageShow(() => {
     if (isLeaving) goAlipay()
     else void check()
     isLeaving = false
   })
   onReturn(check)
-  return { inWeChat, goAlipay }
+  return { inWeChat, canPay, goAlipay }
 }

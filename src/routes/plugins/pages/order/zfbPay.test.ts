@@ -10,7 +10,7 @@ import { phone } from '@tests/phone'
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 
-const alipay = 'https://pay.example.com/gateway?sign=a%2Fb&out_trade_no=T1'
+const alipay = 'https://openapi.alipay.com/gateway?sign=a%2Fb&out_trade_no=T1'
 const folder = '/plugins/pages/order'
 const zfbPay = { route: `${folder}/zfbPay`, zfbUrl: alipay.split('&'), leads: `${folder}/list` }
 const guide = {
@@ -60,9 +60,18 @@ it.each([zfbPay, guide])('$route waits in WeChat, which doesn’t open Alipay', 
   expect(app.route).toBe(way.leads)
 })
 
-it.each(['javascript:alert(1)', 'http://pay.example.com/'])('opens no payment at %s', async (address) => {
-  await openPayment({ ...guide, zfbUrl: JSON.stringify(address) })
-  expect(phone.opened).toEqual([])
+it.each([
+  'javascript:alert(1)',
+  'http://openapi.alipay.com/',
+  'https://pay.example.com/',
+  'https://alipay.com.example.com/',
+  'https://alipay.com@example.com/',
+])('opens no payment at %s', async (address) => {
+  for (const way of [zfbPay, guide]) {
+    const zfbUrl = way === guide ? JSON.stringify(address) : [address]
+    await openPayment({ ...way, zfbUrl })
+    expect(phone.opened).toEqual([])
+  }
 })
 
 it('is where the cashier leads for Alipay in a browser', async () => {
