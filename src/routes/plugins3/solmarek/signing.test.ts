@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
+import { wageEarner } from '@/utils/session/backOffices'
 import { solmarekApi } from './api'
 
 const signingPage = '/plugins3/solmarek/signingProcess'
@@ -11,6 +12,10 @@ it('asks for a login, then for what the company has to tell, and shows that the 
   await app.open(signingPage)
   expect(app.route).toBe('/pages/userWages/login')
   await typeCode(app)
+  // Whose code has counted needs no other one.
+  app.mall.lose(wageEarner.session.load)
+  await app.tap('登录')
+  expect(app.text).toContain('网络不给力，请稍后重试')
   await app.tap('登录')
   expect([app.route, app.text]).toEqual([signingPage, expect.stringContaining('青禾合伙人服务合同')])
 
