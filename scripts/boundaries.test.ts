@@ -9,6 +9,7 @@ it.each([
   ['src/routes/plugins/bargain/api.ts', `join: post('bargain/v1/default/join'),`],
   ['src/routes/plugins/bargain/rules.test.ts', `import { openApp } from '@tests/kit'`],
   [page, '// the server keeps localStorage out of this'],
+  [page, '  transform: translate(0, -50%);'],
 ])('lets %s say %s', (file, line) => expect(faultsOf(file, line)).toEqual([]))
 
 it.each([
@@ -21,6 +22,7 @@ it.each([
   [page, `<div v-html="goods.content" />`, 'RichText'],
   [page, 'const newest = rows.toReversed()', 'Chrome 99'],
   [page, '  min-height: 100dvh;', '--app-height'],
+  [page, '  translate: 0 -50%;', 'transform'],
 ])('refuses %s to say %s', (file, line, instead) => {
   expect(faultsOf(file, `\n${line}`)).toEqual([expect.stringMatching(new RegExp(`^${file}:2: .*${instead}`))])
 })

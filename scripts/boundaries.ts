@@ -76,6 +76,12 @@ const rules: Rule[] = [
     except: /\/decorateGoodsParse\.vue$/,
     instead: `${olderPhones}; see --accent-rgb and --app-height in src/styles.css`,
   },
+  {
+    words: /^\s*(translate|rotate|scale): .*;/,
+    files: /^src\/.*\.vue$/,
+    except: /^$/,
+    instead: `${olderPhones}; write it as a transform`,
+  },
 ]
 
 const importPattern = /(?:\bfrom|\bimport|\bimport\(|\bglob(?:<.*>)?\()\s*['"]([^'"]+)['"]/
