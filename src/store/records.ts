@@ -77,9 +77,9 @@ export interface LocationInfo {
 export interface StoredLocation {
   lat: number
   lng: number
-  address: string
-  curAddress: string
-  province: string
-  city: string
-  district: string
+  address?: string
+  curAddress?: string
+  province?: string
+  city?: string
+  district?: string
 }

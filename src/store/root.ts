@@ -24,10 +24,18 @@ const defaultTabs: Tab[] = [
   { route: '/pages/user/index', text: '我的', icon: 'user-o' },
 ]
 
+/** Some places are in no district, and other builds on the phone keep an address alone. */
 function fromStored(stored: StoredLocation | null): LocationInfo | null {
   if (!stored) return null
   const { lat, lng, address, province, city, district } = stored
-  return { latitude: Number(lat), longitude: Number(lng), address, province, city, district }
+  return {
+    latitude: Number(lat),
+    longitude: Number(lng),
+    address: address ?? '',
+    province: province ?? '',
+    city: city ?? '',
+    district: district ?? '',
+  }
 }
 
 /** The little state that several pages need at once and that outlives them. The server owns all business data. */
@@ -68,9 +76,10 @@ export const useRootStore = defineStore('root', () => {
     entries.config.set(mallConfig.value)
   }
   function setLocationInfo(place: LocationInfo) {
-    chosenLocation.value = place
     const { latitude: lat, longitude: lng, address, province, city, district } = place
-    entries.comLocation.set({ lat, lng, address, curAddress: address, province, city, district })
+    const stored = { lat, lng, address, curAddress: address, province, city, district }
+    chosenLocation.value = fromStored(stored)
+    entries.comLocation.set(stored)
   }
   function setIschooseLocation(chosen: boolean) {
     ischooseLocation.value = chosen

@@ -107,3 +107,9 @@ it('names the region of a position, with its ids', async () => {
   phone.position = undefined
   await expect(LocationUtil.getLocation()).rejects.toThrow('没有定位权限')
 })
+
+it('names a place that is in no district by its name alone', async () => {
+  localStorage.setItem('comLocation', JSON.stringify({ lat: 30.27, lng: 120.16, address: '武林广场' }))
+  const app = await openApp('/plugins/pages/settings/location', { freshPhone: false })
+  expect(app.text).toContain('已选地址：武林广场')
+})
