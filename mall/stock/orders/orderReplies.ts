@@ -49,7 +49,7 @@ function feedback(lineId: number, mall: Mall) {
   }
 }
 
-const suppliers = ['JuheShop', 'KrJuhe', 'StarChain', 'MiniMall']
+const suppliers = ['JuheShop', 'KrJuhe', 'StarChain']
 
 /** An order as the mall's lists and pages get it. */
 export function orderRecord(order: Order, mall: Mall): OrderRecord {

@@ -73,7 +73,6 @@ const kinds = [
     checkout: checkoutRules.MiniMall,
     goodsPage: ({ goods_id }) =>
       formatAddress({ route: '/plugins2/MiniMall/goods/goodsDetail', query: { goods_id } }),
-    refundPage: '/plugins2/MiniMall/refund/refundSubmit',
   },
   { key: 'group_buy_copy', marketing: 'GroupBuyCopy', checkout: checkoutRules.group_buy_copy },
   { key: 'DigitalMall' },

@@ -7,20 +7,19 @@ import { amountLines, infoLines, symbolOf } from './orderRows'
 import { orderState } from './orderStatus'
 import type { MallOrder, OrderContent, OrderTotal } from './types'
 
-/** Orders for somebody else may hide what they cost; so may the page. */
-export function showsPrice({ is_valet_order }: OrderRecord, hidesPrices = false) {
-  const hidesValetPrice = useRootStore().mallConfig.addons_config?.ValetOrder?.is_hide_order_price
-  return !hidesPrices && !(is_valet_order && hidesValetPrice)
+/** Orders for somebody else may hide what they cost. */
+export function showsPrice({ is_valet_order }: OrderRecord) {
+  return !(is_valet_order && useRootStore().mallConfig.addons_config?.ValetOrder?.is_hide_order_price)
 }
 
 /** One of the mall's own orders as its page shows it; its goods stand apart, as shoppers can do more with them. */
-export function mallOrder(order: MallOrder, hidesPrices?: boolean): OrderContent {
+export function mallOrder(order: MallOrder): OrderContent {
   const { is_virtual, receiver_name: name, mobile = '', address: detail } = order
   return {
     status: orderState(order),
     receiver: is_virtual || !name ? undefined : { name, mobile, detail },
     lines: infoLines(order),
-    amounts: showsPrice(order, hidesPrices) ? amountLines(order) : undefined,
+    amounts: showsPrice(order) ? amountLines(order) : undefined,
   }
 }
 
@@ -45,7 +44,7 @@ export const saleTag = ({ marketing_type = '' }: OrderRecord, { marketing_type_m
 
 /** "共2件商品 合计: ￥598.00": bought on credit, it is what was paid and what is still owed. */
 export function orderTotal(order: OrderRecord, delivery?: string): OrderTotal {
-  const { detail, extra_info, marketing_type, down_payments = 0, credit_money = 0, pay_money } = order
+  const { detail = [], extra_info, marketing_type, down_payments = 0, credit_money = 0, pay_money } = order
   const count = detail.reduce((sum, { num }) => sum + Number(num), 0)
   const inPoints = marketing_type === 'ScoreMall' && typeof extra_info === 'string' ? extra_info : ''
   const amount = Number(down_payments) ? exactToFixed(exactAdd(down_payments, credit_money)) : pay_money

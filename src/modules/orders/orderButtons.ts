@@ -38,8 +38,8 @@ export interface OrderDesk {
   /** Waits for the server's word, tells it and shows the order anew. */
   settle(call: Promise<ApiReply>): Promise<void>
   /**
-   * Opens the cashier. A payment leads to `paidPage`; without one the page stays and shows the order anew. `failPage`
-   * tells of a payment that the mall has no money for.
+   * Opens the cashier for a total, which may bring its currency symbol. A payment leads to `paidPage`; without one the
+   * page stays and shows the order anew. `failPage` tells of a payment that the mall has no money for.
    */
   openCashier(trade: PayOrder, total: Amount, paidPage?: string, failPage?: string): void
 }
@@ -79,9 +79,16 @@ const byStatus: Record<number, OrderAction[]> = {
 
 const mainActions: OrderAction[] = ['pay', 'confrim', 'comment', 'creditpay']
 
-export function isPartlyShipped({ order_status, shipping_type, partial_shipment }: OrderRecord) {
-  return order_status === OrderStatus.paid && shipping_type === ShippingType.express && partial_shipment === 1
+/** Only such an order goes out in parts. */
+export function awaitsParcel({ order_status, shipping_type }: OrderRecord) {
+  return order_status === OrderStatus.paid && shipping_type === ShippingType.express
 }
+
+export const isPartlyShipped = (order: OrderRecord) => awaitsParcel(order) && order.partial_shipment === 1
+
+/** Its buyer comes for it. */
+export const isFetched = ({ is_virtual, shipping_type }: OrderRecord) =>
+  !is_virtual && shipping_type === ShippingType.pickup
 
 /** A consultation's order can't be called off once the prescription hangs on it. */
 function isBoundToPrescription({ order_source, extra_info }: OrderRecord) {
@@ -118,12 +125,14 @@ interface Place {
   onCredit?: boolean
   /** The mall writes invoices. */
   hasInvoices?: boolean
+  /** The mall lets nobody change an address from the list. */
+  keepsAddresses?: boolean
 }
 
 /** What an order offers, in the order in which it stands there. */
 export function orderButtons(
   order: OrderRecord,
-  { has, inList = false, onCredit = false, hasInvoices = false }: Place,
+  { has, inList = false, onCredit = false, hasInvoices = false, keepsAddresses = false }: Place,
 ): OrderButton[] {
   const status = order.order_status
   const isPresale = has('DepositPresale') && order.marketing_type === 'DepositPresale'
@@ -132,7 +141,7 @@ export function orderButtons(
   const showsCode = isPickup && order.pickup_info?.is_enable_write_off === 1
   const ownActions = byStatus[status] ?? []
   const isLeftToAddon = isPresale && status <= OrderStatus.received && status >= OrderStatus.unpaid
-  const changesAddress = canChangeAddress(order, inList) && 'edit_address'
+  const changesAddress = !keepsAddresses && canChangeAddress(order, inList) && 'edit_address'
 
   const actions: (OrderAction | false)[] = [
     !inList && changesAddress,
@@ -148,7 +157,8 @@ export function orderButtons(
   ]
   const hidden: Partial<Record<OrderAction, boolean>> = {
     cancel: isBoundToPrescription(order),
-    wuliu: Boolean(order.is_virtual),
+    // Only a neighbour who keeps parcels gets one.
+    wuliu: Boolean(order.is_virtual) || (isFetched(order) && !order.pickup_info),
   }
   const shown = actions.filter(
     (action) =>

@@ -14,10 +14,14 @@ export function goodsLink(line: OrderGoodsRecord, order: OrderRecord) {
   return mallGoodsPage(line.goods_id, { marketing_type: order.marketing_type ?? '' })
 }
 
-/** Where a line's refund is asked for: goods of a supplier go back to the supplier. */
-export function refundRoute(line: OrderGoodsRecord, { order_source, shipping_status }: OrderRecord) {
+/** Where a line's refund is asked for: goods of a supplier go back to the supplier, unless the order's page names another. */
+export function refundRoute(
+  line: OrderGoodsRecord,
+  { order_source, shipping_status }: OrderRecord,
+  refundPage?: string,
+) {
   const source = order_source === 'CardCoupons' ? line.order_source : order_source
-  const route = kindOfSale(source)?.refundPage ?? '/plugins/pages/refund/index'
+  const route = refundPage ?? kindOfSale(source)?.refundPage ?? '/plugins/pages/refund/index'
   return formatAddress({ route, query: { order_detail_id: line.id, shipping_status } })
 }
 

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { superOrderApi } from '@/routes/customAddons2/SuperOrder/api'
 import { sellerOrderApi } from '@/routes/plugins2/Store/adminOrder/api'
+import { orderApi } from '@/utils/api/orders'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import { answer } from '@mall/engine'
@@ -47,6 +48,24 @@ it('shows a remark as soon as it is saved', async () => {
   await app.tap('确定')
   expect(app.text).toContain('买家备注 请放门口')
   expect(app.text.match(/手作紫砂小品壶/g)).toHaveLength(1)
+})
+
+it('says what the list’s reply allows, and how far a parcel is', async () => {
+  const order = { order_no: '1', shipping_type: 1, created_at: '', pay_money: '1', detail: [] as never[] }
+  answer(orderApi.list, () => ({
+    list: [
+      { ...order, id: 1, order_status: 1, partial_shipment_text: '部分发货' },
+      { ...order, id: 2, order_status: 4 },
+    ],
+    page_count: 1,
+    order_status_text: { 1: '待发货', 4: '已完成' },
+    is_show_update_address: 1,
+  }))
+  const app = await openApp('/plugins/pages/order/list', { as: 'shopper' })
+  expect([app.has('部分发货'), app.has('修改地址'), app.has('查看物流')]).toEqual([true, false, false])
+  await app.tap('更多')
+  await app.tap('查看物流')
+  expect(app.query).toEqual({ order_id: '2' })
 })
 
 it('takes its tabs from the reply and leads on from a payment', async () => {

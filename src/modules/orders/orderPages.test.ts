@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
 import { mallOrderApi } from '@/routes/plugins7/editAddress/api'
+import { mallApi } from '@/utils/api'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/people/addresses'
 import { orders } from '@mall/stock/orders/orders'
@@ -42,6 +44,27 @@ it('shows where an order goes to though the reply to its change got lost', async
   expect(app.text).toContain('网络不给力')
   await app.back()
   expect(app.text).toContain('林建国')
+})
+
+it('takes a nought for nothing, and hides only what each piece costs', async () => {
+  const line = { id: 1, goods_id: 1, goods_attr_id: 1, goods_name: '茶', pic_url: '', num: 1, price: '38.00' }
+  const record = {
+    id: 1,
+    order_no: 'QH1',
+    order_status: 3,
+    shipping_type: 1,
+    detail: [{ ...line, order_status: 3, is_feedback: 0 }],
+    created_at: '',
+    shipping_money: '8.00',
+    pay_money: '46.00',
+    orderPrescriptionDetails: {},
+  }
+  // As text, which the type doesn't know.
+  const texts = { score: '0', sun_single: { setting: '0' } } as object
+  answer(mallApi.order.detail, () => ({ ...record, ...texts }))
+  const app = await openApp('/plugins/pages/order/detail?id=1&isShowPrice=close', { as: 'shopper' })
+  expect(app.text).toContain('运费 ￥8.00 实付款 ￥46.00')
+  for (const words of ['￥38.00', '积分', '晒单', '用药人']) expect(app.text).not.toContain(words)
 })
 
 it('shows each parcel of an order with its newest step first', async () => {

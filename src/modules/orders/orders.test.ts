@@ -29,6 +29,7 @@ describe('the buttons of an order', () => {
     ['shipped', { is_virtual: 1 }, ['确认收货']],
     ['shipped', { is_show_return_btn: 1 }, ['放弃退换货', '查看物流', '确认收货']],
     ['received', {}, ['查看物流', '再次购买', '去评论']],
+    ['received', { shipping_type: 2 }, ['再次购买', '去评论']],
     ['closed', {}, []],
     ['awaitingConsultationFee', {}, ['取消订单', '去问诊']],
   ] as const)('%s %j', (status, fields, names) => {

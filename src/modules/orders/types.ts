@@ -42,7 +42,12 @@ export interface OrderState {
 }
 
 /** A reply with the mall's own orders. */
-export type OrderPage = Partial<PageList<OrderRecord>> & OrderTexts & { is_show_invoice?: number }
+export type OrderPage = Partial<PageList<OrderRecord>> &
+  OrderTexts & {
+    is_show_invoice?: number
+    /** Set: no order's address can be changed from the list. */
+    is_show_update_address?: number
+  }
 
 type ListQuery<Query> = Partial<Omit<NonNullable<Query>, keyof PageRequest>>
 
@@ -83,6 +88,8 @@ export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
   /** The page that a tap on an order opens. */
   link?(order: Order): string
   hidesPrices?: boolean
+  /** Where paying an order leads; without it the list stays, and is loaded anew. */
+  paidPage?: string
   /** What the list opens with; the tab is the query's `tabIndex` unless given. */
   start?: { group?: number; tab?: number; keyword?: string }
   /** "show": the list is loaded again each time the page shows. */
@@ -110,6 +117,9 @@ export interface OrderPageFrame<Order> {
   panel?(order: Order): VNode | undefined
   /** Further buttons of one of the mall's goods lines. */
   line?(line: OrderGoodsRecord, order: Order): VNode
+  /** The page on which a line of the mall's goods is given back, when not the one of its source. */
+  refundPage?: string
+  /** Leaves out what each of the mall's goods lines costs. */
   hidesPrices?: boolean
   /** "show": the order is loaded again each time the page shows. */
   reload?: 'show'

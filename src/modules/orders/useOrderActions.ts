@@ -1,10 +1,10 @@
 import { onScopeDispose, reactive } from 'vue'
+import { usePutIntoCart } from '@/components/goodsAttr/usePutIntoCart'
 import { askModal } from '@/platform/modal'
 import { openDialog } from '@/platform/dialogs'
-import { openPage } from '@/platform/pages'
+import { openPage, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
-import { cartApi } from '@/utils/api/cart'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
@@ -14,12 +14,19 @@ import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
 import { confirmed } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { moneyText } from '@/utils/values/money'
+import { mallTrade } from '../cashier/mallTrade'
+import { cartOf } from './cartOf'
 import { isAwaitingGoods } from './orderButtons'
 import type { OrderAction, OrderButton, OrderDesk } from './orderButtons'
+import { symbolOf } from './orderRows'
 import storeOrderInspectDialog from './storeOrderInspectDialog.vue'
 
-/** Carries out what the buttons of an order say, with the cashier that a payment needs. `reload` shows the order anew. */
-export function useOrderActions(reload: () => unknown) {
+/**
+ * Carries out what the buttons of an order say, with the cashier that a payment needs. `reload` shows the order anew;
+ * `paidPage` is where its payment leads, when not back to it.
+ */
+export function useOrderActions(reload: () => unknown, paidPage?: string) {
+  const page = usePage()
   const cashier = reactive({
     show: false,
     payOrder: undefined as PayOrder | undefined,
@@ -50,27 +57,34 @@ export function useOrderActions(reload: () => unknown) {
     }
   }
 
-  const openCashier: OrderDesk['openCashier'] = (trade, total, paidPage, failPage) => {
-    Object.assign(cashier, { payOrder: trade, total: moneyText(total), paidPage, failPage, show: true })
+  /** A clerk may write it off while it is shown. */
+  async function showCode({ id: orderId }: OrderRecord, lineId?: number) {
+    await openDialog(storeOrderInspectDialog, { orderId, lineId })
+    await changed()
   }
 
-  async function buyAgain({ detail }: OrderRecord) {
-    const goods_list = detail.map(({ goods_id, goods_attr_id, num }) => ({
+  const openCashier: OrderDesk['openCashier'] = (trade, total, paidPage, failPage) => {
+    const text = Number.isNaN(Number(total)) ? total : moneyText(total)
+    Object.assign(cashier, { payOrder: trade, total: text, paidPage, failPage, show: true })
+  }
+
+  const putIntoCart = usePutIntoCart()
+  async function buyAgain(order: OrderRecord) {
+    const cart = cartOf(order)
+    const lines = order.detail.map(({ goods_id, goods_attr_id, num }) => ({
       goods_id,
       attr_id: goods_attr_id,
       num,
     }))
-    await cartApi.batchAdd({ goods_list }, { showLoading: true })
-    toast('已加入购物车')
-    openPage('/pages/cart/index')
+    toast((await putIntoCart(lines, cart)) || '已加入购物车')
+    page.open(cart.page)
   }
 
   const handlers: Record<OrderAction, (order: OrderRecord) => unknown> = {
     cancel: (order) => setStatus(order, OrderStatus.closed, '您确定要取消该订单吗？'),
     confrim: (order) => setStatus(order, OrderStatus.received, '确认收到货了吗？'),
     async pay(order) {
-      const { trade_no, trade_id } = await mallApi.order.toPay({ id: [order.id] }, { showLoading: true })
-      openCashier({ trade_no, trade_id, order_ids: [order.id] }, order.pay_money)
+      openCashier(await mallTrade([order.id]), moneyText(order.pay_money, symbolOf(order)), paidPage)
     },
     async creditpay(order) {
       const { transaction } = await mallApi.Store.repayment(
@@ -78,7 +92,8 @@ export function useOrderActions(reload: () => unknown) {
         { showLoading: true },
       )
       const { trade_no, trade_id } = transaction
-      openCashier({ trade_no, trade_id, order_ids: [order.id] }, order.credit_money ?? '')
+      const owed = moneyText(order.credit_money, symbolOf(order))
+      openCashier({ trade_no, trade_id, order_ids: [order.id] }, owed)
     },
     async remind(order) {
       await confirmed(mallApi.order.remindSend.reply({ order_id: order.id }, { showLoading: true }))
@@ -92,10 +107,10 @@ export function useOrderActions(reload: () => unknown) {
       else openPage('/plugins7/editAddress/address', { order_id: id })
     },
     verificationCode(order) {
-      if (!isAwaitingGoods(order)) return openDialog(storeOrderInspectDialog, { orderId: order.id })
+      if (!isAwaitingGoods(order)) return showCode(order)
       return askModal({ content: '当前商品未配货，暂时无法查看核销码', showCancel: false })
     },
-    inspect: ({ id }) => openDialog(storeOrderInspectDialog, { orderId: id }),
+    inspect: (order) => showCode(order),
     confrim_exchange: ({ id }) =>
       settle(orderApi.giveUpExchange.reply({ order_id: id }, { showLoading: true })),
     async delete({ id }) {
@@ -115,7 +130,7 @@ export function useOrderActions(reload: () => unknown) {
     else await handlers[button.key](order)
   })
 
-  return { cashier, handleBtns, busy, changed }
+  return { cashier, handleBtns, busy, changed, showCode }
 }
 
 export type OrderActions = ReturnType<typeof useOrderActions>

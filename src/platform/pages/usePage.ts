@@ -33,6 +33,10 @@ export function usePage(options: PageOptions = {}) {
     back: () => {
       if (page.state.visible) navBack()
     },
+    /** Opens a page, unless the person has left this one meanwhile: for the way on after a reply. */
+    open: (...target: Parameters<typeof openPage>) => {
+      if (page.state.visible) openPage(...target)
+    },
     /** Gives way to another page, unless the person has left this one meanwhile. */
     redirect: (route: string, query?: QueryInput) => {
       if (page.state.visible) redirectTo(route, query)

@@ -44,8 +44,8 @@ export const merchantCashierApi = coreApi('mch/v1/cashier', {
   close: post<{ trade_id: number }, null>('close'),
 })
 
-/** An order that its buyer collects from a merchant; `is_waiting` 1: it hasn't been handed over yet. */
-export type MerchantPickup = WriteOffOrder & { is_waiting: number }
+/** An order that its buyer collects from a merchant; `is_waiting` 0: it has been handed over. Not all malls say. */
+export type MerchantPickup = WriteOffOrder & { is_waiting?: number }
 
 export const merchantClerkApi = coreApi('mch/v1/clerk', {
   /** The order that waits behind a code, or, as a `NoPickup`, why there is none. */

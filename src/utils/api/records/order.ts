@@ -1,3 +1,4 @@
+import type { Amount } from '@/utils/values/money'
 import type { CouponRecord } from './coupon'
 
 /** An order's state; texts for people come with each reply. */
@@ -212,6 +213,8 @@ export interface OrderGoodsRecord {
 /** An order as list and detail show it. */
 export interface OrderRecord {
   id: number
+  /** In records of what became of an order, which may have no id of their own. */
+  order_id?: number
   order_no: string
   out_trade_no?: string
   order_status: number
@@ -259,7 +262,11 @@ export interface OrderRecord {
   valet_order_buyer?: { id: number; nickname: string; mobile: string; avatar_url?: string }
   is_community_order?: number
   is_community_pickup?: number
-  pickup_info?: { is_enable_write_off?: number }
+  pickup_info?: { is_enable_write_off?: number; head_info?: { lat?: Amount; lng?: Amount } }
+  /** What a clerk writes off when the order is fetched, and where. */
+  clerk_code?: string
+  latitude?: Amount
+  longitude?: Amount
   community_config?: { is_enable_write_off?: number; is_platform_distribution?: number }
   goods_subtype?: number
   orderPrescriptionDetails?: {
@@ -336,6 +343,8 @@ export const orderNumbers = [
   'can_refund',
   'platform_store_clerk_code',
   'prescription_status',
+  'score',
+  'setting',
   'sex',
   'status',
 ] as const

@@ -24,11 +24,11 @@ export default withQuery({ id: 0 }, ({ id }) =>
       },
     }),
     confirm: ({ is_waiting }) =>
-      is_waiting
-        ? {
+      is_waiting === 0
+        ? undefined
+        : {
             send: () => merchantClerkApi.writeOff.reply({ id }, { showLoading: true }),
             next: (isDone) => (isDone ? '/plugins/Mch/writeoff/historyList' : undefined),
-          }
-        : undefined,
+          },
   }),
 )

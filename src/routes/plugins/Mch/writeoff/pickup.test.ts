@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
 import { OrderStatus } from '@/utils/api/records/order'
+import { mallApi } from '@/utils/api'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
@@ -66,4 +68,15 @@ it('says of an empty scan that it can’t be read, and of no reason that nothing
   await app.open('/plugins/Mch/writeoff/nofond')
   expect(app.text).toContain('抱歉，没有找到待自提的订单')
   expect(app.text).not.toContain(tip)
+})
+
+it('lists orders that have no id of their own, and offers the write-off unless the mall says that it is done', async () => {
+  answer(mallApi.Mch.historyList, () => ({
+    list: [1, 2, 3].map((order_id) => ({ order_id, mall_name: `粮铺${order_id}` }) as never),
+  }))
+  answer(merchantClerkApi.order, ({ id }) => ({ id, store_name: '山野粮铺', created_at: 0, pay_time: 0 }))
+  const app = await openApp('/plugins/Mch/writeoff/historyList', { as: 'shopper' })
+  expect(app.text).toMatch(/粮铺1.*粮铺2.*粮铺3/)
+  await app.tap('粮铺3')
+  expect([app.query, app.has('确认核销')]).toEqual([{ id: '3' }, true])
 })

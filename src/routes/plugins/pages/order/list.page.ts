@@ -11,6 +11,7 @@ export default withQuery({ orderNo: '' }, ({ orderNo }) =>
     search: '搜索订单',
     start: { keyword: orderNo },
     tabs: [...orderTabs, creditTab],
+    paidPage: '/plugins/pages/order/list?tabIndex=2',
     emptyText: '暂无订单数据',
   }),
 )

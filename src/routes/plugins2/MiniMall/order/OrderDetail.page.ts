@@ -7,5 +7,6 @@ export default withQuery({ id: 0 }, ({ id }) =>
   defineOrderPage({
     load: () => miniMallOrderApi.purchase({ order_id: id }),
     buttons: (order) => buyerButtons(order, false),
+    refundPage: '/plugins2/MiniMall/refund/refundSubmit',
   }),
 )

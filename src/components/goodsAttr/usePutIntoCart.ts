@@ -1,0 +1,42 @@
+import { askModal } from '@/platform/modal'
+import type { CartGroup, CartPieces } from '@/utils/api/records/cart'
+import { NoReply } from '@/utils/server/transport'
+
+interface FilledCart<Answer> {
+  list: () => Promise<CartGroup[]>
+  add: (lines: readonly CartPieces[]) => Promise<Answer>
+}
+
+const countOf = (lines: readonly { num: number }[]) => lines.reduce((sum, { num }) => sum + num, 0)
+
+/** Puts goods into a cart, and not twice because a reply was lost. */
+export function usePutIntoCart() {
+  /** What has been sent without an answer: it may lie in the cart, or not. */
+  let unanswered: readonly CartPieces[] = []
+
+  /** What is still to be sent: of goods that did arrive, the shopper may not want more. */
+  async function missing(lines: readonly CartPieces[], { list }: Pick<FilledCart<unknown>, 'list'>) {
+    if (!unanswered.length) return lines
+    const held = (await list())
+      .flatMap((group) => group.list)
+      .filter((line) => unanswered.some(({ attr_id, num }) => line.attr_id === attr_id && line.num >= num))
+    const arrived = lines.filter(({ attr_id }) => held.some((line) => line.attr_id === attr_id))
+    if (!arrived.length) return lines
+    const content = `购物车里已有${countOf(held)}件，还要再加${countOf(arrived)}件吗？`
+    const wantsMore = await askModal({ content, confirmText: '再加', cancelText: '不加了' })
+    return wantsMore ? lines : lines.filter((line) => !arrived.includes(line))
+  }
+
+  return async <Answer>(lines: readonly CartPieces[], cart: FilledCart<Answer>) => {
+    const rest = await missing(lines, cart)
+    let answer: Answer | undefined
+    try {
+      if (rest.length) answer = await cart.add(rest)
+    } catch (failure) {
+      if (failure instanceof NoReply) unanswered = lines
+      throw failure
+    }
+    unanswered = []
+    return answer
+  }
+}

@@ -1,0 +1,73 @@
+import { expect, it } from 'vitest'
+import { cartApi } from '@/utils/api/cart'
+import { Mall } from '@mall/index'
+import { carts, storeCarts } from '@mall/stock/orders/cart'
+import { orders } from '@mall/stock/orders/orders'
+import { demoPeople } from '@mall/stock/people/people'
+import { payFromBalance } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+
+const { shopper, promoter } = demoPeople
+const newMall = () => new Mall(() => Date.now())
+const ofStore = '/plugins/pages/order/detail?id=6'
+const received = '/plugins/pages/order/detail?id=3'
+
+it('buys a store’s goods again in that store, which sells them at its own price', async () => {
+  const app = await openApp(ofStore, { as: 'promoter' })
+  await app.tap('再次购买')
+  expect(app.route).toBe('/plugins2/Store/cart/index')
+  const { mall } = app
+  const [line] = mall.of(orders).find(6).price.lines
+  expect(mall.of(storeCarts).of(promoter.user_id)).toMatchObject([{ goodsId: line?.goodsId, storeId: 1 }])
+  expect(mall.of(carts).of(promoter.user_id)).toEqual([])
+})
+
+it('asks whether goods are wanted once more whose reply was lost', async () => {
+  const mall = newMall()
+  mall.loseReply(cartApi.batchAdd)
+  const app = await openApp(received, { as: 'shopper', mall })
+  await app.tap('再次购买')
+  expect(app.route).toBe('/plugins/pages/order/detail')
+  await app.tap('再次购买')
+  await app.tap('不加了')
+  expect(app.route).toBe('/pages/cart/index')
+  const held = mall.of(carts).of(shopper.user_id)
+  expect(held.find(({ goodsId }) => goodsId === 3)?.count).toBe(1)
+})
+
+it('opens no cart over the page that the shopper has gone on to', async () => {
+  const mall = newMall()
+  const release = mall.hold(cartApi.batchAdd)
+  const app = await openApp(received, { as: 'shopper', mall })
+  await app.tap('再次购买')
+  await app.open('/plugins/pages/refund/list')
+  release()
+  await app.settle()
+  expect(app.route).toBe('/plugins/pages/refund/list')
+})
+
+it('leads from a payment to the orders that wait for their parcel', async () => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=1', { as: 'promoter' })
+  await app.tap('去支付')
+  await payFromBalance(app)
+  expect([app.route, app.query]).toMatchObject(['/plugins/pages/order/list', { tabIndex: '2' }])
+})
+
+it('shows an order anew whose code a clerk has written off meanwhile', async () => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=2', { as: 'promoter' })
+  await app.tap('查看核销码')
+  for (const order of app.mall.of(orders).ofUser(promoter.user_id)) order.receivedAt ||= Date.now()
+  await app.browserBack()
+  expect(app.has('查看核销码')).toBe(false)
+})
+
+it('leads to the store that has the goods, with the code that it takes', async () => {
+  const app = await openApp('/plugins/pages/order/detail?id=10', { as: 'promoter' })
+  const { address } = app.mall.of(orders).find(10)
+  expect(app.text).not.toContain(address?.detail)
+  expect(app.text).toContain('21000010')
+  expect(app.has('查看位置')).toBe(true)
+  app.mall.of(orders).find(10).receivedAt = Date.now()
+  await app.pullDown()
+  expect([app.has('21000010'), app.has('查看物流'), app.has('再次购买')]).toEqual([false, false, true])
+})
