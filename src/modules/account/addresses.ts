@@ -30,7 +30,7 @@ export const emptyAddress = (): AddressRecord => ({
 })
 
 /** The whole address in one line. */
-export function addressText({ province, city, district, town, community, detail }: AddressRecord) {
+export function addressText({ province, city, district, town, community, detail }: Partial<AddressRecord>) {
   return [province, city, district, town, community, detail].join('')
 }
 

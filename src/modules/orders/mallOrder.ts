@@ -1,5 +1,5 @@
 import { useRootStore } from '@/store/root'
-import type { OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
+import type { OrderAmount, OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { exactAdd } from '@/utils/values/exact'
 import { exactToFixed, moneyText } from '@/utils/values/money'
 import type { OrderLine } from '../orderPieces/orderLine'
@@ -43,7 +43,10 @@ export const saleTag = ({ marketing_type = '' }: OrderRecord, { marketing_type_m
   marketing_type_map?.[marketing_type]
 
 /** "共2件商品 合计: ￥598.00": bought on credit, it is what was paid and what is still owed. */
-export function orderTotal(order: OrderRecord, delivery?: string): OrderTotal {
+export function orderTotal(
+  order: OrderAmount & Pick<OrderRecord, 'detail' | 'order_source'>,
+  delivery?: string,
+): OrderTotal {
   const { detail = [], extra_info, marketing_type, down_payments = 0, credit_money = 0, pay_money } = order
   const count = detail.reduce((sum, { num }) => sum + Number(num), 0)
   const inPoints = marketing_type === 'ScoreMall' && typeof extra_info === 'string' ? extra_info : ''

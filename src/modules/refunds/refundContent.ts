@@ -33,7 +33,7 @@ export const refundCard = (refund: RefundRecord, texts: Record<string, string> =
 
 /** A request on its own page. */
 export function refundContent(refund: RefundRecord) {
-  const { name, mobile, address } = returnAddress(refund)
+  const address = returnAddress(refund)
   return {
     status: {
       text: refund.refund_status_map?.[refund.refund_status],
@@ -44,7 +44,7 @@ export function refundContent(refund: RefundRecord) {
       售后类型: types[refund.type ?? 0],
       申请数量: refund.num ? `${refund.num}件` : undefined,
       退款金额: refund.type === RefundType.exchange ? undefined : moneyText(refund.refund_price),
-      退货地址: address ? { text: `${address} ${name} ${mobile}`, copy: true } : undefined,
+      退货地址: address ? { text: address, copy: true } : undefined,
     },
   }
 }

@@ -1,6 +1,11 @@
+import type { AddressRecord } from '@/utils/api/records/account'
 import { RefundStatus, RefundType } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { safeParseJSON } from '@/utils/values/data'
+import { addressText } from '../account/addresses'
+
+/** Written like an address of the shopper's book, or in one piece. */
+type ReturnAddress = Partial<AddressRecord> & { address?: string }
 
 const withdrawable: number[] = [RefundStatus.applied, RefundStatus.agreed, RefundStatus.refused]
 
@@ -8,18 +13,16 @@ const withdrawable: number[] = [RefundStatus.applied, RefundStatus.agreed, Refun
 export const canWithdraw = ({ refund_status, orderDetail }: RefundRecord) =>
   withdrawable.includes(refund_status) && orderDetail.is_feedback !== 0
 
-const noAddress = { name: '', mobile: '', address: '' }
-
-/** Where the goods go back to; empty when they stay. */
-export const returnAddress = ({ saler_address }: RefundRecord) => ({
-  ...noAddress,
-  ...safeParseJSON<Partial<typeof noAddress>>(saler_address, {}),
-})
+/** Where the goods go back to, in one line; empty when they stay. */
+export function returnAddress({ saler_address }: RefundRecord) {
+  const { name, mobile, address, ...parts } = safeParseJSON<ReturnAddress>(saler_address, {})
+  return [addressText(parts) + (address ?? ''), name, mobile].filter(Boolean).join(' ')
+}
 
 const returning: number[] = [RefundStatus.agreed, RefundStatus.returning]
 
 export const canSendBack = (refund: RefundRecord) =>
-  returning.includes(refund.refund_status) && returnAddress(refund).address !== ''
+  returning.includes(refund.refund_status) && returnAddress(refund) !== ''
 
 const exchanging: number[] = [RefundStatus.awaitingShipment, RefundStatus.returned]
 

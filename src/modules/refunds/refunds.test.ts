@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { RefundStatus } from '@/utils/api/records/refund'
+import type { RefundRecord } from '@/utils/api/records/refund'
 import { Mall } from '@mall/index'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
@@ -9,6 +11,7 @@ import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { refundAmount } from './refundAmount'
 import { refundApi } from './refundApi'
+import { canSendBack, returnAddress } from './refundRules'
 import { shipmentsOfKind } from './shipments'
 
 it.each([
@@ -103,6 +106,19 @@ it('ends an exchange when the shopper has the new goods', async () => {
   const refund = cases.find(demoPeople.shopper.user_id, { order_detail_id: 300 })
   cases.sendBack(refund, '顺丰速运', 'SF1')
   await app.wait(61_000)
+it.each([
+  [
+    { province: '浙江省', city: '杭州市', district: '余杭区', detail: '仓前街道 2 号' },
+    '浙江省杭州市余杭区仓前街道 2 号 青禾售后 138',
+  ],
+  [{ address: '仓前街道 2 号' }, '仓前街道 2 号 青禾售后 138'],
+])('sends the goods back to %j', (place, text) => {
+  const refund = { refund_status: RefundStatus.agreed } as RefundRecord
+  const saler_address = JSON.stringify({ name: '青禾售后', mobile: '138', ...place })
+  expect(returnAddress({ ...refund, saler_address })).toBe(text)
+  expect([canSendBack({ ...refund, saler_address }), canSendBack(refund)]).toEqual([true, false])
+})
+
   await app.pullDown()
   await app.tap('确认收货')
   await app.tap('确定')

@@ -77,12 +77,12 @@ answer(mallApi.Store.refundslist, ({ refund_status, ...page }, visit) => {
   return {
     ...paged(
       inState(refund_status).map((refund) => {
-        const { id, orderDetail, refund_price } = refundRecord(refund, visit)
+        const { id, orderDetail, refund_price: pay_money } = refundRecord(refund, visit)
         const { status: order_status, type: shipping_type, order } = refund
         return {
           id,
           orderDetail,
-          refund_price,
+          pay_money,
           order_status,
           shipping_type,
           base_user: buyerOf(order, visit),

@@ -210,6 +210,12 @@ export interface OrderGoodsRecord {
   extra_info?: string
 }
 
+/** What an order comes to: bought on credit, what was paid and what is still owed; some kinds have words for it. */
+export type OrderAmount = Pick<
+  OrderRecord,
+  'pay_money' | 'down_payments' | 'credit_money' | 'marketing_type' | 'extra_info'
+>
+
 /** An order as list and detail show it. */
 export interface OrderRecord {
   id: number

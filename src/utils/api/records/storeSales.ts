@@ -1,4 +1,4 @@
-import type { OrderGoodsRecord, OrderRecord } from './order'
+import type { OrderAmount, OrderGoodsRecord, OrderRecord } from './order'
 import type { PageList, PageQuery } from './page'
 
 interface Buyer {
@@ -10,13 +10,12 @@ interface Buyer {
 export type SalesOrder = OrderRecord & Buyer
 
 /** A goods that a shopper wants to give back. */
-export interface SalesRefund extends Buyer {
+export interface SalesRefund extends Buyer, OrderAmount {
   id: number
   orderDetail: OrderGoodsRecord
   /** `RefundStatus` and `RefundType`, by the names that orders have for theirs. */
   order_status: number
   shipping_type: number
-  refund_price: string
 }
 
 export interface StoreSales extends PageList<SalesOrder> {

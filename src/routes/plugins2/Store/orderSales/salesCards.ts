@@ -1,7 +1,6 @@
 import { orderTotal, plainLine } from '@/modules/orders/mallOrder'
 import type { OrderContent } from '@/modules/orders/types'
 import type { SalesOrder, SalesRefund, StoreRefunds, StoreSales } from '@/utils/api/records/storeSales'
-import { dollarsSymbol, moneyText } from '@/utils/values/money'
 
 /** The rows of such lists carry orders and what comes back of them. */
 const afterSales = 2
@@ -31,9 +30,8 @@ export const refundCard = (refund: SalesRefund, texts: Partial<StoreRefunds>): O
   head: buyer(refund),
   status: { text: texts.refund_status_list?.[refund.order_status] },
   goods: [plainLine(refund.orderDetail)],
-  total: {
-    delivery: texts.refund_type_list?.[refund.shipping_type],
-    words: `共${refund.orderDetail.num}件商品 合计: `,
-    amount: moneyText(refund.refund_price, dollarsSymbol('store')),
-  },
+  total: orderTotal(
+    { ...refund, detail: [refund.orderDetail], order_source: 'Store' },
+    texts.refund_type_list?.[refund.shipping_type],
+  ),
 })
