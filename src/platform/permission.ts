@@ -25,10 +25,11 @@ async function mayLocate() {
 }
 
 /**
- * Answers 1 when the phone lets the app do this, asking the person where it must.
+ * Answers 1 when the phone lets the app do this, asking the person where it must. `silent` says nothing to whom has
+ * refused it before.
  * Only the position needs the app's own question: dialling, the camera and the album ask when they open.
  */
-export async function premissionCheck(kind: Permission): Promise<0 | 1> {
+export async function premissionCheck(kind: Permission, { silent = false } = {}): Promise<0 | 1> {
   if (kind !== 'ACCESS_FINE_LOCATION') return 1
   try {
     if (await mayLocate()) return 1
@@ -36,6 +37,7 @@ export async function premissionCheck(kind: Permission): Promise<0 | 1> {
     // Thrown when the phone's location service is switched off as a whole.
     console.info('location service is off', error)
   }
+  if (silent) return 0
   const content = '需要使用您的位置，请先在设置中允许定位'
   if (await askModal({ content, confirmText: '去设置' })) await openPermissionSettings()
   return 0

@@ -9,6 +9,12 @@ const deniedCodes: unknown[] = [1, 'OS-PLUG-GLOC-0003', 'OS-PLUG-GLOC-0008']
 /** Why there is no position, in words for the person. */
 export class NoPosition extends Error {
   override name = 'NoPosition'
+  constructor(
+    readonly msg: string,
+    options: ErrorOptions,
+  ) {
+    super(msg, options)
+  }
 }
 
 /** Where the phone is, in the coordinates of the country's maps, which lie some hundred metres beside the satellites'. */

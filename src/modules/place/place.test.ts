@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { useRootStore } from '@/store/root'
@@ -17,6 +17,14 @@ it('makes a delivery address the app’s place, or says that the map doesn’t k
   expect(useRootStore().location).toMatchObject({ address: '文一西路 969 号 6 号楼前台', lat: 30.2802 })
   await app.open(locationPage)
   expect(app.text).toContain('已选地址：余杭区文一西路 969 号 6 号楼前台')
+})
+
+it('says beside an address that a browser can’t find it', async () => {
+  vi.stubGlobal('__IS_DEMO__', false)
+  const app = await openApp(home, { as: 'shopper' })
+  await app.open(locationPage)
+  expect(app.text.match(/没有定位信息/g)).toHaveLength(3)
+  vi.unstubAllGlobals()
 })
 
 it('finds the phone again once its owner lets it', async () => {

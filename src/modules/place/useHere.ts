@@ -1,6 +1,5 @@
 import { ref, shallowRef } from 'vue'
 import { onPageShow } from '@/platform/pages'
-import { NoPosition } from '@/platform/position'
 import { failureText } from '@/utils/server/failure'
 import { LocationUtil } from '@/utils/place/location'
 import type { LocationResult } from '@/utils/place/location'
@@ -19,7 +18,7 @@ export function useHere() {
       here.value = await LocationUtil.getLocation({ fetchPCD: true })
     } catch (error) {
       console.info('获取位置失败:', error)
-      failure.value = error instanceof NoPosition ? error.message : (failureText(error) ?? '定位失败')
+      failure.value = failureText(error) ?? '定位失败'
     }
     locating.value = false
   }

@@ -1,7 +1,8 @@
-import { expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 import { answer } from '@mall/engine'
 import { storeKinds } from '@mall/stock/shops/stores'
 import { openApp } from '@tests/kit'
+import { phone } from '@tests/phone'
 import { mallApi } from '@/utils/api'
 import { formatDistance } from '@/utils/place/formatDistance'
 
@@ -16,6 +17,31 @@ it.each([
   ['12.3', '12.3km'],
 ])('a shop %j kilometres away is %s away', (kilometres, text) => {
   expect(formatDistance(kilometres)).toBe(text)
+})
+
+afterEach(() => vi.unstubAllGlobals())
+
+it.each([
+  ['storeList', mallApi.Store.excellentList, '0'],
+  ['salesroomclassify', storeList, ''],
+])('tells no distance on %s to whom won’t be located, and asks no second time', async (page, list, sent) => {
+  phone.position = undefined
+  const app = await openApp(`${folder}/${page}`)
+  await app.wait(500)
+  expect(app.text).toContain('青禾茶馆')
+  expect(app.text).not.toMatch(/需要使用您的位置|距您/)
+  expect(app.mall.callsOf(list)[0]?.query).toMatchObject({ longitude: sent, latitude: sent })
+  await app.tap('选择位置，看看离您多远')
+  expect(app.text).toContain('需要使用您的位置，请先在设置中允许定位')
+})
+
+it('takes the person’s own place in a browser, which has no map', async () => {
+  vi.stubGlobal('__IS_DEMO__', false)
+  const app = await openApp(`${folder}/storeList`, { as: 'shopper' })
+  expect(app.text).toMatch(/距您[\d.]+k?m/)
+  await app.open('/plugins2/CommunityPurchase/storeRecruit')
+  await app.tap('点击获取当前位置')
+  expect(app.find('点击获取当前位置')).toHaveProperty('value', '浙江省杭州市拱墅区体育场路229号')
 })
 
 it('lists the stores of a kind in the order that is wanted, from the first page on', async () => {

@@ -2,6 +2,7 @@ import { startLoading } from '@/platform/loading'
 import { choosePlace, showPlace } from '@/platform/map'
 import type { Place } from '@/platform/map'
 import { premissionCheck } from '@/platform/permission'
+import { hasPhoneServices } from '@/platform/phoneServices'
 import { getPosition } from '@/platform/position'
 import type { Position } from '@/platform/position'
 import { storedText } from '@/platform/storage'
@@ -119,9 +120,19 @@ async function describe({ name, address, latitude, longitude }: Place) {
 
 class NoPlaceChosen extends Error {}
 
-/** Lets the person pick a place on the map. Rejects when they pick none. */
+/**
+ * Lets the person pick a place on the map, which opens where they were last; nothing when they pick none. A browser has
+ * no map: there it is where they are.
+ */
+export async function askPlace(around = lastPosition(), isLock = true): Promise<Place | undefined> {
+  if (hasPhoneServices()) return choosePlace(around)
+  const { address: name, fullAddress: address, ...here } = await getLocation({ isLock, fetchPCD: true })
+  return { name, address, latitude: here.latitude, longitude: here.longitude }
+}
+
+/** The same with the place's region. Rejects when they pick none. */
 async function chooseLocation({ isLock, fetchPCD, fullInfo }: LocationOptions = {}): Promise<LocationResult> {
-  const place = await choosePlace(lastPosition())
+  const place = await askPlace(lastPosition(), isLock)
   if (!place) throw new NoPlaceChosen('没有选择位置')
   return whileLocked(isLock, async () => {
     const found = await describe(place)
@@ -159,20 +170,25 @@ export async function keepPhonePlace() {
   if (!useRootStore().ischooseLocation) keepPlace(place)
 }
 
-/**
- * Lets the person choose the app's location on the map; nothing when they didn't, or the phone may not be located.
- * `cancelled` hears of the first alone.
- */
-export async function pickPlace({ cancelled }: { cancelled?: () => void } = {}): Promise<
+export interface PickOptions {
+  /** Hears of who left the map without a place. */
+  cancelled?: () => void
+  /** For a page that asks as it opens: who doesn't let the phone be located isn't told so each time. */
+  silent?: boolean
+}
+
+/** Lets the person choose the app's location; nothing when they didn't, or the phone may not be located. */
+export async function pickPlace({ cancelled, silent = false }: PickOptions = {}): Promise<
   LocationResult | undefined
 > {
-  if ((await premissionCheck('ACCESS_FINE_LOCATION')) !== 1) return undefined
+  if ((await premissionCheck('ACCESS_FINE_LOCATION', { silent })) !== 1) return undefined
   try {
-    const place = await chooseLocation()
+    const place = await chooseLocation({ isLock: !silent })
     keepChosenPlace(place)
     return place
   } catch (error) {
     if (error instanceof NoPlaceChosen) cancelled?.()
+    else if (silent) console.info('获取位置失败:', error)
     else reportFailure(error)
     return undefined
   }

@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { nearPlace } from '@/utils/place/nearPlace'
+import { capital, nearPlace } from '@/utils/place/nearPlace'
 import { onPullDown, usePage, useQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
@@ -9,6 +9,7 @@ import type { StoreInfo } from '@/utils/api/records/store'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { pickPlace } from '@/utils/place/location'
+import type { PickOptions } from '@/utils/place/location'
 import { isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { getScene } from '@/utils/session/entry'
@@ -50,7 +51,7 @@ export function useStore() {
         needsPlace.value = !id.value
         if (!id.value) return undefined
         return await mallApi.Store.storeIndex(
-          { store_id: id.value, ...nearPlace() },
+          { store_id: id.value, ...nearPlace(capital) },
           { showLoading: !store.data },
         )
       } catch (failure) {
@@ -66,13 +67,12 @@ export function useStore() {
   onPullDown(store.load)
   useAppEvent('loginSuccess', store.load)
 
-  async function choosePlace() {
-    if (await pickPlace()) await store.load()
+  async function choosePlace(options?: PickOptions) {
+    if (await pickPlace(options)) await store.load()
   }
   if (store_id) {
     lastStore.set(store_id)
-    // Without it distances are those from the capital.
-    if (!useRootStore().location && isInstallAddons('Store')) void choosePlace()
+    if (!useRootStore().location && isInstallAddons('Store')) void choosePlace({ silent: true })
   }
   void store.load()
 
