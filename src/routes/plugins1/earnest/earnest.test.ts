@@ -26,6 +26,7 @@ it('takes a deposit with the order, then the rest', async () => {
 
   await app.tap('付尾款')
   await payFromBalance(app, amountAfter(app, '尾款待支付'))
+  expect([app.query, app.has('提醒发货')]).toEqual([{ current: '2' }, true])
   const order_id = Number(app.mall.callsOf(earnest.pay_final_payment)[0]?.query.order_id)
   await app.open(`${folder}/order/earnestDetail`, { id: order_id })
   expect(app.text).toContain('尾款已支付')

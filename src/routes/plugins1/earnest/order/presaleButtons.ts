@@ -12,8 +12,8 @@ const { earnest, order: mallOrder } = mallApi
 const quiet = { showLoading: true }
 
 export const presaleOrders = '/plugins1/earnest/order/list'
-/** Where a payment leads: the orders that wait for their last one. */
-const paidPage = `${presaleOrders}?current=1`
+/** Where a payment leads: each state has its tab. */
+const ordersIn = (status: number) => `${presaleOrders}?current=${status}`
 
 const names = {
   cancel: '取消订单',
@@ -54,7 +54,7 @@ export function usePresaleButtons(from?: 'detail') {
     },
     async pay({ id, deposit_price }, { openCashier }) {
       const { out_trade_no: trade_no } = await earnest.pay_presale_payment({ order_id: id }, quiet)
-      openCashier({ trade_no }, deposit_price, paidPage)
+      openCashier({ trade_no }, deposit_price, ordersIn(PresaleStatus.finalDue))
     },
     async final_pay({ id, deposit_presale_price, deposit_price }, { openCashier }) {
       const { transaction } = await earnest.pay_final_payment({ order_id: id }, quiet)
@@ -62,7 +62,7 @@ export function usePresaleButtons(from?: 'detail') {
       openCashier(
         { trade_no, trade_id, order_id: id },
         exactSubtract(deposit_presale_price, deposit_price),
-        paidPage,
+        ordersIn(PresaleStatus.paid),
       )
     },
     remind: ({ id }) => confirmed(mallOrder.remindSend.reply({ order_id: id }, quiet)),
