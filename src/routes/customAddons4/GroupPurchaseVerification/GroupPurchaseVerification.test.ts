@@ -27,6 +27,18 @@ it('writes one order off and goes back', async () => {
   expect(again.text).toContain('该订单已核销')
 })
 
+it('keeps the code of a write-off that got no reply, and leads to where its outcome stands', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.loseReply(signReceive)
+  const app = await scan('TG202701010018', mall)
+  expect(app.text).toContain('核销码 TG202701010018')
+  await app.tap('查看核销记录')
+  expect(app.has('订单编号：TG202701010018')).toBe(true)
+  await app.back()
+  await app.tap('重新核销')
+  expect(app.text).toContain('该订单已核销')
+})
+
 it('says why somebody may not write off, and goes back', async () => {
   const app = await openApp(home, { as: 'newcomer' })
   await app.open(page)
