@@ -1,13 +1,14 @@
 import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
 import { mallApi } from '@/utils/api'
 import type { DistributionInfo } from '@/utils/api/records/promotion'
-import { answer, refuse, slice } from '../../engine'
+import { ApplyStep } from '@/utils/api/records/recruitment'
+import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { cheapestGoods } from '../../stock/goods/goodsReplies'
 import { paged } from '../../engine/paging'
 import { commissionsOf } from '../../stock/money/commissions'
-import { memberLevels } from '../../stock/people/people'
+import { distributorApplications, isDistributor } from '../../stock/people/distributors'
 import { sample } from '../../engine/samples'
 import { commissionOf, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 import type { TeamOrder } from '../../stock/people/teamOrders'
@@ -30,14 +31,12 @@ for (const route of [
   sample(route)
 }
 
-/** Who has applied, and waits for the mall. */
-const applicants = slice(() => new Set<number>())
-
 function standing(visit: Visit): DistributionInfo {
-  const { nickname, avatar_url, level, level_name, user_id } = visit.user
+  const { nickname, avatar_url, level_name, user_id } = visit.user
   const protocol = '<p>分销商应如实介绍商品，佣金在售后期结束后结算。</p>'
-  if (!memberLevels[level].earns) {
-    if (visit.of(applicants).has(user_id)) refuse('您的申请正在审核中', 1, { is_apply: 2, protocol })
+  if (!isDistributor(visit)) {
+    const { step } = visit.of(distributorApplications).of(user_id)
+    if (step === ApplyStep.underReview) refuse('您的申请正在审核中', 1, { is_apply: 2, protocol })
     refuse('您还不是分销商，申请通过后即可赚取佣金', 1, { is_apply: 1, protocol })
   }
   const orders = teamOrdersOf(visit)
@@ -62,7 +61,7 @@ answer(distribution.info, (_, visit) => standing(visit))
 answer(CircleDistribution.info, (_, visit) => standing(visit))
 for (const { apply } of [distribution, CircleDistribution]) {
   answer(apply, (_, visit) => {
-    visit.of(applicants).add(visit.user.user_id)
+    visit.of(distributorApplications).apply(visit.user.user_id, { id: 0 })
     visit.msg = '申请已提交，请等待审核'
     return null
   })

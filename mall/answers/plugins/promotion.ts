@@ -14,11 +14,11 @@ import { paged } from '../../engine/paging'
 import { appRoutes, sample } from '../../engine/samples'
 import { customersOf, newOrdersOf } from '../../stock/people/customers'
 import type { Customer } from '../../stock/people/customers'
+import { isDistributor } from '../../stock/people/distributors'
 import { rightsIn } from '../../stock/people/levelRights'
 import { orders } from '../../stock/orders/orders'
-import { memberLevels } from '../../stock/people/people'
 import { ownEntries, sideWallet } from '../../stock/money/sideAccounts'
-import { commissionOf, sumOf, teamOrders, teamOrdersOf } from '../../stock/people/teamOrders'
+import { commissionOf, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 import type { TeamOrder } from '../../stock/people/teamOrders'
 import type { WalletEntry } from '../../stock/money/wallet'
 import { withdrawals, WithdrawalState } from '../../stock/money/withdrawals'
@@ -39,7 +39,6 @@ sample(`${folder}/listDetail`, { id: 1, order_id: 3 }, { as: 'promoter' })
 
 const { detail } = mallApi.promotion
 const holds = (visit: Visit) => visit.of(sideWallet).holds(visit.user.user_id, 'income')
-const isPromoter = ({ user }: Visit) => memberLevels[user.level].earns > 0
 
 // --- commissions ---
 const kindNames: Record<string, string> = {
@@ -62,7 +61,7 @@ const movement = ({ id, time, amount, after, reason, kind, orderNo }: WalletEntr
 })
 
 const unsettled = (visit: Visit) =>
-  (isPromoter(visit) ? visit.of(teamOrders) : []).flatMap((order, id): CommissionLogRow[] =>
+  (isDistributor(visit) ? teamOrdersOf(visit) : []).flatMap((order, id): CommissionLogRow[] =>
     order.isSettled
       ? []
       : [
@@ -210,7 +209,7 @@ const sources = Object.entries(sourceNames).filter(([key]) => {
 answer(promotionApi.centre, (_, visit) => ({
   is_hide_detail_btn: 0,
   customers: [figuresOf(visit, 1), figuresOf(visit, 2)],
-  income_list: isPromoter(visit)
+  income_list: isDistributor(visit)
     ? sources.map(([key, name], place) => ({ key, name, money: priceText(incomeFrom(visit, key, place)) }))
     : [],
 }))

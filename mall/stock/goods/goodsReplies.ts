@@ -8,6 +8,7 @@ import { priceText, readCents } from '../../engine/format'
 import { catalogue } from './goods'
 import type { Goods } from './goods'
 import { merchantOf } from '../shops/merchants'
+import { isDistributor } from '../people/distributors'
 import { memberLevels } from '../people/people'
 import type { Person } from '../people/people'
 
@@ -67,12 +68,12 @@ function commonFields(goods: Goods, visit: Visit) {
 
 /** A goods as the caller sees it in lists. */
 export function goodsRow(goods: Goods, visit: Visit): GoodsRow {
-  const earned = Math.round((goods.price * memberLevels[visit.guest?.level ?? 1].earns) / 100)
+  const earned = Math.round((goods.price * memberLevels[3].earns) / 100)
   return {
     ...commonFields(goods, visit),
     status: goods.state === 'off sale' ? 0 : 1,
     is_show_sales: true,
-    ...(earned > 0 && { max_income: priceText(earned) }),
+    ...(visit.guest && isDistributor(visit) && { max_income: priceText(earned) }),
   }
 }
 

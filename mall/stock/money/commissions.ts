@@ -1,12 +1,12 @@
 import { CommissionList } from '@/utils/api/records/promotion'
 import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
-import { memberLevels } from '../people/people'
+import { isDistributor } from '../people/distributors'
 import { commissionOf, perCent, teamOrdersOf } from '../people/teamOrders'
 
 /** What the purchases of friends have brought in, settled or not, as programmes list it. */
 export function commissionsOf(visit: Visit, type: CommissionList | string) {
-  if (!memberLevels[visit.user.level].earns) return []
+  if (!isDistributor(visit)) return []
   const isSettled = Number(type) === CommissionList.settled
   return teamOrdersOf(visit)
     .filter((order) => order.isSettled === isSettled)

@@ -37,6 +37,9 @@ it.each([
   expect(app.route).toBe('/plugins7/AboutUs/index')
   await app.open(`${folder}/index`)
   expect(app.text).toContain('您的申请正在审核中')
+  await app.wait(60_000)
+  await app.pullDown()
+  expect(app.text).toContain('总收益')
 })
 
 it('asks guests to log in before they fill anything in', async () => {
