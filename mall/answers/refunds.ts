@@ -55,6 +55,7 @@ for (const source of [refundApi, mallApi.krJuhe, juheShopRefundApi, starChainRef
 export const refundTexts = {
   [RefundStatus.applied]: '待商家处理',
   [RefundStatus.agreed]: '商家已同意',
+  [RefundStatus.returning]: '待商家收货',
   [RefundStatus.awaitingShipment]: '待商家发货',
   [RefundStatus.completed]: '售后完成',
   [RefundStatus.refused]: '商家已拒绝',
@@ -82,7 +83,7 @@ export function refundRecord(refund: Refund, visit: Visit): RefundRecord {
       content: JSON.stringify(content),
     })),
     step_status_map: refund.isWithdrawn ? { ...refundTexts, [RefundStatus.refused]: '已撤销' } : refundTexts,
-    saler_address: refund.status === RefundStatus.agreed && !refund.sentAt ? warehouse : '',
+    saler_address: refund.status === RefundStatus.agreed ? warehouse : '',
   }
 }
 

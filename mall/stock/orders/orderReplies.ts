@@ -34,7 +34,7 @@ export function isWanted(mall: Mall, order: Order, status: number | string, keyw
   const isInTab =
     Number(status) === onCredit
       ? Boolean(order.credit)
-      : [allOrders, mall.of(orders).statusOf(order)].includes(Number(status))
+      : [allOrders, mall.of(refunds).statusOf(order)].includes(Number(status))
   return isInTab && `${order.no} ${order.price.lines.map(({ name }) => name).join(' ')}`.includes(keyword)
 }
 
@@ -54,7 +54,7 @@ const suppliers = ['JuheShop', 'KrJuhe', 'StarChain']
 /** An order as the mall's lists and pages get it. */
 export function orderRecord(order: Order, mall: Mall): OrderRecord {
   const book = mall.of(orders)
-  const status = book.statusOf(order)
+  const status = mall.of(refunds).statusOf(order)
   const { price, address, storeId } = order
   const source = storeId ? 'Store' : suppliers.includes(order.marketingType) ? order.marketingType : ''
   const store = mall.of(stores).find(({ id }) => id === storeId)
@@ -111,7 +111,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
     auto_receiving_time: 14,
     is_bill: mall.of(invoices).has(order.id) ? 1 : 0,
-    sun_single: { setting: 1 },
+    sun_single: { setting: 1, price_font_color: '#fff', price_bg_color: '#e3342f', border_color: '#f3b7b1' },
   }
 }
 

@@ -26,8 +26,6 @@ export interface Refund {
   cents: number
   status: number
   steps: Step[]
-  /** When the goods were sent back. */
-  sentAt: number
   isWithdrawn: boolean
 }
 
@@ -109,7 +107,6 @@ export class Refunds {
       cents: readCents(paid),
       status: RefundStatus.applied,
       steps: [],
-      sentAt: 0,
       isWithdrawn: false,
     }
     this.move(refund, RefundStatus.applied, { 申请原因: request.reason, 申请说明: request.remark })
@@ -122,6 +119,12 @@ export class Refunds {
     refund.steps.unshift({ at, status, content })
   }
 
+  /** An order's state, once its merchant has answered what was asked back of it. */
+  statusOf(order: Order) {
+    for (const refund of this.all) if (refund.order === order) this.settled(refund)
+    return this.mall.of(orders).statusOf(order)
+  }
+
   /** What the merchant has done since. */
   private readonly settled = (refund: Refund) => {
     const [last] = refund.steps
@@ -131,15 +134,8 @@ export class Refunds {
       const isVague = refund.steps[0]?.content.申请原因 === vagueReason.value
       if (isVague) this.refuse(refund, '请说明具体原因后重新申请', at)
       else this.agree(refund, at)
-    } else if (this.isOnItsWayBack(refund)) {
-      if (refund.type === RefundType.exchange || this.mall.now() > refund.sentAt + dayMs)
-        this.takeBack(refund, at)
-    }
+    } else if (refund.status === RefundStatus.returning) this.takeBack(refund, at)
     return refund
-  }
-
-  isOnItsWayBack({ status, sentAt }: Refund) {
-    return status === RefundStatus.agreed && sentAt > 0
   }
 
   agree(refund: Refund, at = this.mall.now()) {
@@ -155,7 +151,7 @@ export class Refunds {
 
   /** The goods are back at the merchant. */
   takeBack(refund: Refund, at = this.mall.now()) {
-    if (!this.isOnItsWayBack(refund)) refuse('商品还没有寄回')
+    if (refund.status !== RefundStatus.returning) refuse('商品还没有寄回')
     if (refund.type === RefundType.exchange)
       this.move(refund, RefundStatus.awaitingShipment, { 商家说明: '已收到退回的商品，新商品正在寄出' }, at)
     else this.pay(refund, at)
@@ -164,12 +160,24 @@ export class Refunds {
   private pay(refund: Refund, at: number) {
     this.move(refund, RefundStatus.completed, { 退款金额: `￥${priceText(refund.cents)}` }, at)
     this.mall.of(wallet).credit(refund.order.userId, 'balance', refund.cents, '售后退款', { kind: 'refund' })
+    // Nothing of it is left to be sent, received or commented on.
+    if (this.isPaidBack(refund.order)) refund.order.cancelledAt = at
+  }
+
+  private isPaidBack({ id, price }: Order) {
+    return price.lines.every(({ count }, index) => {
+      const refund = this.ofLine(id * 100 + index)
+      return (
+        refund?.status === RefundStatus.completed &&
+        refund.type !== RefundType.exchange &&
+        refund.count === count
+      )
+    })
   }
 
   sendBack(refund: Refund, express: string, number: string) {
     if (refund.status !== RefundStatus.agreed) refuse('当前状态不能填写物流单号')
-    refund.sentAt = this.mall.now()
-    this.move(refund, RefundStatus.agreed, { 物流公司: express, 物流单号: number })
+    this.move(refund, RefundStatus.returning, { 物流公司: express, 物流单号: number })
   }
 
   withdraw(refund: Refund) {

@@ -31,7 +31,19 @@ async function choose(app: OpenApp, field: string, option: string) {
   await app.tap('确认')
 }
 
-it('takes a line back: asked for, agreed to, sent, withdrawn, and asked for again', async () => {
+async function askForReturn(app: OpenApp) {
+  await app.tap('退换')
+  await app.tap('退款且退货')
+  await choose(app, '申请原因', '商品破损')
+  await app.type('请输入退货原因', '袋子破了')
+  await app.tap('提交')
+  expect([app.route, app.has('待商家处理')]).toEqual(['/plugins/pages/refund/detail', true])
+  await app.wait(61_000)
+  await app.pullDown()
+  expect(app.text).toContain('商家已同意')
+}
+
+it('takes a line back: asked for, agreed to, withdrawn, asked for again, sent, and paid for', async () => {
   const mall = new Mall(() => Date.now())
   const [order] = mall.of(orders).ofUser(demoPeople.shopper.user_id)
   const app = await openApp(`/plugins/pages/order/detail?id=${order?.id}`, { as: 'shopper', mall })
@@ -39,31 +51,30 @@ it('takes a line back: asked for, agreed to, sent, withdrawn, and asked for agai
   expect(app.text).toContain('退款金额 ￥49.90')
   await app.tap('提交')
   expect(app.text).toContain('请选择原因')
-  await app.tap('退款且退货')
-  await choose(app, '申请原因', '商品破损')
-  await app.type('请输入退货原因', '袋子破了')
-  await app.tap('提交')
-  expect(app.route).toBe('/plugins/pages/refund/detail')
-  expect(app.text).toContain('待商家处理')
-
-  await app.wait(61_000)
-  await app.pullDown()
-  expect(app.text).toContain('商家已同意')
-  await app.tap('填写物流单号')
-  await choose(app, '物流公司', '顺丰速运')
-  await app.type('请填写物流单号', 'SF 1234-56')
-  expect(app.text).toContain('物流单号只能包含字母和数字')
-  await app.tap('确认')
-  await app.wait(500)
-  expect(app.text).toContain('物流单号 SF123456')
-
+  await app.back()
+  await askForReturn(app)
   await app.open('/plugins/pages/refund/list')
   await app.tap('撤销售后')
   await app.tap('确定')
   await app.back()
   await app.back()
   expect(app.route).toBe('/plugins/pages/order/detail')
-  expect(app.has('退换')).toBe(true)
+
+  await askForReturn(app)
+  await app.tap('填写物流单号')
+  await choose(app, '物流公司', '顺丰速运')
+  await app.type('请填写物流单号', 'SF 1234-56')
+  expect(app.text).toContain('物流单号只能包含字母和数字')
+  await app.tap('确认')
+  await app.wait(500)
+  expect(app.text).toMatch(/待商家收货 .*物流单号 SF123456/)
+
+  await app.wait(61_000)
+  await app.back()
+  await app.pullDown()
+  expect(app.has('已关闭')).toBe(true)
+  await app.open('/plugins/pages/refund/list')
+  expect(app.text).toContain('售后完成')
 })
 
 it('asks a supplier for the money, has it back once it agrees, and leaves nothing to choose again', async () => {
@@ -95,17 +106,6 @@ it('says why the merchant refused, and offers to withdraw', async () => {
   expect(app.has('撤销申请')).toBe(false)
 })
 
-it('ends an exchange when the shopper has the new goods', async () => {
-  const app = await openApp('/plugins/pages/refund/index?order_detail_id=300', { as: 'shopper' })
-  await app.tap('换货')
-  await choose(app, '申请原因', '商品破损')
-  await app.type('请输入退货原因', '盖子裂了')
-  await app.tap('提交')
-  await app.wait(61_000)
-  const cases = app.mall.of(refunds)
-  const refund = cases.find(demoPeople.shopper.user_id, { order_detail_id: 300 })
-  cases.sendBack(refund, '顺丰速运', 'SF1')
-  await app.wait(61_000)
 it.each([
   [
     { province: '浙江省', city: '杭州市', district: '余杭区', detail: '仓前街道 2 号' },
@@ -119,6 +119,17 @@ it.each([
   expect([canSendBack({ ...refund, saler_address }), canSendBack(refund)]).toEqual([true, false])
 })
 
+it('ends an exchange when the shopper has the new goods', async () => {
+  const app = await openApp('/plugins/pages/refund/index?order_detail_id=300', { as: 'shopper' })
+  await app.tap('换货')
+  await choose(app, '申请原因', '商品破损')
+  await app.type('请输入退货原因', '盖子裂了')
+  await app.tap('提交')
+  await app.wait(61_000)
+  const cases = app.mall.of(refunds)
+  const refund = cases.find(demoPeople.shopper.user_id, { order_detail_id: 300 })
+  cases.sendBack(refund, '顺丰速运', 'SF1')
+  await app.wait(61_000)
   await app.pullDown()
   await app.tap('确认收货')
   await app.tap('确定')

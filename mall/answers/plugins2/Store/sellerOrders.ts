@@ -84,7 +84,7 @@ answer(sellerRefundApi.detail, ({ id }, visit) => {
   return {
     ...refundRecord(refund, visit),
     can_answer: refund.status === RefundStatus.applied ? 1 : 0,
-    can_take_back: visit.of(refunds).isOnItsWayBack(refund) ? 1 : 0,
+    can_take_back: refund.status === RefundStatus.returning ? 1 : 0,
   }
 })
 answer(sellerRefundApi.agree, ({ id }, visit) => {

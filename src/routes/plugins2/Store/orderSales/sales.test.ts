@@ -18,7 +18,7 @@ it('keeps the place among the tabs for what comes back, whose tabs are others, w
   await app.tap('售后订单')
   // All of it, as there is no fourth tab.
   expect(asked(app, refundslist)).toEqual(['999'])
-  expect(app.text).toMatch(/全部 2 .*商家已同意 1 .*退款且退货 共1件商品 合计: ￥139\.00/)
+  expect(app.text).toMatch(/全部 2 .*待商家收货 1 .*退款且退货 共1件商品 合计: ￥139\.00/)
   await app.tap('查看详情')
   expect(app.route).toBe(`${folder}/refundDetail`)
   await app.back()
