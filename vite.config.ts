@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig, loadEnv } from 'vite'
 import project from './package.json' with { type: 'json' }
 import { demoMall } from './scripts/demoMall.ts'
+import { pageTables } from './scripts/pageTables.ts'
 import { rpx } from './scripts/rpx.ts'
 import { vantLayer, vantStyles } from './scripts/vantStyles.ts'
 
@@ -34,11 +35,15 @@ function buildValues(mode: string) {
   }
 }
 
+const isDemo = (mode: string) => buildValues(mode).api_root === '/api/'
+
 /** Elements that WeChat and payment services bring along. */
 const isCustomElement = (tag: string) => ['join-pay', 'wx-open-launch-weapp'].includes(tag)
 
 export default defineConfig(({ mode }) => ({
   plugins: [
+    // The galleries for developers stay out of a real mall's build.
+    pageTables({ without: isDemo(mode) ? [] : ['dev'] }),
     vue({ template: { compilerOptions: { isCustomElement } } }),
     vantLayer(),
     vantStyles(),
@@ -48,7 +53,7 @@ export default defineConfig(({ mode }) => ({
   css: { postcss: { plugins: [rpx()] } },
   define: {
     __BUILD_CONFIG__: JSON.stringify(buildValues(mode)),
-    __IS_DEMO__: JSON.stringify(buildValues(mode).api_root === '/api/'),
+    __IS_DEMO__: JSON.stringify(isDemo(mode)),
   },
   // Named rather than found by a scan of all pages, which takes long and reloads the page when it finds more.
   optimizeDeps: { include: Object.keys(project.dependencies), noDiscovery: true },

@@ -1,31 +1,20 @@
-import type { PageLoader } from '@/platform/pages'
-
-type PageTable = Record<string, PageLoader>
-
-/** The pages below each top folder of the routes: a table of all would be long, and nobody needs more than a few. */
-const tables = {
-  ...import.meta.glob<{ default: PageTable }>(['./routes/*/table.ts', '!./routes/dev/**']),
-  // The galleries for developers stay out of a real mall's build.
-  ...(__IS_DEMO__ ? import.meta.glob<{ default: PageTable }>('./routes/dev/table.ts') : {}),
-}
+import tables from 'virtual:page-tables'
 
 /** A page's route is its file's path. Nothing for a route that the app doesn't have. */
 export async function findAppPage(route: string) {
-  const [, top = '', ...path] = route.split('/')
-  const table = await tables[`./routes/${top}/table.ts`]?.()
-  const file = `./${path.join('/')}.page`
+  const [, top = ''] = route.split('/')
+  const table = await tables[top]?.()
+  const file = `/src/routes${route}.page`
   return table?.default[`${file}.vue`] ?? table?.default[`${file}.ts`]
 }
 
 /** The routes of all pages. */
 export async function allRoutes() {
   const found = await Promise.all(
-    Object.entries(tables).map(async ([file, load]) => {
-      const folder = file.replace(/^\.\/routes|\/table\.ts$/g, '')
-      return Object.keys((await load()).default).map((page) =>
-        page.replace(/^\./, folder).replace(/\.page\.\w+$/, ''),
-      )
-    }),
+    Object.values(tables).map(async (load) => Object.keys((await load()).default)),
   )
-  return found.flat().sort()
+  return found
+    .flat()
+    .map((file) => file.replace(/^\/src\/routes|\.page\.\w+$/g, ''))
+    .sort()
 }

@@ -16,7 +16,7 @@ const pages = appPages()
 
 const isLogin = (route = '') => route.endsWith('/login')
 /** What stands in the place of a page's content. */
-const deadEnds = ['页面暂未开放', '重新加载', '点击重试', '去登录']
+const deadEnds = ['这个页面还没有开放', '重新加载', '点击重试', '去登录']
 
 /** Why somebody who opens a page sees nothing of it: `sample(...)` in the demo mall's answers names a query that works. */
 function deadEndOf(app: OpenApp) {
