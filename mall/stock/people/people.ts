@@ -1,3 +1,4 @@
+import { demoPayPassword } from '@/modules/payPassword/demoPayPassword'
 import { refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 
@@ -68,7 +69,8 @@ function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname
     ...fields,
   }
   // A reply that holds a person doesn't tell them.
-  for (const secret of ['password', 'payPassword']) Object.defineProperty(person, secret, { enumerable: false })
+  for (const secret of ['password', 'payPassword'])
+    Object.defineProperty(person, secret, { enumerable: false })
   return person
 }
 
@@ -78,14 +80,14 @@ export class People {
     seedPerson({
       ...demoPeople.shopper,
       nickname: '林小满',
-      payPassword: '123456',
+      payPassword: demoPayPassword,
       level: 2,
     }),
     seedPerson({ ...demoPeople.newcomer, nickname: '新朋友' }),
     seedPerson({
       ...demoPeople.promoter,
       nickname: '周启航',
-      payPassword: '123456',
+      payPassword: demoPayPassword,
       level: 3,
     }),
   ]
