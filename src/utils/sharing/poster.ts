@@ -21,6 +21,8 @@ export interface PosterText extends PosterItem {
   text: string
   fontSize: number
   color?: string
+  /** Behind the words. */
+  backgroundColor?: string
   bold?: boolean
   crossedOut?: boolean
   /** The widest that a line may be; longer texts go on below, up to `maxLines`. */
@@ -35,6 +37,8 @@ export interface Poster {
   width: number
   height: number
   background?: string
+  /** Of the line around it; without one there is none. */
+  borderColor?: string
   items: readonly (PosterPicture | PosterText)[]
 }
 
@@ -83,6 +87,11 @@ function write(context: CanvasRenderingContext2D, item: PosterText) {
   const widthOf = (part: string) => context.measureText(part).width
   breakLines(text, item, widthOf).forEach((line, index) => {
     const top = y + index * (item.lineHeight ?? fontSize * 1.4)
+    if (item.backgroundColor) {
+      context.fillStyle = item.backgroundColor
+      context.fillRect(x - 6, top - 4, widthOf(line) + 12, fontSize + 8)
+      context.fillStyle = color
+    }
     context.fillText(line, x, top)
     if (crossedOut) context.fillRect(x, top + fontSize / 2, widthOf(line), 1)
   })
@@ -92,7 +101,7 @@ function write(context: CanvasRenderingContext2D, item: PosterText) {
 const sharpWidth = 900
 
 /** Draws a poster and gives it as Base64 text. A picture that can't be fetched leaves its place white. */
-export async function drawPoster({ width, height, background = '#fff', items }: Poster) {
+export async function drawPoster({ width, height, background = '#fff', borderColor, items }: Poster) {
   const pictures = await Promise.all(
     items.map((item) => ('url' in item && item.url ? loadPicture(item.url) : undefined)),
   )
@@ -110,6 +119,10 @@ export async function drawPoster({ width, height, background = '#fff', items }: 
       if (picture) fill(context, picture, item)
       context.restore()
     })
+    if (!borderColor) return
+    context.strokeStyle = borderColor
+    context.lineWidth = 4
+    context.strokeRect(2, 2, width - 4, height - 4)
   })
   if (items.some((item, index) => 'url' in item && item.url && !pictures[index])) toast('图片下载异常')
   return asDataAddress(file)

@@ -14,16 +14,18 @@ function hiddenName(name = '') {
 
 /** The picture with which somebody shows what they have bought. */
 export function boughtPoster(line: OrderGoodsRecord, order: OrderRecord, code: string): Poster {
-  const { poster_background, price_bg_color, price_font_color } = order.sun_single ?? {}
+  const { poster_background, poster_notch, price_bg_color, price_font_color, border_color } =
+    order.sun_single ?? {}
   const name = line.goods_name.length > longestName ? `${line.goods_name.slice(0, 13)}...` : line.goods_name
   const total = exactToFixed(exactMultiply(line.price, line.num))
   return {
     width: 320,
     height: 500,
-    background: price_bg_color || '#fff',
+    borderColor: border_color,
     items: [
       ...(poster_background ? [{ url: poster_background, x: 0, y: 0, w: 320, h: 500 }] : []),
       { url: line.pic_url, x: 20, y: 20, w: 280, h: 280, r: 12 },
+      ...(poster_notch ? [{ url: poster_notch, x: 0, y: 300, w: 320, h: 12 }] : []),
       { text: name, x: 20, y: 314, fontSize: 16, bold: true, maxW: 280 },
       {
         text: `活动价: ¥${line.price}`,
@@ -32,6 +34,7 @@ export function boughtPoster(line: OrderGoodsRecord, order: OrderRecord, code: s
         fontSize: 18,
         bold: true,
         color: price_font_color || '#e3342f',
+        backgroundColor: price_bg_color,
       },
       ...(line.original_price
         ? [
@@ -53,7 +56,7 @@ export function boughtPoster(line: OrderGoodsRecord, order: OrderRecord, code: s
       },
       { text: handleTime(order.pay_time), x: 20, y: 406, fontSize: 12, color: '#8a9099' },
       { text: `共${line.num}件商品 总计: ¥${total}`, x: 20, y: 428, fontSize: 13 },
-      { url: code, x: 220, y: 384, w: 84, h: 84 },
+      { url: code, x: 204, y: 384, w: 96, h: 96 },
     ],
   }
 }
