@@ -17,14 +17,17 @@ const open = (page: string, as: DemoPerson = 'shopper', mall = new Mall(() => Da
   openApp(`${folder}/${page}`, { as, mall })
 
 it('takes goods from one member to another, each seeing their own side, and keeps what the buyer says', async () => {
-  let app = await open('goods/releaseGoods')
+  let app = await open('goods/goodsList?tabIndex=1')
   const { mall } = app
+  await app.tap('发布')
   await addPicture(app)
   await app.type('商品名称', '竹编小篮')
   await app.tap('购物商品')
   await app.type('价格', '100')
   await app.doubleTap('发布')
   expect(mall.callsOf(miniMallApi.release)).toHaveLength(1)
+  await app.wait(2000)
+  expect([app.route, app.has('竹编小篮')]).toEqual([`${folder}/goods/goodsList`, true])
 
   app = await open('goods/goodsList?tabIndex=1', 'promoter', mall)
   await app.tap('竹编小篮')
