@@ -27,6 +27,25 @@ it('turns points into tickets, and a ticket into money, once for two taps', asyn
   expect(app.text).toMatch(/抽奖奖金 .*\+[\d.]+/)
 })
 
+it('buys tickets once, also when the reply gets lost', async () => {
+  const app = await openApp(draw, { as: 'shopper' })
+  app.mall.loseReply(drawApi.exchange)
+  await app.tap('兑换抽奖券')
+  await app.tap('确定')
+  await app.wait(500)
+  expect([app.has('确定'), app.text.includes('抽奖数量:4')]).toEqual([false, true])
+})
+
+it('follows nobody with a prize who has left the page', async () => {
+  const app = await openApp(draw, { as: 'shopper' })
+  const answerNow = app.mall.hold(drawApi.draw)
+  await app.tap('抽奖')
+  await app.open('/pages/user/index')
+  answerNow()
+  await app.settle()
+  expect(app.text).not.toContain('恭喜获得')
+})
+
 it('draws nothing without a ticket', async () => {
   answer(drawApi.index, () => ({ coupon_nums: 0, settings: { is_enable: 1 } }))
   const app = await openApp(draw, { as: 'shopper' })
