@@ -62,9 +62,10 @@ answer(groupRushApi.draws, ({ order_id, ...page }, visit) => {
 answer(mallApi.GroupRush.reward_Order_preview, ({ id, address_id }, visit) => {
   const { goods, num = 1 } = orderReply(visit.of(rushOrders).own(visit, id), visit)
   const book = visit.of(addresses).of(visit.user.user_id)
+  const address = book.find((one) => one.id === Number(address_id)) ?? book[0]
   return {
     goods: { cover_pic: '', goods_name: '', price: '0', ...goods, num },
-    address_info: book.find((address) => address.id === Number(address_id)) ?? book[0] ?? null,
+    address_info: address ? { ...address, id: undefined } : null,
     marketing: { deduct: { shipping_fee: { money: '0.00' } } },
   }
 })

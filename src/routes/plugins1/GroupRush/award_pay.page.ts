@@ -9,16 +9,22 @@ import { withQuery } from '@/utils/page/withQuery'
 
 const { reward_Order_preview, reward_create } = mallApi.GroupRush
 
+/** The address that the mall was asked with; it tells where that is, but not always which one. */
+function receiver({ address_info: address }: PrizePreview, asked = 0) {
+  return address && !Array.isArray(address) ? { id: asked, ...address } : undefined
+}
+
 /** A prize as an order of which only the way is to be paid, to whoever brings it. */
-function asOrder({ goods, address_info, marketing }: PrizePreview): OrderPreview {
+function asOrder(prize: PrizePreview, address_id?: number): OrderPreview {
+  const { goods, marketing } = prize
   const { cover_pic: pic_url, ...line } = goods
   const money = marketing?.deduct?.shipping_fee?.money ?? 0
-  const prize = { ...line, goods_id: 0, attr_id: 0, goods_attr_name: '默认', pic_url }
+  const won = { ...line, goods_id: 0, attr_id: 0, goods_attr_name: '默认', pic_url }
   return {
     group_order_goods: [
-      { mch_order_info: { mch_id: 0 }, goods: { prize: { num: goods.num, goods_details: [prize] } } },
+      { mch_order_info: { mch_id: 0 }, goods: { won: { num: goods.num, goods_details: [won] } } },
     ],
-    address_info,
+    address_info: receiver(prize, address_id),
     total_pay_money: money,
     is_need_pay: 0,
   }
@@ -30,8 +36,10 @@ export default withQuery(
     const remark = ref('')
     return defineCheckout({
       order: { address_id },
-      preview: async ({ data }) =>
-        asOrder(await reward_Order_preview({ id, activity_id, address_id: data.address_id || '' })),
+      async preview({ data: { address_id: asked } }) {
+        const prize = await reward_Order_preview({ id, activity_id, address_id: asked || '' })
+        return asOrder(prize, asked)
+      },
       create: reward_create,
       body: ({ data }) => ({
         id,

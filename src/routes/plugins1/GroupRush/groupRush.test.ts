@@ -85,9 +85,11 @@ it.each([
 })
 
 describe('a prize', () => {
-  it('is claimed once, to the address that is shown', async () => {
+  it('is claimed once, to the address that was chosen', async () => {
     const app = await openApp(`${folder}/drawlottery_list`, { as: 'shopper' })
     await app.tap('立即领取')
+    await app.tap('请先添加地址')
+    await app.tap('林建国')
     await app.type('备注', '放门口')
     await app.tap('立即领取')
     expect(app.text).toContain('领取成功')

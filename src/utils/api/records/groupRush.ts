@@ -15,7 +15,7 @@ export interface GroupRushResult extends GroupResult {
 /** Goods that somebody has won, before they are sent. */
 export interface PrizePreview {
   goods: { cover_pic: string; goods_name: string; price: Amount; num: number }
-  address_info?: OrderAddressInfo | [] | null
+  address_info?: (Omit<OrderAddressInfo, 'id'> & { id?: number }) | [] | null
   marketing?: { deduct?: { shipping_fee?: { money: Amount } } }
 }
 
