@@ -221,6 +221,19 @@ describe('the stock', () => {
     expect(app.has('去结算')).toBe(false)
   })
 
+  it('ships nothing until the cart has taken what is shown', async () => {
+    const app = await open('myInventory')
+    await app.tap('批量提货')
+    await add(app, '316 不锈钢保温杯', 1)
+    app.mall.refuseNext(cloudStockApi.setPickUpCart, '库存不足', { times: 3 })
+    await add(app, '正山小种 松烟香', 2)
+    await app.tap('去结算')
+    expect([app.route, app.text.includes('库存不足')]).toEqual(['/plugins/CloudStock/myInventory', true])
+    await app.tap('去结算')
+    expect(app.route).toBe('/plugins/CloudStock/pickUpGoodsPay')
+    expect(app.mall.of(cloudStock).shelf(user_id, 'pickUp').get(tea)).toBe(2)
+  })
+
   it('hides what the mall has switched off', async () => {
     answer(cloudStockApi.settings, () => ({
       is_hide_batch_fill: 1,
