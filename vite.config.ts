@@ -24,6 +24,7 @@ function buildValues(mode: string) {
     weixinOriginalId: given.weixinOriginalId || '',
     domain: given.domain || '',
     weixinScript: given.weixinScript || '',
+    transferAppId: given.transferAppId || '',
     unionPayCashierAppId: given.unionPayCashierAppId || ofDemo('demo-cashier'),
     huifu: {
       cashierAppId: given.huifuCashierAppId || ofDemo('demo-cashier'),

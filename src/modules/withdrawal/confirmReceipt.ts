@@ -3,7 +3,8 @@ import { toast } from '@/platform/toast'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { acceptTransfer, transferCall } from '@/platform/weChatTransfer'
 import type { TransferResult } from '@/utils/api/records/assets'
-import { signedWeChat } from '@/utils/phone/wechatJsSdk'
+import { appIdEntry, signedWeChat } from '@/utils/phone/wechatJsSdk'
+import { buildConfig } from '@/utils/server/buildConfig'
 import { receiptApi } from './api'
 
 /** The transfer waits until the person accepts it. */
@@ -21,7 +22,11 @@ export async function confirmReceipt({ mchId, appId, package_info }: TransferRes
   if (!isWeChat()) return toast('请在微信中打开')
   const browser = await signedWeChat([transferCall])
   if (!browser) return undefined
-  const receipt = await acceptTransfer(browser, { mchId: String(mchId), appId, package: package_info })
+  const receipt = await acceptTransfer(browser, {
+    mchId: String(mchId),
+    appId: appId || buildConfig.transferAppId || appIdEntry.get(),
+    package: package_info,
+  })
   if (!receipt) {
     return askModal({
       content: '你的微信版本过低，请更新至最新版本。',

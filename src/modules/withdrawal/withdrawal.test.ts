@@ -8,6 +8,7 @@ import { wallet } from '@mall/stock/money/wallet'
 import { withdrawals } from '@mall/stock/money/withdrawals'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
+import { confirmReceipt } from './confirmReceipt'
 import { defineWithdrawal } from './defineWithdrawal'
 import type { Withdrawal } from './types'
 
@@ -192,4 +193,25 @@ it('accepts a payment that waits in WeChat, and only there', async () => {
   await app.tap('确认收款')
   await app.tap('确认收款')
   expect(app.text).toContain('零钱到账稍有延迟')
+})
+
+it.each([
+  ['of-the-record', 'of-the-record'],
+  [undefined, 'demo'],
+])('names the account that pays, %s by its record', async (appId, sent) => {
+  await openApp('/a')
+  playsWeChat.set('1')
+  const invoke = vi.fn<NonNullable<typeof window.WeixinJSBridge>['invoke']>()
+  vi.stubGlobal('WeixinJSBridge', { invoke })
+  vi.stubGlobal('wx', {
+    config: () => {},
+    ready: (listener: () => void) => listener(),
+    error: () => {},
+    checkJsApi: ({ success }: { success: (answer: object) => void }) =>
+      success({ checkResult: { requestMerchantTransfer: true } }),
+  })
+  void confirmReceipt({ state: 'WAIT_USER_CONFIRM', mchId: 19, appId, package_info: 'P' })
+  await vi.waitFor(() => expect(invoke).toHaveBeenCalled())
+  vi.unstubAllGlobals()
+  expect(invoke.mock.calls[0]?.[1]).toEqual({ mchId: '19', appId: sent, package: 'P' })
 })

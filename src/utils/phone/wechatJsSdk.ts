@@ -6,7 +6,8 @@ import { mallApi } from '@/utils/api'
 import type { JssdkConfig } from '@/utils/api/records/account'
 import { buildConfig } from '@/utils/server/buildConfig'
 
-const appIdEntry = storedText('getAppId')
+/** The mall's official account, once it has been signed for. */
+export const appIdEntry = storedText('getAppId')
 
 /** The WeChat browser that shows this page; rejects when its script doesn't load. */
 export const openWeChat = () => openWeChatBrowser(buildConfig.weixinScript)

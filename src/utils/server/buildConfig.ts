@@ -7,6 +7,8 @@ export interface BuildConfig {
   domain: string
   /** WeChat's script for web pages; empty where the mall has no official account. */
   weixinScript: string
+  /** Pays withdrawals out in WeChat, where a payment doesn't say who does; empty where the official account does. */
+  transferAppId: string
   /** The cashier in WeChat of the provider behind pay type 16. */
   unionPayCashierAppId: string
   /** The provider's cashier in WeChat, and the account that takes large amounts. */

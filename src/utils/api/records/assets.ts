@@ -17,7 +17,7 @@ export interface AssetLogRow {
 export interface TransferResult {
   state: string
   mchId: string | number
-  appId: string
+  appId?: string
   package_info: string
 }
 
