@@ -31,6 +31,10 @@ function page(setup: () => () => VNodeChild) {
 
 const button = (text: string, onClick: () => unknown) => h('button', { onClick }, text)
 
+const fail = () => {
+  throw new Error('no luck')
+}
+
 let alive = 0
 const log: string[] = []
 
@@ -109,7 +113,7 @@ const pages = {
     return () => 'counted'
   }),
   '/broken': page(() => {
-    if (alive === 0) throw new Error('no luck')
+    if (alive === 0) fail()
     return () => 'mended'
   }),
 }
@@ -267,6 +271,27 @@ it('offers another try for a page that fails to start', async () => {
   await app.tap('重新加载')
   expect(app.text).toContain('mended')
   alive = 0
+})
+
+it('offers another try beside what is left of a page that breaks while it is drawn', async () => {
+  const name = ref('tea')
+  const heard: string[] = []
+  const goods = () => name.value || fail()
+  const broken = page(() => {
+    onPageShow(() => void heard.push('show'))
+    onPageHide(() => void heard.push('hide'))
+    return () => [h('p', 'goods of the day: '), h(goods)]
+  })
+  const app = await openApp('/broken', { pages: { ...pages, '/broken': broken } })
+  expect(app.has('重新加载')).toBe(false)
+  name.value = ''
+  await app.settle()
+  expect(app.text).toContain('goods of the day')
+  name.value = 'coffee'
+  await app.tap('重新加载')
+  expect([app.has('coffee'), app.has('重新加载')]).toEqual([true, false])
+  expect(heard).toEqual(['show', 'hide', 'show'])
+  expect(takeLoggedErrors().join()).toContain('no luck')
 })
 
 it('leaves a page of which a hook fails', async () => {

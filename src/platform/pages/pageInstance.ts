@@ -111,6 +111,13 @@ export class PageInstance {
     if (this.state.visible) this.call('show')
   }
 
+  /** What the page has begun ends, as when it is left; its component is about to be drawn anew. */
+  startAnew() {
+    this.clearTimers()
+    if (this.isReady && this.state.visible) this.call('hide')
+    this.isReady = false
+  }
+
   /** Runs later, unless the page has been left by then, or already is. */
   later(ms: number, work: () => void) {
     if (!this.state.visible) return
