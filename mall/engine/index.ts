@@ -92,19 +92,24 @@ export function answerLater(files: typeof laterAnswers) {
   asked = new Set()
 }
 
-const pathNameOf = (file: string) =>
-  (/(\w+)\.ts$/.exec(file)?.[1] ?? '')
+const pathNameOf = (name: string) =>
+  name
     .replace(/\B[A-Z]/g, (letter) => `-${letter}`)
     .replaceAll('_', '-')
     .toLowerCase()
 
-const isAddons = (file: string) => file.split('/').length > 3
+/**
+ * Whether a call of this path loads the file. The mall's own answers always come, an add-on's by the name of its file or
+ * folder; where its calls go by another name, that stands behind its own: `Agent.proxy.ts`.
+ */
+export function isFoundIn(file: string, path: string) {
+  const [, ...names] = file.replace(/^.*\/answers\/|\.ts$/g, '').split(/[/.]/)
+  return !names.length || names.some((name) => path.split('/').includes(pathNameOf(name)))
+}
 
 /** Loads the mall's own answers and those of the add-on that a call's path names; those of all add-ons without a path. */
 export async function loadAnswers(path?: string) {
-  const files = Object.entries(laterAnswers).filter(
-    ([file]) => !path || !isAddons(file) || path.split('/').includes(pathNameOf(file)),
-  )
+  const files = Object.entries(laterAnswers).filter(([file]) => !path || isFoundIn(file, path))
   loading += 1
   try {
     await Promise.all(files.map(([, load]) => load()))
