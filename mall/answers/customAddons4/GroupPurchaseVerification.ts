@@ -5,15 +5,13 @@ import { answer, refuse } from '../../engine'
 import { dayText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { communityPoint, ownsPoint } from '../../stock/shops/communityPoint'
+import { pointOf } from '../../stock/shops/communityPoint'
 
 sample('/customAddons4/GroupPurchaseVerification/index', {}, { title: '团购核销' })
 sample('/customAddons4/GroupPurchaseVerification/list', {}, { title: '团购核销记录' })
 
 answer(signApi.checkPermission, (_, visit) =>
-  ownsPoint(visit)
-    ? { has_permission: 1 }
-    : { has_permission: 0, message: '您还不是自提点团长，暂无核销权限' },
+  pointOf(visit) ? { has_permission: 1 } : { has_permission: 0, message: '您还不是自提点团长，暂无核销权限' },
 )
 
 /** The clerks' page sends the code as `order_no`, the office of the point as `order_id`. */
@@ -24,8 +22,7 @@ interface Scanned {
 
 answer(signApi.signReceive, ({ order_no, order_id }: Scanned, visit) => {
   const refused = (msg: string, type: number) => refuse(msg, 1, { type })
-  if (!ownsPoint(visit)) refused('暂无核销权限', NoPickup.notClerk)
-  const point = visit.of(communityPoint)
+  const point = pointOf(visit) ?? refused('暂无核销权限', NoPickup.notClerk)
   const code = order_no ?? order_id
   const order =
     point.orders.find(({ no }) => no === code) ??
@@ -41,9 +38,9 @@ answer(signApi.signReceive, ({ order_no, order_id }: Scanned, visit) => {
 })
 
 answer(signApi.getSignList, ({ order_no, start_date, end_date, ...page }, visit) => {
-  const found = visit
-    .of(communityPoint)
-    .orders.filter(({ no, signedAt }) => {
+  const point = pointOf(visit)
+  const found = (point?.orders ?? [])
+    .filter(({ no, signedAt }) => {
       const day = dayText(signedAt)
       return (
         signedAt &&
@@ -58,7 +55,7 @@ answer(signApi.getSignList, ({ order_no, start_date, end_date, ...page }, visit)
       order_no: no,
       goods_list: [{ pic_url: goods.gallery[0], goods_name: goods.name, goods_attr_name: '标准装', num }],
       sign_time: timeText(signedAt),
-      head_name: visit.of(communityPoint).settings.store_name,
+      head_name: point?.settings.store_name,
     })),
     page,
   )

@@ -5,7 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
-import { leaderApplications } from '../../stock/people/leaderApplications'
+import { leaderApplications } from '../../stock/shops/communityPoint'
 import { smsCodes } from '../../stock/people/smsCodes'
 
 sample('/plugins2/CommunityPurchase/index', {}, { title: '团长招募' })

@@ -6,7 +6,7 @@ import type { Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { communityPoint, ownsPoint } from '../../stock/shops/communityPoint'
+import { pointOf as ownPoint } from '../../stock/shops/communityPoint'
 import type { CommunityOrder } from '../../stock/shops/communityPoint'
 import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
@@ -19,9 +19,7 @@ sample(`${folder}/writeOff`, { type: 3 })
 sample(`${folder}/comList`, { tabIndex: 0 })
 sample(`${folder}/comDetail`, { id: 918 })
 
-/** The point of who calls; nobody else gets anything from it. */
-const pointOf = (visit: Visit) =>
-  ownsPoint(visit) ? visit.of(communityPoint) : refuse('您还不是社区团购店主')
+const pointOf = (visit: Visit) => ownPoint(visit) ?? refuse('您还不是社区团购店主')
 
 answer(communityApi.point, (_, visit) => pointOf(visit).settings)
 answer(communityApi.savePoint, (settings, visit) => {
@@ -163,7 +161,7 @@ answer(communityApi.goods, ({ joined, keyword, ...page }, visit) => {
 answer(communityApi.join, ({ goods_id, attr_id, num }, visit) => {
   const { stock } = visit.of(catalogue).sku(goods_id, attr_id)
   if (Number(num) > stock) refuse('商品库存不足')
-  pointOf(visit).joined.set(Number(goods_id), { attrId: Number(attr_id), num: Number(num) })
+  pointOf(visit).join(Number(goods_id), { attrId: Number(attr_id), num: Number(num) })
   return null
 })
 answer(communityApi.leave, ({ goods_id }, visit) => {

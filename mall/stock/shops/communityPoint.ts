@@ -1,13 +1,13 @@
 import type { PointSettings } from '@/routes/plugins2/CommunityUser/api'
-import { ApplyStep } from '@/utils/api/records/recruitment'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
+import type { ShopApplication } from '@/utils/api/records/recruitment'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
 import type { Goods } from '../goods/goods'
-import { leaderApplications } from '../people/leaderApplications'
+import { Applications } from '../people/applications'
 import { demoPeople } from '../people/people'
 import type { Person } from '../people/people'
 import { sideWallet } from '../money/sideAccounts'
@@ -34,44 +34,61 @@ const neighbours = [
   { name: '李桂芳', mobile: '13900000013', address: '青禾花园1幢104室' },
 ] as const
 
+const firstId = 900
 const payWithinMs = 1_800_000
 /** For the owner, of each order that was handed over. */
 const ownerPercent = 5
 
 /** The pickup point of a neighbourhood: its orders, what it hands out, and what its owner earns. */
 export class CommunityPoint {
-  readonly orders: CommunityOrder[]
-  readonly joined = new Map<number, { attrId: number; num: number }>([
-    [3, { attrId: 0, num: 30 }],
-    [5, { attrId: 0, num: 12 }],
-  ])
-  settings: PointSettings = {
-    logo_img: '/static/store/3.svg',
-    store_name: '青禾社区自提点',
-    shop_mobile: demoPeople.shopper.mobile,
-    business_time: '09:00~20:30',
-    detail_address: '青禾花园南门便利店',
-    notice: '包裹到了会在群里通知，请带上核销码来取。',
+  orders: CommunityOrder[] = []
+  readonly joined = new Map<number, { attrId: number; num: number }>()
+
+  constructor(
+    private readonly mall: Mall,
+    public settings: PointSettings,
+  ) {}
+
+  private order(
+    id: number,
+    goods: Goods,
+    createdAt: number,
+    rest: Partial<CommunityOrder> = {},
+  ): CommunityOrder {
+    const index = id - firstId
+    return {
+      id,
+      no: `TG20270101${String(index).padStart(4, '0')}`,
+      goods,
+      num: (index % 3) + 1,
+      buyer: neighbours[index % neighbours.length] ?? neighbours[0],
+      shipping: ShippingType.pickup,
+      createdAt,
+      paidAt: createdAt,
+      sentAt: createdAt,
+      signedAt: 0,
+      cancelledAt: 0,
+      ...rest,
+    }
   }
 
-  constructor(private readonly mall: Mall) {
+  /** Hands out a goods; a neighbour has waited for it. */
+  join(goodsId: number, choice: { attrId: number; num: number }) {
+    if (!this.joined.has(goodsId)) {
+      const goods = this.mall.of(catalogue).find(goodsId)
+      this.orders.unshift(this.order(this.mall.nextId(), goods, this.mall.now(), { sentAt: 0 }))
+    }
+    this.joined.set(goodsId, choice)
+  }
+
+  /** Some of the past. */
+  seed() {
+    const { mall } = this
+    this.joined.set(3, { attrId: 0, num: 30 }).set(5, { attrId: 0, num: 12 })
     const shelf = mall.of(catalogue).search({})
-    const order = (index: number, ago: number, rest: Partial<CommunityOrder> = {}): CommunityOrder => {
-      const createdAt = mall.now() - ago * dayMs
-      return {
-        id: 900 + index,
-        no: `TG20270101${String(index).padStart(4, '0')}`,
-        goods: shelf[(18 - index + shelf.length) % shelf.length] ?? mall.of(catalogue).find(1),
-        num: (index % 3) + 1,
-        buyer: neighbours[index % neighbours.length] ?? neighbours[0],
-        shipping: ShippingType.pickup,
-        createdAt,
-        paidAt: createdAt,
-        sentAt: createdAt,
-        signedAt: 0,
-        cancelledAt: 0,
-        ...rest,
-      }
+    const order = (index: number, ago: number, rest?: Partial<CommunityOrder>) => {
+      const goods = shelf[(18 - index + shelf.length) % shelf.length] ?? mall.of(catalogue).find(1)
+      return this.order(firstId + index, goods, mall.now() - ago * dayMs, rest)
     }
     const collected = Array.from({ length: 15 }, (_, index) => {
       const ago = (index + 3) * 0.7
@@ -153,9 +170,39 @@ export class CommunityPoint {
   }
 }
 
-export const communityPoint = slice((mall) => new CommunityPoint(mall))
+/** Who wants to take in their neighbours' parcels, and the points that have come of it. */
+export const leaderApplications = slice(
+  (mall) =>
+    new Applications(
+      ({ logo_img, store_name, shop_mobile, address, detail_address }: ShopApplication) =>
+        new CommunityPoint(mall, {
+          logo_img,
+          store_name,
+          shop_mobile,
+          business_time: '09:00~18:00',
+          detail_address: address + detail_address,
+          notice: '',
+        }),
+      mall,
+    ),
+)
 
-/** Whose pickup point it is: members of a higher level run it from the start, others once the mall has taken them in. */
-export function ownsPoint({ mall, user }: Visit) {
-  return user.level > 1 || mall.of(leaderApplications).of(user.user_id).step === ApplyStep.approved
+/** The shopper has run it for long. */
+const seededPoint = slice((mall) => {
+  const point = new CommunityPoint(mall, {
+    logo_img: '/static/store/3.svg',
+    store_name: '青禾社区自提点',
+    shop_mobile: demoPeople.shopper.mobile,
+    business_time: '09:00~20:30',
+    detail_address: '青禾花园南门便利店',
+    notice: '包裹到了会在群里通知，请带上核销码来取。',
+  })
+  point.seed()
+  return point
+})
+
+/** The pickup point of who calls, where they have one. */
+export function pointOf({ mall, user }: Visit) {
+  const { opened } = mall.of(leaderApplications).of(user.user_id)
+  return opened ?? (user.user_id === demoPeople.shopper.user_id ? mall.of(seededPoint) : undefined)
 }

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { answer, refuse } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
-import { leaderApplications } from '@mall/stock/people/leaderApplications'
+import { leaderApplications } from '@mall/stock/shops/communityPoint'
 import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { leaderApi } from './api'
@@ -50,7 +50,14 @@ it('takes applications of who has agreed, and asks later whether to see what bec
   expect(app.text).toContain('审核中')
   await app.wait(reviewMs)
   await app.open(form)
-  expect(app.has('进入团长中心')).toBe(true)
+  await app.tap('进入团长中心')
+  expect(app.text).toMatch(/待自提订单 0 .*桂香里自提点 13900000009/)
+  await app.open('/plugins2/CommunityUser/goodsManage', { tabIndex: 2 })
+  await app.tap('参与团购')
+  await app.tap('100g 罐装')
+  await app.tap('参与团购')
+  await app.open('/plugins2/CommunityUser/comList', { tabIndex: 2 })
+  expect(app.has('待发货 1')).toBe(true)
 
   await app.open(landing)
   await app.tap('取消')
