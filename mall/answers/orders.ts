@@ -28,7 +28,7 @@ const ownOrder = (id: number | string, visit: Visit) => visit.of(orders).own(vis
 answer(orderApi.list, ({ order_status, keyword, ...page }, { mall, user }) => {
   const found = mall
     .of(orders)
-    .ofUser(user.user_id)
+    .listedFor(user.user_id)
     .filter((one) => isWanted(mall, one, order_status, keyword))
   return {
     ...paged(

@@ -82,7 +82,13 @@ class Bargains {
     const data = { ...goods, address_id: address?.id, marketing_type: 'Bargain' }
     const { order } = this.mall.of(orders).create(owner, data, 'buy_now')
     const day = startedAt + dayMs
-    Object.assign(order, { createdAt: startedAt, paidAt: startedAt, receivedAt: day, commentedAt: day })
+    Object.assign(order, {
+      isExample: true,
+      createdAt: startedAt,
+      paidAt: startedAt,
+      receivedAt: day,
+      commentedAt: day,
+    })
     bargain.orderId = order.id
   }
 

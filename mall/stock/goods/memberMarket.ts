@@ -292,6 +292,7 @@ export class MemberMarket {
       const createdAt = this.mall.now() - days * dayMs
       Object.assign(order, {
         id: firstOrderId + index,
+        isExample: true,
         createdAt,
         ...(isPaid && { paidAt: createdAt }),
         ...(isSent && { sentAt: createdAt, waybill: { carrier: '顺丰速运', number: `SF27010${index}` } }),

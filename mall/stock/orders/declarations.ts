@@ -116,7 +116,7 @@ export class Declarations {
       }
       const { order } = this.mall.of(orders).create(buyer, data, 'cart')
       const createdAt = this.mall.now() - days * dayMs
-      Object.assign(order, { id: firstOrderId + index, createdAt, paidAt: createdAt })
+      Object.assign(order, { id: firstOrderId + index, isExample: true, createdAt, paidAt: createdAt })
       this.declare(order.id, { manager, seller })
       parcels.forEach((counts, parcel) => {
         const goods_data = Object.entries(counts).map(([id, num]) => ({ goods_id: Number(id), num }))

@@ -24,10 +24,7 @@ const pasts: {
   { days: 0 },
 ]
 
-/**
- * The orders of an add-on that sells the mall's goods. It starts with one in each state, which stand among the mall's
- * own orders from the first look at the add-on's.
- */
+/** The orders of an add-on that sells the mall's goods. It starts with an example in each state. */
 export function kindOrders(marketingType: string, firstId: number, goodsIds: readonly number[]) {
   function seed(mall: Mall) {
     const shopper = mall.of(people).byId(demoPeople.shopper.user_id)
@@ -41,6 +38,7 @@ export function kindOrders(marketingType: string, firstId: number, goodsIds: rea
       Object.assign(order, {
         // The same at each start: samples lead to them.
         id: firstId + index,
+        isExample: true,
         createdAt,
         ...(paid && { paidAt: createdAt }),
         ...(received && { receivedAt: createdAt + 3 * dayMs }),

@@ -53,6 +53,8 @@ export interface Order {
   remark: string
   marketingType: string
   marketingId: number
+  /** An example of an add-on's own lists, made when they are first looked at: it stands in no other. */
+  isExample?: true
   /** 0 for both: the mall itself sells. */
   storeId: number
   mchId: number
@@ -250,6 +252,11 @@ export class Orders {
 
   ofUser(userId: number) {
     return this.all.filter((order) => order.userId === userId)
+  }
+
+  /** The list of all that somebody has bought in the mall. */
+  listedFor(userId: number) {
+    return this.ofUser(userId).filter(({ isExample }) => !isExample)
   }
 
   paidBy(userId: number) {

@@ -10,7 +10,7 @@ export type Purchase = Pick<TeamOrder, 'no' | 'goods' | 'cents' | 'at'> & {
 
 /** What has been bought in the mall lately, newest first: what a person buys here is soon among it. */
 export function latestPurchases(visit: Visit): Purchase[] {
-  const own = visit.of(orders).all.flatMap(({ no, userId, price, paidAt }) => {
+  const own = visit.of(orders).all.flatMap(({ no, userId, price, paidAt, isExample }) => {
     const buyer = visit.of(people).byId(userId)
     const goods = price.lines.map(({ goodsId, name, picture, count, price: cents }) => ({
       goods_id: goodsId,
@@ -19,7 +19,7 @@ export function latestPurchases(visit: Visit): Purchase[] {
       num: count,
       cents,
     }))
-    return buyer && paidAt ? [{ no, buyer, goods, cents: price.total, at: paidAt }] : []
+    return buyer && paidAt && !isExample ? [{ no, buyer, goods, cents: price.total, at: paidAt }] : []
   })
   return [...own, ...visit.of(teamOrders)].sort((a, b) => b.at - a.at)
 }
