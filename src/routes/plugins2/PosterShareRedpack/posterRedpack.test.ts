@@ -40,6 +40,13 @@ it('puts up red packets for one payment, and friends take them by the poster', a
   expect(friend.has('领取红包')).toBe(false)
 })
 
+it('offers nobody a red packet again whose reply got lost', async () => {
+  const friend = await openApp(`${folder}/index?id=2`, { as: 'newcomer' })
+  friend.mall.loseReply(posterRedpackApi.receive)
+  await friend.tap('领取红包')
+  expect([friend.has('领取红包'), friend.text.includes('已领取')]).toEqual([false, true])
+})
+
 it.each([
   ['', '3', '请输入单个红包金额'],
   ['5', '0', '请输入红包个数'],
