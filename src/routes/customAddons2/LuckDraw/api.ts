@@ -45,7 +45,7 @@ export interface LuckDrawRecord extends Omit<DrawProgress, 'sales_num' | 'join_n
   total_num?: number
   pass_list?: QualifiedUser[]
   /** The member has seen the result. */
-  is_lottery?: boolean
+  is_lottery?: boolean | number
   last_list?: DrawWinner[]
   /** Seconds for which the draw keeps everybody waiting. */
   show_time?: number
@@ -67,7 +67,15 @@ export interface LuckDrawResult {
   last_list?: DrawWinner[]
 }
 
-const numbers = ['id', 'draw_status', 'is_pass', 'is_multiple', 'pass_times', 'show_time'] as const
+const numbers = [
+  'id',
+  'draw_status',
+  'is_pass',
+  'is_multiple',
+  'pass_times',
+  'show_time',
+  'is_lottery',
+] as const
 
 export const luckDrawApi = addonApi('luck-draw/v1', {
   getLuckDrawApiList: get<PageQuery & { draw_status?: DrawStatus }, PageList<LuckDrawRecord>>(

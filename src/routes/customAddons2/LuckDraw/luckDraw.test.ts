@@ -63,16 +63,24 @@ it('asks for campaigns by their state, also those that have the code 0', async (
   ])
 })
 
+const campaign = {
+  pic_url: '',
+  draw_status: DrawStatus.ended,
+  status_text: '已结束',
+  start_date: '2026-12-01',
+  end_date: '2026-12-31',
+  is_pass: 1,
+  is_multiple: 0,
+}
+
+it('is still to be drawn where the mall says so in text', async () => {
+  const is_lottery = '0' as never
+  answer(luckDrawApi.getLuckDrawDetail, () => ({ ...campaign, id: 1, name: '年货节', is_lottery }))
+  const app = await openApp(`${page}?draw_id=1`, { as: 'shopper' })
+  expect(app.has('立即抽奖')).toBe(true)
+})
+
 it('keeps a result with its campaign when a newer one comes above it', async () => {
-  const campaign = {
-    pic_url: '',
-    draw_status: DrawStatus.ended,
-    status_text: '已结束',
-    start_date: '2026-12-01',
-    end_date: '2026-12-31',
-    is_pass: 1,
-    is_multiple: 0,
-  }
   const named = (id: number, name: string): LuckDrawRecord => ({ ...campaign, id, name })
   const list = [named(1, '旧活动')]
   answer(luckDrawApi.getLuckDrawApiList, () => ({ list }))
