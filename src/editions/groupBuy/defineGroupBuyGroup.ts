@@ -47,7 +47,10 @@ export function defineGroupBuyGroup(edition: GroupBuyEdition) {
           members: group.list ?? [],
           missing: group.surplus_size,
           state: stateOf(group, status),
-          invitation: { route: formatAddress({ route, query: { open_group_id } }) },
+          // Who comes by it isn't in the group yet, and may get no state from the mall.
+          invitation: {
+            route: formatAddress({ route, query: { open_group_id, order_status: GroupBuyStatus.open } }),
+          },
           entry:
             goods && isOpen && group.is_join === 0
               ? { goods: pricedForGroups(goods, edition), sale }
