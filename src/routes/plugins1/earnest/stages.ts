@@ -48,10 +48,11 @@ export const statusTexts: Record<number, string> = {
 export function payments({
   order_status,
   deposit_presale_price,
-  deposit_price: paid,
+  deposit_price: own,
   depositPresaleActive: terms,
 }: Stage & Prices) {
-  const deposit_price = terms?.deposit_price ?? paid
+  // The activity names what one piece takes.
+  const deposit_price = own ?? terms?.deposit_price
   return {
     final: {
       name: order_status === PresaleStatus.paid ? '尾款已支付' : '尾款待支付',
