@@ -53,6 +53,16 @@ it('shows no red packet that the server has refused, and what is left then', asy
   expect(app.mall.callsOf(redpackApi.campaign)).toHaveLength(2)
 })
 
+it('follows nobody with a red packet who has left the page', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  const answerNow = app.mall.hold(redpackApi.grab)
+  await app.tap('立即开抢')
+  await app.open('/pages/user/index')
+  answerNow()
+  await app.settle()
+  expect(app.has('确认')).toBe(false)
+})
+
 it('offers a packet to whom a friend has invited', async () => {
   const app = await openApp(`${folder}/index?rid=2&mtaShareFlag=1`, { as: 'newcomer' })
   expect(app.text).toContain('好运红包，快来领')

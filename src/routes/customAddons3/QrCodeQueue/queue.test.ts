@@ -64,12 +64,17 @@ it('joins once, also when the reply gets lost, and shows the place', async () =>
 it('follows nobody with its question who has left the page', async () => {
   const mall = newMall()
   const app = await openApp('/pages/user/index', { mall, as: 'shopper' })
-  const answerNow = mall.hold(qrCodeQueueApi.getUserInfo)
-  await app.open(`${folder}/index`, { qr_code_id: 101 })
-  await app.back()
-  answerNow()
-  await app.settle()
-  expect(app.has('是否助力该排位')).toBe(false)
+  for (const [call, page, codeId, words] of [
+    [qrCodeQueueApi.getUserInfo, 'index', 101, '是否助力该排位'],
+    [qrCodeQueueApi.toJoinQueue, 'personal/activity/list', 1, '恭喜您！'],
+  ] as const) {
+    const answerNow = mall.hold(call)
+    await app.open(`${folder}/${page}`, { qr_code_id: codeId })
+    await app.back()
+    answerNow()
+    await app.settle()
+    expect(app.has(words)).toBe(false)
+  }
 })
 
 it('keeps a boost for who has to earn it first, until it is given', async () => {
