@@ -2,6 +2,8 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { dirname, join, normalize } from 'node:path'
 import { pathToFileURL } from 'node:url'
+import { lateOpeningsOf } from './lateOpenings.ts'
+import { leaksOf } from './scopedStyles.ts'
 
 /** Lowest first: a file imports from its own layer and those before it. */
 const layers = [
@@ -165,6 +167,8 @@ if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
   const faults = [
     ...Object.entries(texts).flatMap(([file, text]) => faultsOf(file, text)),
     ...circlesOf(texts),
+    ...leaksOf(texts),
+    ...lateOpeningsOf(texts),
   ]
   console.log(faults.join('\n') || `${files.length} files keep to the rules`)
   process.exitCode = faults.length ? 1 : 0
