@@ -40,6 +40,7 @@ it('shows a merchant’s goods beside its categories, at the mall’s prices', a
   const rows = [
     { id: 1, goods_name: '白茶', price: '30', sales_num: 2, is_show_sales: true },
     { id: 2, goods_name: '红茶', price: '40', sales_num: 0, is_show_sales: true },
+    { id: 3, goods_name: '黑茶', price: '50' },
   ] as GoodsRow[]
   const chosen: number[] = []
   const page = defineComponent(() => {
@@ -52,7 +53,7 @@ it('shows a merchant’s goods beside its categories, at the mall’s prices', a
       h(style2, { shopping, categories, chosen: 8, list: rows, onChoose: (id) => void chosen.push(id) })
   })
   const app = await openApp('/piece', { mall, pages: { '/piece': async () => ({ default: page }) } })
-  expect(app.text).toContain('茶叶 茶具 白茶 已售2件 A$ 30 .00 红茶 已售0件 A$ 40 .00')
+  expect(app.text).toContain('茶叶 茶具 白茶 已售2件 A$ 30 .00 红茶 已售0件 A$ 40 .00 黑茶 A$ 50 .00')
   await app.tap('茶具')
   expect(chosen).toEqual([9])
   await app.tap('把红茶加入购物车')

@@ -59,7 +59,7 @@ it.each([
 
 it('sells a featured goods into the cart, at a price after a plain "¥"', async () => {
   const app = await openApp('/plugins/Mch/store/excellentList', { as: 'shopper' })
-  expect(app.text).toMatch(/五常稻花香大米 <[\d.]+km ¥ 69/)
+  expect(app.text).toMatch(/五常稻花香大米 ¥ 69/)
   await app.tap('把每日坚果 30 包加入购物车')
   await app.tap('加入购物车')
   expect(app.mall.of(carts).of(demoPeople.shopper.user_id)).toContainEqual(
