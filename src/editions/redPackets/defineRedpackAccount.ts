@@ -18,22 +18,25 @@ export const sentKind = (item: string) => safeParseJSON<{ type?: number }>(item,
 
 interface Account {
   load: (query: PageQuery) => Promise<RedpackAccount>
+  /** What it holds, until the mall's own name for that is known. */
+  name: string
   unit: string
   /** Where the kind that is shown can be given away or changed. */
   transfers: readonly { name: string; route: string }[]
 }
 
 /** What a member has in red packets, frozen and active, and how it came and went. */
-export const defineRedpackAccount = ({ load, unit, transfers }: Account) =>
+export const defineRedpackAccount = ({ load, name: usual, unit, transfers }: Account) =>
   defineLedger({
-    title: (_, { redpack_name = '' }) => redpack_name,
-    head: (_, { redpack_name = '', frozen_redpack, redpack }, tab) => {
+    title: (_, { redpack_name }) => redpack_name || usual,
+    head: (_, { redpack_name, frozen_redpack, redpack }, tab) => {
+      const held = redpack_name || usual
       const type = tab ? RedpackKind.active : RedpackKind.frozen
       const item = { type, frozen_redpack, redpack }
       return {
         figures: [
-          { title: `冻结${redpack_name}`, value: frozen_redpack, tab: 0 },
-          { title: `激活${redpack_name}`, value: redpack, tab: 1 },
+          { title: `冻结${held}`, value: frozen_redpack, tab: 0 },
+          { title: `激活${held}`, value: redpack, tab: 1 },
         ],
         buttons: transfers.map(({ name, route }) => ({
           name,

@@ -100,6 +100,15 @@ describe('a campaign', () => {
   })
 })
 
+it.each([
+  [`${folder}/index`, '抢红包'],
+  [`${folder}/redEnvelopes`, '红包'],
+  ['/plugins2/ScoreExpansion/redEnvelopes', '积分'],
+])('has a title for guests, too: %s', async (page, title) => {
+  const app = await openApp(page)
+  expect(app.text.trim().split(' ')[0]).toBe(title)
+})
+
 describe('the account', () => {
   const change = { desc: '说明', created_at: '2027-01-01 08:00:00', num: '2.00' }
 

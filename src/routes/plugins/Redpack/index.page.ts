@@ -7,7 +7,8 @@ export default defineGrabPage({
   calls: redpackApi,
   money: moneyText,
   account: '/plugins/Redpack/redEnvelopes',
-  view({ redpack_name: name = '', rid: id, ...campaign }) {
+  view({ redpack_name, rid: id, ...campaign }) {
+    const name = redpack_name || '红包'
     const countsGrabs = campaign.is_show_red_envelope_num === 1
     return {
       name,

@@ -6,9 +6,9 @@ export default defineGrabPage({
   // Points have no currency.
   money: String,
   account: '/plugins2/ScoreExpansion/redEnvelopes',
-  view: ({ integral_name = '', grab_money, ...campaign }) => ({
+  view: ({ integral_name, grab_money, ...campaign }) => ({
     name: '红包',
-    recordName: integral_name,
+    recordName: integral_name || '积分',
     figure: String(amountOf(campaign)),
     grabbed: grab_money,
     invites: true,

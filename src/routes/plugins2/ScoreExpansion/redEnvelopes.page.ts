@@ -3,6 +3,7 @@ import { scoreExpansionApi } from './api'
 
 export default defineRedpackAccount({
   load: scoreExpansionApi.log,
+  name: '积分',
   unit: '',
   transfers: [
     { name: '转出', route: '/plugins2/ScoreExpansion/transferMoney' },
