@@ -3,8 +3,6 @@ import type { RecordContent } from '@/modules/records/types'
 import { dailyPrizeApi } from './api'
 import type { FlowRecordRow } from './api'
 
-const emptyText = '暂无未结算记录'
-
 const row = ({ text, change_type, change_money = 0, commission, time }: FlowRecordRow): RecordContent => ({
   title: text,
   time,
@@ -20,7 +18,7 @@ const row = ({ text, change_type, change_money = 0, commission, time }: FlowReco
 export default defineLedger({
   title: '流量记录',
   tabs: [
-    { name: '已结算', own: ledgerList({ list: dailyPrizeApi.released, emptyText, row }) },
-    { name: '未结算', own: ledgerList({ list: dailyPrizeApi.frozen, emptyText, row }) },
+    { name: '已结算', own: ledgerList({ list: dailyPrizeApi.released, emptyText: '暂无已结算记录', row }) },
+    { name: '未结算', own: ledgerList({ list: dailyPrizeApi.frozen, emptyText: '暂无未结算记录', row }) },
   ],
 })

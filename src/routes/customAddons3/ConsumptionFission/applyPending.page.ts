@@ -14,7 +14,7 @@ const results = (remark: string): Record<number, Result> => ({
   [ApplyStatus.approved]: {
     look: 'done',
     title: '审核通过',
-    text: '您已申请成为退役军人身份',
+    text: '您申请的身份已通过审核',
     buttons: [backToMall],
   },
   [ApplyStatus.refused]: {

@@ -70,6 +70,8 @@ export default withQuery({ status: 0 }, ({ status: firstTab }) =>
       const state = states[record.status]
       const reason = record.content?.reject_content ?? ''
       const isRefused = record.status === refused
+      const hasFailed = state?.tone === 'bad'
+      const arrived = `${record.actual_num ?? 0}${unit}`
       return {
         title: '提现状态',
         status: state && { text: labels[state.label] || state.text, tone: state.tone },
@@ -80,7 +82,7 @@ export default withQuery({ status: 0 }, ({ status: firstTab }) =>
           },
           申请提现时间: handleTime(record.created_at),
           ...(state?.changed && { [state.changed]: handleTime(record.updated_at) }),
-          实际到账: { text: `+${record.actual_num ?? 0}${unit}`, tone: 'good' },
+          实际到账: hasFailed ? arrived : { text: `+${arrived}`, tone: 'good' },
           ...(isRefused && { 驳回原因: { text: reason, isBrief: true } }),
         },
         tap: isRefused && reason ? () => showText(reason) : undefined,

@@ -142,7 +142,7 @@ describe('withdrawals of commission', () => {
     answer(cashList, () => ({ list: [record({ status: 4 })] }))
     const app = await openApp(`${folder}/cash`, { as: 'promoter' })
     expect(app.text).toMatch(/可提现金额 \(贝\) 8 .*本周提现 1贝 .*等钱 已打款/)
-    expect(app.text).toMatch(/没付成 扣除税 -1贝 申请提现时间 2026-12-30 09:00:00 实际到账 \+99贝/)
+    expect(app.text).toMatch(/没付成 扣除税 -1贝 申请提现时间 2026-12-30 09:00:00 实际到账 99贝/)
   })
 
   it('tell the whole reason of a refusal', async () => {
