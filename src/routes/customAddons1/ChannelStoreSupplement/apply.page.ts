@@ -1,4 +1,5 @@
 import { defineApplication } from '@/modules/application/defineApplication'
+import { toast } from '@/platform/toast'
 import { useMall } from '@/utils/mall/mall'
 import { confirmed } from '@/utils/server/failure'
 import { AuditStatus, channelStoreApi } from './api'
@@ -25,13 +26,13 @@ export default defineApplication({
     return undefined
   },
   values: formOf,
-  fields(form, standing) {
-    const fields = fieldsOf(form, standing)
-    if (!useMall().hiddenSpecialInfo) return fields
-    // Not shown, and still checked.
-    return fields.map(({ name, required, check }) => ({ name, kind: 'own' as const, required, check }))
-  },
+  fields: (form, standing) => (useMall().hiddenSpecialInfo ? [] : fieldsOf(form, standing)),
   async send(form, standing) {
+    if (useMall().hiddenSpecialInfo) {
+      toast('当前暂不支持在线申请')
+      return false
+    }
     await confirmed(channelStoreApi.apply.reply(applicationOf(form, standing)), '提交成功')
+    return undefined
   },
 })

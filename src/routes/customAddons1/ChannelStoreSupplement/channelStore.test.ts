@@ -90,12 +90,12 @@ it('sends a picked region by its names, and begins another try with them', () =>
   expect(formOf({ ...standing, application: sent })).toMatchObject({ region, detail: '1 层' })
 })
 
-it('shows only the button where the mall hides its special pages, and still checks', async () => {
+it('says that nobody can apply where the mall hides its special pages', async () => {
   const mall = new Mall(() => Date.now())
   mall.of(mallConfig).is_hidden_special_info = 1
   const app = await openApp(`${folder}/apply`, { as: 'shopper', mall })
   expect(app.has('营业执照')).toBe(false)
   await app.tap('提交')
-  expect(app.text).toContain('请上传身份证人像面')
+  expect(app.text).toContain('当前暂不支持在线申请')
   expect(mall.callsOf(channelStoreApi.apply)).toEqual([])
 })
