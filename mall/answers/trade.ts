@@ -29,6 +29,7 @@ import { sample } from '../engine/samples'
 import { atCounter } from '../stock/orders/shopDelivery'
 import { storeById } from '../stock/shops/stores'
 import { isSubsidised } from '../stock/money/subsidies'
+import { shoppingCardName } from '../stock/money/shoppingCards'
 import { centsPerPoint, wallet } from '../stock/money/wallet'
 
 sample('/plugins/pages/order/creditOrder', {}, { title: '赊账订单' })
@@ -125,7 +126,9 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
   const priced = visit.of(orders).price(user, data, type)
   const book = visit.of(addresses).of(user.user_id)
   const address = book.find(({ id }) => id === Number(data.address_id))
-  const score = visit.of(orders).usableScore(user, priced.goods - priced.couponOff)
+  const withoutCoupons = priced.goods - priced.couponOff
+  const score = visit.of(orders).usableScore(user, withoutCoupons)
+  const card = visit.of(orders).usableCard(user, data, withoutCoupons - priced.scoreOff)
   return {
     group_order_goods: byShop(priced).map(({ shopId, price }) => {
       const isStore = price.lines.some(({ storeId }) => storeId)
@@ -154,6 +157,15 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
         ...(score > 0 && {
           score: { name: '积分', deduct_val: score, money: priceText(score * centsPerPoint) },
         }),
+        ...(card > 0 && {
+          buying_card: {
+            name: shoppingCardName,
+            money: priceText(card),
+            extra: [`可抵扣${priceText(card)}元`],
+            is_show_radio: 1,
+            is_use: priced.cardOff ? 1 : 0,
+          },
+        }),
       },
     },
     is_address: 1,
@@ -162,11 +174,11 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
     show_invite_form: isSubsidised(priced.lines, visit) ? 1 : 0,
     total_pay_money: priceText(priced.total),
     pay_money: priceText(priced.total),
+    ...(priced.total === 0 && { is_need_pay: 0 }),
     ...(data.marketing_type === 'ScoreMall' && {
       marketing: {},
       total_pay_money: `${priced.scoreUsed}积分`,
       total_pay_score: priced.scoreUsed,
-      is_need_pay: 0,
     }),
   }
 }
@@ -177,8 +189,8 @@ export function create(body: object & { data?: OrderData; type?: unknown }, visi
   // Most kinds send `{data, type}`, one the order alone.
   const data = body.data ?? { ...body }
   const { trade, order: made } = visit.of(orders).create(visit.user, data, String(body.type ?? ''))
-  // Its points have been taken.
-  if (data.marketing_type === 'ScoreMall') visit.of(orders).settle(trade)
+  // Points or the shopping card have paid it all.
+  if (visit.of(orders).totalOf(trade) === 0) visit.of(orders).settle(trade)
   return {
     transaction: { trade_no: trade.no, trade_id: trade.id, order_ids: trade.orderIds, rand_rule: [] },
     surplus_second: secondsToPay,

@@ -12,6 +12,7 @@ import { goodsRecord, goodsRow } from '../../stock/goods/goodsReplies'
 import { kindOrders } from '../../stock/orders/kindOrders'
 import { isWanted, orderRecord, orderTexts } from '../../stock/orders/orderReplies'
 import { demoPeople } from '../../stock/people/people'
+import { shoppingCardName, shoppingCards, zoneNames, zones } from '../../stock/money/shoppingCards'
 import { centsPerPoint, wallet } from '../../stock/money/wallet'
 import type { WalletEntry } from '../../stock/money/wallet'
 
@@ -25,24 +26,9 @@ sample(`${second}/orderList`, {}, { title: '兑换订单' })
 sample(`${second}/orderDetail`, { id: 602 })
 sample(`${second}/goodsDetail`, { goods_id: 3 })
 
-// --- the shopping card: what people have in its two zones, in cents ---
+// --- the shopping card ---
 
-const zoneNames: Record<CardZone, string> = { self_zone: '自营区', consume_zone: '大众消费区' }
-const zones: CardZone[] = ['self_zone', 'consume_zone']
 const changes: Record<string, string> = { card: '卡券充入', order: '购物抵扣', refund: '退款返还' }
-
-const shoppingCards = slice((mall) => {
-  const accounts = mall.of(wallet)
-  const { user_id } = demoPeople.shopper
-  for (const [index, zone] of zones.entries()) {
-    for (let month = 6; month > 0; month -= 1) {
-      const time = mall.now() - (month * 30 - index * 4) * dayMs
-      accounts.credit(user_id, zone, 12_000 - index * 4000, '茶礼积分卡', { kind: 'card', time })
-      accounts.debit(user_id, zone, 3_500 + month * 100, '商城购物', { kind: 'order', time: time + dayMs })
-    }
-  }
-  return accounts
-})
 
 const gained = (entries: readonly WalletEntry[]) =>
   entries.reduce((sum, { amount }) => sum + Math.max(0, amount), 0)
@@ -51,7 +37,7 @@ answer(cardCouponsApi.getUserInfo, (_, visit) => {
   const { user_id } = visit.user
   const held = visit.of(shoppingCards)
   return {
-    buying_card_name: '青禾购物卡',
+    buying_card_name: shoppingCardName,
     self_zone: priceText(held.holds(user_id, 'self_zone')),
     consume_zone: priceText(held.holds(user_id, 'consume_zone')),
     total_self_zone: priceText(gained(held.entries(user_id, 'self_zone'))),
@@ -261,7 +247,7 @@ class Cards {
     if (this.stateOf(card) !== CardState.unused) refuse('该卡券已使用或已失效')
     card.isUsed = true
     for (const name of card.holds) this.give(userId, { name, cents: 3_000 })
-    this.mall.of(shoppingCards).credit(userId, card.zone, card.cents, card.name, { kind: 'card' })
+    this.mall.of(shoppingCards).fill(userId, card.zone, card.cents, card.name)
   }
 }
 const cards = slice((mall) => new Cards(mall))

@@ -7,7 +7,7 @@ const shopOf = ({ storeId, mchId }: PricedLine) => storeId ?? mchId
 /** What each shop's part of an order costs: what was taken off is shared by what their goods cost. */
 export function byShop(price: Price) {
   const shops = [...new Set(price.lines.map(shopOf))]
-  let { couponOff, scoreUsed } = price
+  let { couponOff, scoreUsed, cardOff = 0 } = price
   return shops.map((shopId, index) => {
     const lines = price.lines.filter((line) => shopOf(line) === shopId)
     const goods = lines.reduce((sum, line) => sum + line.price * line.count, 0)
@@ -17,12 +17,14 @@ export function byShop(price: Price) {
     const part = {
       couponOff: share(price.couponOff, couponOff),
       scoreUsed: share(price.scoreUsed, scoreUsed),
+      cardOff: share(price.cardOff ?? 0, cardOff),
       shipping: index === 0 ? price.shipping : 0,
     }
     couponOff -= part.couponOff
     scoreUsed -= part.scoreUsed
+    cardOff -= part.cardOff
     const scoreOff = part.scoreUsed * centsPerPoint
-    const total = goods + part.shipping - part.couponOff - scoreOff
+    const total = goods + part.shipping - part.couponOff - scoreOff - part.cardOff
     return { shopId, price: { lines, goods, ...part, scoreOff, total } satisfies Price }
   })
 }

@@ -11,6 +11,7 @@ import { dayMs } from '../../engine/format'
 import { catalogue } from '../goods/goods'
 import { salePrice } from '../goods/goodsReplies'
 import { merchantOf } from '../shops/merchants'
+import { shoppingCards } from '../money/shoppingCards'
 import { byShop } from './orderParts'
 import { demoPeople } from '../people/people'
 import type { Person } from '../people/people'
@@ -37,6 +38,8 @@ export interface Price {
   couponOff: number
   scoreUsed: number
   scoreOff: number
+  /** Paid with the shopping card. */
+  cardOff?: number
   total: number
 }
 
@@ -163,6 +166,8 @@ export class Orders {
     if (order.marketing_type === 'ScoreMall') return paidInPoints({ lines, goods, couponOff }, left)
     const shipping = goods >= freeShippingFrom || isCollected(order) ? 0 : shippingCents
     const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
+    const unpaid = left - scoreUsed * centsPerPoint
+    const cardOff = order.is_use_buying_card ? this.usableCard(person, order, unpaid) : 0
     return {
       lines,
       goods,
@@ -170,13 +175,20 @@ export class Orders {
       couponOff,
       scoreUsed,
       scoreOff: scoreUsed * centsPerPoint,
-      total: left - scoreUsed * centsPerPoint + shipping,
+      cardOff,
+      total: unpaid - cardOff + shipping,
     }
   }
 
   /** Points that could pay for a part of this many cents. */
   usableScore(person: Person, cents: number) {
     return Math.min(this.mall.of(wallet).holds(person.user_id, 'score'), Math.floor(cents / centsPerPoint))
+  }
+
+  /** What the shopping card could pay of this many cents: it buys the goods that bring cards. */
+  usableCard(person: Person, { marketing_type }: OrderData, cents: number) {
+    if (marketing_type !== 'CardCoupons') return 0
+    return Math.min(this.mall.of(shoppingCards).total(person.user_id), cents)
   }
 
   create(person: Person, data: OrderData, type: string) {
@@ -192,6 +204,7 @@ export class Orders {
         this.cartFor(data).remove(person.user_id, [attrId], storeId)
     if (price.scoreUsed)
       this.mall.of(wallet).debit(person.user_id, 'score', price.scoreUsed, '积分抵扣', { kind: 'order' })
+    if (price.cardOff) this.mall.of(shoppingCards).spend(person.user_id, price.cardOff)
     const userCouponIds = (data.user_coupon_ids ?? []).map(Number)
     this.mall.of(coupons).setUsed(userCouponIds, true)
     const made = byShop(price).map(({ shopId, price: part }, index) => {
@@ -299,6 +312,8 @@ export class Orders {
     this.mall.of(catalogue).putBack(order.price.lines)
     this.mall.of(coupons).setUsed(order.userCouponIds, false)
     this.mall.of(wallet).credit(order.userId, 'score', order.price.scoreUsed, '积分退回', { kind: 'refund' })
+    const { cardOff } = order.price
+    if (cardOff) this.mall.of(shoppingCards).giveBack(order.userId, cardOff)
   }
 
   /** Sends an order to another address of its shopper's book. */

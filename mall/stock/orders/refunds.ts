@@ -8,6 +8,7 @@ import { orders } from './orders'
 import type { Order, PricedLine } from './orders'
 import { demoPeople } from '../people/people'
 import { staffedStore } from '../shops/stores'
+import { shoppingCards } from '../money/shoppingCards'
 import { wallet } from '../money/wallet'
 
 /** Who said what in a case, by its labels. */
@@ -35,9 +36,10 @@ export const refundTypes = {
   [RefundType.exchange]: '换货',
 }
 
-/** What a line's pieces cost with coupon and points taken off, in cents. */
-export function paidFor({ price: { goods, couponOff, scoreOff } }: Order, line: PricedLine) {
-  return Math.floor((line.price * line.count * (goods - couponOff - scoreOff)) / goods)
+/** What a line's pieces cost with coupon, points and shopping card taken off, in cents. */
+export function paidFor({ price }: Order, line: PricedLine) {
+  const { goods, couponOff, scoreOff, cardOff = 0 } = price
+  return Math.floor((line.price * line.count * (goods - couponOff - scoreOff - cardOff)) / goods)
 }
 
 /** The merchant wants to hear more of it first. */
@@ -159,9 +161,13 @@ export class Refunds {
 
   private pay(refund: Refund, at: number) {
     this.move(refund, RefundStatus.completed, { 退款金额: `￥${priceText(refund.cents)}` }, at)
-    this.mall.of(wallet).credit(refund.order.userId, 'balance', refund.cents, '售后退款', { kind: 'refund' })
+    const { order, lineId, count, cents } = refund
+    this.mall.of(wallet).credit(order.userId, 'balance', cents, '售后退款', { kind: 'refund' })
+    const { lines, goods, cardOff = 0 } = order.price
+    const cost = (lines[lineId % 100]?.price ?? 0) * count
+    if (cardOff) this.mall.of(shoppingCards).giveBack(order.userId, Math.floor((cost * cardOff) / goods))
     // Nothing of it is left to be sent, received or commented on.
-    if (this.isPaidBack(refund.order)) refund.order.cancelledAt = at
+    if (this.isPaidBack(order)) order.cancelledAt = at
   }
 
   private isPaidBack({ id, price }: Order) {

@@ -9,12 +9,16 @@ import { cardApi } from './api'
 const shoppingCard = '/plugins2/CardCoupons/shoppingCard/index'
 const second = '/plugins6/CardCouponsOptimization'
 
-it('puts the card that came with a goods onto the shopping card', async () => {
+it('spends the shopping card, and puts the card that came with the goods onto it', async () => {
   const app = await openApp(`${second}/goodsDetail?goods_id=20`, { as: 'shopper' })
   await app.tap('立即兑换')
   await app.tap('立即兑换')
+  await app.tap('青禾购物卡')
+  expect(app.text).toContain('￥ 102 .05')
+  await app.tap('青禾购物卡')
   await app.tap('提交订单')
-  await payFromBalance(app, '102.05')
+  // The card pays the goods, not the way.
+  await payFromBalance(app, '8.00')
 
   const owner = await openApp(`${second}/orderList`, { as: 'shopper', mall: app.mall })
   await owner.tap('待发货')
@@ -25,6 +29,7 @@ it('puts the card that came with a goods onto the shopping card', async () => {
   expect(owner.text).not.toContain('藤条扩香 120ml积分卡')
   await owner.open(shoppingCard)
   expect(owner.text).toContain('备注：藤条扩香 120ml积分卡')
+  expect(owner.text).toContain('-94.05')
 })
 
 it('names zones and changes that the server leaves nameless, and asks for one zone', async () => {
