@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { h } from 'vue'
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
 import { mallApi } from '@/utils/api'
-import { cartApi } from '@/utils/api/cart'
+import { cartApi, storeCartApi } from '@/utils/api/cart'
 import { carts } from '@mall/stock/orders/cart'
 import { Visit } from '@mall/engine'
 import { catalogue } from '@mall/stock/goods/goods'
@@ -119,6 +119,17 @@ it.each([
   const lines = app.mall.of(carts).of(demoPeople.shopper.user_id)
   expect(lines.find(({ attrId }) => attrId === 101)?.count).toBe(held)
   expect(told.at(-1)).toBe('close')
+})
+
+it('asks so in a store, too, whose page knows what lies in its cart', async () => {
+  const { url } = mallApi.Store.addCart
+  const { app } = await openPopup({ url, store_id: 1, held: () => storeCartApi.list({ store_id: 1 }) })
+  app.mall.loseReply(mallApi.Store.addCart)
+  await app.tap('50g 罐装')
+  await app.tap('加入购物车')
+  await app.tap('加入购物车')
+  await app.tap('不加了')
+  expect(app.mall.callsOf(mallApi.Store.addCart)).toHaveLength(1)
 })
 
 it('sends goods again that have never reached the cart', async () => {

@@ -292,11 +292,11 @@ export function useCashier(options: CashierOptions) {
     const reply = await call.reply(request, { showLoading: true })
     if (reply.code !== 0) refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     const accountTis = transferIdentifier(await accepted(reply))
-    if (accountTis) return openPage('/plugins4/HuifuPay/big', { account_tis: accountTis })
+    if (accountTis) return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
     const alipay = alipayPage(reply.data, order)
     if (alipay) {
       isConfirming.value = true
-      return openPage(alipay)
+      return page.open(alipay)
     }
     const parameters = phoneParameters(reply.data)
     if ([request.pay_type].flat().every(isInternalType)) return finish()
@@ -339,7 +339,7 @@ export function useCashier(options: CashierOptions) {
     if (!failure) return toast('暂未收到这笔付款，请稍后再查询')
     isConfirming.value = false
     // The cashier stays below, where the trade can still be paid.
-    openPage(failure)
+    page.open(failure)
   })
 
   function payAgain() {

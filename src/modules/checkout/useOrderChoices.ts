@@ -1,5 +1,5 @@
 import type {} from '../account/addresses'
-import { openPage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { CouponType } from '@/utils/api/records/coupon'
 import type { OrderData } from '@/utils/api/records/order'
@@ -14,14 +14,15 @@ export function useOrderChoices(
   { order, refresh, address, firstGoods, addressChosen }: OrderPrice,
 ) {
   async function hasAddresses() {
+  const page = usePage()
     const book = await mallApi.user.address().catch(() => undefined)
     return Boolean(book?.list.length)
   }
   const { submit: goAddress } = useSubmit(async () => {
     const take = ({ id }: { id: number }) => addressChosen(id)
     if (address.value || (await hasAddresses())) {
-      openPage('/plugins/pages/settings/address', { type: 'address' }, { on: { setAddressId: take } })
-    } else openPage('/plugins/pages/settings/edit-address', { id: 0 }, { on: { getAddressInfo: take } })
+      page.open('/plugins/pages/settings/address', { type: 'address' }, { on: { setAddressId: take } })
+    } else page.open('/plugins/pages/settings/edit-address', { id: 0 }, { on: { getAddressInfo: take } })
   })
 
   /** What was ordered before coupons raised it. */

@@ -124,6 +124,16 @@ it('tells of each coupon who has it now', async () => {
   )
 })
 
+it('leads nowhere from a page that the person has left', async () => {
+  const app = await openApp('/plugins/pages/coupon/index', { as: 'shopper' })
+  const release = app.mall.hold(couponApi.scope)
+  const spending = spendGivenCoupon({ coupon_id: 7, from_type: 1, appoint_type: 2 })
+  await app.open('/pages/menu/index')
+  release()
+  await spending
+  expect(app.route).toBe('/pages/menu/index')
+})
+
 const detail = '/plugins4/newCoupon/couponDetails'
 const goodsDetail = '/plugins/pages/goods/detail'
 const menu = '/pages/menu/index'

@@ -1,5 +1,5 @@
 import { openDialog } from '@/platform/dialogs'
-import { openPage, redirectTo } from '@/platform/pages'
+import { openPage, pageInFront, redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { CouponAppointType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
 import type { UserCouponRecord } from '@/utils/api/records/coupon'
@@ -31,14 +31,15 @@ export function checkGoods(
 /** Leads to the one goods that an owned coupon is for; to the coupon's page where there are several. */
 export async function toGoodsDetail(coupon: CouponPageQuery) {
   const { coupon_id, from_type, user_coupon_id = '' } = coupon
+  const page = pageInFront()
   const { goods_page_list } = await couponApi.scope({ page: 1, limit: 10, from_type, coupon_id })
   const rows = rowsOf(goods_page_list)
   const [row] = rows
   if (!row) return toast('暂无兑换商品')
-  if (rows.length > 1) return openPage(couponPage(coupon))
+  if (rows.length > 1) return page.open(couponPage(coupon))
   const isBooked = row.goods_type === 3
   if (row.id && !isBooked) await checkGoods(coupon, row.id)
-  openPage(goodsPage(row, user_coupon_id))
+  page.open(goodsPage(row, user_coupon_id))
 }
 
 /** What a coupon counts for, as its shared link tells it: ids of categories, goods or stores. */
@@ -98,26 +99,29 @@ async function chooseShop(shops: readonly ScopeShopRow[]) {
 
 /** Offers the stores or merchants where a coupon counts; answers false when it names none. */
 export async function openCouponShop({ coupon_id, from_type }: CouponPageQuery, { askFirst = false } = {}) {
+  const page = pageInFront()
   const scope = await couponApi.scope({ page: 1, limit: 50, from_type, coupon_id })
   const stores = rowsOf(scope.store_page_list)
   const shops = stores.length ? stores : rowsOf(scope.mch_page_list)
   const [only] = shops
   if (!only) return false
+  if (page.isLeaving()) return true
   const chosen = shops.length > 1 || askFirst ? await chooseShop(shops) : only
-  if (chosen) openPage(stores.length ? storeHome(chosen.id) : merchantHome(chosen.id))
+  if (chosen) page.open(stores.length ? storeHome(chosen.id) : merchantHome(chosen.id))
   return true
 }
 
 /** "使用" in the list of one's own coupons, to which one comes back. */
 export async function spendOwnedCoupon(copy: UserCouponRecord) {
   const { coupon } = copy
+  const page = pageInFront()
   const query = ownedCouponQuery(copy)
   const { appoint_type: scope } = coupon
   if (Number(coupon.type) === CouponType.exchange || scope === goods || scope === storeGoods)
     return toGoodsDetail(query)
   if (countsInShops(scope) && (await openCouponShop(query))) return undefined
   if (Number(query.store_id) && copy.from_type === CouponFromType.store)
-    return openPage(storeHome(Number(query.store_id)))
+    return page.open(storeHome(Number(query.store_id)))
   const [category] = safeParseJSON<(number | string)[]>(coupon.cate_ids, [])
-  return openPage(categoryMenu, category ? { classificationArray: category } : {})
+  return page.open(categoryMenu, category ? { classificationArray: category } : {})
 }

@@ -20,7 +20,8 @@ export function useGoodsDetail(opened: GoodsVisit) {
   const goods = useLoad(sale.load)
 
   const ownCart = computed(() => sale.rules.cart?.(visit.order))
-  const { cartCount, count: countCart } = useCartCount(() => (ownCart.value?.list ?? mallApi.cart.list)())
+  const cartList = () => (ownCart.value?.list ?? mallApi.cart.list)()
+  const { cartCount, count: countCart } = useCartCount(cartList)
 
   onPageShowAgain(() => {
     if (sale.rules.isLive) void goods.load()
@@ -45,6 +46,7 @@ export function useGoodsDetail(opened: GoodsVisit) {
     cartCount,
     /** Address of the call that puts the goods into a cart, when it isn't the mall's. */
     addCart: computed(() => ownCart.value?.add?.url),
+    cartList,
     popup,
     choose,
     press,

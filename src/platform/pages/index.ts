@@ -20,6 +20,7 @@ export {
   onReturn,
   openPage,
   pageEdgesKey,
+  pageInFront,
   pageKey,
   redirectTo,
   relaunch,

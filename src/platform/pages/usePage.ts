@@ -13,11 +13,7 @@ export interface PageOptions extends Partial<PageBar> {
   title?: string
 }
 
-/** The page that a component stands on. Called by the page itself it also names the page's title and bar. */
-export function usePage(options: PageOptions = {}) {
-  const page = inject(pageKey, undefined)
-  if (!page) throw new Error('usePage() belongs into a component on a page')
-  Object.assign(page.bar, options)
+function handleOf(page: PageInstance) {
   return {
     key: page.key,
     route: page.address.route,
@@ -50,6 +46,21 @@ export function usePage(options: PageOptions = {}) {
     /** The page is about to move on by itself. */
     isLeaving: () => page.isWaiting || !page.state.visible,
   }
+}
+
+/** The page that a component stands on. Called by the page itself it also names the page's title and bar. */
+export function usePage(options: PageOptions = {}) {
+  const page = inject(pageKey, undefined)
+  if (!page) throw new Error('usePage() belongs into a component on a page')
+  Object.assign(page.bar, options)
+  return handleOf(page)
+}
+
+/** The same for work that begins with a tap and no component does: called before the first call to the server. */
+export function pageInFront() {
+  const { top } = pageStack()
+  if (!top) throw new Error('no page is open')
+  return handleOf(top)
 }
 
 type QueryDefault = string | number | boolean

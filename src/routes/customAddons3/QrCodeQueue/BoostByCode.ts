@@ -1,6 +1,6 @@
 import { defineComponent } from 'vue'
 import { askModal } from '@/platform/modal'
-import { openPage, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { accepted } from '@/utils/server/failure'
 import { qrCodeQueueApi } from './api'
 import { boostedText } from './queueWords'
@@ -20,7 +20,7 @@ export const BoostByCode = defineComponent({
         content: boostedText(boosted),
         confirmText: '立即购买',
       })
-      if (wantsToo) openPage('/plugins/pages/goods/detail', { proId: boosted.goods_id || 0 })
+      if (wantsToo) page.open('/plugins/pages/goods/detail', { proId: boosted.goods_id || 0 })
     }
 
     const { forget, spend } = useQueueCode(async (codeId) => {
@@ -35,7 +35,7 @@ export const BoostByCode = defineComponent({
       })
       if (!isConfirmed) forget()
       else if (mayBoost) await boost(codeId)
-      else openPage('/customAddons3/QrCodeQueue/goodsList')
+      else page.open('/customAddons3/QrCodeQueue/goodsList')
     })
     return () => null
   },

@@ -1,7 +1,7 @@
 import { computed, reactive, ref, shallowReactive } from 'vue'
 import { cloudStockApi } from '@/editions/cloudStock/api'
 import { askForm } from '@/modules/form/askForm'
-import { openPage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { StockRow } from '@/utils/api/records/cloudStock'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -12,6 +12,7 @@ export type BatchMode = 'fill' | 'pickUp'
 
 /** Buying, or having sent, several goods at once: one of the two at a time, each with a cart that the mall keeps. */
 export function useBatches() {
+  const page = usePage()
   const mode = ref<BatchMode>()
   const remark = ref('')
   const fill = useStockCart({ load: cloudStockApi.fillCart, set: cloudStockApi.setFillCart, isPriced: true })
@@ -27,19 +28,19 @@ export function useBatches() {
   const end = () => (mode.value = undefined)
 
   const checkouts = {
-    fill: { problem: () => replenishProblem(lines.value), page: '/plugins/CloudStock/repairUpGoodsPay' },
+    fill: { problem: () => replenishProblem(lines.value), route: '/plugins/CloudStock/repairUpGoodsPay' },
     pickUp: {
       problem: () => pickUpProblem(lines.value, pickUp.cart?.cart_count),
-      page: '/plugins/CloudStock/pickUpGoodsPay',
+      route: '/plugins/CloudStock/pickUpGoodsPay',
     },
   }
   const { submit: checkOut, busy } = useSubmit(async () => {
     if (!mode.value || !(await cart.value.settled())) return
-    const { problem, page } = checkouts[mode.value]
+    const { problem, route } = checkouts[mode.value]
     const text = problem()
     if (text) return toast(text)
     end()
-    openPage(page, { type: 'batch', remark: remark.value })
+    page.open(route, { type: 'batch', remark: remark.value })
   })
 
   return reactive({

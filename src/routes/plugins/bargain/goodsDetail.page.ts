@@ -2,7 +2,7 @@ import { h, ref } from 'vue'
 import { ActivityState, bargainApi } from '@/editions/bargain/api'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import type { Sale } from '@/modules/goods/sale'
-import { formatAddress, openPage, usePage } from '@/platform/pages'
+import { formatAddress, usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import BargainPanel from './BargainPanel.vue'
@@ -16,7 +16,7 @@ export default withQuery({ active_id: 0 }, ({ active_id }) => {
 
   async function start({ attr_id }: { attr_id: number }) {
     own.value = (await bargainApi.start({ active_id, attr_id })).bargain_order_id
-    if (!page.isLeaving()) openPage(ownPage())
+    page.open(ownPage())
   }
 
   return defineGoodsPage({

@@ -1,6 +1,6 @@
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { askModal } from '@/platform/modal'
-import { openPage } from '@/platform/pages'
+import { pageInFront } from '@/platform/pages'
 import { reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 import { familyCardApi } from './api'
@@ -15,9 +15,10 @@ async function offerCard({ card_give_id, code }: Record<string, string>) {
   })
   if (!isWanted) return
   const claim = async () => {
+    const page = pageInFront()
     try {
       await familyCardApi.claim({ card_give_id, code })
-      openPage('/plugins2/MembersCard/daughter_card_list/daughter_card_list')
+      page.open('/plugins2/MembersCard/daughter_card_list/daughter_card_list')
     } catch (failure) {
       reportFailure(failure)
     }

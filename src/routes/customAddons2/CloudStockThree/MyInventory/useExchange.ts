@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { sendAmount } from '@/modules/transfer/sendAmount'
-import { openPage, usePage } from '@/platform/pages'
+import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { paymentApi } from '@/utils/phone/pay'
 import { useLoad } from '@/utils/server/useLoad'
@@ -58,7 +58,7 @@ export function useExchange(goods_id: number) {
     if (!made.value || (await goesOnPaid(made.value))) return
     await cloudStockThreeApi.cancelExchange({ id: made.value.order_ids })
     made.value = undefined
-    openPage('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
+    page.open('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
   })
 
   return reactive({

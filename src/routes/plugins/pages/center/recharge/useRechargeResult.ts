@@ -1,6 +1,6 @@
 import { onScopeDispose } from 'vue'
 import { rememberedTrade } from '@/modules/cashier/rememberedTrade'
-import { onPageHide, onPageShow, redirectTo } from '@/platform/pages'
+import { onPageHide, onPageShow, usePage } from '@/platform/pages'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import { isLogin } from '@/utils/session/session'
@@ -10,6 +10,7 @@ const mostTries = 20
 
 /** Asks the mall whether the remembered recharge has been paid, and then shows the page that says so. */
 export function useRechargeResult() {
+  const page = usePage()
   let timer: ReturnType<typeof setTimeout> | undefined
   let tries = 0
 
@@ -25,7 +26,7 @@ export function useRechargeResult() {
       const { code, data } = await mallApi.assets.balance.getIsPay.reply({ trade_no })
       if (timer === undefined || code !== 0 || data.is_pay !== 1) return
       rememberedTrade.remove()
-      redirectTo('/plugins/recharge_balance/success')
+      page.redirect('/plugins/recharge_balance/success')
     } catch {
       // No reply says nothing about the payment: ask again.
       if (timer !== undefined && tries < mostTries) timer = setTimeout(() => void askOnce(), pauseMs)

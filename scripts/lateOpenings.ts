@@ -1,0 +1,32 @@
+/** Finds pages that are opened after the server's answer, over whatever page the person has gone to meanwhile. */
+import ts from 'typescript'
+
+const opens = /^(openPage|redirectTo)$/
+/** Who leaves the page that asks has answered. */
+const asks = /^await (ask\w+|choose\w*|openDialog)\b/
+
+function linesOf(text: string) {
+  const [tag = ''] = /<script[^>]*>/.exec(text) ?? []
+  const start = text.indexOf(tag) + tag.length
+  const code = tag ? text.slice(start, text.indexOf('</script>')) : text
+  const lines: number[] = []
+
+  /** `run`: the function around the node, with what it has waited for last. */
+  function visit(node: ts.Node, run: { wait?: string }) {
+    const own = ts.isFunctionLike(node) ? {} : run
+    ts.forEachChild(node, (child) => visit(child, own))
+    if (ts.isAwaitExpression(node)) own.wait = node.getText()
+    if (!ts.isCallExpression(node) || !opens.test(node.expression.getText())) return
+    if (own.wait && !asks.test(own.wait))
+      lines.push(text.slice(0, start + node.getStart()).split('\n').length)
+  }
+  visit(ts.createSourceFile('', code, ts.ScriptTarget.Latest, true), {})
+  return lines
+}
+
+export function lateOpeningsOf(files: Record<string, string>) {
+  return Object.entries(files)
+    .filter(([file]) => /^src\/(?!platform|utils)/.test(file) && !file.endsWith('.test.ts'))
+    .flatMap(([file, text]) => linesOf(text).map((line) => `${file}:${line}`))
+    .map((place) => `${place}: the person may have left the page: open the next with its own page.open`)
+}
