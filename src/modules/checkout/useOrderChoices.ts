@@ -13,8 +13,8 @@ export function useOrderChoices(
   start: CheckoutStart,
   { order, refresh, address, firstGoods, addressChosen }: OrderPrice,
 ) {
-  async function hasAddresses() {
   const page = usePage()
+  async function hasAddresses() {
     const book = await mallApi.user.address().catch(() => undefined)
     return Boolean(book?.list.length)
   }
