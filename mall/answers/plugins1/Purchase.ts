@@ -1,5 +1,6 @@
 import { purchaseApi } from '@/routes/plugins1/Purchase/api'
 import { mallApi } from '@/utils/api'
+import { purchaserCartApi } from '@/utils/api/cart'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
@@ -58,12 +59,12 @@ answer(Purchase.addCart, (line, visit) => {
   return null
 })
 
-answer(purchaseApi.updateCart, (line, visit) => {
+answer(purchaserCartApi.update, (line, visit) => {
   visit.of(purchaserCarts).set(visit.user.user_id, checkedLine(visit, line))
   return null
 })
 
-answer(purchaseApi.removeFromCart, ({ list }, visit) => {
+answer(purchaserCartApi.remove, ({ list }, visit) => {
   const attrIds = list.map(({ attr_id }) => Number(attr_id))
   visit.of(purchaserCarts).remove(visit.user.user_id, attrIds)
   return null

@@ -1,3 +1,4 @@
+import { valetOrderApi } from '@/modules/checkout/valetOrderApi'
 import { purchasingApi } from '@/routes/plugins3/ValetOrder/api'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
@@ -22,3 +23,5 @@ answer(purchasingApi.list, ({ order_status, keyword, ...page }, { mall, user }) 
     ...orderTexts,
   }
 })
+
+answer(valetOrderApi.setting, () => ({ sms_code: 0 }))

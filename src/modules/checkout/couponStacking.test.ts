@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { isStackFull } from './couponStacking'
+import { isStackable, isStackFull } from './couponStacking'
 
 const copies = [1, 2, 3].map((user_coupon_id) => ({
   id: 9,
@@ -33,4 +33,12 @@ it.each([
     min_price: '60.00',
   }
   expect(isStackFull([...copies, alone], [7], total)).toBe(full)
+})
+
+it('takes several copies of whatever coupon the mall says so of', () => {
+  const deduction = { id: 4, name: '抵10元', type: 3 }
+  expect([1, 0].map((is_superposition_use) => isStackable({ ...deduction, is_superposition_use }))).toEqual([
+    true,
+    false,
+  ])
 })

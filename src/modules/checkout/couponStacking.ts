@@ -1,8 +1,6 @@
 import type { CouponRecord } from '@/utils/api/records/coupon'
-import { CouponType } from '@/utils/api/records/coupon'
 
-export const isStackable = (coupon: CouponRecord) =>
-  Number(coupon.type) === CouponType.reduction && Boolean(coupon.is_superposition_use)
+export const isStackable = ({ is_superposition_use }: CouponRecord) => Boolean(is_superposition_use)
 
 const cents = (amount: number | string | undefined) => Math.round((Number(amount) || 0) * 100)
 

@@ -26,10 +26,24 @@ it.each<[string, DeductMap, string]>([
     { full_reduction: { name: '满减', money: '8.00' }, other: { money: '1.00' } },
     '满减 ￥8.00',
   ],
+  [
+    'free postage that has a name',
+    { free_shipping: { name: '包邮', tips: '满99元包邮' }, other: { money: '1.00' } },
+    '包邮',
+  ],
   ['a card without a choice', { member_card: { name: '会员卡', money: '3.00' } }, '会员卡 ￥3.00'],
 ])('shows %s', async (_, marketDeduct, rows) => {
   const app = await onPage(() => h(DeductionsPanel, { marketDeduct, order: {}, totalPayMoney: '￥20' }))
   expect(app.text.trim()).toBe(`${rows} 商品小计 ￥20`.trim())
+})
+
+it('marks what the mall has applied, not what was asked of it', async () => {
+  const card = { name: '购物卡', money: '2.00', is_show_radio: 1 }
+  const marketDeduct = { buying_card: { ...card, is_use: 0 }, voucher: { ...card, is_use: 1 } }
+  const order = { is_use_buying_card: true, is_use_voucher: false }
+  await onPage(() => h(DeductionsPanel, { marketDeduct, order }))
+  const marks = [...document.querySelectorAll('[role=switch]')].map((row) => row.getAttribute('aria-checked'))
+  expect(marks).toEqual(['false', 'true'])
 })
 
 it('follows a switch, and shows no coupons to a mall without them', async () => {

@@ -52,6 +52,16 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     return list.find((entry) => entry.is_default === 1) ?? list[0]
   }
 
+  /** The server's choice, or the first way, until the shopper chooses; true when what they chose is no longer offered. */
+  function chooseDelivery(shown: OrderPreview) {
+    const chosen = order.shipping_type
+    const ways = deliveryTypes(shown).map(({ id }) => id)
+    const isOffered = (way: number | undefined) => Boolean(way) && (!ways.length || ways.includes(way ?? 0))
+    if (isOffered(chosen)) return false
+    order.shipping_type = [shown.shipping_type, ...ways].find(isOffered)
+    return Boolean(chosen)
+  }
+
   /** Fills in what the shopper would choose anyway; true when the order has changed by it and is priced once more. */
   async function fillDefaults(shown: OrderPreview) {
     const found = addressOf(shown)
@@ -70,8 +80,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
       order.user_card_ids = [card.id]
       return true
     }
-    order.shipping_type ||= shown.shipping_type || deliveryTypes(shown)[0]?.id
-    return false
+    return chooseDelivery(shown)
   }
 
   async function price(mine: number): Promise<void> {
@@ -104,7 +113,12 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
         return
       }
       reportFailure(error)
-      if (error instanceof Refusal && !preview.value) page.backLater(2000)
+      if (!(error instanceof Refusal) || preview.value) return
+      if (order.user_coupon_ids?.length) {
+        // Goods' pages hand on the coupon that led to them, also when it is used up by now.
+        order.user_coupon_ids = []
+        await refresh()
+      } else page.backLater(2000)
     } finally {
       if (mine === round) isPricing.value = false
     }

@@ -32,12 +32,12 @@ const page = (route: string, query: QueryInput) => formatAddress({ route, query 
 const withoutType = ({ data }: SubmitRequest) => ({ data })
 
 /** Orders that the mall itself previews and creates; the order's marketing type tells it what they are. */
-const mall: KindRules = {
+export const takenByMall: KindRules = {
   preview: mallApi.order.preview,
   create: () => mallApi.order.create,
-  accepted: createdOrOpen,
-  tagsTemplates: true,
 }
+
+const mall: KindRules = { ...takenByMall, accepted: createdOrOpen, tagsTemplates: true }
 
 const storePaidPage = '/plugins2/Store/pay/paysuccess'
 
@@ -160,9 +160,5 @@ export const checkoutRules = {
       }
     },
   }),
-  ScoreMall: {
-    preview: mall.preview,
-    create: mall.create,
-    ask: agreeToScore,
-  },
+  ScoreMall: { ...takenByMall, ask: agreeToScore },
 } satisfies Record<string, KindRules>

@@ -1,5 +1,6 @@
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
+import { purchaserCartApi } from '@/utils/api/cart'
 import type { GoodsDetailQuery } from '@/utils/api/records/goods'
 import { addonGoodsApi } from './goodsApi'
 import type { GoodsRules } from './types'
@@ -26,7 +27,13 @@ export const goodsRules = {
   FunMall: { detail: addonGoodsApi.funMallDetail },
   JsTanErp: { ...supplied, valet: 'beside' },
   UpgradeGift: { valet: 'never' },
-  Purchase: { cart: () => ({ list: mallApi.Purchase.list, add: mallApi.Purchase.addCart }) },
+  Purchase: {
+    cart: () => ({
+      list: mallApi.Purchase.list,
+      add: mallApi.Purchase.addCart,
+      update: purchaserCartApi.update,
+    }),
+  },
   Kelmont: {
     entries: ['service', 'cart'],
     cart: ({ meetingplace_id }) => ({

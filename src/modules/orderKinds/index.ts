@@ -1,6 +1,6 @@
 import { formatAddress } from '@/platform/pages'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
-import { checkoutRules } from './checkoutRules'
+import { checkoutRules, takenByMall } from './checkoutRules'
 import { goodsRules, suppliers } from './goodsRules'
 import type { GoodsRules, KindRules, OrderKind } from './types'
 
@@ -105,7 +105,7 @@ export function kindOfSale(name: string | undefined): OrderKind | undefined {
 }
 
 export function checkoutOf(key: OrderKey): KindRules {
-  return known.find((kind) => kind.key === key)?.checkout ?? checkoutRules.mall
+  return known.find((kind) => kind.key === key)?.checkout ?? takenByMall
 }
 
 /** How goods of a kind are sold; also of suppliers whose orders are the mall's own. */

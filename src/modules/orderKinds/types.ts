@@ -1,5 +1,5 @@
 import type { CallOptions, Endpoint } from '@/utils/server/contract'
-import type { CartGroup } from '@/utils/api/records/cart'
+import type { CartGroup, CartPieces } from '@/utils/api/records/cart'
 import type { GoodsDetailQuery, GoodsRecord } from '@/utils/api/records/goods'
 import type {
   CreatedOrder,
@@ -63,6 +63,8 @@ export interface CheckoutRules<
   close?(orderIds: number[]): Promise<unknown>
   /** What the cashier is opened for; 1 when absent. */
   paySource?: number
+  /** "one": the order takes a single coupon, of whatever kind. */
+  coupons?: 'one'
   /** "once": the page previews when it opens and when an address is chosen, not each time it shows. */
   previews?: 'once'
   /** Orders made from a template are reported to its owner. */
@@ -89,11 +91,12 @@ export interface GoodsRules {
   isLive?: boolean
   /** The kind stays what it is, whoever supplies the goods. */
   keepsKind?: boolean
-  /** The cart that the goods go into: its lines, its page, and the call that adds to it. The order says whose it is. */
+  /** The cart that the goods go into: its lines, its page, and the calls that change it. The order says whose it is. */
   cart?: (order: OrderData) => {
     list: () => Promise<CartGroup[]>
     page?: string
-    add?: Endpoint<{ goods_id: number; attr_id: number; num: number }, null>
+    add?: Endpoint<CartPieces, null>
+    update?: Endpoint<CartPieces, null>
   }
   /** What stands left in the page's foot. */
   entries?: readonly GoodsEntry[]

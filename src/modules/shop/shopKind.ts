@@ -3,13 +3,13 @@ import type { CartApi } from '@/modules/cart/useCart'
 import { storeHome } from '@/utils/shops/shopHomes'
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
+import { storeCartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
 import { GoodsType } from '@/utils/api/records/goods'
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { submitAddress } from '@/utils/mall/submitAddress'
 import { dollarsSymbol } from '@/utils/values/money'
-import { storeCartApi } from './storeApi'
 
 type Id = number | string
 

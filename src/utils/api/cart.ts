@@ -1,15 +1,32 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { post } from '@/utils/server/contract'
-
-interface NewLine {
-  goods_id: number
-  attr_id: number
-  num: number
-}
+import { get, post } from '@/utils/server/contract'
+import { cartNumbers } from './records/cart'
+import type { CartGroup, CartPieces } from './records/cart'
 
 /** Changes of the mall's cart; its list and quantities have entries in the endpoint table. */
 export const cartApi = coreApi('v1/goods/cart', {
-  add: post<NewLine, null>('add'),
-  batchAdd: post<{ goods_list: NewLine[] }, null>('batch-add'),
+  add: post<CartPieces, null>('add'),
+  batchAdd: post<{ goods_list: CartPieces[] }, null>('batch-add'),
   remove: post<{ list: { attr_id: number }[] }, null>('del'),
+})
+
+interface StoreLine {
+  store_id: number
+  attr_id: number
+}
+
+/** The cart of the mall's stores; what goes into it has an entry in the endpoint table. */
+export const storeCartApi = coreApi('store/v1/cart', {
+  /** Of one store, or of all. */
+  list: get<{ store_id?: number | string }, CartGroup[]>('list', {
+    numbers: [...cartNumbers, 'store_id', 'stock', 'disabled'],
+  }),
+  update: post<CartPieces & { store_id: number }, null>('update'),
+  remove: post<{ list: StoreLine[] }, null>('del'),
+})
+
+/** The cart of purchasers; its list and what goes into it have entries in the endpoint table. */
+export const purchaserCartApi = coreApi('purchase/v1/default', {
+  update: post<CartPieces, null>('update-cart'),
+  remove: post<{ list: { attr_id: number }[] }, null>('del-cart'),
 })

@@ -1,4 +1,4 @@
-import { storeCartApi } from '@/modules/shop/storeApi'
+import { storeCartApi } from '@/utils/api/cart'
 import { storeHomeApi } from '@/routes/plugins2/Store/store/api'
 import { mallApi } from '@/utils/api'
 import type { CartItem } from '@/utils/api/records/cart'

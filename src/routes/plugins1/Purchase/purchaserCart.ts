@@ -1,9 +1,9 @@
 import type { CartApi } from '@/modules/cart/useCart'
 import { mallApi } from '@/utils/api'
+import { purchaserCartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
 import { submitAddress } from '@/utils/mall/submitAddress'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
-import { purchaseApi } from './api'
 
 const key = 'Purchase'
 
@@ -15,9 +15,9 @@ export const purchaserCart: CartApi = {
     const plain = (line: CartItem) => ({ ...line, member_price: undefined })
     return groups.map((group) => ({ ...group, list: group.list.map(plain) }))
   },
-  setCount: ({ goods_id, attr_id, num }) => purchaseApi.updateCart({ goods_id, attr_id, num }),
+  setCount: ({ goods_id, attr_id, num }) => purchaserCartApi.update({ goods_id, attr_id, num }),
   remove: (lines) =>
-    purchaseApi.removeFromCart({ list: lines.map(({ attr_id }) => ({ attr_id })) }, { showLoading: true }),
+    purchaserCartApi.remove({ list: lines.map(({ attr_id }) => ({ attr_id })) }, { showLoading: true }),
 }
 
 export function purchaserCheckout(lines: readonly CartItem[]) {

@@ -18,6 +18,9 @@ export interface CartItem {
   disabled?: number
 }
 
+/** How many of a specification. */
+export type CartPieces = Pick<CartItem, 'goods_id' | 'attr_id' | 'num'>
+
 /** What lies in the cart from one shop. */
 export interface CartGroup {
   mch_id?: number

@@ -45,7 +45,7 @@ export interface DeductMap {
     list?: { id: number; name: string; discount?: string | number }[]
     discount_money?: string | number
   }
-  free_shipping?: { tips?: string }
+  free_shipping?: Deduction & { tips?: string }
   [key: string]: Deduction | object | undefined
 }
 

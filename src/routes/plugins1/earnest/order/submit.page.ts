@@ -46,6 +46,7 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
     results: ({ pay_success_page }) => ({ success: ordersOf(pay_success_page ? 1 : 0) }),
     failPage: ordersOf(0),
     remark: 'joined',
+    coupons: 'one',
     price: 'goods_price',
     totalName: '定金',
     delivery: (checkout) =>

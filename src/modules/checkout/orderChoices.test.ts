@@ -1,0 +1,174 @@
+import { describe, expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
+import { mallConfig } from '@mall/stock/config'
+import { coupons } from '@mall/stock/money/coupons'
+import { carts, purchaserCarts, storeCarts } from '@mall/stock/orders/cart'
+import { addresses } from '@mall/stock/people/addresses'
+import { demoPeople } from '@mall/stock/people/people'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { checkoutOf } from '@/modules/orderKinds'
+import { mallApi } from '@/utils/api'
+import type { OrderData, OrderPreview } from '@/utils/api/records/order'
+import { orderLimitApi } from './orderChecks'
+
+const { user_id } = demoPeople.shopper
+const [tin, box] = [301, 302]
+const newMall = () => new Mall(() => Date.now())
+
+function submit(order: OrderData, query: Record<string, string> = {}) {
+  const named = new URLSearchParams({ type: 'buy_now', ...query, params: JSON.stringify(order) })
+  return `/plugins/pages/order/submit?${named}&goods_ids=[3]`
+}
+
+const tea = submit({ goods_id: 3, num: 2 })
+
+const lastPriced = ({ mall }: OpenApp) => mall.callsOf(mallApi.order.preview).at(-1)?.query
+
+/** A price of which only the receiver and some fields matter. */
+function priced({ address_id: id }: OrderData, fields: Partial<OrderPreview>): OrderPreview {
+  const address_info = id ? { id, name: '林小满', mobile: '13800000001' } : null
+  return { group_order_goods: [], is_address: 1, total_pay_money: '50.00', address_info, ...fields }
+}
+
+describe('exchange coupons', () => {
+  const exchanged = 5
+
+  async function turn(app: OpenApp, rows: number[]) {
+    await app.tap('优惠券')
+    await app.tap('兑换券')
+    for (const row of rows) await app.tap('正山小种兑换券', row)
+    await app.tap('确定')
+  }
+
+  it.each([
+    ['the mall’s cart', carts, {}, {}, mallApi.cart.updateCart],
+    ['the stores’ cart', storeCarts, { storeId: 1 }, { key: 'Store' }, mallApi.Store.addCart],
+    ['the purchasers’ cart', purchaserCarts, {}, { key: 'Purchase' }, mallApi.Purchase.addCart],
+  ] as const)(
+    'take the pieces that are missing from %s, and give them back',
+    async (_, cart, line, query, change) => {
+      const mall = newMall()
+      for (const attrId of [box, tin])
+        mall.of(cart).add(user_id, { goodsId: 3, attrId, count: attrId === tin ? 1 : 2, ...line })
+      // The shopper has one already.
+      for (let copy = 1; copy < 4; copy += 1) mall.of(coupons).give(user_id, exchanged)
+      const stores = 'storeId' in line ? { store_id: [line.storeId, line.storeId] } : {}
+      const order = submit({ attr_ids: [tin, box], ...stores }, { type: 'cart', ...query })
+      const app = await openApp(order, { as: 'shopper', mall })
+      const held = () =>
+        [tin, box].map(
+          (id) =>
+            mall
+              .of(cart)
+              .of(user_id)
+              .find(({ attrId }) => attrId === id)?.count,
+        )
+      mall.loseReply(change)
+      await turn(app, [0, 1, 2, 3])
+      await turn(app, [0, 1, 2, 3])
+      expect(held()).toEqual([2, 2])
+      await turn(app, [0, 1, 2, 3])
+      expect(held()).toEqual([1, 2])
+    },
+  )
+
+  it('stay chosen where the picker was closed and is left on another list', async () => {
+    const app = await openApp(tea, { as: 'shopper' })
+    await turn(app, [0])
+    const total = /合计： ￥ \d+ \.\d+/.exec(app.text)?.[0] ?? ''
+    await app.tap('优惠券')
+    document.querySelector<HTMLElement>('.van-popup__close-icon')?.click()
+    await app.wait(500)
+    await app.tap('优惠券')
+    await app.tap('折扣券')
+    await app.tap('确定')
+    expect(app.text).toContain(total)
+    expect(lastPriced(app)).toMatchObject({ data: { user_coupon_ids: [expect.any(Number)] } })
+  })
+})
+
+it('asks for the price of whom an order is for as soon as their number is whole', async () => {
+  const { preview } = checkoutOf('ValetBuy')
+  answer(preview, ({ data }) => {
+    const isMember = data.extra_info?.valet_order?.mobile === '13800000002'
+    return priced(data, isMember ? { total_pay_money: '80.00' } : {})
+  })
+  const app = await openApp(submit({ goods_id: 3, num: 1 }, { attr_type: 'valet-buy' }), { as: 'shopper' })
+  expect(app.text).toContain('50 .00')
+  const before = app.mall.callsOf(preview).length
+  await app.type('新会员手机号', '1380000000')
+  await app.tap('提交订单')
+  expect(app.text).toContain('请填写被代购买会员手机号')
+  await app.type('新会员手机号', '13800000002')
+  await app.type('直属老师手机号', '13800000003')
+  expect(app.text).toContain('80 .00')
+  expect(app.mall.callsOf(preview)).toHaveLength(before + 1)
+})
+
+it.each([
+  ['the mall’s choice', 2, 2],
+  ['the first way', 3, 1],
+])('delivers in %s what the next address can’t have as chosen', async (_, told, taken) => {
+  const ways = [
+    { id: 1, name: '快递' },
+    { id: 2, name: '自提' },
+    { id: 3, name: '同城配送' },
+  ]
+  answer(mallApi.order.preview, ({ data }, visit) => {
+    const [home] = visit.of(addresses).of(user_id)
+    const isFar = data.address_id !== home?.id
+    return priced(data, { shipping_type: told, shipping_type_list: isFar ? ways.slice(0, 2) : ways })
+  })
+  const app = await openApp(tea, { as: 'shopper' })
+  await app.tap('同城配送')
+  await app.tap('林小满 13800000001')
+  await app.tap('林建国')
+  expect(app.find(ways[taken - 1]?.name ?? '').getAttribute('aria-checked')).toBe('true')
+  expect(lastPriced(app)).toMatchObject({ data: { shipping_type: taken } })
+})
+
+it('asks who collects the goods for no address beside the shop’s, unless the mall needs their first one', async () => {
+  const shop = '文三路 90 号'
+  let hasAddress = true
+  answer(mallApi.order.preview, ({ data }) =>
+    priced(hasAddress ? data : {}, { shipping_type_list: [{ id: 2, name: '自提' }], store_address: shop }),
+  )
+  const app = await openApp(tea, { as: 'shopper' })
+  expect(app.text).toContain(shop)
+  expect(app.has('林小满 13800000001')).toBe(false)
+  hasAddress = false
+  await app.open(tea)
+  expect(app.has('请先添加地址')).toBe(true)
+})
+
+it('goes on without the coupon of the goods’ page once that is used up', async () => {
+  const mall = newMall()
+  const { user_coupon_id } = mall.of(coupons).give(user_id, 5)
+  mall.of(coupons).setUsed([user_coupon_id], true)
+  const order = submit({ goods_id: 3, num: 1, user_coupon_ids: [user_coupon_id] })
+  const app = await openApp(order, { as: 'shopper', mall })
+  expect(app.text).toContain('优惠券不可用')
+  await app.wait(2500)
+  expect(app.text).toContain('合计： ￥ 101 .10')
+})
+
+it.each(['Rebate', 'Live', 'mall'] as const)('reads the code -201 as the kind %s means it', async (key) => {
+  const app = await openApp(submit({ goods_id: 3, num: 1 }, { key }), { as: 'shopper' })
+  app.mall.refuseNext(mallApi.order.create, '每人限购一件', { code: -201 })
+  await app.tap('提交订单')
+  expect(app.has('每人限购一件')).toBe(key !== 'mall')
+})
+
+it.each([
+  ['/plugins/pages/order/submit', true],
+  ['/plugins1/earnest/order/submit', false],
+])('%s waits for who still has to choose an operation centre: %s', async (route, waits) => {
+  const mall = newMall()
+  mall.of(mallConfig).addons?.push('OperationCenter')
+  answer(orderLimitApi.orderLimit, () => ({ is_limit: 1, msg: '您还没有选择运营中心！' }))
+  const app = await openApp(tea.replace('/plugins/pages/order/submit', route), { as: 'shopper', mall })
+  await app.tap('提交订单')
+  expect(app.has('收银台')).toBe(!waits)
+})
