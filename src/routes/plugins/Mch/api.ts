@@ -1,7 +1,9 @@
 import type { WriteOffOrder } from '@/modules/writeOff/api'
+import { couponNumbers } from '@/utils/api/records/coupon'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import { rowNumbers } from '@/utils/api/records/goods'
+import { previewNumbers } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { QuickPayOrder, QuickPayPreview, QuickPayTrade } from '@/utils/api/records/quickPay'
 import type { FeaturedGoods, PlaceQuery, StoreCategoryLevel } from '@/utils/api/records/store'
@@ -24,7 +26,7 @@ export const merchantApi = coreApi('mch/v1', {
   /** What the merchants near a place are known for. */
   featured: get<PageQuery & PlaceQuery, PageList<FeaturedGoods & { mch_id: number }>>(
     'goods/excellent-list',
-    { numbers: [...rowNumbers, 'mch_id'] },
+    { numbers: [...rowNumbers, ...couponNumbers, 'mch_id'] },
   ),
   /** A category of merchants, with those below it. */
   category: get<{ cate_id: number | string }, Partial<Pick<StoreCategoryLevel, 'cate_info' | 'list'>>>(
@@ -32,14 +34,14 @@ export const merchantApi = coreApi('mch/v1', {
     { numbers: ['id'] },
   ),
   /** What any of them gives away. */
-  coupons: get<{}, CouponRecord[]>('coupon/list'),
+  coupons: get<{}, CouponRecord[]>('coupon/list', { numbers: couponNumbers }),
 })
 
 type MerchantPayment = QuickPayOrder & { mch_id: number }
 
 /** Amounts that people pay a merchant without ordering goods. */
 export const merchantCashierApi = coreApi('mch/v1/cashier', {
-  preview: post<MerchantPayment, QuickPayPreview>('preview'),
+  preview: post<MerchantPayment, QuickPayPreview>('preview', { numbers: previewNumbers }),
   create: post<MerchantPayment, QuickPayTrade>('create'),
   close: post<{ trade_id: number }, null>('close'),
 })

@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/values/money'
+import { couponNumbers } from './coupon'
 import type { CouponRecord } from './coupon'
 import type { OrderRecord, OrderTexts } from './order'
 import type { PageQuery } from './page'
@@ -26,7 +27,7 @@ export interface MerchantInfo {
   coupon_list?: CouponRecord[]
 }
 
-export const merchantNumbers = ['store_style', 'goods_count', 'comment_count'] as const
+export const merchantNumbers = ['store_style', 'goods_count', 'comment_count', ...couponNumbers] as const
 
 /** A merchant as lists show them. */
 export interface MerchantRow {

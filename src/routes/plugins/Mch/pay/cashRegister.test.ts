@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import type { QuickPayPreview } from '@/utils/api/records/quickPay'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { cashierOrders } from '@mall/stock/money/cashierOrders'
 import { payFromBalance } from '@tests/accountSteps'
@@ -28,6 +30,19 @@ it('pays a merchant what is typed on its keys, as it was last priced', async () 
   expect(app.mall.callsOf(merchantCashierApi.create)[0]?.query).toMatchObject({ money: '12.5', mch_id: 3 })
   await app.tap('返回首页')
   expect(app.route).toBe('/pages/index/index')
+})
+
+it('understands a mall whose numbers come as text', async () => {
+  const score = { name: '积分', deduct_val: 100, money: '1.00', is_can_use: '0' }
+  const discount = { name: '开业立减', money: '2.00', is_show_radio: '0' }
+  answer(merchantCashierApi.preview, () => {
+    const shown: object = { pay_money: '3.00', marketing: { deduct: { score, discount } } }
+    return shown as QuickPayPreview
+  })
+  const app = await openApp(cashier, { as: 'shopper' })
+  await app.tap('5')
+  expect(app.text).toContain('开业立减 ￥2.00')
+  expect(app.has('积分抵扣')).toBe(false)
 })
 
 it('takes no money for a merchant that it can’t show', async () => {
