@@ -1,7 +1,7 @@
 import { previewNumbers } from '@/utils/api/records/order'
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { addonApi } from '@/utils/server/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
@@ -41,7 +41,7 @@ export interface DeclarationPreview extends OrderPreview {
   is_bind_sale?: number
 }
 
-export const declarationApi = addonApi('super-order/v1', {
+export const declarationApi = coreApi('super-order/v1', {
   goods: get<PageQuery, PageList<DeclarationGoods>>('goods/list', { numbers: ['id'] }),
   /** By ID or mobile. An empty list: nobody. */
   findProvider: get<{ keyword: string; type: ProviderType }, FoundProvider | [] | null>('service/search'),
@@ -113,7 +113,7 @@ export interface ShipmentRequest {
   goods_data: { goods_id: number; num: number }[]
 }
 
-export const superOrderApi = addonApi('super-order/v1/order', {
+export const superOrderApi = coreApi('super-order/v1/order', {
   list: get<DeclarationOrdersQuery, PageList<DeclarationOrder> & { need_shipping_count: number }>('list', {
     numbers: [
       'send_status',

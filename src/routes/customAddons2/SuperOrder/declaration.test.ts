@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
@@ -49,6 +50,20 @@ it('leads from the goods through both providers to the order, which then waits f
 
   const seller = await openApp(`${folder}/My/OrderCenter/myOrder?level=1`, { as: 'promoter', mall: app.mall })
   expect(seller.text).toContain('买家备注 周末送到')
+})
+
+it('has a remark for each merchant, also without a word for them', async () => {
+  const provider = { id: 301 }
+  answer(declarationApi.preview, () => ({
+    group_order_goods: [0, 9].map((mch_id) => ({ mch_order_info: { mch_id }, goods: {} })),
+    total_pay_money: '50.00',
+    manage_info: provider,
+    sale_info: provider,
+  }))
+  const app = await openApp(order({}), { as: 'shopper' })
+  await app.type('买家留言', '周末送到')
+  await app.tap('提交订单')
+  expect(created(app)).toMatchObject([{ remark: { 0: '周末送到', 9: '' } }])
 })
 
 it('asks whether to try again where the page of a goods doesn’t come', async () => {

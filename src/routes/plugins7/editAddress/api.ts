@@ -1,4 +1,4 @@
-import { addonApi, coreApi } from '@/utils/server/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
 /** Where a placed order goes to. */
@@ -22,7 +22,7 @@ export const mallOrderApi = coreApi('v1/order/order', {
 })
 
 export const addonOrderApi = (prefix: string) =>
-  addonApi(prefix, {
+  coreApi(prefix, {
     order: get<{ id: number }, DeliveryAddress>('get-order-detail'),
     modifyAddress: post<{ id: number; address_id: number }, null>('modify-address'),
   })

@@ -1,5 +1,5 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { addonApi } from '@/utils/server/addonApi'
+import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
@@ -68,7 +68,7 @@ export interface SentApplication {
   desc?: string
 }
 
-export const declarationMemberApi = addonApi('super-order/v1', {
+export const declarationMemberApi = coreApi('super-order/v1', {
   info: get<{}, DeclarationMember>('default/index', { numbers: ['level'] }),
   commissions: get<PageQuery & { status: 'all' | 'settle' | 'wait' }, PageList<DeclarationCommission>>(
     'commission/list',

@@ -97,6 +97,13 @@ it('shows what still waits where nobody knows whether a parcel was taken down', 
   expect(app.text).toMatch(/包裹-1 .*SF20270101/)
 })
 
+it('asks for the orders in the shopper’s own name alone, with an empty search where nothing is looked for', async () => {
+  const app = await openApp(`${folder}/OrderCenter/myOrder`, { as: 'shopper' })
+  const [call] = app.mall.callsOf(superOrderApi.list)
+  expect(call?.query).toMatchObject({ status: 'all', type: '', keyword: '' })
+  expect(call?.headers).not.toHaveProperty('x-access-kelmont-token')
+})
+
 async function upload(app: OpenApp, button: string, index = 0) {
   await app.tap(button, index)
   chooseFiles(new File(['me'], 'me.png', { type: 'image/png' }))
