@@ -28,6 +28,7 @@ export function defineGroupBuyGoods(edition: GroupBuyEdition) {
           groupSale(edition, { name: '我要开团', price, active_id, question }),
         ]
       },
+      unchosen: '默认',
       panel: (goods) => h(GroupBuyPanel, { goods, activeId: active_id, edition }),
       menu: [
         { icon: 'gift-o', text: '拼团活动', url: './list' },

@@ -27,6 +27,7 @@ export function defineLeaseGoods(submitPage: (leaseType: string) => string) {
     return defineGoodsPage({
       load: () => mallApi.goods.detail({ goods_id }),
       comments,
+      unchosen: '默认',
       sales: () => [{ name: '立即下单', submitPage: submitPage(lease_type) }],
       entries: [
         { name: '选购', icons: 'icon-xiazai45', url: shop },

@@ -56,6 +56,13 @@ it('says why nothing can be bought, in the foot or at the tap, before it asks an
   expect(app.route).toBe('/test/tea')
 })
 
+it('asks for a specification, unless the campaign has words of its own for none', async () => {
+  let app = await openPageWith(() => [{ name: '立即购买' }])
+  expect(app.text).toContain('选择 请选择规格与数量')
+  app = await openApp('/plugins/group_buy/goodsDetail?active_id=1')
+  expect(app.text).toContain('已选 默认')
+})
+
 it('keeps a choice open that the page’s own cart refuses', async () => {
   const { add } = coreApi('test/v1', { add: get<{ attr_id: number }, null>('cart/add') })
   answer(add, () => null)

@@ -31,6 +31,8 @@ interface GoodsPageOptions<Goods extends GoodsRecord, OneSale = Sale> {
    * with `sale`, and have the goods loaded again with `changed`.
    */
   panel?(goods: Goods): VNode | undefined
+  /** Stands for the specification until one is chosen; the mall's own request to choose when left out. */
+  unchosen?: string
   /** The mall's home and customer service when left out. */
   entries?: readonly (GoodsEntry | FootEntry)[]
   /** The cart that the foot leads to, too. */

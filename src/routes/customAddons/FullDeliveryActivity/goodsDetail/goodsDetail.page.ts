@@ -9,6 +9,7 @@ export default withQuery({ goods_id: 0 }, ({ goods_id }) =>
   defineGoodsPage({
     load: () => mallApi.goods.detail({ goods_id }),
     sales: () => [intoCart],
+    unchosen: '默认',
     panel: (goods) => h(PosterRow, { goods }),
     comments: { list: mallApi.goods.commentsList, page: pages.comments },
     entries: [{ name: '选购', icons: 'icon-xiazai45', url: pages.shop }],

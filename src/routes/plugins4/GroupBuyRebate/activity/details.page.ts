@@ -35,6 +35,7 @@ export default withQuery({ active_id: 0, open_group_id: 0 }, ({ active_id, open_
         question: group_check_content,
       },
     ],
+    unchosen: '默认',
     panel: ({ activity_name, activity_desc }) =>
       h(ActivityNotes, { name: activity_name, words: activity_desc }),
     menu: [
