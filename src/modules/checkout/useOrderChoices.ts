@@ -1,6 +1,7 @@
 import type {} from '../account/addresses'
 import { usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
+import { storeCartApi } from '@/utils/api/cart'
 import { CouponType } from '@/utils/api/records/coupon'
 import type { OrderData } from '@/utils/api/records/order'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -11,7 +12,7 @@ import type { OrderPrice } from './useOrderPrice'
 /** What the shopper decides before the order is made; each choice is priced by the server. */
 export function useOrderChoices(
   start: CheckoutStart,
-  { order, refresh, address, firstGoods, addressChosen }: OrderPrice,
+  { order, refresh, isOutdated, address, firstGoods, addressChosen }: OrderPrice,
 ) {
   const page = usePage()
   async function hasAddresses() {
@@ -25,36 +26,51 @@ export function useOrderChoices(
     } else page.open('/plugins/pages/settings/edit-address', { id: 0 }, { on: { getAddressInfo: take } })
   })
 
-  /** What was ordered before coupons raised it. */
-  let ownQuantity: number | undefined
-
-  /** One exchange coupon pays for one unit: the quantity follows the coupons and returns to the shopper's own. */
-  async function matchQuantity(coupons: number) {
-    ownQuantity ??= firstGoods.value?.num ?? 1
-    const wanted = Math.max(ownQuantity, coupons)
-    if (start.type !== 'cart') {
-      order.num = wanted
+  /** Sets how many pieces of the order's first line lie in its cart, which holds `held` of them. */
+  async function setPieces(num: number, held: number) {
+    const { marketing_type, attr_ids = [], store_id = 0 } = order
+    const line = { goods_id: start.goodsIds[0] ?? 0, attr_id: attr_ids[0] ?? 0 }
+    const options = { showLoading: true }
+    if (!marketing_type) {
+      await mallApi.cart.updateCart({ ...line, num }, options)
+      order.num = num
       return
     }
-    const held = firstGoods.value?.num ?? 0
-    if (wanted === held) return
-    const line = { goods_id: start.goodsIds[0] ?? 0, attr_id: order.attr_ids?.[0] ?? 0 }
-    if (!order.marketing_type) {
-      await mallApi.cart.updateCart({ ...line, num: wanted }, { showLoading: true })
-      order.num = wanted
-    } else if (wanted > held) {
-      // Carts of other kinds can only be added to: their own, or the stores'.
-      const missing = { ...line, num: wanted - held }
-      const { add } = goodsRulesOf(order.marketing_type).cart?.(order) ?? {}
-      const store_id = [order.store_id ?? 0].flat()[0] ?? 0
-      await (add?.(missing, { showLoading: true }) ??
-        mallApi.Store.addCart({ ...missing, store_id }, { showLoading: true }))
+    // Kinds without a cart of their own are sold by the stores.
+    const { add, update } = goodsRulesOf(marketing_type).cart?.(order) ?? {}
+    const ofStore = { ...line, store_id: [store_id].flat()[0] ?? 0 }
+    if (num < held)
+      await (update?.({ ...line, num }, options) ?? storeCartApi.update({ ...ofStore, num }, options))
+    else {
+      const missing = num - held
+      await (add?.({ ...line, num: missing }, options) ??
+        mallApi.Store.addCart({ ...ofStore, num: missing }, options))
     }
   }
 
-  function takeCoupons({ ids, type }: { ids: number[]; type: number }) {
-    return refresh(async () => {
-      await matchQuantity(type === CouponType.exchange ? ids.length : 0)
+  /** What was ordered of the first line before coupons raised it. */
+  let ownPieces: number | undefined
+
+  /**
+   * One exchange coupon pays for one piece of the goods: the first line gets those that are missing, and returns to the
+   * shopper's own number.
+   */
+  async function matchPieces(coupons: number) {
+    const { goods_details: lines = [], num = 1 } = firstGoods.value ?? {}
+    const first = lines.find(({ attr_id }) => attr_id === order.attr_ids?.[0]) ?? lines[0]
+    const held = first?.num ?? num
+    const inOthers = lines.reduce((sum, line) => (line === first ? sum : sum + line.num), 0)
+    ownPieces ??= held
+    const wanted = Math.max(ownPieces, coupons - inOthers)
+    if (start.type !== 'cart') order.num = wanted
+    else if (wanted !== held) await setPieces(wanted, held)
+  }
+
+  async function takeCoupons({ ids, type }: { ids: number[]; type: number }) {
+    // A change whose reply got lost may have arrived: the next one counts from what lies in the cart now.
+    if (start.type === 'cart' && isOutdated.value) await refresh()
+    await refresh(async () => {
+      await matchPieces(type === CouponType.exchange ? ids.length : 0)
       order.user_coupon_ids = ids
     })
   }
