@@ -73,6 +73,17 @@ it('still offers all coupons once one of them is chosen', async () => {
   expect(app.has('会员日折扣券')).toBe(true)
 })
 
+it('takes one coupon, also of those that other orders take several of', async () => {
+  const app = await openApp(submit.replace('"num":1', '"num":5'), { as: 'shopper' })
+  await app.tap('优惠券')
+  await app.tap('满减券')
+  for (const row of [0, 1]) await app.tap('居家好物满减券', row)
+  await app.tap('确定')
+  expect(app.mall.callsOf(earnest.orderpreview).at(-1)?.query).toMatchObject({
+    data: { user_coupon_ids: [expect.any(Number)] },
+  })
+})
+
 describe('the orders', () => {
   it('are called off with a question, and shown anew', async () => {
     const app = await openApp(`${folder}/order/list?current=0`, { as: 'shopper' })
