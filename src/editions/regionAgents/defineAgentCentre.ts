@@ -31,6 +31,7 @@ export const defineAgentCentre = (edition: AgentEdition) =>
       { name: '已结算', query: { list_type: 2 } },
       { name: '未结算', query: { list_type: 1 } },
     ],
+    chosenTabReloads: true,
     list: edition.calls.logList,
     limit: 10,
     row: (income) => {

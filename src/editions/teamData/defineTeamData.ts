@@ -106,7 +106,7 @@ export const teamOrders = (call: Call<TeamOrderList | null>) =>
   teamList(
     async (query, options): Promise<TeamList<TeamOrderRow>> => {
       const { order_list, statistics_data } = (await call(query, options)) ?? {}
-      return { ...order_list, other_data: statistics_data }
+      return { ...order_list, ...(statistics_data && { other_data: statistics_data }) }
     },
     ({ user = {}, ...order }) => ({
       person: { ...teamPerson(user, user.level_name), nickname: user.nickname, id: user.id ?? '' },

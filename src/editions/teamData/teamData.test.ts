@@ -70,6 +70,20 @@ it.each([
   expect(app.has('确认')).toBe(false)
 })
 
+it('keeps what the days have brought where a later reply leaves it out', async () => {
+  answer(groupDataApi.members, () => ({ list: [friend], page_count: 1 }))
+  answer(groupDataApi.orders, ({ page }) => ({
+    order_list: { list: [{ order_no: `A${page}`, pay_time: '', created_at: '' }], page_count: 2 },
+    ...(Number(page) === 1 && { statistics_data: { child_total_order_num: 77 } }),
+  }))
+  const app = await openApp(groupPage, { as: 'promoter' })
+  await app.tap('群组明细')
+  await app.reachBottom()
+  expect(app.text).toMatch(/77 群组订单数.*A2/)
+  await app.tap('群组统计')
+  expect(app.text).toContain('77 群组订单数')
+})
+
 it('lists the team also where its totals are refused', async () => {
   const mall = new Mall(() => Date.now())
   mall.refuseNext(userAchievementApi.summary, '系统繁忙')

@@ -107,6 +107,30 @@ it('takes what is set along to a tab with a call of its own', async () => {
   expect(app.text).toContain('2027-01')
 })
 
+it.each([
+  [undefined, 1],
+  [true, 2],
+] as const)(
+  'asks with chosenTabReloads %s %i times when the chosen tab is tapped',
+  async (chosenTabReloads, times) => {
+    const tabs = [{ name: '已结算', query: { settled: 1 as const } }, { name: '未结算' }]
+    const app = await open(defineLedger({ title: '奖励', tabs, chosenTabReloads, list: api.rewards, row }))
+    await app.tap('已结算')
+    expect(asked(app, api.rewards)).toHaveLength(times)
+  },
+)
+
+it('shows the records of each tab whose list is no single call', async () => {
+  const tabs = ['奖励', '订单'].map((name) => ({
+    name,
+    own: ledgerList({ list: async () => ({ list: [`${name} 1`] }), row }),
+  }))
+  const app = await open(defineLedger({ title: '团队', tabs }))
+  expect(app.text).toContain('奖励 1')
+  await app.tap('订单')
+  expect(app.text).toContain('订单 1')
+})
+
 it('asks the summary with the filters too', async () => {
   const page = defineLedger({
     title: '业绩',

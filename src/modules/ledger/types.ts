@@ -169,6 +169,8 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
   tabs?: Told<readonly LedgerTab<Query, Data, Info, InfoQuery>[], Info, Data>
   /** The place of the tab that the page opens on; the first unless given. A link may name another by `tabIndex`. */
   firstTab?: number | ((info: Partial<Info>) => number)
+  /** A tap on the chosen tab loads its list anew. */
+  chosenTabReloads?: true
   /**
    * Whether what a list is narrowed to holds for the next tab too. Unless given, the tabs of the page's list share it,
    * and a list of a tab's own starts without.

@@ -27,8 +27,14 @@ export function useTabs(tabs: () => readonly AnyLedgerTab[], { first, isSettled 
     return keys.value[place] === undefined ? 0 : place
   })
   const tabKey = computed(() => keys.value[current.value] ?? '')
-  /** What the chosen tab asks for: where the next one asks for the same, its records are there already. */
-  const sentKey = computed(() => sentBy(tabs()[current.value] ?? {}))
+  /**
+   * What the chosen tab asks for: where the next one asks for the same, its records are there already. What a list asks
+   * for that is no single call only itself knows.
+   */
+  const sentKey = computed(() => {
+    const tab = tabs()[current.value] ?? {}
+    return tab.own && !('url' in tab.own.list) ? tabKey.value : sentBy(tab)
+  })
   watch(
     [keys, isSettled],
     () => {
