@@ -9,12 +9,12 @@ export interface BusinessApplyInfo {
   benefit_intro?: string
   level_name?: string
   /** In per cent. */
-  bonus_rate: number
-  user_id: number
+  bonus_rate?: number
+  user_id?: number
   nickname?: string
   mobile?: string
   /** 1: an application is under review. */
-  is_applying: number
+  is_applying?: number
 }
 
 /** What an application has come to, when it wasn't refused. */

@@ -8,6 +8,7 @@ import { upgradeGoodsPage } from './upgradeGoods'
 
 const [promoter, center] = roles
 const folder = '/plugins/BusinessBonus'
+const nothing = null as never
 
 it('takes applications in the centre: one role is had at once, the other waits for a review', async () => {
   const app = await openApp(`${folder}/index?name=招商`, { as: 'newcomer' })
@@ -24,6 +25,20 @@ it('takes applications in the centre: one role is had at once, the other waits f
   expect(app.has('提交')).toBe(false)
   await app.tap('招商中心')
   expect(app.text).toContain('您已成功提交')
+})
+
+it('takes applications also where the mall answers without a record', async () => {
+  for (const { calls } of roles) {
+    answer(calls.userInfo, () => nothing)
+    answer(calls.applyInfo, () => nothing)
+  }
+  answer(promoter.calls.apply, () => nothing)
+  const app = await openApp(`${folder}/index`, { as: 'newcomer' })
+  expect(app.text).toContain('普通招商员')
+  await app.open(`${folder}/applyBusinessUser`)
+  await app.tap('提交')
+  expect(app.mall.callsOf(promoter.calls.apply)).toHaveLength(1)
+  expect(app.text).toContain('普通招商员')
 })
 
 it('applies for the chosen level of the shown role, and tells in the centre what has become of it', async () => {

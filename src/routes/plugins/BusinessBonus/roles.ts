@@ -1,5 +1,6 @@
 import type { Result } from '@/modules/result/types'
 import { callsOf } from './api'
+import type { BusinessApplyInfo, RoleInfo } from './api'
 
 /** What a member can be who brings shops into the mall. */
 export interface BusinessRole {
@@ -22,6 +23,11 @@ const center: BusinessRole = {
 
 export const roles = [promoter, center] as const
 export const roleOf = (type: number) => (type === center.type ? center : promoter)
+
+// A mall may answer without a record, as it may without any of its fields.
+export const loadInfo = async ({ calls }: BusinessRole): Promise<RoleInfo> => (await calls.userInfo()) ?? {}
+export const loadOffer = async ({ calls }: BusinessRole, level?: string): Promise<BusinessApplyInfo> =>
+  (await calls.applyInfo({ level })) ?? {}
 
 export const levelNameOf = ({ name }: BusinessRole, levelName?: string) => levelName || `普通${name}`
 export const rateText = (rate = 0) => (rate > 0 ? `${rate}%` : '无')

@@ -3,7 +3,7 @@ import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
 import type { BonusShop } from '@/utils/api/records/promotion'
 import { reportFailure } from '@/utils/server/failure'
-import { roles } from './roles'
+import { loadInfo, roles } from './roles'
 
 /** What the mall wants of who isn't a promoter yet. */
 const UpgradeRule = { joinFirst: 1, buyGoods: 3 } as const
@@ -31,7 +31,7 @@ export function useStanding() {
   }
 
   return async () => {
-    const [promoter, center] = await Promise.all([roles[0].calls.userInfo(), roles[1].calls.userInfo()])
+    const [promoter, center] = await Promise.all([loadInfo(roles[0]), loadInfo(roles[1])])
     shops ??= await loadShops()
     if (!promoter.is_business_user) follow(promoter.upgrade_type ?? 0)
     return {

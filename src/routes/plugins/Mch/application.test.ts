@@ -51,6 +51,14 @@ it('leads from the mall’s offer to a merchant with a back office of their own'
   expect(app.text).toContain('登录账号 13900000009')
 })
 
+it.each([null, {}])('takes applications also where the mall answers no more than %j', async (data) => {
+  answer(storeRecruit, () => data as never)
+  const app = await openApp('/plugins/Mch/index', { as: 'shopper' })
+  expect([app.route, app.has('暂未开放入驻')]).toEqual(['/plugins/Mch/index', true])
+  await app.open('/plugins/Mch/storeRecruit')
+  expect(app.has('联系人信息')).toBe(true)
+})
+
 it.each([
   [1, 0, false],
   [2, 0, true],

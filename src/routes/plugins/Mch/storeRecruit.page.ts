@@ -7,6 +7,7 @@ import {
   shopFields,
   shopForm,
 } from '@/modules/recruitment/shopForm'
+import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { mallApi } from '@/utils/api'
 
@@ -14,7 +15,7 @@ const words = { shop: '商户', place: placeField('/plugins/Mch/store/location')
 
 export default defineApplication({
   title: '商家入驻',
-  load: () => mallApi.Mch.storeRecruit({}, { showLoading: true }),
+  load: async () => recruitmentOf(await mallApi.Mch.storeRecruit({}, { showLoading: true })),
   outcome: ({ apply_step, mch, mch_account }) =>
     shopOutcome(apply_step, {
       shop: words.shop,

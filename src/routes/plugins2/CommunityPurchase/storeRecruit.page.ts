@@ -7,6 +7,7 @@ import {
   shopFields,
   shopForm,
 } from '@/modules/recruitment/shopForm'
+import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import type { ShopTerms } from '@/modules/recruitment/shopForm'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { mallApi } from '@/utils/api'
@@ -22,7 +23,7 @@ export default defineApplication({
   async load() {
     // The kinds of shops, and whether they need a licence, are those of the mall's stores, if it takes in any.
     const [applied, { code, data }] = await Promise.all([leaderRecord(), mallApi.Store.storeRecruit.reply()])
-    const recruitment: ShopTerms = code === 0 ? data : { settings: {} }
+    const recruitment: ShopTerms = recruitmentOf(code === 0 ? data : null)
     return { applied, recruitment }
   },
   outcome: ({ applied }) =>

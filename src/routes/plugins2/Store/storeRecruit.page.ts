@@ -7,6 +7,7 @@ import {
   shopFields,
   shopForm,
 } from '@/modules/recruitment/shopForm'
+import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { mallApi } from '@/utils/api'
 
@@ -14,7 +15,7 @@ const words = { shop: '门店', place: placeField('/plugins2/Store/store/locatio
 
 export default defineApplication({
   title: '商家入驻',
-  load: () => mallApi.Store.storeRecruit({}, { showLoading: true }),
+  load: async () => recruitmentOf(await mallApi.Store.storeRecruit({}, { showLoading: true })),
   verification: '请进行企业认证',
   outcome: ({ apply_step, store, store_account }) =>
     shopOutcome(apply_step, {
@@ -38,7 +39,7 @@ export default defineApplication({
           kind: 'number',
           label: '让利比例',
           unit: '%',
-          note: `平台分账比例：${store_service_ratio}%`,
+          note: store_service_ratio === undefined ? undefined : `平台分账比例：${store_service_ratio}%`,
           ...(recruitment.reduce_profit_config?.is_enable === 1 && {
             required: '请输入让利比例',
             check: (rate: string) => (Number(rate) > 0 ? undefined : '请输入让利比例'),

@@ -35,11 +35,11 @@ export interface EntryGoods {
 
 export interface RecruitSettings {
   /** HTML */
-  recruit_content: string
+  recruit_content?: string
   /** `EntryMode` */
-  mode: number
+  mode?: number
   /** 1: the person meets the condition. */
-  is_can_enter: number
+  is_can_enter?: number
   good_list?: EntryGoods[]
   recruit_btn_text?: string
   /** 1: nobody applies without a business licence. */
