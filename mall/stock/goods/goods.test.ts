@@ -11,6 +11,16 @@ import { demoPeople } from '../people/people'
 import type { DemoPerson } from '../people/people'
 
 describe('the catalogue', () => {
+  it('offers only coupons that count for the goods', () => {
+    const mall = new Mall()
+    const offered = (keyword: string) => {
+      const [goods = expect.fail(keyword)] = mall.of(catalogue).search({ keyword })
+      return goodsRecord(goods, new Visit(mall, { headers: {} })).coupon_list?.map(({ name }) => name)
+    }
+    expect(offered('龙井')).toContain('茶饮满减券')
+    expect(offered('阔腿裤')).toEqual(expect.not.arrayContaining(['茶饮满减券', '正山小种兑换券']))
+  })
+
   it('prices every combination of specifications that the goods page offers', () => {
     const mall = new Mall()
     const visit = new Visit(mall, { headers: {} })

@@ -93,6 +93,7 @@ function detailHtml({ story, gallery, subtitle }: Goods) {
 /** A goods as its own page needs it. */
 export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
   const { guest } = visit
+  const offers = visit.of(coupons)
   const others = visit.of(catalogue).search({ categoryId: Math.floor(goods.categoryId / 10_000) })
   return {
     ...commonFields(goods, visit),
@@ -117,10 +118,12 @@ export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
     is_on_sale: goods.state === 'off sale' ? 0 : 1,
     can_add_to_cart: true,
     is_bind_popups: goods.byInvitation && guest && !guest.inviterId ? 1 : 0,
-    coupon_list: visit
-      .of(coupons)
+    coupon_list: offers
       .offersTo(guest?.user_id)
-      .filter(({ from_type }) => from_type === CouponFromType.platform),
+      .filter(
+        ({ id, from_type }) =>
+          from_type === CouponFromType.platform && offers.countsFor(offers.offer(id), goods.id),
+      ),
     mch_id: merchantOf(goods).id,
     customer_service: { web_service_applets: serviceAddress(visit), web_service_enterprise_id: 'demo' },
     extra2_goods_list: others
