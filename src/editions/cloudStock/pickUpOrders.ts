@@ -28,8 +28,9 @@ const payAgain: Button = {
   name: '重新支付',
   look: 'main',
   async act({ id }, { openCashier }) {
-    const { pay_money = '', ...trade } = await cloudStockApi.payAgain({ order_id: id })
-    openCashier(trade, pay_money, `${resultPage}?type=pickup`, `${resultPage}?type=replenish_f`)
+    const renew = () => cloudStockApi.payAgain({ order_id: id })
+    const { pay_money = '', ...trade } = await renew()
+    openCashier({ ...trade, renew }, pay_money, `${resultPage}?type=pickup`, `${resultPage}?type=replenish_f`)
   },
 }
 

@@ -20,7 +20,8 @@ const pay: OrderButton<FilmOrderRow> = {
   name: '去付款',
   look: 'main',
   async act({ id, total_pay_price }, { openCashier }) {
-    openCashier({ ...(await filmOrderApi.pay({ id })), order_type: 'CordwynMovie' }, total_pay_price)
+    const renew = () => filmOrderApi.pay({ id })
+    openCashier({ ...(await renew()), order_type: 'CordwynMovie', renew }, total_pay_price)
   },
 }
 

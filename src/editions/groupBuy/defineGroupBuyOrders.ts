@@ -1,5 +1,5 @@
 import { formatAddress } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { mallTrade } from '@/modules/cashier/mallTrade'
 import { moneyText } from '@/utils/values/money'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { GroupBuyStatus } from './api'
@@ -43,12 +43,7 @@ export function defineGroupBuyOrders({ api }: GroupBuyEdition) {
           name: '去支付',
           look: 'main',
           async act({ order_id, pay_money }, { openCashier }) {
-            const { trade_no, trade_id } = await mallApi.order.toPay(
-              { id: [order_id] },
-              { showLoading: true },
-            )
-            const trade = { trade_no, trade_id, order_ids: [order_id] }
-            openCashier(trade, pay_money, groupPage(order, GroupBuyStatus.open))
+            openCashier(await mallTrade([order_id]), pay_money, groupPage(order, GroupBuyStatus.open))
           },
         },
       ]

@@ -17,7 +17,10 @@ const trade = { trade_no: 'T1', trade_id: 55 }
 /** A page that has a trade to pay and notes what the cashier tells it. */
 async function openCashier(
   payParams: PayOrder = trade,
-  fields: { successPage?: string; failPage?: string; leavePage?: string; source?: number } = {},
+  {
+    total = '￥30.00',
+    ...fields
+  }: { total?: string; successPage?: string; failPage?: string; leavePage?: string; source?: number } = {},
 ) {
   const told: string[] = []
   const show = ref(true)
@@ -26,7 +29,7 @@ async function openCashier(
       h(krPaymentPopup, {
         show: show.value,
         payParams,
-        total_pay_money: '￥30.00',
+        total_pay_money: total,
         ...fields,
         onColse: () => {
           show.value = false
@@ -170,6 +173,29 @@ it('asks for the pay password that its page had handed over, once the mall has r
   await app.press('123456')
   expect(sent).toEqual(['000000', '123456'])
   expect(told).toEqual(['colse', 'submitPay'])
+})
+
+it.each([
+  ['the trade that its order gives anew', { renew: async () => ({ trade_no: 'T2', trade_id: 56 }) }, 'T2'],
+  ['the same trade, where only an add-on knows the order’s number', { order_ids: [7] }, 'T1'],
+])('pays %s at a second try', async (_, order, second) => {
+  answerPayment(() => refuse('请稍后'), false)
+  const { app } = await openCashier({ ...trade, ...order })
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥30.00')
+  await app.tap('确认支付 ￥30.00')
+  const tried = app.mall.callsOf(mallApi.order.payment).map(({ query }) => query.trade_no)
+  expect(tried).toEqual(['T1', second])
+  expect(app.mall.callsOf(mallApi.order.toPay)).toEqual([])
+})
+
+it('tells of a random reduction, and shows the currency of whoever is paid', async () => {
+  answerPayment(() => null, false)
+  const { app } = await openCashier({ ...trade, rand_rule: [{ min: 1, max: 3 }] }, { total: '$30.00' })
+  expect(app.text).toContain('随机立减')
+  expect(app.has('确认支付 $30.00')).toBe(true)
+  const plain = await openCashier({ ...trade, rand_rule: [] })
+  expect(plain.app.text).not.toContain('随机立减')
 })
 
 it('measures the choice by the present total, which a page may change beside the cashier', async () => {

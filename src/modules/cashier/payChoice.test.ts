@@ -63,6 +63,7 @@ describe('tapping the rows of the cashier', () => {
 describe('the rule for mixed payments: a channel pays 100', () => {
   const terms = (total: number, wallet: number): PayTerms => ({
     total,
+    symbol: '￥',
     amounts: { wallet, wallet_score: 0, consumer_card: 0, digital: 0 },
     limit: { MIXED_TYPE: 1, MIXED_AMOUNT: 100 },
     scoreName: '积分',

@@ -16,8 +16,9 @@ export interface WalletAmounts {
 }
 
 export interface PayTerms {
-  /** The order's total. */
+  /** The order's total, and the currency symbol before it. */
   total: number
+  symbol: string
   amounts: WalletAmounts
   limit: PayTypesReply['limit_payment_return']
   scoreName: string

@@ -2,9 +2,9 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { formatAddress, handOver, onPageShow, openPage, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
-import { accepted } from '@/utils/server/failure'
+import { accepted, answered } from '@/utils/server/failure'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { moneyText, scoreName } from '@/utils/values/money'
+import { dollarsSymbol, moneyText, scoreName } from '@/utils/values/money'
 import {
   isInternalType,
   isPaid,
@@ -78,9 +78,10 @@ export function resultAddress(
   return formatAddress({ route, query: { ...known, payCode, trade_id, submitKey } })
 }
 
-/** The total as a number; as text it may begin with a currency sign. */
+/** The total as a number; as text it may begin with a currency symbol, for stores have one of their own. */
 function readTotal(total: string | number) {
-  return normalizeNumber(String(total).replace(/^[^\d]+/, ''))
+  const [symbol = ''] = /^[^\d]*/.exec(String(total)) ?? []
+  return { symbol: symbol || dollarsSymbol(), total: normalizeNumber(String(total).slice(symbol.length)) }
 }
 
 function withoutRows(items: PayTypeItem[], hidden: readonly string[]) {
@@ -138,7 +139,7 @@ export function useCashier(options: CashierOptions) {
   const terms = computed<PayTerms>(() => {
     const { balance, total_score, consumer_card, digital } = load.data?.wallet ?? {}
     return {
-      total: readTotal(options.total()),
+      ...readTotal(options.total()),
       amounts: {
         wallet: normalizeNumber(balance ?? 0),
         wallet_score: normalizeNumber(total_score ?? 0),
@@ -197,15 +198,14 @@ export function useCashier(options: CashierOptions) {
     if (target) page.redirect(withResult(target, 1))
   }
 
-  /** Before a second try: was the first one paid after all? If not, the server gives a fresh trade. */
+  /** Before a second try: was the first one paid after all? If not, the server may give a fresh trade. */
   async function renewTrade(order: PayOrder | undefined) {
     const former = attempted.value
     if (!former) return {}
     if (former.trade_id && (await isPaid(former.trade_id))) return undefined
-    const ids = [order?.order_ids ?? []].flat()
-    if (!ids.length) return {}
-    const reply = await cashierApi.trade.reply({ id: ids }, { showLoading: true })
-    return reply.code === 0 ? { trade_no: reply.data.trade_no, trade_id: reply.data.trade_id } : {}
+    if (!order?.renew) return {}
+    const { code, data } = await answered(order.renew())
+    return code === 0 ? { trade_no: data.trade_no, trade_id: data.trade_id } : {}
   }
 
   function paymentRequest(order: PayOrder | undefined, extra: Partial<PayOrder>): PaymentRequest | undefined {
@@ -215,6 +215,8 @@ export function useCashier(options: CashierOptions) {
       trade_no: '',
       ...fields,
       ...order,
+      rand_rule: undefined,
+      renew: undefined,
       ...extra,
       ...(order?.source === storeSource && { is_store_pay: 1 as const }),
       ...(period.value && { period: period.value }),
@@ -322,9 +324,9 @@ export function useCashier(options: CashierOptions) {
   const { submit, busy } = useSubmit(async (extra?: Partial<PayOrder>) => {
     if (!isReady()) return
     if (!needsPassword()) return pay(extra)
-    const { total } = terms.value
+    const { total, symbol } = terms.value
     // Some hosts leave the amount to the mall.
-    const password = await askPayPassword({ label: total ? moneyText(total) : undefined })
+    const password = await askPayPassword({ label: total ? moneyText(total, symbol) : undefined })
     if (password) await pay({ ...extra, transaction_password: password })
   })
   /** Pays at once, with a password that the host has asked for. */

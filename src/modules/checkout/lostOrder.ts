@@ -1,10 +1,10 @@
 import { storedRecord } from '@/platform/storage'
-import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderData, OrderPreview, OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { exactAdd } from '@/utils/values/exact'
+import { mallTrade } from '../cashier/mallTrade'
 import type { CheckoutRules } from '../orderKinds'
 import { addressOf, sortedLines } from './previewRows'
 
@@ -71,10 +71,6 @@ export async function findLostOrder(
   return {
     order_ids,
     surplus_second: orders[0]?.payment_remaining_seconds,
-    async trade() {
-      if (ownTrade) return ownTrade.get(firstId)
-      const { trade_no, trade_id } = await mallApi.order.toPay({ id: order_ids }, { showLoading: true })
-      return { trade_no, trade_id, order_ids }
-    },
+    trade: () => (ownTrade ? ownTrade.get(firstId) : mallTrade(order_ids)),
   }
 }

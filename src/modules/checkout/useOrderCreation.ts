@@ -11,6 +11,7 @@ import { getPlatform } from '@/utils/mall/platformCode'
 import { requireLogin } from '@/utils/session/session'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { CheckoutRules } from '../orderKinds'
+import { mallOrders } from '../cashier/mallTrade'
 import { findLostOrder, rememberReplied } from './lostOrder'
 import type { MadeOrder } from './lostOrder'
 import { prescriptionApi } from './orderChecks'
@@ -100,8 +101,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       return orderId ? () => trade.get(orderId) : undefined
     }
     if (!transaction?.trade_no) return undefined
-    const { trade_no, trade_id, order_ids } = transaction
-    return () => ({ trade_no, trade_id, order_ids })
+    const { trade_no, trade_id, rand_rule, order_ids = [] } = transaction
+    return () => ({ trade_no, trade_id, rand_rule, ...(order_ids.length && mallOrders(order_ids)) })
   }
 
   /** The mall's word on the new order. Without one it may exist all the same. */

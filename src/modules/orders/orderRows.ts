@@ -29,7 +29,7 @@ function extraTexts({ extra_info }: OrderRecord): string[] | null {
 }
 
 /** Physical stores have a currency symbol of their own. */
-export const symbolOf = ({ order_source }: OrderRecord) =>
+export const symbolOf = ({ order_source }: { order_source?: string }) =>
   dollarsSymbol(order_source === 'Store' ? 'store' : undefined)
 
 /** What it cost, line by line; what was paid comes last. */

@@ -3,6 +3,7 @@ import type { RefundRecord } from '@/utils/api/records/refund'
 import { moneyText } from '@/utils/values/money'
 import type { Tone } from '@/modules/records/types'
 import { plainLine } from '../orders/mallOrder'
+import { symbolOf } from '../orders/orderRows'
 import { returnAddress } from './refundRules'
 
 const icons: Record<number, string> = {
@@ -24,15 +25,20 @@ const types: Record<number, string> = {
 }
 
 /** A request in a list, with the words that the list's reply has for its state. */
-export const refundCard = (refund: RefundRecord, texts: Record<string, string> = {}, mallName = '') => ({
+export const refundCard = (
+  refund: RefundRecord,
+  texts: Record<string, string> = {},
+  mallName = '',
+  symbol = symbolOf(refund.orderDetail),
+) => ({
   head: { name: mallName },
   status: { text: texts[refund.refund_status], tone: tones[refund.refund_status] },
   goods: [plainLine(refund.orderDetail)],
-  total: { words: '退款金额: ', amount: moneyText(refund.refund_price) },
+  total: { words: '退款金额: ', amount: moneyText(refund.refund_price, symbol) },
 })
 
 /** A request on its own page. */
-export function refundContent(refund: RefundRecord) {
+export function refundContent(refund: RefundRecord, symbol = symbolOf(refund.orderDetail)) {
   const address = returnAddress(refund)
   return {
     status: {
@@ -43,7 +49,7 @@ export function refundContent(refund: RefundRecord) {
     lines: {
       售后类型: types[refund.type ?? 0],
       申请数量: refund.num ? `${refund.num}件` : undefined,
-      退款金额: refund.type === RefundType.exchange ? undefined : moneyText(refund.refund_price),
+      退款金额: refund.type === RefundType.exchange ? undefined : moneyText(refund.refund_price, symbol),
       退货地址: address ? { text: address, copy: true } : undefined,
     },
   }

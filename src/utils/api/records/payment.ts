@@ -61,7 +61,7 @@ export const payTypeNumbers = [
   'MIXED_TYPE',
 ] as const
 
-/** The trade that the cashier pays. Hosts may add fields of their own; all of them go into the payment. */
+/** The trade that the cashier pays. Hosts may add fields of their own, which go into the payment. */
 export interface PayOrder {
   trade_no: string
   trade_id?: number
@@ -73,6 +73,10 @@ export interface PayOrder {
   is_pay_group?: number
   /** Set: the way of paying may be changed. */
   isShowEdit?: boolean
+  /** The mall's rules for a random reduction; empty: none. */
+  rand_rule?: unknown[]
+  /** A fresh trade for the same order, which a second try needs. Without it the same trade is paid. */
+  renew?: () => Promise<{ trade_no: string; trade_id?: number }>
   [field: string]: unknown
 }
 

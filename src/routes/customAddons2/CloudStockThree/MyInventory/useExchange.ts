@@ -70,8 +70,7 @@ export function useExchange(goods_id: number) {
     pay,
     busy: computed(() => busy.value || isGivingUp.value),
     payShow,
-    /** Without the order's id: the mall's own orders may have the same, and the cashier would ask for their trade. */
-    trade: computed(() => made.value && { trade_no: made.value.trade_no, trade_id: made.value.trade_id }),
+    trade: computed(() => made.value && { ...made.value }),
     giveUp,
   })
 }

@@ -7,6 +7,7 @@ import RefundSteps from '@/modules/refunds/RefundSteps.vue'
 import { askModal } from '@/platform/modal'
 import { withQuery } from '@/utils/page/withQuery'
 import { confirmed } from '@/utils/server/failure'
+import { dollarsSymbol } from '@/utils/values/money'
 import { sellerRefundApi } from '../adminOrder/api'
 import type { SellerRefund } from '../adminOrder/api'
 
@@ -48,7 +49,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
   defineOrderPage({
     title: '订单售后',
     load: () => sellerRefundApi.detail({ id }),
-    order: refundContent,
+    order: (refund) => refundContent(refund, dollarsSymbol('store')),
     panel: (refund) => h(RefundSteps, { refund }),
     buttons: ({ can_answer, can_take_back }) => [
       ...(can_answer === 1 ? [refuse, agree] : []),

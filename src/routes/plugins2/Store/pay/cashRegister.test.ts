@@ -52,6 +52,18 @@ it('charges what it shows; a payment that was left and closed is made anew', asy
   expect(mall.callsOf(storeCashierApi.close)).toHaveLength(1)
 })
 
+it('asks for money in the store’s own currency, and gives it back so', async () => {
+  const { app, mall } = await openCashier(1, { money: 5 })
+  Object.assign(mall.of(mallConfig), { store: { dollars_symbol: 'S$' } })
+  await app.reload()
+  await app.tap('确定')
+  expect(app.text).toContain('确认支付 S$5.00')
+  await app.open('/plugins2/Store/orderSales/list?tabIndex=4')
+  await app.tap('售后订单')
+  await app.tap('查看详情')
+  expect(app.text).toContain('退款金额 S$98.00')
+})
+
 it('is done where coupons have paid everything', async () => {
   const { app } = await openCashier(1, { money: 5 })
   answer(cashierCreate, () => ({ pay_success_page: '' }))
