@@ -178,6 +178,7 @@ interface Mishap {
   how: (work: () => Promise<string>) => Promise<string | void>
 }
 
+const reviewMs = 60_000
 const defaultStart = new Date('2027-01-01T10:00:00+08:00').getTime()
 
 /** A small mall with state. Each test gets its own; `npm start` keeps one for as long as it runs. */
@@ -185,6 +186,7 @@ export class Mall {
   readonly calls: SeenCall[] = []
   private readonly state = new Map<Slice<unknown>, unknown>()
   private readonly mishaps: Mishap[] = []
+  private reviews: { at: number; decide: () => void }[] = []
   private ids = 1000
 
   constructor(readonly now: () => number = () => defaultStart) {}
@@ -196,6 +198,17 @@ export class Mall {
 
   nextId() {
     return ++this.ids
+  }
+
+  /** The mall's staff look at what somebody has sent them within a minute. */
+  review(decide: () => void) {
+    this.reviews.push({ at: this.now() + reviewMs, decide })
+  }
+
+  private endReviews() {
+    const due = this.reviews.filter(({ at }) => at <= this.now())
+    this.reviews = this.reviews.filter((review) => !due.includes(review))
+    for (const { decide } of due) decide()
   }
 
   /** The next calls of an endpoint get no reply, as in a tunnel. */
@@ -249,6 +262,7 @@ export class Mall {
       console.error(`the demo mall has no answer for ${key}`)
       return JSON.stringify({ code: 404, msg: `演示商城暂不支持：${key.split(' ')[1]}`, data: null })
     }
+    this.endReviews()
     try {
       const visit = new Visit(this, call)
       const data = await handler(query as never, visit)

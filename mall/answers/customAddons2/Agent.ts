@@ -148,5 +148,6 @@ answer(credentialsOf(0).submit, ({ cycle_id, is_save, contract_pic, office_pic }
   const proof = proofOf(visit, cycle_id)
   if (proof.status === approved || proof.status === waiting) refuse('该周期凭证不能修改')
   Object.assign(proof, { contract_pic, office_pic, status: is_save ? proof.status : waiting })
+  if (!is_save) visit.mall.review(() => (proof.status = approved))
   return null
 })

@@ -103,7 +103,8 @@ answer(advertisingFeeApi.submitApplication, ({ log_id, content, pic_url }, visit
   if (!former && timesLeft(visit) < 1) refuse('今日上传次数已用完')
   visit.of(wallet).debit(userId, 'score', pointsEach, '上传广告')
   const sent = { content, pic_url, status: AuditStatus.reviewing, reason: '', at: visit.now }
-  if (former) Object.assign(former, sent)
-  else visit.of(advertisements).push({ ...sent, id: visit.mall.nextId(), userId })
+  const advertisement: Advertisement = Object.assign(former ?? { id: visit.mall.nextId(), userId }, sent)
+  if (!former) visit.of(advertisements).push(advertisement)
+  visit.mall.review(() => (advertisement.status = AuditStatus.passed))
   return null
 })

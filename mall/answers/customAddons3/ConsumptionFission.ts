@@ -30,7 +30,6 @@ interface Application {
   remark?: string
 }
 
-/** The mall looks at what is sent now another day. */
 const applications = slice(
   () =>
     new Map<number, Application>([
@@ -53,7 +52,9 @@ answer(consumptionFissionApi.toApplyInfo, ({ identity_id, apply_images }, visit)
   const known = visit.of(applications)
   const { user_id } = visit.user
   if (known.get(user_id)?.status === ApplyStatus.waiting) refuse('您的申请正在审核中')
-  known.set(user_id, { identityId, status: ApplyStatus.waiting })
+  const application: Application = { identityId, status: ApplyStatus.waiting }
+  known.set(user_id, application)
+  visit.mall.review(() => (application.status = ApplyStatus.approved))
   return null
 })
 

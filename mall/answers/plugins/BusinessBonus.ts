@@ -166,7 +166,9 @@ for (const role of roles) {
   answer(calls.apply, (_, visit) => {
     if (standingIn(visit, role) === 'waiting') refuse('您的申请正在审核中')
     const isApproved = role === promoter
-    visit.of(standings).set(keyOf(visit, role), isApproved ? 'held' : 'waiting')
+    const key = keyOf(visit, role)
+    visit.of(standings).set(key, isApproved ? 'held' : 'waiting')
+    visit.mall.review(() => visit.of(standings).set(key, 'held'))
     visit.msg = '提交成功，请等待审核'
     return { res_code: isApproved ? ApplyCode.approved : ApplyCode.waiting }
   })

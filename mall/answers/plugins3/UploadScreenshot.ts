@@ -81,11 +81,16 @@ answer(uploadScreenshotApi.revoke, ({ id }, visit) => {
 answer(uploadScreenshotApi.submit, ({ id, pic, remark }, visit) => {
   if (!pic.length) refuse('请上传分享截图')
   const sent = { pic, remark, is_pass: waiting, reason: '', updated_at: Math.floor(visit.now / 1000) }
-  if (id) {
-    const application = find(visit, id)
-    if (application.is_pass >= waiting) refuse('该申请不能重新提交')
-    Object.assign(application, sent)
-  } else visit.of(applications).unshift({ id: visit.mall.nextId(), userId: visit.user.user_id, ...sent })
+  const known = id ? find(visit, id) : undefined
+  if (known && known.is_pass >= waiting) refuse('该申请不能重新提交')
+  const application: Owned = Object.assign(
+    known ?? { id: visit.mall.nextId(), userId: visit.user.user_id },
+    sent,
+  )
+  if (!known) visit.of(applications).unshift(application)
+  visit.mall.review(() => {
+    if (application.is_pass === waiting) application.is_pass = approved
+  })
   visit.msg = '提交成功，请等待审核'
   return null
 })

@@ -66,4 +66,7 @@ it('tells why an application was refused, and takes another one with its proof',
   ])
   expect([app.route, app.query]).toEqual([`${folder}/applyPending`, {}])
   expect(app.text).toContain('审核中')
+  await app.wait(60_000)
+  await app.open(`${folder}/toApply`)
+  expect(app.text).toContain('审核通过')
 })
