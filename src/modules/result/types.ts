@@ -14,6 +14,8 @@ export interface Result {
   look: 'done' | 'waiting' | 'failed'
   /** The mall's own in place of the usual sign: "addons/Mch/opensuccess.png". */
   picture?: string
+  /** A picture of the mall's on which title and amount stand. */
+  ground?: string
   title: string
   text?: string
   /** The one amount that matters, with its symbol. */

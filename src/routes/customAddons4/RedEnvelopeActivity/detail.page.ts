@@ -6,14 +6,14 @@ import { safeParseJSON } from '@/utils/values/data'
 import { redEnvelopeApi } from './api'
 import type { DrawnEnvelope } from './api'
 
-const picture = '/addons/RedEnvelopeActivity/reward_bg.png'
+const ground = '/addons/RedEnvelopeActivity/reward_bg.png'
 const balance = '/plugins/pages/assets/balance/index'
 const backToMall = [{ name: '返回商城' }]
 
 function drawn({ activity_name, redpack_money }: DrawnEnvelope): Result {
   return {
     look: 'done',
-    picture,
+    ground,
     title: activity_name || '--',
     ...(redpack_money && {
       amount: `${redpack_money}元`,
@@ -47,7 +47,7 @@ async function claimed({ call, title, words, opens }: (typeof offers)[keyof type
   const { redpack_num } = reply.data ?? {}
   return {
     look: 'done',
-    picture,
+    ground,
     title,
     ...(redpack_num && { amount: `${redpack_num}元`, lines: { [words]: { text: '查看', opens } } }),
     buttons: backToMall,

@@ -83,7 +83,7 @@ it.each([
   const app = await openApp('/pages/user/index', { as: 'shopper' })
   await app.open(`${folder}/detail`, { ...offer, type: 2 })
   expect(app.text).toContain(words)
-  await app.tap('查看 >')
+  await app.tap(`${words}，奖励已到账`)
   expect(app.route).toBe(leads)
   await app.back()
   const { mall } = app
