@@ -5,6 +5,7 @@ import { loadAnswers } from '@mall/engine'
 import { appPages } from '@mall/engine/samples'
 import { openApp } from './kit'
 import type { OpenApp } from './kit'
+import { EmptyMall, SparseMall } from './sparseMall'
 
 // Several workers share the pages; `-t bargain` opens only those with that in their address.
 const { SWEEP_PART = '0', SWEEP_PARTS = '1' } = process.env
@@ -18,15 +19,28 @@ const isLogin = (route = '') => route.endsWith('/login')
 /** What stands in the place of a page's content. */
 const deadEnds = ['这个页面还没有开放', '重新加载', '点击重试', '去登录']
 
+/** What a page says that wasn't made for a field that is missing or text. */
+const slips = /.{0,20}(undefined|NaN|\[object|页面出了点问题).{0,20}/
+
+const isBlank = ({ screen, text }: OpenApp) =>
+  !text.replace(document.title, '').trim() &&
+  !screen.some((layer) => layer.querySelector('img, canvas, iframe, video'))
+
 /** Why somebody who opens a page sees nothing of it: `sample(...)` in the demo mall's answers names a query that works. */
 function deadEndOf(app: OpenApp) {
-  const shown = app.text.replace(document.title, '').trim()
-  const pictures = app.screen.flatMap((layer) => [...layer.querySelectorAll('img, canvas, iframe, video')])
-  return deadEnds.find((words) => shown.includes(words)) ?? (shown || pictures.length ? '' : 'a blank page')
+  const shown = app.text.replace(document.title, '')
+  return deadEnds.find((words) => shown.includes(words)) ?? (isBlank(app) ? 'a blank page' : '')
 }
 
 it.each(pages)('%s opens for the %s', async (address, _, { route, as, staff }) => {
   const app = await openApp(address, { as, staff })
   await vi.waitFor(() => expect(deadEndOf(app)).toBe(''), { timeout: 3000 })
   if (!isLogin(route)) expect(app.route).not.toSatisfy(isLogin)
+})
+
+it.each(pages)('%s makes do with little for the %s', async (address, _, { as, staff }) => {
+  for (const OtherMall of [SparseMall, EmptyMall]) {
+    const app = await openApp(address, { as, staff, mall: new OtherMall(() => Date.now()) })
+    expect(slips.exec(app.text)?.[0] ?? (isBlank(app) ? 'a blank page' : ''), OtherMall.name).toBe('')
+  }
 })

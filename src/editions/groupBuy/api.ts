@@ -117,7 +117,7 @@ export function groupBuyCalls(addon: string) {
       numbers: ['id', 'status'],
     }),
     goods: get<{ active_id: number }, GroupBuyGoods>('detail', {
-      numbers: [...goodsNumbers, ...groupNumbers, 'is_restrict_rule'],
+      numbers: [...goodsNumbers, ...groupNumbers, 'is_restrict_rule', 'count'],
     }),
     openGroups: get<PageQuery & { active_id: number }, PageList<OpenGroup>>('group-list', {
       numbers: groupNumbers,

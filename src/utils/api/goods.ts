@@ -7,7 +7,9 @@ import type { PageList, PageQuery } from './records/page'
 /** The goods calls that have no entry in the endpoint table. */
 export const goodsApi = coreApi('v1/goods/goods', {
   /** The categories below one, each with its own in `child`; the whole tree without a category. */
-  categoryTree: get<{ cate_id: number | '' }, GoodsCategory[]>('get-cate-list'),
+  categoryTree: get<{ cate_id: number | '' }, GoodsCategory[]>('get-cate-list', {
+    numbers: ['id', 'parent_id'],
+  }),
   favourites: get<PageQuery, PageList<FavouriteGoods>>('collect-list'),
   /** "Guess what you like"; `type` says which page asks. */
   recommended: get<PageQuery & { type?: string | number }, PageList<GoodsRow>>('recommend-list', {

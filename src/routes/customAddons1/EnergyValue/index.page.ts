@@ -1,4 +1,5 @@
 import { h } from 'vue'
+import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/records/EntryList.vue'
 import { formatAddress } from '@/platform/pages'
@@ -16,10 +17,12 @@ export default defineLedger({
     person: false,
     figures: list.map(({ text, value, wallet }) => ({ title: text, value, opens: walletTo(wallet) })),
   }),
-  panel: ({ payArr = [] }) =>
-    h(EntryList, {
-      entries: payArr
-        .filter(({ hid }) => hid === 1)
-        .map(({ text, icon, nav }) => ({ name: text, icon: static_img_url(icon), opens: nav })),
-    }),
+  panel: ({ list = [], payArr = [] }) =>
+    list.length || payArr.length
+      ? h(EntryList, {
+          entries: payArr
+            .filter(({ hid }) => hid === 1)
+            .map(({ text, icon, nav }) => ({ name: text, icon: static_img_url(icon), opens: nav })),
+        })
+      : h(krEmpty),
 })

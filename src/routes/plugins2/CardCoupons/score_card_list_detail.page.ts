@@ -34,6 +34,6 @@ export default defineLedger({
     title: `说明：${change.desc}`,
     time: change.created_at,
     amount: signed(change.change_type, change.change_num),
-    note: change.from_type === validity ? `有效期：${change.start_at}至${change.end_at}` : undefined,
+    note: change.from_type === validity && change.start_at ? `有效期：${change.start_at}至${change.end_at}` : undefined,
   }),
 })

@@ -1,0 +1,76 @@
+import { readFileSync } from 'node:fs'
+import { Mall } from '@mall/index'
+import type { WireCall } from '@/utils/server/transport'
+import { report } from './optionalFields'
+import type { OptionalFields } from './optionalFields'
+
+const modules = import.meta.glob<Record<string, unknown>>('/src/**/*.ts')
+
+type Fields = Record<string, unknown>
+const isFields = (value: unknown): value is Fields => typeof value === 'object' && value !== null
+
+const pathOf = (url: string) => new URL(url, 'http://mall').pathname
+
+/** The optional fields of each call's reply, by the path of the call. */
+async function readOptionalFields() {
+  const listed = JSON.parse(readFileSync(report, 'utf8')) as OptionalFields[]
+  const calls = await Promise.all(
+    listed.map(async ({ file, call, fields }) => {
+      const found = call.reduce<unknown>(
+        (at, name) => (at as Fields | undefined)?.[name],
+        await modules[file]?.(),
+      ) as { url: string } | undefined
+      return [pathOf(found?.url ?? ''), fields.map((field) => field.split('.'))] as const
+    }),
+  )
+  return new Map(calls)
+}
+
+let optionalFields: ReturnType<typeof readOptionalFields> | undefined
+
+function leaveOut(data: unknown, [name = '', ...deeper]: string[]): void {
+  if (!isFields(data)) return
+  if (name === '*') Object.values(data).forEach((item) => leaveOut(item, deeper))
+  else if (deeper.length) leaveOut(data[name], deeper)
+  else delete data[name]
+}
+
+function change(data: unknown, how: (value: unknown) => unknown): unknown {
+  const changed = how(data)
+  if (Array.isArray(changed)) return changed.map((item) => change(item, how))
+  if (!isFields(changed)) return changed
+  return Object.fromEntries(Object.entries(changed).map(([name, value]) => [name, change(value, how)]))
+}
+
+/** What the mall's own frame needs to start with stays as it is. */
+const ofFrame = /\/v1\/(mall|user\/user\/get-user|diy)/
+/** So do pages that the mall has composed: without their blocks there is nothing to see. */
+const isComposed = (data: unknown) => isFields(data) && /^\[/.test(String(data.content))
+
+abstract class ChangedMall extends Mall {
+  protected abstract changed(data: unknown, path: string): unknown
+
+  override async handle(call: WireCall) {
+    const text = await super.handle(call)
+    const path = pathOf(call.url)
+    const { data, ...reply } = JSON.parse(text)
+    if (ofFrame.test(path) || isComposed(data)) return text
+    return JSON.stringify({ ...reply, data: await this.changed(data, path) })
+  }
+}
+
+/** No kinder than a real mall: it sends no field that a call calls optional, and numbers as text. */
+export class SparseMall extends ChangedMall {
+  protected override async changed(data: unknown, path: string) {
+    const fields = (await (optionalFields ??= readOptionalFields())).get(path) ?? []
+    fields.forEach((field) => leaveOut(data, field))
+    return change(data, (value) => (typeof value === 'number' ? String(value) : value))
+  }
+}
+
+/** A mall in which nothing has happened yet. */
+export class EmptyMall extends ChangedMall {
+  protected override changed(data: unknown) {
+    return change(data, (value) => (Array.isArray(value) ? [] : value))
+  }
+}
