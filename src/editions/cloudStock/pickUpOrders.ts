@@ -1,4 +1,5 @@
 import type { Tone } from '@/modules/records/types'
+import { renewable } from '@/modules/cashier/trades'
 import { addressButton } from '@/modules/orders/addressButton'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
@@ -28,9 +29,8 @@ const payAgain: Button = {
   name: '重新支付',
   look: 'main',
   async act({ id }, { openCashier }) {
-    const renew = () => cloudStockApi.payAgain({ order_id: id })
-    const { pay_money = '', ...trade } = await renew()
-    openCashier({ ...trade, renew }, pay_money, `${resultPage}?type=pickup`, `${resultPage}?type=replenish_f`)
+    const { pay_money = '', ...trade } = await renewable(() => cloudStockApi.payAgain({ order_id: id }))
+    openCashier(trade, pay_money, `${resultPage}?type=pickup`, `${resultPage}?type=replenish_f`)
   },
 }
 

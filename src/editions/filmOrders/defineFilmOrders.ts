@@ -1,5 +1,6 @@
 import { askModal } from '@/platform/modal'
 import { dollarsSymbol } from '@/utils/values/money'
+import { renewable } from '@/modules/cashier/trades'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderListFrame } from '@/modules/orders/types'
@@ -20,8 +21,8 @@ const pay: OrderButton<FilmOrderRow> = {
   name: '去付款',
   look: 'main',
   async act({ id, total_pay_price }, { openCashier }) {
-    const renew = () => filmOrderApi.pay({ id })
-    openCashier({ ...(await renew()), order_type: 'CordwynMovie', renew }, total_pay_price)
+    const trade = await renewable(() => filmOrderApi.pay({ id }))
+    openCashier({ ...trade, order_type: 'CordwynMovie' }, total_pay_price)
   },
 }
 

@@ -1,5 +1,5 @@
 import { formatAddress } from '@/platform/pages'
-import { mallTrade } from '@/modules/cashier/mallTrade'
+import { mallTrade } from '@/modules/cashier/trades'
 import { moneyText } from '@/utils/values/money'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { GroupBuyStatus } from './api'

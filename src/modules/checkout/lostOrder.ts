@@ -4,7 +4,7 @@ import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderData, OrderPreview, OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { exactAdd } from '@/utils/values/exact'
-import { mallTrade } from '../cashier/mallTrade'
+import { mallTrade } from '../cashier/trades'
 import type { CheckoutRules } from '../orderKinds'
 import { addressOf, sortedLines } from './previewRows'
 

@@ -1,3 +1,4 @@
+import { renewable } from '@/modules/cashier/trades'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { formatAddress, openPage } from '@/platform/pages'
 import { GroupStatus } from '@/utils/api/records/groupOrder'
@@ -12,8 +13,8 @@ const pay: OrderButton<GroupOrder> = {
   name: '去支付',
   look: 'main',
   async act(order, { openCashier }) {
-    const { trade_no, trade_id } = await luckyGroupApi.toPay({ id: order.id }, { showLoading: true })
-    openCashier({ trade_no, trade_id, order_id: order.id }, order.total_pay_price, resultOf(order))
+    const trade = await renewable(() => luckyGroupApi.toPay({ id: order.id }, { showLoading: true }))
+    openCashier({ ...trade, order_id: order.id }, order.total_pay_price, resultOf(order))
   },
 }
 const invite: OrderButton<GroupOrder> = {

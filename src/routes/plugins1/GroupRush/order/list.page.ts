@@ -1,4 +1,5 @@
 import { groupOrderCard } from '@/editions/groupOrders/groupOrder'
+import { renewable } from '@/modules/cashier/trades'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { formatAddress, onBackPress, openPage, redirectTo, usePage } from '@/platform/pages'
@@ -15,8 +16,8 @@ const buttons: Record<number, OrderButton<GroupOrder>> = {
     name: '去支付',
     look: 'main',
     async act({ id, total_pay_price }, { openCashier }) {
-      const { trade_no, trade_id } = await GroupRush.toPay({ id }, { showLoading: true })
-      openCashier({ trade_no, trade_id }, total_pay_price, '/plugins1/GroupRush/order/list?index=2')
+      const trade = await renewable(() => GroupRush.toPay({ id }, { showLoading: true }))
+      openCashier({ ...trade }, total_pay_price, '/plugins1/GroupRush/order/list?index=2')
     },
   },
   [GroupStatus.joining]: {

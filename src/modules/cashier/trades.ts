@@ -1,5 +1,9 @@
 import { mallApi } from '@/utils/api'
-import type { PayOrder } from '@/utils/api/records/payment'
+
+/** A trade with the call that has brought it: a second try to pay needs a fresh one. */
+export async function renewable<Trade extends object>(renew: () => Promise<Trade>) {
+  return { ...(await renew()), renew }
+}
 
 /** For orders that the mall itself numbers. Add-ons with numbers of their own have a call of their own. */
 export const mallOrders = (order_ids: number[]) => ({
@@ -8,7 +12,6 @@ export const mallOrders = (order_ids: number[]) => ({
 })
 
 /** What the cashier needs to take the money for orders that exist. */
-export async function mallTrade(order_ids: number[]): Promise<PayOrder> {
-  const orders = mallOrders(order_ids)
-  return { ...(await orders.renew()), ...orders }
+export async function mallTrade(order_ids: number[]) {
+  return { ...(await renewable(mallOrders(order_ids).renew)), order_ids }
 }
