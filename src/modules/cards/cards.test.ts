@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { faceResult } from '@mall/answers/plugins/JoinPay'
 import { bankCards } from '@mall/stock/money/bankCards'
 import { demoPeople } from '@mall/stock/people/people'
 import { codeIn } from '@tests/accountSteps'
@@ -166,6 +165,8 @@ describe('the face check', () => {
     const frame = document.querySelector('iframe')
     const check = new URL(frame?.src ?? '').searchParams.get('check')
     expect([app.route, frame?.getAttribute('allow')]).toEqual(['/pages/index/webView', 'camera; microphone'])
+    // Imported above it would answer for this file alone, and later ones of the worker would lack it.
+    const { faceResult } = await import('@mall/answers/plugins/JoinPay')
     await faceResult({ check: Number(check) })
     return { app, frame }
   }

@@ -3,8 +3,8 @@ import { mallApi } from '@/utils/api'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { preview } from '@mall/answers/trade'
 import { answer } from '@mall/engine'
+import { earnestApi } from './api'
 import { payments, shippingText, stageText } from './stages'
 
 const { earnest } = mallApi
@@ -59,12 +59,12 @@ it('takes the deposit of the order whose reply got lost, not of an older one', a
 })
 
 it('still offers all coupons once one of them is chosen', async () => {
-  answer(earnest.orderpreview, (request, visit) => {
-    const shown = preview(request, visit)
-    const { coupon } = shown.marketing?.deduct ?? {}
-    if (coupon && request.data.user_coupon_ids?.length) coupon.list = []
-    return shown
-  })
+  const coupon = { id: 3, user_coupon_id: 31, name: '会员日折扣券', type: 1 }
+  answer(earnest.orderpreview, ({ data }) => ({
+    group_order_goods: [],
+    total_pay_money: '20.00',
+    marketing: { deduct: { coupon: { list: data.user_coupon_ids?.length ? [] : [coupon] } } },
+  }))
   const app = await openApp(submit, { as: 'shopper' })
   await app.tap('优惠券')
   await app.tap('会员日折扣券')
@@ -82,6 +82,17 @@ it('takes one coupon, also of those that other orders take several of', async ()
   expect(app.mall.callsOf(earnest.orderpreview).at(-1)?.query).toMatchObject({
     data: { user_coupon_ids: [expect.any(Number)] },
   })
+})
+
+it('keeps from its home what the mall shows to no level', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  expect(app.text).toContain('人付款')
+  const blocks = JSON.parse((await earnestApi.index()).content ?? '')
+  const permission = [{ list: [0, 1, 2, 3].map((level) => ({ level, checked: false })) }]
+  const content = JSON.stringify(blocks.map((block: object) => ({ ...block, permission })))
+  answer(earnestApi.index, () => ({ content }))
+  await app.pullDown()
+  expect(app.text).not.toContain('人付款')
 })
 
 describe('the orders', () => {
@@ -109,7 +120,7 @@ describe('the orders', () => {
 })
 
 const terms = {
-  deposit_price: '20',
+  deposit_price: '10',
   final_payment_start_at: '2024-06-18 10:00:00',
   final_payment_end_at: new Date(2024, 5, 20, 18).getTime() / 1000,
   delivery_time_way: 1,
