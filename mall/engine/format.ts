@@ -10,7 +10,7 @@ export function readCents(amount: number | string) {
 
 export const dayMs = 86_400_000
 /** How far the mall's own clock is ahead. */
-export const chinaMs = 8 * 3_600_000
+const chinaMs = 8 * 3_600_000
 
 /** A time as the mall's replies write it, on the mall's own clock: "2027-01-01 10:00:00". */
 export function timeText(ms: number) {
@@ -19,3 +19,6 @@ export function timeText(ms: number) {
 
 /** The day of a time there: "2027-01-01". */
 export const dayText = (ms: number) => timeText(ms).slice(0, 10)
+
+/** When the day of a time began there. Campaigns count from it, so that their clocks run on from visit to visit. */
+export const midnightOf = (ms: number) => ms - ((ms + chinaMs) % dayMs)

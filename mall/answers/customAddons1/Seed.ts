@@ -2,7 +2,7 @@ import { seedApi } from '@/routes/customAddons1/Seed/api'
 import { mallApi } from '@/utils/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { chinaMs, dayMs, priceText } from '../../engine/format'
+import { dayMs, midnightOf, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { orders } from '../../stock/orders/orders'
@@ -12,7 +12,7 @@ sample('/customAddons1/Seed/seedManage/seedPool', {}, { title: '能量池' })
 sample('/customAddons1/Seed/seedManage/seedList', {}, { title: '我的种子' })
 
 /** The pool is handed out every midnight. */
-const nextRelease = (now: number) => (Math.floor((now + chinaMs) / dayMs) + 1) * dayMs - chinaMs
+const nextRelease = (now: number) => midnightOf(now) + dayMs
 
 /** What an order puts into the pool, and gets out of it again once it is settled. */
 const energyOf = (cents: number) => perCent(cents, 5)

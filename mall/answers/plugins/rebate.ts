@@ -2,7 +2,7 @@ import { rebateIndexApi } from '@/routes/plugins/rebate/api'
 import { mallApi } from '@/utils/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, midnightOf, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf } from '../../stock/people/customers'
@@ -87,7 +87,7 @@ answer(mallApi.rebate.myActivity, (page, visit) => ({
         id: activity.id,
         title: activity.title,
         status: activity.status,
-        end_at: timeText(visit.now + activity.left * dayMs),
+        end_at: timeText(midnightOf(visit.now) + activity.left * dayMs),
         is_freeze_first_reward: 1,
       },
       goods: [shown(visit.of(catalogue).find(line.goodsId))],

@@ -8,7 +8,7 @@ import { PresaleStatus } from '@/utils/api/records/presale'
 import { presaleHome } from '../../decoration/presaleHome'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, midnightOf, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
@@ -46,7 +46,7 @@ const isComing = ({ categoryId }: Goods) => Math.floor(categoryId / 10_000) === 
 
 /** Days that begin and end at midnight. Who has paid the deposit may pay the rest at once. */
 function periodAt(time: number, coming = false) {
-  const today = time - ((time + dayMs / 3) % dayMs)
+  const today = midnightOf(time)
   const from = today + (coming ? 3 : -1) * dayMs
   const to = from + 9 * dayMs
   return { from, to, finalFrom: Math.max(from, today), finalTo: to + 7 * dayMs }

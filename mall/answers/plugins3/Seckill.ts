@@ -3,7 +3,7 @@ import { mallApi } from '@/utils/api'
 import { SaleState } from '@/utils/api/records/goods'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, priceText } from '../../engine/format'
+import { dayMs, midnightOf, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
@@ -17,7 +17,7 @@ const stationery = 7
 
 /** Every goods has a flash sale of its own number; clothes have theirs tomorrow, stationery had its yesterday. */
 function saleOf({ categoryId }: Goods, { now }: Visit) {
-  const midnight = now + dayMs - ((now + dayMs / 3) % dayMs)
+  const midnight = midnightOf(now) + dayMs
   const category = Math.floor(categoryId / 10_000)
   if (category === clothes) return { status: SaleState.coming, changesAt: midnight, endsAt: midnight + dayMs }
   if (category === stationery) return { status: SaleState.over, changesAt: now, endsAt: midnight - dayMs }

@@ -1,5 +1,5 @@
 import type { Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, midnightOf, priceText, timeText } from '../../engine/format'
 import { giftCount } from '../../stock/goods/gifts'
 import { catalogue } from '../../stock/goods/goods'
 import type { Goods } from '../../stock/goods/goods'
@@ -14,7 +14,7 @@ export function campaignBlocks(visit: Visit) {
   const shop = visit.of(catalogue)
   const best = (categoryId: number, count: number) =>
     shop.search({ categoryId, sort: 'sales' }).slice(0, count)
-  const at = (days: number) => timeText(visit.now + days * dayMs)
+  const at = (days: number) => timeText(midnightOf(visit.now) + days * dayMs)
   const priceIn = ({ price }: Goods, kind: string) => priceText(salePrice(price, visit.guest, kind))
   const picked = ({ id, name, gallery, price }: Goods) => ({
     id,

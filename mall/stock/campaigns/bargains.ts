@@ -1,7 +1,7 @@
 import { ActivityState } from '@/editions/bargain/api'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, midnightOf } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { catalogue } from '../goods/goods'
 import type { Goods } from '../goods/goods'
@@ -35,7 +35,7 @@ const categories = { clothes: 4, stationery: 7 }
 /** Clothes can't be haggled over before tomorrow, stationery no longer. */
 export function activityOf({ categoryId }: Goods, now: number) {
   const category = Math.floor(categoryId / 10_000)
-  const seconds = (days: number) => Math.floor((now + days * dayMs) / 1000)
+  const seconds = (days: number) => (midnightOf(now) + days * dayMs) / 1000
   if (category === categories.clothes)
     return { status: ActivityState.coming, start_time: seconds(1), end_time: seconds(8) }
   if (category === categories.stationery)

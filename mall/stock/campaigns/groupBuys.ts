@@ -2,7 +2,7 @@ import { GroupBuyStatus } from '@/editions/groupBuy/api'
 import { SaleState } from '@/utils/api/records/goods'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, midnightOf } from '../../engine/format'
 import type { Goods } from '../goods/goods'
 import { kindOrders } from '../orders/kindOrders'
 import { orders } from '../orders/orders'
@@ -30,10 +30,11 @@ const clothes = 4
 /** When the goods are sold to groups: clothes not before tomorrow. */
 export function activityTimes({ categoryId }: Goods, now: number) {
   const isComing = Math.floor(categoryId / 10_000) === clothes
+  const seconds = (days: number) => (midnightOf(now) + days * dayMs) / 1000
   return {
     status: isComing ? SaleState.coming : SaleState.running,
-    start_at: Math.floor((now + (isComing ? 1 : -2) * dayMs) / 1000),
-    end_at: Math.floor((now + 5 * dayMs) / 1000),
+    start_at: seconds(isComing ? 1 : -2),
+    end_at: seconds(5),
   }
 }
 

@@ -1,7 +1,7 @@
 import type { DrawOrder } from '@/utils/api/records/decoration'
 import { refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, timeText } from '../../engine/format'
+import { dayMs, midnightOf, timeText } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
 import { latestPurchases } from '../orders/purchases'
 import type { Purchase } from '../orders/purchases'
@@ -23,7 +23,7 @@ export const luckDraw = (id: number | string) =>
   luckDraws.find((draw) => draw.id === Number(id)) ?? refuse('活动不存在')
 
 export function periodOf({ startsIn, days }: LuckDraw, { now }: Visit) {
-  const start = now + startsIn * dayMs
+  const start = midnightOf(now) + startsIn * dayMs
   return { start, end: start + days * dayMs }
 }
 

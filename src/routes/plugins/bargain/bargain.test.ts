@@ -62,7 +62,7 @@ it('shows running bargains until their time is up, and asks anew then', async ()
 })
 
 it.each([
-  [24, '未开始', /距活动开始: 1天/],
+  [24, '未开始', /距活动开始: 14 时/],
   [44, '已结束', /砍价不停 最低/],
 ])('activity %i only says %s', async (active_id, words, clock) => {
   const app = await openApp(`/plugins/bargain/goodsDetail?active_id=${active_id}`, { as: 'shopper' })
