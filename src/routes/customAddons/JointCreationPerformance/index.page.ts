@@ -27,7 +27,7 @@ export default defineLedger({
     { name: '已结算', query: { status: 1 } },
   ],
   list: jointPerformanceApi.periods,
-  key: ({ id }) => id,
+  key: ({ id, cid }) => `${id} ${cid}`,
   row({ id, cid, ...period }, _, { is_hidden = 0 }) {
     const members = (type: number) => formatAddress({ route: './details', query: { type, id, cid } })
     return {

@@ -50,8 +50,7 @@ it('leads from a reward down to the districts of its province, and narrows them 
   expect(asked(areaPartnerApi.getUserDataList)).toMatchObject({ status: '1', limit: '5' })
   await app.tap('总计')
   expect(asked(areaPartnerApi.getUserDataList)).not.toHaveProperty('status')
-  const [total = ''] = app.text.match(/(?<=省级总业绩\(元\) )[\d.]+/) ?? []
-  await app.tap(`${total} >`)
+  await app.tap('省级总业绩(元)')
   expect(asked(areaPartnerApi.getProvinceAchievement)).toMatchObject({ province: '10000', city: '' })
   await app.tap('请选择市级')
   await app.tap('宁波市')

@@ -10,7 +10,7 @@ it('leads from a cycle to the orders that count for it', async () => {
   await app.tap('已结算', 1)
   const filters = app.mall.callsOf(yjCommissionApi.cycles).map(({ query }) => query.settle_status)
   expect(filters).toEqual(['', '1'])
-  await app.tap('53.10元 >')
+  await app.tap('我的奖励')
   expect(app.route).toBe('/customAddons2/YjCommission/details')
   expect(app.mall.callsOf(yjCommissionApi.orders)[0]?.query).toEqual({ page: '1', cycle_id: '51' })
 })

@@ -15,7 +15,7 @@ it.each([
   }))
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   expect(app.text).toMatch(/-- -- 0元 总业绩 0% 奖励比例 0 元\/奖励金额 渠道人数：0/)
-  expect(app.has('去查看 >')).toBe(isShown)
+  expect(app.has('去查看')).toBe(isShown)
   await app.tap('奖励详情')
   expect(app.mall.callsOf(getAwardLogList)[0]?.query.grant_id).toBe('8')
 })

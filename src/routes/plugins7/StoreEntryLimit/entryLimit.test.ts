@@ -8,7 +8,7 @@ import { openApp } from '@tests/kit'
 it('tells who may open a store, as soon as they have bought what the mall asks for', async () => {
   const app = await openApp('/plugins7/StoreEntryLimit/index', { as: 'newcomer' })
   expect([app.has('未达成'), app.has('申请入驻')]).toEqual([true, false])
-  await app.tap('0单 >')
+  await app.tap('已流失订单')
   expect([app.has('已流失0单'), app.has('暂无数据~')]).toEqual([true, true])
   const buyer = app.mall.of(people).byId(demoPeople.newcomer.user_id)
   const collected = { goods_id: entryGoods[0], num: 1, shipping_type: ShippingType.pickup }
