@@ -5,7 +5,7 @@ import type { Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { catalogue } from '../goods/goods'
-import { demoPeople } from '../people/people'
+import { demoPeople, people } from '../people/people'
 import { stockAgents } from '../people/stockAgents'
 import { perCent, sumOf, teamOrders } from '../people/teamOrders'
 
@@ -92,6 +92,7 @@ export class CloudStock {
     { memberId, at = this.mall.now() }: Partial<StockChange> = {},
   ) {
     if (!count) return
+    this.mall.of(stockAgents).admit(this.mall.of(people).byId(userId), { supplierId: memberId, since: at })
     const shelf = this.shelf(userId)
     shelf.set(goodsId, (shelf.get(goodsId) ?? 0) + count)
     this.changes.unshift({ userId, goodsId, count, move, memberId, at })

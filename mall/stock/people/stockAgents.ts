@@ -39,6 +39,13 @@ export class StockAgents {
     return this.all.filter(({ supplierId }) => supplierId === userId).sort((a, b) => b.since - a.since)
   }
 
+  /** Whoever gets goods into the warehouse is an agent from then on. */
+  admit(person: Person | undefined, { supplierId = 0, since }: { supplierId?: number; since: number }) {
+    if (!person || this.byId(person.user_id)) return
+    const { user_id, nickname, avatar_url, mobile } = person
+    this.all.push({ user_id, nickname, avatar_url, mobile, level: 1, supplierId, since })
+  }
+
   raise(agent: StockAgent) {
     const known = this.byId(agent.user_id)
     if (known) known.level = agent.level

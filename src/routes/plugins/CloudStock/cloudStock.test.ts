@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/people/addresses'
 import { cloudStock } from '@mall/stock/orders/cloudStock'
 import { demoPeople } from '@mall/stock/people/people'
@@ -90,6 +91,13 @@ describe('buying more', () => {
     expect(app.text).toContain('补货成功')
     expect(held(app)).toBe(63)
   })
+})
+
+it('leads who has bought stock for the first time to their own', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(cloudStock).add(demoPeople.newcomer.user_id, { goodsId: tea, count: 2 }, 'replenished')
+  const app = await openApp('/plugins/CloudStock/index', { as: 'newcomer', mall })
+  expect(app.text).toMatch(/新朋友 .*区县代理/)
 })
 
 it('asks for all that a batch costs, also beside its goods', async () => {
