@@ -3,6 +3,7 @@ import { defineComponent, h, ref } from 'vue'
 import { openPage, useHanded } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { addressApi } from '@/utils/api/addresses'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { acceptedName, withoutEmoji } from './addresses'
 
@@ -81,6 +82,16 @@ it('writes a pasted address down, answers with it, and deletes it again', async 
   await app.wait(1000)
   expect(app.text).toContain('林建国')
   expect(app.text).not.toContain('王五')
+})
+
+it('is done with an address that the mall has saved without naming its number', async () => {
+  answer(addressApi.save, () => null)
+  const app = await openApp('/plugins/pages/settings/address', { as: 'shopper' })
+  await app.tap('编辑地址')
+  await app.tap('保存收货地址')
+  expect(app.text).toContain('操作成功')
+  await app.wait(1000)
+  expect(app.route).toBe('/plugins/pages/settings/address')
 })
 
 it('offers another try for an address that didn’t load, not an empty form', async () => {

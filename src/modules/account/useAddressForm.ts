@@ -29,8 +29,8 @@ export function useAddressForm(saved: (address: AddressRecord) => void) {
         town_id: number(values.town_id),
         community_id: number(values.community_id),
       }
-      const { id } = await confirmed(addressApi.save.reply(address, { showLoading: true }))
-      saved({ ...address, id })
+      const made = await confirmed(addressApi.save.reply(address, { showLoading: true }))
+      saved({ ...address, id: made?.id ?? address.id })
     },
   })
   const { values } = form

@@ -5,7 +5,7 @@ import type { AddressRecord, RecognizedAddress } from './records/account'
 /** Changes of the address book; its list and single addresses have entries in the endpoint table. */
 export const addressApi = coreApi('v1/user/address', {
   /** A new address has no `id`, or 0. */
-  save: post<Omit<AddressRecord, 'id'> & { id?: number }, { id: number }>('save'),
+  save: post<Omit<AddressRecord, 'id'> & { id?: number }, { id?: number } | null>('save'),
   remove: post<{ id: number }, null>('delete'),
   recognize: post<{ text: string }, RecognizedAddress>('recognize'),
 })

@@ -30,6 +30,9 @@ it('sells the chosen offer once, however often its payment is tried', async () =
     { pay_price: 50, uuid: 'a50', plovi_bei: 55, price_setting_method: 0 },
   ])
   expect(holds() - before).toBe(5500)
+  await app.open('/plugins/pages/center/recharge/recharge')
+  await app.wait(2500)
+  expect(app.route).toBe('/plugins/pages/center/recharge/recharge')
 })
 
 it.each([

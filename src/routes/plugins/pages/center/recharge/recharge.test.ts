@@ -34,6 +34,19 @@ it('makes one recharge for an amount, however often its payment is tried', async
   expect(app.mall.callsOf(rechargeApi.create)).toHaveLength(1)
 })
 
+it('shows what the present amount brings, while cents are typed what the whole yuan bring', async () => {
+  const app = await openApp('/plugins/pages/center/recharge/recharge', { as: 'shopper' })
+  const gifts = () => /送\S+/.exec(app.text)?.[0]
+  await app.tap('500元')
+  const forFiveHundred = gifts()
+  expect(forFiveHundred).toBeTruthy()
+  await app.tap('其他金额')
+  expect(gifts()).toBeUndefined()
+  await app.type('请输入需要充值的金额', '500')
+  await app.type('请输入需要充值的金额', '500.5')
+  expect(gifts()).toBe(forFiveHundred)
+})
+
 it('marks what the records are narrowed to', async () => {
   const app = await openApp('/plugins/pages/center/recharge/recharge', { as: 'shopper' })
   await app.tap('赠送')
