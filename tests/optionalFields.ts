@@ -26,11 +26,6 @@ class Reader {
     return this.checker.getNonNullableType(type)
   }
 
-  private property(type: ts.Type, name: string) {
-    const symbol = type.getProperty(name)
-    return symbol && this.checker.getTypeOfSymbol(symbol)
-  }
-
   /** What a call's promise brings, if the type is a call. */
   private replyOf(type: ts.Type) {
     if (!type.getProperty('types') || !type.getProperty('url')) return undefined

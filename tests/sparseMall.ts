@@ -45,7 +45,7 @@ function change(data: unknown, how: (value: unknown) => unknown): unknown {
 /** What the mall's own frame needs to start with stays as it is. */
 const ofFrame = /\/v1\/(mall|user\/user\/get-user|diy)/
 /** So do pages that the mall has composed: without their blocks there is nothing to see. */
-const isComposed = (data: unknown) => isFields(data) && /^\[/.test(String(data.content))
+const isComposed = (data: unknown) => isFields(data) && String(data.content).startsWith('[')
 
 abstract class ChangedMall extends Mall {
   protected abstract changed(data: unknown, path: string): unknown

@@ -41,6 +41,7 @@ it.each(pages)('%s opens for the %s', async (address, _, { route, as, staff }) =
 it.each(pages)('%s makes do with little for the %s', async (address, _, { as, staff }) => {
   for (const OtherMall of [SparseMall, EmptyMall]) {
     const app = await openApp(address, { as, staff, mall: new OtherMall(() => Date.now()) })
-    expect(slips.exec(app.text)?.[0] ?? (isBlank(app) ? 'a blank page' : ''), OtherMall.name).toBe('')
+    const fault = slips.exec(app.text)?.[0] ?? (isBlank(app) ? 'a blank page' : undefined)
+    expect(fault && `${OtherMall.name}: ${fault}`).toBeUndefined()
   }
 })
