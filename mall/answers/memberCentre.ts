@@ -28,7 +28,7 @@ answer(favouriteStoreApi.list, (page, visit) => {
     .filter(({ id }) => kept?.has(id))
     .map(({ id, name, praise, sold, address }) => ({
       id,
-      logo_img: `/static/store/${name}.svg`,
+      logo_img: `/static/store/${id}.svg`,
       store_name: name,
       praise: Math.round(praise),
       sales_volume: sold,

@@ -9,7 +9,7 @@ import { sample } from '../engine/samples'
 const points = knownPlaces.map(asPlace).map(({ name, ...place }, index) => ({
   id: index + 1,
   name: `${name}自提点`,
-  logo: `/static/store/${index + 1}.svg`,
+  logo: `/static/store/${name}自提点.svg`,
   ...place,
 }))
 

@@ -25,6 +25,7 @@ import { categoryPicture, goodsPicture } from './pictures/studio'
 import type { View } from './pictures/studio'
 import { versionPicture } from './pictures/version'
 import { products } from './goods/products'
+import { chainOf } from './shops/stores'
 
 const isShape = (word: string): word is ShapeName => shapeNames.some((name) => name === word)
 const isTone = (word: string): word is ToneName => word in tones
@@ -69,7 +70,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
   avatar: (name) => portrait(seedOf(name)),
   banner: readBanner,
   ground: pageGround,
-  store: shopFront,
+  // The stores have numbers, and a sign in common.
+  store: (name) => shopFront(Number(name) ? `${chainOf(Number(name))}${name}` : name),
   certificate: certificatePicture,
   code: codePicture,
   version: versionPicture,
@@ -101,7 +103,10 @@ const stateless = ([name = '', ...folders]: string[]) =>
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^vipcard$/, memberCard],
   [/^pointer$/, pointerPicture],
-  [/^(luck_draw|drawcoupon)$/, () => bannerPicture('draw', '')],
+  [/^luck_draw$/, () => bannerPicture('draw', '')],
+  [/^drawcoupon$/, () => bannerPicture('tickets', 'plain')],
+  [/^drawbg$/, () => couponPaper('抽奖券')],
+  [/^seedpoolbg$/, () => bannerPicture('seeds', 'plain')],
   [/_crad$/, idCardPicture],
   [/^(top|bottom)-line$/, branchPicture],
   [/^(group-buying-bg|poolcardbg)$/, () => groundPicture('red')],
@@ -116,7 +121,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^service-provide-selected$/, () => lineIcon('tick', true)],
   [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
-  [/coupon-?\d|card_?bg|couponbg/, couponPaper],
+  [/coupon-?\d|card_?bg|couponbg/, () => couponPaper()],
   [/bg|background|banner|ground|watermark|wall|cover|bolang|title|red_packages|pools/, groundPicture],
   [/nostoreimg|default-store|store-logo/, shopFront],
   [/default-goods|default_img|default_picture|^goods$|gift\.jpg/, anyGoods],

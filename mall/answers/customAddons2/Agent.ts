@@ -44,7 +44,7 @@ function proofOf(visit: Visit, cycle: number): Proof {
   const proof = visit.of(proofs).get(key) ?? {
     status,
     contract_pic: isThere ? ['/static/certificate/contract.svg'] : [],
-    office_pic: isThere ? ['/static/store/office-1.svg', '/static/store/office-2.svg'] : [],
+    office_pic: isThere ? ['/static/store/办公室.svg'] : [],
   }
   visit.of(proofs).set(key, proof)
   return proof

@@ -30,7 +30,7 @@ const applications = slice((mall) => {
   all.apply(shopper.user_id, {
     id: 0,
     center_name: '小满运营中心',
-    logo: '/static/store/1.svg',
+    logo: '/static/store/小满运营中心.svg',
     license_img: '',
     place: firstPlace ? asPlace(firstPlace) : null,
     detail_address: '3楼',
@@ -105,7 +105,7 @@ answer(operationCenterApi.centres, ({ longitude, latitude, ...page }, visit) => 
   const mine = visit.of(chosen).get(visit.user.user_id)
   const centres = knownPlaces.map(asPlace).map((place, index) => ({
     id: index + 1,
-    logo: `/static/store/${index + 1}.svg`,
+    logo: `/static/store/${place.name}运营中心.svg`,
     center_name: `${place.name}运营中心`,
     address: place.address,
     distance: Number((metresBetween(place, here) / 1000).toFixed(2)),

@@ -83,6 +83,6 @@ export const complaints = slice((mall): Complaint[] => [
     userId: demoPeople.shopper.user_id,
     at: mall.now() - 9 * dayMs,
     desc: '约好上门服务，等了一上午没有人来。',
-    img: ['/static/store/1.svg'],
+    img: ['/static/store/服务中心.svg'],
   },
 ])

@@ -163,6 +163,26 @@ const banners: Record<string, Banner> = {
       ['pouch', 'lemon'],
     ],
   },
+  tickets: {
+    headline: '积分抽现金',
+    words: '积分换抽奖券，一张抽一次',
+    ground: [36, 84, 85],
+    goods: [
+      ['tin', 'amber'],
+      ['pouch', 'rose'],
+      ['candle', 'cream'],
+    ],
+  },
+  seeds: {
+    headline: '一起种下能量',
+    words: '每笔订单都为能量池浇水',
+    ground: [110, 34, 84],
+    goods: [
+      ['plant', 'clay'],
+      ['plant', 'white'],
+      ['fruit', 'amber'],
+    ],
+  },
   workshop: {
     headline: '到店体验',
     words: '手冲咖啡 · 花艺 · 新品试吃',

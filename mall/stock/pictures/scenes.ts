@@ -116,12 +116,11 @@ export function memberCard() {
   )
 }
 
-const signs = ['山野茶铺', '小满面包', '木木花店', '巷口咖啡', '七月烘焙', '南风书屋', '拾光杂货', '豆豆便利']
-
 /** A shop seen from the street; a name in Chinese stands on its sign. */
 export function shopFront(name: string) {
   const paint = new Paint()
-  const sign = name.replace(/[^\u4e00-\u9fa5·]/g, '') || pickBy(name, signs)
+  const sign = name.replace(/[^\u4e00-\u9fa5·]/g, '') || '欢迎光临'
+  const signSize = Math.min(27, 280 / sign.length - 6)
   const awning =
     pickBy(`${name}s`, [leaf, [15, 48, 52], [207, 34, 48], [38, 66, 54], [350, 46, 56]] satisfies Colour[]) ??
     leaf
@@ -149,7 +148,7 @@ export function shopFront(name: string) {
       ellipse(24, 258, 44, 60, css(leaf, 22)) +
       rect(34, 74, 332, 276, 4, paint.flat(wall)) +
       rect(50, 92, 300, 46, 4, css(wood, -26)) +
-      `<text x="200" y="124" ${serif} font-size="27" letter-spacing="6" text-anchor="middle" fill="#fbf3df">${sign}</text>` +
+      `<text x="200" y="124" ${serif} font-size="${signSize}" letter-spacing="6" text-anchor="middle" fill="#fbf3df">${sign}</text>` +
       rect(
         54,
         200,
@@ -187,8 +186,8 @@ export function shopFront(name: string) {
   )
 }
 
-/** A coupon's paper, empty in the middle for the words that the page writes. */
-export function couponPaper() {
+/** A coupon's paper. Without words of its own it leaves the middle to those that the page writes. */
+export function couponPaper(words = '') {
   const paint = new Paint()
   const paper =
     'M14 0H206A14 14 0 0 0 234 0H686Q700 0 700 14V186Q700 200 686 200H234A14 14 0 0 0 206 200H14Q0 200 0 186V14Q0 0 14 0Z'
@@ -205,7 +204,9 @@ export function couponPaper() {
         ),
       ) +
         line('M220 24V176', '#fff', 2.5, 'stroke-dasharray="3 9" opacity=".7"') +
-        ellipse(650, 20, 90, 90, '#fff', 'opacity=".1"'),
+        ellipse(650, 20, 90, 90, '#fff', 'opacity=".1"') +
+        (words &&
+          `<text x="460" y="126" ${sans} font-weight="600" font-size="72" letter-spacing="12" text-anchor="middle" fill="#fff">${words}</text>`),
       700,
       200,
     )

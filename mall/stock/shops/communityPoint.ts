@@ -190,7 +190,7 @@ export const leaderApplications = slice(
 /** The shopper has run it for long. */
 const seededPoint = slice((mall) => {
   const point = new CommunityPoint(mall, {
-    logo_img: '/static/store/3.svg',
+    logo_img: '/static/store/青禾社区自提点.svg',
     store_name: '青禾社区自提点',
     shop_mobile: demoPeople.shopper.mobile,
     business_time: '09:00~20:30',

@@ -44,7 +44,7 @@ export const serviceCentres = slice(() =>
       idcard_back: picture('reverse_crad'),
       license_img: picture('business'),
       user_license_img: picture('business'),
-      business_img: ['/static/store/1.svg', '/static/store/2.svg'],
+      business_img: [`/static/store/${name}.svg`],
     }
   }),
 )

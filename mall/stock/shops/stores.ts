@@ -33,6 +33,8 @@ const kinds = [
   { name: '生活馆', shelves: [2, 3] },
   { name: '护理馆', shelves: [5] },
 ] as const
+/** A store's name without its place. */
+export const chainOf = (id: number) => `青禾${kinds[(id - 1) % kinds.length]?.name ?? ''}`
 export const storeKinds = kinds.map(({ name }, index) => ({ id: index + 1, name }))
 
 /** The mall's physical stores, each with a part of what the mall sells. */
@@ -42,7 +44,7 @@ export const stores = slice((mall) =>
     const goods = kind.shelves.flatMap((categoryId) => mall.of(catalogue).search({ categoryId }))
     return {
       id: index + 1,
-      name: `青禾${kind.name}·${name}店`,
+      name: `${chainOf(index + 1)}·${name}店`,
       categoryId: kinds.indexOf(kind) + 1,
       address,
       latitude,
