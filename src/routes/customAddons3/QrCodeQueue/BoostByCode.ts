@@ -15,6 +15,7 @@ export const BoostByCode = defineComponent({
     async function boost(qr_code_id: number) {
       const call = qrCodeQueueApi.toUserBoost.reply({ qr_code_id }, { showLoading: true })
       const boosted = await accepted(spend(call))
+      if (page.isLeaving()) return
       const wantsToo = await askModal({
         title: '助力成功！',
         content: boostedText(boosted),

@@ -4,7 +4,7 @@ import krPaymentPopup from '@/modules/cashier/krPaymentPopup.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { showNotice } from '@/modules/notice/showNotice'
 import { askModal } from '@/platform/modal'
-import { formatAddress } from '@/platform/pages'
+import { formatAddress, pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { electronCouponApi, ElectronCouponStatus } from './api'
 import type { ActivationBill, ElectronCouponRow } from './api'
@@ -38,7 +38,9 @@ function useActivationCashier() {
 }
 
 async function qrcodeCreate({ id }: ElectronCouponRow) {
+  const page = pageInFront()
   const { code } = await electronCouponApi.code({ id })
+  if (page.isLeaving()) return undefined
   await askModal({
     title: '核销码',
     content: () => h(CodePicture, { code }),
