@@ -41,6 +41,9 @@ it('pays for whoever the link names, and leaves the session as it is', async () 
 
 it('stays logged in when the link’s own session is over', async () => {
   const app = await openApp(relay, { as: 'shopper' })
+  app.mall.refuseNext(mallApi.order.payment, '')
+  await app.tap('立即支付')
+  expect(app.text).toContain('操作失败')
   app.mall.refuseNext(mallApi.order.payment, '登录已过期', { code: -1000 })
   await app.tap('立即支付')
   expect(app.text).toContain('登录已过期')

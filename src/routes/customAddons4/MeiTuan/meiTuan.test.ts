@@ -57,14 +57,13 @@ describe('a takeaway order', () => {
     expect(app.text).toContain('该订单已支付')
   })
 
-  it('that is left unpaid says so', async () => {
+  it('that is left unpaid can still be paid', async () => {
     const app = await openApp(cashier, { as: 'shopper' })
     await app.tap('去支付')
     await app.tap('关闭')
     await app.tap('离开')
-    expect(app.text).toContain('支付失败')
-    await app.tap('返回')
-    expect(app.route).toBe('/pages/index/webView')
+    await app.tap('去支付')
+    expect(app.has('确认支付 ￥30.80')).toBe(true)
   })
 
   it('follows the mall when it takes the card away', async () => {

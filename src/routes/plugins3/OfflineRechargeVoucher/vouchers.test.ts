@@ -21,3 +21,17 @@ it('sends an amount with the picture that proves it, and lists it as waiting', a
   expect(app.route).toBe('/plugins3/OfflineRechargeVoucher/index')
   expect(app.text).toContain('待审核')
 })
+
+it('finds a voucher whose reply got lost, and sends no second one', async () => {
+  const app = await openApp('/plugins3/OfflineRechargeVoucher/index', { as: 'newcomer' })
+  await app.tap('上传凭证')
+  await app.type('充值金额', '200')
+  await addPicture(app, 'slip.png')
+  app.mall.loseReply(offlineRechargeApi.submit)
+  await app.tap('提交')
+  expect(app.text).toContain('请先返回列表核对')
+  await app.tap('提交')
+  await app.wait(1000)
+  expect(app.mall.callsOf(offlineRechargeApi.submit)).toHaveLength(1)
+  expect(app.text).toMatch(/待审核(?!.*待审核)/)
+})

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 
 const currencyPage = '/plugins/pages/assets/currency/index'
@@ -20,6 +21,21 @@ it.each([
   await app.tap(button)
   expect(app.query).toMatchObject({ modal_type })
   expect(app.text).not.toContain('暂不支持')
+})
+
+it('shows nothing of a log that the mall hides', async () => {
+  answer(mallApi.assets.currency.totalData, () => ({ score: 5, is_hide_score_details: 1 }))
+  const app = await openApp(currencyPage, { as: 'shopper' })
+  expect(app.text).toContain('可用积分 5.00')
+  expect(app.text).not.toContain('暂无')
+})
+
+it('shows withdrawals though the mall’s words for them don’t come', async () => {
+  const mall = new Mall()
+  mall.refuseNext(mallApi.assets.currency.totalData, '插件暂未开启', { code: -4 })
+  const app = await openApp('/plugins/pages/assets/balance/list?type=2', { as: 'shopper', mall })
+  expect(app.text).toContain('预计到账')
+  expect(app.text).not.toContain('插件暂未开启')
 })
 
 it('tells a daily notice once a day, whichever account is looked at', async () => {

@@ -28,13 +28,13 @@ const kinds: Record<number, Kind> = {
   10: { title: '提现记录', list: incomeManagerApi.withdrawals },
 }
 
-/** The mall may have words of its own for what a withdrawal says. */
+/** The mall may have words of its own for what a withdrawal says. Records show without them, too. */
 async function withdrawalWords() {
-  const [{ scoreWithdrawFieldNameConfig: labels }, isWaited] = await Promise.all([
-    mallApi.assets.currency.totalData({ code: 'score' }),
+  const [account, isWaited] = await Promise.all([
+    mallApi.assets.currency.totalData({ code: 'score' }).catch(() => undefined),
     isReceiptWaited(WithdrawSource.balance),
   ])
-  return { labels, isWaited }
+  return { labels: account?.scoreWithdrawFieldNameConfig, isWaited }
 }
 
 /** One kind of record of the balance, or the withdrawals of an account beside it. */

@@ -66,6 +66,8 @@ export default withQuery({ home_type: 'score', code: 'score' }, ({ home_type: ty
         },
       ],
     }),
+    // Of a log that the mall hides, nothing shows.
+    emptyText: '',
     tabs: (info) =>
       info.is_hide_score_details === 1
         ? []
