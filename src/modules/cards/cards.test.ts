@@ -179,6 +179,7 @@ describe('the face check', () => {
     const source = frame?.contentWindow
     window.dispatchEvent(new MessageEvent('message', { data: 'close-web-page', source }))
     await app.settle()
+    expect(app.text).toContain('请点“下一步”继续签约')
     await app.tap('下一步')
     await typeSentCode(app)
     await app.tap('确认签约', 1)
@@ -194,6 +195,7 @@ describe('the face check', () => {
     const app = await returned()
     expect(app.route).toBe('/plugins/JoinPay/certification')
     expect(app.text).toContain(identity)
+    expect(app.text).toContain('请点“下一步”继续签约')
     expect(localStorage.getItem('joinPay_face_state')).toBeNull()
     await app.tap('下一步')
     expect(app.route).toBe('/plugins/JoinPay/send-code')
