@@ -23,6 +23,7 @@ it.each([
   [page, 'const newest = rows.toReversed()', 'Chrome 99'],
   [page, '  min-height: 100dvh;', '--app-height'],
   [page, '  translate: 0 -50%;', 'transform'],
+  ['tests/trade.test.ts', `import { preview } from '@mall/answers/trade'`, 'within a test'],
 ])('refuses %s to say %s', (file, line, instead) => {
   expect(faultsOf(file, `\n${line}`)).toEqual([expect.stringMatching(new RegExp(`^${file}:2: .*${instead}`))])
 })

@@ -84,6 +84,13 @@ const rules: Rule[] = [
     except: /^$/,
     instead: `${olderPhones}; write it as a transform`,
   },
+  {
+    words: /\bfrom '[^']*\/answers\//,
+    files: /\.test\.ts$/,
+    except: /^$/,
+    instead:
+      'the answers would go when this file ends, and later ones of its worker lack them: ask the mall, or import it within a test that has called it',
+  },
 ]
 
 const importPattern = /(?:\bfrom|\bimport|\bimport\(|\bglob(?:<.*>)?\()\s*['"]([^'"]+)['"]/
@@ -104,7 +111,7 @@ function imported(file: string, written: string) {
 
 function importFault(file: string, target: string) {
   const isTest = file.endsWith('.test.ts')
-  if (file.startsWith('mall/') || isTest) return undefined
+  if (/^(mall|tests)\//.test(file) || isTest) return undefined
   if (target.startsWith('mall/')) return 'the app never imports the demo mall: they share the endpoints'
   if (layerOf(target) > layerOf(file)) {
     return `imports go down only: ${layers.flat().reverse().join(' → ')}; pass it in, or move it down`
@@ -158,7 +165,7 @@ export function circlesOf(files: Record<string, string>) {
 }
 
 if (import.meta.url === pathToFileURL(process.argv[1] ?? '').href) {
-  const files = ['src', 'mall']
+  const files = ['src', 'mall', 'tests']
     .flatMap((folder) =>
       readdirSync(folder, { recursive: true, encoding: 'utf8' }).map((file) => join(folder, file)),
     )
