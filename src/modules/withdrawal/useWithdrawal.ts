@@ -2,7 +2,7 @@ import { computed, reactive, watch, watchEffect } from 'vue'
 import { onPageShow, onPullDown, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { PayoutRequest } from '@/utils/api/records/assets'
-import { isUnverified, successText } from '@/utils/server/failure'
+import { given, isUnverified, successText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { exactMultiply, exactSubtract } from '@/utils/values/exact'
 import { keepDecimal } from '@/utils/values/money'
@@ -32,7 +32,7 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
   const settings = useLoad(
     async () => {
       try {
-        return await withdrawal.load()
+        return await given(withdrawal.load())
       } catch (failure) {
         if (isUnverified(failure)) prove()
         throw failure

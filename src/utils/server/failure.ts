@@ -39,6 +39,13 @@ export async function accepted<Data>(
   return reply.data
 }
 
+/** For a page that is nothing without the data: a reply that brings none is a refusal, with another try. */
+export async function given<Data>(call: Promise<Data>): Promise<Data> {
+  const data = await call
+  if (data === null) throw new Refusal({ code: 0, msg: '暂无数据', data })
+  return data
+}
+
 /** A call's outcome as a reply, also where it was refused. */
 export async function answered<Data>(call: Promise<Data>): Promise<ApiReply<Data>> {
   try {

@@ -2,6 +2,9 @@ import { expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
 import LoadState from '@/components/LoadState.vue'
 import { openPage, usePage } from '@/platform/pages'
+import { incomeManagerApi } from '@/routes/plugins/pages/assets/api'
+import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
+import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
 import { takeLoggedErrors } from '@tests/setup'
 import { openApp } from '@tests/kit'
@@ -42,6 +45,16 @@ async function openOrder() {
   await app.open('/test/order')
   return app
 }
+
+it.each([
+  ['/plugins/pages/order/detail?id=3', mallApi.order.detail],
+  ['/plugins1/GroupRush/productDetail?activity_id=1', groupRushApi.goods],
+  ['/plugins/pages/assets/withdraw/edit?from=4', incomeManagerApi.payoutSetting],
+] as const)('offers another try where %s is answered without its data', async (address, call) => {
+  answer(call, () => null as never)
+  const app = await openApp(address, { as: 'shopper' })
+  expect(app.has('重新加载')).toBe(true)
+})
 
 it('sends once, from the tap until the page has moved on', async () => {
   const app = await openOrder()

@@ -10,7 +10,7 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { pickPlace } from '@/utils/place/location'
 import type { PickOptions } from '@/utils/place/location'
-import { isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
+import { given, isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { getScene } from '@/utils/session/entry'
 import { keepInviter } from '@/utils/session/inviter'
@@ -50,10 +50,8 @@ export function useStore() {
         if (!id.value) id.value = await (scene ? scannedStore(scene) : associatedStore())
         needsPlace.value = !id.value
         if (!id.value) return undefined
-        return await mallApi.Store.storeIndex(
-          { store_id: id.value, ...nearPlace(capital) },
-          { showLoading: !store.data },
-        )
+        const shown = { showLoading: !store.data }
+        return await given(mallApi.Store.storeIndex({ store_id: id.value, ...nearPlace(capital) }, shown))
       } catch (failure) {
         if (failure instanceof Refusal && !store.data && !isLoginMissing(failure)) {
           toast(failure.message || refusalText)
