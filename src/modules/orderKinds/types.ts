@@ -7,6 +7,7 @@ import type {
   OrderGoodsRecord,
   OrderPreview,
   OrderRecord,
+  PricePreview,
   SubmitRequest,
 } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
@@ -21,9 +22,19 @@ export interface OrderNotice {
   leads?: string
 }
 
+/** An order that exists. */
+export interface MadeOrder {
+  /** One for each merchant. */
+  order_ids: number[]
+  /** Seconds left to pay. */
+  surplus_second?: number
+  /** What the cashier needs to take the money. */
+  trade: () => PayOrder | Promise<PayOrder>
+}
+
 /** How an order is previewed, created and left. What is left out is as with the mall's own. */
 export interface CheckoutRules<
-  Shown extends OrderPreview = OrderPreview,
+  Shown extends PricePreview = PricePreview,
   Made extends CreatedOrder = CreatedOrder,
 > {
   preview(request: SubmitRequest, options?: CallOptions): Promise<Shown>
@@ -33,8 +44,8 @@ export interface CheckoutRules<
   accepted?: readonly number[]
   /** "joined": the server takes one remark for the whole order, else one by merchant; "none": it takes none. */
   remark?: 'joined' | 'none'
-  /** What the field for it says, when not the mall's words. */
-  remarkField?: { label: string; placeholder: string }
+  /** What the field for it says, when not the mall's words; null: the page has a field of its own. */
+  remarkField?: { label: string; placeholder: string } | null
   /** What is sent, made from the order and its type. */
   body?(request: SubmitRequest, preview: Shown): Record<string, unknown>
   /** Where paying leads; the create reply may name a page, too, unless it got lost. */
@@ -59,10 +70,17 @@ export interface CheckoutRules<
     marketing: string
     get(orderId: number): Promise<PayOrder>
   }
+  /**
+   * For orders that aren't in the mall's list but in one of the add-on's own: the unpaid one that is the same as this. It
+   * is asked for when no reply came to the create call, so that a second press makes no second order.
+   */
+  findLost?(preview: Shown): Promise<MadeOrder | undefined>
   /** Gives up an order that was left unpaid: the next press makes it anew. Others wait for their payment. */
   close?(orderIds: number[]): Promise<unknown>
   /** What the cashier is opened for; 1 when absent. */
   paySource?: number
+  /** Tells the cashier whose trade it is, where the server asks for that. */
+  order_type?: string
   /** "one": the order takes a single coupon, of whatever kind. */
   coupons?: 'one'
   /** "once": the page previews when it opens and when an address is chosen, not each time it shows. */
@@ -71,6 +89,8 @@ export interface CheckoutRules<
   tagsTemplates?: boolean
   /** Field of a goods line that holds its price; "price" when absent. */
   price?: string
+  /** What the page is called; "确认订单" when absent. */
+  title?: string
   /** What the amount to pay is called; "合计" when absent. */
   totalName?: string
   /** What the button is called; "提交订单" when absent. */

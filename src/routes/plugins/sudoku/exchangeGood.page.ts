@@ -1,4 +1,4 @@
-import { Fragment, h, ref } from 'vue'
+import { Fragment, h } from 'vue'
 import { Cell as VanCell } from 'vant'
 import ClaimNote from '@/modules/checkout/ClaimNote.vue'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
@@ -7,26 +7,20 @@ import { dollarsSymbol } from '@/utils/values/money'
 import { sudokuApi } from './api'
 
 /** Of a goods prize only the way to its winner is paid. */
-export default withQuery({ id: 0 }, ({ id: prize_id }) => {
-  const remark = ref('')
-  return defineCheckout({
+export default withQuery({ id: 0 }, ({ id: prize_id }) =>
+  defineCheckout({
     order: { prize_id },
     preview: sudokuApi.preview,
     create: sudokuApi.exchange,
-    body: ({ data, type }) => ({ data: { ...data, remark: remark.value.trim() }, type }),
-    remark: 'none',
+    remark: 'joined',
+    remarkField: null,
     totalName: '运费',
     // Left unpaid, the prize waits here.
     failPage: '',
     panel: (checkout) =>
       h(Fragment, [
-        h(ClaimNote, {
-          checkout,
-          freight: checkout.preview?.total_pay_money,
-          modelValue: remark.value,
-          'onUpdate:modelValue': (text) => (remark.value = text),
-        }),
+        h(ClaimNote, { checkout, freight: checkout.preview?.total_pay_money }),
         h(VanCell, { title: '共节省', value: `${dollarsSymbol()}0`, class: 'white-card' }),
       ]),
-  })
-})
+  }),
+)

@@ -1,4 +1,4 @@
-import { h, ref } from 'vue'
+import { h } from 'vue'
 import ClaimNote from '@/modules/checkout/ClaimNote.vue'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
@@ -32,9 +32,8 @@ function asOrder(prize: PrizePreview, address_id?: number): OrderPreview {
 
 export default withQuery(
   { order_id: 0, activity_id: 0, address_id: 0 },
-  ({ order_id: id, activity_id, address_id }) => {
-    const remark = ref('')
-    return defineCheckout({
+  ({ order_id: id, activity_id, address_id }) =>
+    defineCheckout({
       order: { address_id },
       async preview({ data: { address_id: asked } }) {
         const prize = await reward_Order_preview({ id, activity_id, address_id: asked || '' })
@@ -45,20 +44,19 @@ export default withQuery(
         id,
         activity_id,
         address_id: data.address_id ?? 0,
-        remark: remark.value.trim(),
+        remark: String(data.remark),
       }),
-      remark: 'none',
+      remark: 'joined',
+      remarkField: null,
       submitName: '立即领取',
       successPage: '/plugins1/GroupRush/order/list?index=2',
       delivery: (checkout) =>
-        h(orderAddress, { address: checkout.address, editable: true, onClick: checkout.goAddress }),
-      panel: (checkout) =>
-        h(ClaimNote, {
-          checkout,
-          freight: checkout.preview?.total_pay_money,
-          modelValue: remark.value,
-          'onUpdate:modelValue': (text) => (remark.value = text),
+        h(orderAddress, {
+          address: checkout.address,
+          editable: true,
+          missing: '请选择收货地址',
+          onClick: checkout.goAddress,
         }),
-    })
-  },
+      panel: (checkout) => h(ClaimNote, { checkout, freight: checkout.preview?.total_pay_money }),
+    }),
 )
