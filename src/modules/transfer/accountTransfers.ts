@@ -47,8 +47,8 @@ export function defineGift<Settings extends object>({ account, send, ...page }: 
       label: '转送会员',
       placeholder: '请输入会员ID',
       needs: 'typed',
-      unit: (settings) => read(settings).name,
     },
+    unit: (settings) => read(settings).name,
     amount: (settings) => ({ label: `转送${read(settings).name}`, placeholder: '请输入数量' }),
     question: '您确认转送吗？',
     keepsInput: true,
@@ -69,6 +69,7 @@ export function defineConversion<Settings extends object>({
   return defineTransfer<Settings>({
     ...page,
     holding: (settings) => read(settings).holding,
+    unit: (settings) => read(settings).name,
     amount: (settings) => ({
       label: `可转${read(settings).name}`,
       placeholder: placeholder ?? `请输入${read(settings).name}`,

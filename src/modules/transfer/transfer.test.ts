@@ -90,10 +90,10 @@ describe('the receiver', () => {
       receiver: {
         label: '转让用户',
         needs: 'found',
-        unit: () => '股',
         find: async (typed) => ({ id: 5, nickname: `股东${typed}` }),
       },
       amount: () => ({ label: '数量', placeholder: '请输入数量' }),
+      unit: () => '股',
       button: '确认转让',
       question: '您确认转让吗？',
       send: async () => ({ code: 0, msg: '', data: null }),
@@ -130,6 +130,21 @@ it('does not offer an amount above the holding', async () => {
   expect(app.has('确定')).toBe(false)
   await app.type('请输入积分', '3620')
   expect(app.text).toContain('可兑换 362 余额')
+})
+
+it('has no title until the names are known that it turns into each other', async () => {
+  const mall = newMall()
+  mall.lose(digitalApi.previewConvert)
+  const app = await openApp(
+    '/plugins3/ContributionRelease/currency/digitalTransmit?from=digital&to=balance',
+    {
+      as: 'shopper',
+      mall,
+    },
+  )
+  expect(app.text).toMatch(/^\s*网络不给力/)
+  await app.tap('重新加载')
+  expect(app.text).toMatch(/^\s*\S+转余额/)
 })
 
 it('turns balance into the currency of the mall', async () => {

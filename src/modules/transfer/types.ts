@@ -43,15 +43,16 @@ export interface Transfer<Settings extends object> {
   needsMore?(settings: Partial<Settings>, amount: string): boolean
   /**
    * Who gets it; a conversion into an account of one's own has nobody. "found": sent only once the member is found;
-   * "typed": an id will do; "nobody": may be left out. `unit` follows the amount in the module's own question: "100元".
+   * "typed": an id will do; "nobody": may be left out.
    */
   receiver?: ReceiverWords & {
     needs: 'found' | 'typed' | 'nobody'
-    unit?(settings: Partial<Settings>): string
     /** The add-on's own search, where the mall's won't do. */
     find?(typed: string): Promise<FoundMember>
   }
   amount(settings: Partial<Settings>): AmountWords
+  /** Follows the amount where it is asked about: "100元". */
+  unit?(settings: Partial<Settings>): string
   /** What is said of an amount above the holding, which then can't be sent; without it the server decides. */
   tooMuch?(settings: Partial<Settings>): string
   /** What the typed amount gives, as an estimate. */

@@ -1,4 +1,4 @@
-import { converted } from '@/modules/transfer/converted'
+import { converted, turnsInto } from '@/modules/transfer/converted'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { keepDecimal } from '@/utils/values/money'
 import { withQuery } from '@/utils/page/withQuery'
@@ -6,7 +6,7 @@ import { contributionCurrencyApi, ContributionTarget } from './api'
 
 export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>
   defineTransfer({
-    title: ({ name_text, target_text }) => (name_text ? `${name_text}转${target_text}` : ''),
+    title: ({ name_text, target_text }) => turnsInto(name_text, target_text),
     load: () => contributionCurrencyApi.conversion({ type }),
     holding: ({ contribution }) => ({
       label: contribution?.text ?? '',

@@ -1,11 +1,11 @@
 import { defineConversion } from '@/modules/transfer/accountTransfers'
-import { converted } from '@/modules/transfer/converted'
+import { converted, turnsInto } from '@/modules/transfer/converted'
 import { withQuery } from '@/utils/page/withQuery'
 import { energyValueApi } from './api'
 
 export default withQuery({ from: '', to: '' }, (assets) =>
   defineConversion({
-    title: ({ from_text = '', to_text = '' }) => `${from_text}转${to_text}`,
+    title: ({ from_text, to_text }) => turnsInto(from_text, to_text),
     load: () => energyValueApi.conversionSetting(assets),
     account: ({ from_text, currency_value }) => ({ name: from_text, holds: currency_value }),
     terms: ({ source_ratio = 1, from_text = '', single_ratio = 1, to_text = '' }) =>

@@ -1,9 +1,9 @@
 import { defineConversion } from '@/modules/transfer/accountTransfers'
-import { converted } from '@/modules/transfer/converted'
+import { converted, turnsInto } from '@/modules/transfer/converted'
 import { energyValueApi } from './api'
 
 export default defineConversion({
-  title: ({ title = '' }) => `${title}转CE`,
+  title: ({ title }) => turnsInto(title, 'CE'),
   load: energyValueApi.ceSetting,
   account: ({ title, balance }) => ({ name: title, holds: balance }),
   terms: ({ title = '', trasfer_scale = 1 }) => `1${title}兑换${trasfer_scale}个CE`,

@@ -1,11 +1,11 @@
 import { defineConversion } from '@/modules/transfer/accountTransfers'
-import { converted } from '@/modules/transfer/converted'
+import { converted, turnsInto } from '@/modules/transfer/converted'
 import { exactMultiply, exactSubtract } from '@/utils/values/exact'
 import { balanceName } from '@/utils/values/money'
 import { tessrinApi } from './api'
 
 export default defineConversion({
-  title: ({ title = '' }) => `${title}转${balanceName()}`,
+  title: ({ title }) => turnsInto(title, balanceName()),
   load: tessrinApi.cashOutSetting,
   account: ({ title, wallet_tessrin }) => ({ name: title, holds: wallet_tessrin }),
   placeholder: '请输入数量',

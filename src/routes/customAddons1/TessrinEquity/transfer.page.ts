@@ -1,9 +1,9 @@
 import { defineConversion } from '@/modules/transfer/accountTransfers'
-import { converted } from '@/modules/transfer/converted'
+import { converted, turnsInto } from '@/modules/transfer/converted'
 import { equityAccountApi } from './api'
 
 export default defineConversion({
-  title: ({ balance_name = '', title = '' }) => `${balance_name}转${title}`,
+  title: ({ balance_name, title }) => turnsInto(balance_name, title),
   load: equityAccountApi.purchaseSetting,
   account: ({ balance_name, balance }) => ({ name: balance_name, holds: balance }),
   terms: ({ trasfer_scale = 1, title = '', trasfer_rate = 0 }) =>

@@ -27,7 +27,7 @@ export default defineLedger({
   row: ({ order_no, score, user, order }) => ({
     ...orderedGoods({ ...order, order_no, user }),
     lines: {
-      商品实付款: order?.goods_price || 0,
+      商品实付款: order ? order.goods_price || 0 : '',
       奖励积分: score || 0,
       下单时间: handleTime(order?.created_at),
     },

@@ -1,11 +1,11 @@
 import { defineConversion } from '@/modules/transfer/accountTransfers'
-import { converted } from '@/modules/transfer/converted'
+import { converted, turnsInto } from '@/modules/transfer/converted'
 import { withQuery } from '@/utils/page/withQuery'
 import { digitalApi } from '../api'
 
 export default withQuery({ from: '', to: '' }, (accounts) =>
   defineConversion({
-    title: ({ from_text = '', to_text = '' }) => `${from_text}转${to_text}`,
+    title: ({ from_text, to_text }) => turnsInto(from_text, to_text),
     load: () => digitalApi.previewConvert(accounts),
     account: ({ from_text, currency }) => ({ name: from_text, holds: currency }),
     terms: ({ from_ratio, from_text, to_ratio, to_text }) =>

@@ -28,7 +28,7 @@ export default defineLedger({
       },
     ].filter(({ isOn }) => isOn === 1),
   }),
-  caption: ({ name = '' }) => `${name}明细`,
+  caption: ({ name = '' }, { list = [] }) => (list.length ? `${name}明细` : ''),
   tabs: [
     { name: '全部' },
     { name: '收入', query: { change_type: 'add' } },
