@@ -32,6 +32,7 @@ export const defineAgentApplications = (edition: AgentEdition) =>
     infoFirst: true,
     head: () => ({ person: { ...oneself(), id: undefined } }),
     list: edition.calls.applyList,
+    limit: 10,
     row: (application, { level_map, check_status: states }) => {
       const { check_status: state, level, realname, address, marks } = application
       const isApproved = state === ApplicationState.approved

@@ -21,6 +21,7 @@ export function defineSubAgents({ list, levels, mobile = (text) => text, empties
     }),
     tabs: (_, data: Partial<SubAgents>) => told(data).map(({ name, level }) => ({ name, query: { level } })),
     list,
+    limit: 10,
     query: { level: levels[0]?.level },
     row: ({ user_id, user, address }) => ({
       person: { avatar_url: user?.avatar_url, nickname: user?.nickname, id: user_id },

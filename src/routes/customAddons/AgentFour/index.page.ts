@@ -22,6 +22,7 @@ export default withQuery({ type: '' }, ({ type }) =>
       { name: '已结算', query: { type: RewardFilter.settled } },
     ],
     list: agentFourApi.rewards,
+    limit: 10,
     key: ({ id }) => id,
     row: (reward) => ({
       time: `奖励时间:${handleTime(reward.created_at)}`,

@@ -34,6 +34,7 @@ const shelf = (onRefusal: () => void) =>
     // An activity without categories sells nothing.
     list: async (page: Parameters<typeof fullDeliveryApi.goods>[0]) =>
       page.cate_id ? fullDeliveryApi.goods(page) : { list: [] },
+    limit: 10,
     link: ({ id }) => goodsPage(id),
     button: (goods) => ({ ...intoCart, goods, agree: () => fitsIntoCart(goods) }),
   })

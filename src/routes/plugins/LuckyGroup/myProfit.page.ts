@@ -9,6 +9,7 @@ export default defineLedger({
   info: mallApi.LuckyGroup.userDetail,
   reload: 'show',
   list: mallApi.LuckyGroup.myProfitList,
+  limit: 10,
   head: ({ user, balance, score, commission, frozen_commission = 0 }) => ({
     person: personOf(user),
     figures: [

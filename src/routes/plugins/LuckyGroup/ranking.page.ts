@@ -21,6 +21,7 @@ export default defineComponent(() => {
       if (query.page === 1) best.value = reply.list?.slice(0, 3) ?? []
       return reply
     },
+    limit: 10,
     panel: () => h(RankPodium, { rows: best.value }),
     rows: (members, _, config) =>
       h(RecordTable, {

@@ -42,6 +42,7 @@ export default defineLedger({
     { name: '已无效', query: { status: IncomeState.invalid } },
   ],
   list: areaManagementApi.logList,
+  limit: 10,
   row: (income, { capital_type_map }) => ({
     person: personOf(income),
     amount: signed(income.change_type, income.change_num),

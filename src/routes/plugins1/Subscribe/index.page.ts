@@ -16,6 +16,7 @@ export default withQuery({ cate_id: '' }, ({ cate_id }) =>
       )
       return { list, ...reply }
     },
+    limit: 10,
     reload: 'list',
     emptyText: '暂无数据',
     panel: (_, { banner = [] }) =>
