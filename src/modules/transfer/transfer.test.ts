@@ -44,6 +44,7 @@ it('gives points to the member on the screen, after a pay password has been set 
   expect(app.route).toBe('/plugins/pages/assets/balance/transferMoney')
   await app.doubleTap('确认转赠')
   await app.tap('确定')
+  expect(app.text).toContain('请输入支付密码 120积分')
   await app.press('654321')
   expect(mall.callsOf(transferApis.mall.send)).toHaveLength(1)
   expect([points(app, newcomer), points(app, promoter), points(app, shopper)]).toEqual([380, 1100, 3620])

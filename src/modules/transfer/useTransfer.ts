@@ -54,12 +54,12 @@ export function useTransfer(transfer: AnyTransfer) {
     return member ? `${member.nickname}（ID：${member.id}）` : `会员 ${text.trim()}`
   }
 
-  const counted = () => `${amount.value}${transfer.unit?.(known.value) ?? ''}`
+  const counted = (sent: SentTransfer) => sent.amount + (transfer.unit?.(known.value) ?? '')
 
   function isConfirmed(sent: SentTransfer, receiver: string) {
     const { question } = transfer
     if (typeof question === 'function') return question(sent, lookup.member, known.value)
-    const content = receiver ? `${question}\n${counted()} 将转给 ${receiver}` : question
+    const content = receiver ? `${question}\n${counted(sent)} 将转给 ${receiver}` : question
     return askModal({ content })
   }
 
@@ -84,7 +84,7 @@ export function useTransfer(transfer: AnyTransfer) {
       ...(receiver && { userId: String(lookup.member?.id ?? lookup.text.trim()) }),
     }
     if (!(await isConfirmed(sent, receiver))) return
-    const password = transfer.password === 'never' ? '' : await passwordFor(counted(), known.value)
+    const password = transfer.password === 'never' ? '' : await passwordFor(counted(sent), known.value)
     if (password === undefined) return
     const reply = await sendAmount(transfer.send({ ...sent, ...(password && { password }) }), forget)
     if (!reply) return

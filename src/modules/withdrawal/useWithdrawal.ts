@@ -112,7 +112,9 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
   }
 
   async function sendRequest(request: PayoutRequest) {
-    const password = await passwordFor(request.price, terms.value?.password ?? {})
+    const { symbol, unit } = words.value
+    const amount = symbol ? `${symbol}${request.price}` : `${request.price}${unit}`
+    const password = await passwordFor(amount, terms.value?.password ?? {})
     if (password === undefined) return
     const sent = { ...request, ...(password && { transaction_password: password }) }
     const reply = await sendAmount(withdrawal.send(sent), forget)

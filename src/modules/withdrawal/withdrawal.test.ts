@@ -91,6 +91,7 @@ describe('the form', () => {
     await app.tap('云岭银行（0018）')
     await app.tap('全部提现')
     await app.tap('确认提现')
+    expect(app.text).toContain('请输入支付密码 1688.00元')
     await app.press('123456')
     expect(app.mall.callsOf(submit)[0]?.query).toMatchObject({
       price: '1688.00',

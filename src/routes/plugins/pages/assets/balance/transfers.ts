@@ -97,7 +97,6 @@ export function transferOf(labels: TransferQuery) {
       ? {
           label: labels.transfer_member || '转赠会员',
           needs: to === 'member' ? 'found' : 'nobody',
-          unit: (settings) => (modal_type === 'get_user' ? '元' : name(settings)),
         }
       : undefined,
     amount: (settings) => ({
@@ -106,6 +105,7 @@ export function transferOf(labels: TransferQuery) {
         : labels.exchange_points || '兑换数额',
       placeholder: `请输入${name(settings)}`,
     }),
+    unit: (settings) => (name === balanceName ? '元' : name(settings)),
     tooMuch: (settings) => `输入${name(settings)}超过当前${name(settings)}`,
     gives: isGiven
       ? undefined
