@@ -24,6 +24,13 @@ export function nav(data: DiyPageSettings) {
   return { funcListItem: { type: 'nav' }, isShow: true, data, computedStyle: {} }
 }
 
+/** Opens over its page while a red packet waits for whoever looks at it. */
+export const invitationPopup = {
+  funcListItem: { type: 'invitation-bonus' },
+  isShow: true,
+  data: { value: true, bgUrl: 'banner/invite-tall.svg', bgBtn: 'activity/claim_btn.svg' },
+}
+
 export function link(route: string): DiyLink {
   return { open_type: 'navigate', route }
 }

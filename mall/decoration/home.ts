@@ -1,6 +1,6 @@
 import type { Visit } from '../engine'
 import { catalogue } from '../stock/goods/goods'
-import { block, card, entries, goodsLink, link, nav, open } from './block'
+import { block, card, entries, goodsLink, invitationPopup, link, nav, open } from './block'
 
 const categories: [name: string, picture: string][] = [
   ['茶饮', 'tin-sage'],
@@ -48,6 +48,7 @@ export function homePage(visit: Visit) {
       mainPage: { defColor: '#f5f6f8', imgUrl: 'diy/ground/home.svg', paddingBottom: '12px' },
       share: { title: '青禾生活馆', desc: '好好生活，慢慢挑选', appletImg: '/static/mall/share.svg' },
     }),
+    invitationPopup,
     block('search', { placeholder: '搜索龙井、炖锅、亚麻衬衫' }),
     block(
       'carousel-img',

@@ -81,6 +81,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
 const buttonWords: [RegExp, string][] = [
   [/start|begin/, '立即开始'],
   [/end|finish/, '查看结果'],
+  [/claim/, '立即领取'],
   [/share/, '邀请好友'],
   [/buy/, '立即购买'],
   // The app writes on it.

@@ -2,9 +2,14 @@ import type { PosterQuery, SceneReply } from '@/utils/api/records/poster'
 import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
 
+/** An activity whose poster hangs in the town, with the scene in its code: who scans it is signed in. */
+export const openingActivity = { id: 5001, scene: 'opening' }
+
 /** Posters and codes that people have made, by the scene that stands in their picture. */
 export class Posters {
-  private readonly scenes = new Map<string, SceneReply>()
+  private readonly scenes = new Map<string, SceneReply>([
+    [openingActivity.scene, { content: '{}', source: 0, item_id: openingActivity.id }],
+  ])
 
   constructor(private readonly mall: Mall) {}
 

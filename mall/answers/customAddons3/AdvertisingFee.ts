@@ -6,7 +6,7 @@ import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
-import { demoPeople } from '../../stock/people/people'
+import { demoPeople, isPromoter } from '../../stock/people/people'
 import { sumOf } from '../../stock/people/teamOrders'
 import { wallet } from '../../stock/money/wallet'
 
@@ -58,7 +58,11 @@ function timesLeft(visit: Visit) {
   return timesADay - ownOf(visit).filter(({ at }) => timeText(at).startsWith(today)).length
 }
 
-answer(advertisingFeeApi.userCentre, () => ({ reminder_times: 0, is_reminder: false }))
+answer(advertisingFeeApi.userCentre, (_, visit) => ({
+  reminder_times: 1,
+  is_reminder: isPromoter(visit) && timesLeft(visit) > 0,
+  reminder_text: `今天还可以上传${timesLeft(visit)}条带货广告，通过审核即得奖励`,
+}))
 
 answer(advertisingFeeApi.getUserData, (_, visit) => ({
   info: {

@@ -10,6 +10,7 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { redEnvelopes } from '../../stock/campaigns/redEnvelopes'
+import { isPromoter } from '../../stock/people/people'
 
 const folder = '/customAddons4/RedEnvelopeActivity'
 const drawn = JSON.stringify({ activity_name: '元旦开门红', redpack_money: '6.66' })
@@ -68,11 +69,9 @@ answer(redEnvelopeApi.getActivityLog, ({ type, ...page }, visit) =>
 
 answer(popupApi.invitationBonus, (_, visit) => {
   const { user_id } = visit.user
-  const envelopes = visit.of(redEnvelopes)
-  return {
-    is_popup_redpack: Number(envelopes.offers(user_id, 'redpack')),
-    is_popup_quota: Number(envelopes.offers(user_id, 'quota')),
-  }
+  const offers = (kind: 'redpack' | 'quota') =>
+    Number(isPromoter(visit) && visit.of(redEnvelopes).offers(user_id, kind))
+  return { is_popup_redpack: offers('redpack'), is_popup_quota: offers('quota') }
 })
 
 answer(redEnvelopeApi.receiveRedpackPopup, (_, visit) => ({

@@ -1,5 +1,5 @@
 import type { Visit } from '../../engine'
-import { nav } from '../block'
+import { invitationPopup, nav } from '../block'
 import { campaignBlocks } from './campaigns'
 import { contentBlocks } from './content'
 import { serviceBlocks } from './services'
@@ -8,11 +8,7 @@ import { serviceBlocks } from './services'
 export function showcase(visit: Visit) {
   return [
     nav({ name: '装修模块', mainPage: { defColor: '#f5f6f8', paddingBottom: '12px' } }),
-    {
-      funcListItem: { type: 'invitation-bonus' },
-      isShow: true,
-      data: { value: true, bgUrl: 'banner/invite-tall.svg', bgBtn: 'activity/start_btn.svg' },
-    },
+    invitationPopup,
     ...campaignBlocks(visit),
     ...contentBlocks(visit),
     ...serviceBlocks(visit),

@@ -125,6 +125,9 @@ export class People {
 
 export const people = slice(() => new People())
 
+/** Who lives by spreading the mall. */
+export const isPromoter = ({ user }: Visit) => user.level === 3
+
 /** Whom somebody gives a part of an account to: another member. */
 export function receiverOf(typed: number | string | undefined, visit: Visit) {
   const receiver = visit.of(people).byId(Number(typed)) ?? refuse('会员不存在')

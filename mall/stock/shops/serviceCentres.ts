@@ -44,7 +44,7 @@ export const serviceCentres = slice(() =>
       idcard_back: picture('reverse_crad'),
       license_img: picture('business'),
       user_license_img: picture('business'),
-      business_img: [`/static/store/${name}.svg`],
+      business_img: [1, 2].map((at) => `/static/store/${name}${at}.svg`),
     }
   }),
 )
