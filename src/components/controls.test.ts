@@ -6,6 +6,7 @@ import comButton from './comButton.vue'
 import { isTap, keepInside } from './floating'
 import krPluginsList from './krPluginsList.vue'
 import NumberBox from './NumberBox.vue'
+import { tabBar } from './tabBar'
 
 it('tells of a typed count once, within its limits, and shows what the page made of it', async () => {
   const count = ref(2)
@@ -58,19 +59,26 @@ it.each([
 })
 
 it('changes between the pages of an add-on, unless one may not be opened', async () => {
-  const entries = [
-    { text: '首页', route: '/piece', icon: 'wap-home-o' },
-    { text: '速配', route: '/match?isTab=1', icon: 'like-o' },
-  ]
+  const unread = ref(0)
   const mayOpen = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
-  const bar = () => h(AddonTabBar, { entries, mayOpen })
-  const app = await onPage(bar, { pages: { '/match': async () => ({ default: { render: bar } }) } })
+  const withTabBar = tabBar(
+    () => [
+      { text: '首页', route: '/piece', icon: 'wap-home-o' },
+      { text: '速配', route: '/match?isTab=1', icon: 'like-o', count: unread.value },
+    ],
+    { mayOpen },
+  )
+  const page = withTabBar({ render: () => h('p') })
+  const app = await onPage(() => h(page), { pages: { '/match': async () => ({ default: page }) } })
   const current = () => app.screen[0]?.querySelector('.van-tabbar-item--active')?.textContent
   await app.tap('首页')
   await app.tap('速配')
   expect([app.route, current(), mayOpen.mock.calls.length]).toEqual(['/piece', '首页', 1])
   await app.tap('速配')
   expect([app.route, current()]).toEqual(['/match', '速配'])
+  unread.value = 3
+  await app.settle()
+  expect(current()).toBe('3速配')
 })
 
 it('replaces no page that was opened while it asked whether another may be', async () => {

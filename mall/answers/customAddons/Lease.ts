@@ -1,6 +1,12 @@
 import { leaseApi } from '@/editions/lease/leaseApi'
+import { leaseIncomeApi } from '@/routes/customAddons/Lease/api'
 import { answer } from '../../engine'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import { rewards } from '../../stock/money/rewards'
 import { orders } from '../../stock/orders/orders'
+import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
+import type { TeamOrder } from '../../stock/people/teamOrders'
 import { create, preview } from '../trade'
 
 answer(leaseApi.order.preview, (request, visit) => ({
@@ -15,4 +21,34 @@ answer(leaseApi.order.close, ({ order_id }, visit) => {
   for (const id of order_id) book.cancel(book.own(visit.user.user_id, id))
   return null
 })
-answer(leaseApi.account, () => ({ num: 1 }))
+
+sample('/customAddons/Lease/index', {}, { title: '租赁收益' })
+
+const commission = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 6))
+const score = rewards(teamOrdersOf, ({ cents }: TeamOrder) => Math.floor(cents / 1000), Number)
+
+answer(leaseApi.account, (_, visit) => ({
+  num: 1,
+  commission: commission.sums(visit).settled,
+  froze_commission: commission.sums(visit).unsettled,
+  score: score.sums(visit).settled,
+}))
+answer(leaseIncomeApi.capital, ({ type, status, ...page }, visit) => {
+  const states = { settled: 1, unsettled: 0 }
+  const earned = Number(type) === 1 ? commission : score
+  return paged(
+    earned.records(visit, status, states).map((order, index) => ({
+      id: index + 1,
+      conUser: order.buyer,
+      order_time: order.time,
+      order_no: order.no,
+      pay_money: order.price,
+      capital_text: '租赁订单奖励',
+      desc: `第${(index % 3) + 1}期`,
+      // One of them has been taken back.
+      change_type: index === 2 ? 'sub' : 'add',
+      change_num: order.amount,
+    })),
+    page,
+  )
+})

@@ -3,6 +3,15 @@ import type { CreatedOrder, OrderPreview, SubmitRequest, Transaction } from '@/u
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
+/** What a person has of leases; a figure that they don't have yet may be missing. */
+interface LeaseAccount {
+  /** How often the person may still take part. */
+  num: number
+  commission?: string
+  froze_commission?: string
+  score?: number
+}
+
 /** The lease backend, which several add-ons sell through. */
 export const leaseApi = coreApi('lease/v1', {
   order: {
@@ -12,6 +21,5 @@ export const leaseApi = coreApi('lease/v1', {
     create: post<SubmitRequest, CreatedOrder>('order/create'),
     close: post<{ order_id: number[] }, { transaction?: Transaction } | null>('order/close-order'),
   },
-  /** `num`: how often the person may still take part. */
-  account: get<{}, { num: number }>('user/get-user-data', { numbers: ['num'] }),
+  account: get<{}, LeaseAccount>('user/get-user-data', { numbers: ['num'] }),
 })

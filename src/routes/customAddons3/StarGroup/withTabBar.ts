@@ -1,12 +1,8 @@
-import { defineComponent, h } from 'vue'
-import type { Component } from 'vue'
-import AddonTabBar from '@/components/AddonTabBar.vue'
+import { tabBar } from '@/components/tabBar'
 
-const entries = [
-  { text: '活动中心', icon: 'icon-huodongzhongxin', route: '/customAddons3/StarGroup/activityCenter' },
-  { text: '我的', icon: 'icon-wode1', route: '/customAddons3/StarGroup/starGroup' },
-].map((entry) => ({ ...entry, isOver: true }))
+const folder = '/customAddons3/StarGroup'
 
-/** One of the add-on's two main pages, with the bar that leads to the other. */
-export const withTabBar = (content: Component) =>
-  defineComponent({ render: () => [h(content), h(AddonTabBar, { entries })] })
+export const withTabBar = tabBar(() => [
+  { text: '活动中心', icon: 'icon-huodongzhongxin', route: `${folder}/activityCenter`, isOver: true },
+  { text: '我的', icon: 'icon-wode1', route: `${folder}/starGroup`, isOver: true },
+])

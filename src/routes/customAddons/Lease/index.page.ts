@@ -1,0 +1,4 @@
+import { LeaseCapital } from './api'
+import { defineLeaseIncome } from './defineLeaseIncome'
+
+export default defineLeaseIncome(LeaseCapital.money)
