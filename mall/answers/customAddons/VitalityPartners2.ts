@@ -2,6 +2,7 @@ import { cloudStockRewardApi } from '@/routes/customAddons/VitalityPartners2/api
 import type { StockProfit } from '@/routes/customAddons/VitalityPartners2/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
+import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { stockRewards } from '../../stock/money/stockRewards'
@@ -36,16 +37,15 @@ const purchase = (order: TeamOrder) => ({
   order_no: order.no,
 })
 
-const isOf =
-  (month: string) =>
-  ({ time }: TeamOrder) =>
-    time.startsWith(month)
+/** The page names the present month, and sends none, until another is chosen. */
+const shownMonth = (month = '', { now }: Visit) => month || dayText(now).slice(0, 7)
 
 answer(cloudStockRewardApi.equalLevel, ({ active_name, month, ...page }, visit) =>
   paged(
     stockRewards.equalLevel
       .records(visit, active_name, { settled: 'settlement', unsettled: 'noSettlement' })
-      .filter(isOf(month))
+      // What is still to be settled stands under no month.
+      .filter(({ time, isSettled }) => !isSettled || time.startsWith(shownMonth(month, visit)))
       .map((order) => ({
         ...purchase(order),
         change_num: order.amount,
@@ -75,7 +75,10 @@ const profitsOf =
           type: (index % 3) + 1,
           type_text: businessTypes[index % 3] ?? '',
         }))
-        .filter((one) => (!Number(type) || one.type === Number(type)) && one.time.startsWith(month ?? '')),
+        .filter(
+          (one) =>
+            (!Number(type) || one.type === Number(type)) && one.time.startsWith(shownMonth(month, visit)),
+        ),
       page,
     )
 

@@ -26,6 +26,12 @@ it('forgets the month with another tab', async () => {
   expect(app.mall.callsOf(equalLevel).map(({ query }) => query.month)).toEqual(['', '2027-01', '', ''])
 })
 
+it('shows the rewards of the month that it names', async () => {
+  const app = await openApp(`${page}?code=price_difference`, { as: 'promoter' })
+  expect(app.has('2027年01月')).toBe(true)
+  expect(app.text).not.toContain('2026-12')
+})
+
 it('asks for nothing without a code', async () => {
   const app = await openApp(page, { as: 'promoter' })
   expect(app.text).toContain('没有code参数')
