@@ -1,4 +1,4 @@
-import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderPreview, PricePreview, SubmitRequest } from '@/utils/api/records/order'
 import { defineEndpoints, post } from '@/utils/server/contract'
 import type { Sender } from '@/utils/server/contract'
 import { defineCheckout } from './defineCheckout'
@@ -12,10 +12,11 @@ const api = defineEndpoints(
     preview: post<SubmitRequest, OrderPreview & { is_far?: 0 | 1 }>('preview'),
     create: post<SubmitRequest, CreatedOrder & { group_id: number }>('create'),
     buyPackage: post<{ package_id: number }, CreatedOrder>('buy-package'),
+    priceOfRoom: post<SubmitRequest, PricePreview & { room: string }>('price-of-room'),
   },
   send,
 )
-const { preview, create, buyPackage } = api
+const { preview, create, buyPackage, priceOfRoom } = api
 
 defineCheckout({
   preview,
@@ -24,7 +25,16 @@ defineCheckout({
   results: ({ group_id }) => ({ success: `/group?id=${group_id}` }),
 })
 defineCheckout({ preview, create: buyPackage, body: ({ data }) => ({ package_id: Number(data.package_id) }) })
+defineCheckout({
+  preview: async (request) => ({ ...(await priceOfRoom(request)), total_pay_money: '268.00' }),
+  create,
+  order: {},
+  failPage: '/rooms',
+  findLost: async ({ room }) => (room ? undefined : { order_ids: [1], trade: () => ({ trade_no: 'A' }) }),
+})
 
+// @ts-expect-error: without goods nobody knows where such an order would be found
+defineCheckout({ preview: priceOfRoom, create, order: {} })
 // @ts-expect-error: the preview has no such field
 defineCheckout({ preview, create, obstacle: ({ is_near }) => (is_near ? undefined : '超出配送范围') })
 // @ts-expect-error: nor has the created order

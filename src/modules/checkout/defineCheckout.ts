@@ -1,8 +1,14 @@
 import { defineComponent, h } from 'vue'
 import type { VNode } from 'vue'
 import { usePage, useQuery } from '@/platform/pages'
-import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
-import type { Endpoint } from '@/utils/server/contract'
+import type {
+  CreatedOrder,
+  OrderData,
+  OrderPreview,
+  PricePreview,
+  SubmitRequest,
+} from '@/utils/api/records/order'
+import type { CallOptions, Endpoint } from '@/utils/server/contract'
 import type { CheckoutRules } from '../orderKinds'
 import OrderSubmitPage from './OrderSubmitPage.vue'
 import { readSubmitQuery, submitQuery } from './submitQuery'
@@ -15,7 +21,14 @@ type Sends<Shown, Body> =
     ? { body?(request: SubmitRequest, preview: Shown): Body }
     : { body(request: SubmitRequest, preview: Shown): Body }
 
-interface Definition<Shown extends OrderPreview, Made extends CreatedOrder, Body> extends Omit<
+/** Without goods the mall's list can't tell the order: the page says what it is, where it waits, and how it is found. */
+type Finds<Shown extends PricePreview> =
+  | {
+      preview(request: SubmitRequest, options?: CallOptions): Promise<Pick<OrderPreview, 'group_order_goods'>>
+    }
+  | (Required<Pick<CheckoutRules<Shown>, 'failPage' | 'findLost'>> & { order: OrderData })
+
+interface Definition<Shown extends PricePreview, Made extends CreatedOrder, Body> extends Omit<
   CheckoutRules<Shown, Made>,
   'create' | 'body'
 > {
@@ -39,8 +52,8 @@ function startOf({ order, type = 'buy_now' }: { order?: OrderData; type?: string
  * An order confirmation with calls and rules of its own, from the first price to the cashier. Its types come from its
  * calls.
  */
-export function defineCheckout<Shown extends OrderPreview, Made extends CreatedOrder, Body>(
-  definition: Definition<Shown, Made, Body> & Sends<Shown, Body>,
+export function defineCheckout<Shown extends PricePreview, Made extends CreatedOrder, Body>(
+  definition: Definition<Shown, Made, Body> & Sends<Shown, Body> & Finds<Shown>,
 ) {
   const { create, order, type, delivery, panel, ...others } = definition
   const rules = { ...others, create: () => create } as CheckoutRules<never, never> as CheckoutRules

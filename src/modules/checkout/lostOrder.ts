@@ -1,22 +1,11 @@
 import { storedRecord } from '@/platform/storage'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
-import type { OrderData, OrderPreview, OrderRecord } from '@/utils/api/records/order'
-import type { PayOrder } from '@/utils/api/records/payment'
+import type { OrderData, OrderRecord, PricePreview } from '@/utils/api/records/order'
 import { exactAdd } from '@/utils/values/exact'
 import { mallTrade } from '../cashier/trades'
-import type { CheckoutRules } from '../orderKinds'
+import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { addressOf, sortedLines } from './previewRows'
-
-/** An order that exists. */
-export interface MadeOrder {
-  /** One for each merchant. */
-  order_ids: number[]
-  /** Seconds left to pay. */
-  surplus_second?: number
-  /** What the cashier needs to take the money. */
-  trade: () => PayOrder | Promise<PayOrder>
-}
 
 const textOf = (lines: { goods_id: number; attr: number; num: number }[]) =>
   lines
@@ -39,7 +28,7 @@ export function rememberReplied(orderIds: number[]) {
  * for each merchant, that this phone doesn't know yet. Nothing when the call never arrived.
  */
 export async function findLostOrder(
-  preview: OrderPreview,
+  preview: PricePreview,
   remark: OrderData['remark'],
   ownTrade: CheckoutRules['trade'],
 ): Promise<MadeOrder | undefined> {
@@ -55,7 +44,7 @@ export async function findLostOrder(
       (!mobile || !receiver || mobile === receiver.mobile) &&
       (!ownTrade || marketing_type === ownTrade.marketing),
   )
-  const found = preview.group_order_goods.map((group) => {
+  const found = (preview.group_order_goods ?? []).map((group) => {
     const wanted = textOf(
       sortedLines(group).map(({ goods_id, attr_id: attr, num }) => ({ goods_id, attr, num })),
     )

@@ -1,4 +1,4 @@
-import type { OrderPreview, OrderShopGroup, PreviewLine } from '@/utils/api/records/order'
+import type { OrderShopGroup, PreviewLine, PricePreview } from '@/utils/api/records/order'
 
 export interface ShopRows {
   mchId: number
@@ -34,7 +34,7 @@ export function sortedLines(group: OrderShopGroup) {
   return inOrder(goods.sort((one, other) => first(one) - first(other)).flat())
 }
 
-export function shopRows(preview: OrderPreview | undefined): ShopRows[] {
+export function shopRows(preview: PricePreview | undefined): ShopRows[] {
   return (preview?.group_order_goods ?? []).map((group) => ({
     mchId: group.mch_order_info.mch_id,
     name: group.mch_order_info.mch_name ?? '',
@@ -44,19 +44,19 @@ export function shopRows(preview: OrderPreview | undefined): ShopRows[] {
 }
 
 /** The address of a preview; servers send an empty list, an empty record or nothing for none. */
-export function addressOf(preview: OrderPreview | undefined) {
+export function addressOf(preview: PricePreview | undefined) {
   const address = preview?.address_info
   return address && !Array.isArray(address) && address.id ? address : undefined
 }
 
 /** How the goods can reach the shopper; the mall and its stores say it in fields of their own. */
-export function deliveryTypes({ shipping_type_list, option_list }: OrderPreview) {
+export function deliveryTypes({ shipping_type_list, option_list }: PricePreview) {
   if (Array.isArray(shipping_type_list)) return shipping_type_list
   return option_list?.map(({ key, name }) => ({ id: key, name })) ?? []
 }
 
 /** How they will, where the shopper has no choice. */
-export function deliveryName({ shipping_type_list, shipping_type = 0 }: OrderPreview) {
+export function deliveryName({ shipping_type_list, shipping_type = 0 }: PricePreview) {
   const name = Array.isArray(shipping_type_list) ? undefined : shipping_type_list?.[shipping_type]
   return name ?? '物流配送'
 }

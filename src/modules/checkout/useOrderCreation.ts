@@ -4,16 +4,15 @@ import { toast } from '@/platform/toast'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import { prescriptionOnly } from '@/utils/api/records/goods'
-import type { CreatedOrder, OrderData, OrderPreview } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderData, PricePreview } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, Refusal, reportFailure, successText } from '@/utils/server/failure'
 import { getPlatform } from '@/utils/mall/platformCode'
 import { requireLogin } from '@/utils/session/session'
 import { useSubmit } from '@/utils/server/useSubmit'
-import type { CheckoutRules } from '../orderKinds'
+import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { mallOrders } from '../cashier/trades'
 import { findLostOrder, rememberReplied } from './lostOrder'
-import type { MadeOrder } from './lostOrder'
 import { prescriptionApi } from './orderChecks'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import type { CheckoutStart } from './submitQuery'
@@ -25,7 +24,7 @@ export type CheckoutGuard = () => string | undefined
 const paidOrders = '/plugins/pages/order/list?tabIndex=2'
 const unpaidOrders = '/plugins/pages/order/list?tabIndex=1'
 
-function isMoneyDue({ is_need_pay, pay_money, total_pay_money }: OrderPreview) {
+function isMoneyDue({ is_need_pay, pay_money, total_pay_money }: PricePreview) {
   return is_need_pay !== 0 && Number(pay_money ?? total_pay_money) > 0
 }
 
@@ -86,7 +85,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     { success = rules.successPage ?? '', fail = failPage }: { success?: string; fail?: string } = {},
   ) {
     isUncertain = false
-    rememberReplied(made.order_ids)
+    // Other lists than the mall's have numbers of their own.
+    if (!rules.findLost) rememberReplied(made.order_ids)
     created.value = made
     price.isFixed.value = true
     pages.value = { success: start.successPage || success, fail: start.failPage ?? fail }
@@ -102,11 +102,12 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     }
     if (!transaction?.trade_no) return undefined
     const { trade_no, trade_id, rand_rule, order_ids = [] } = transaction
-    return () => ({ trade_no, trade_id, rand_rule, ...(order_ids.length && mallOrders(order_ids)) })
+    const orders = rules.findLost ? { order_ids } : mallOrders(order_ids)
+    return () => ({ trade_no, trade_id, rand_rule, ...(order_ids.length && orders) })
   }
 
   /** The mall's word on the new order. Without one it may exist all the same. */
-  async function send(shown: OrderPreview, answer: Partial<OrderData>) {
+  async function send(shown: PricePreview, answer: Partial<OrderData>) {
     // The goods have left the cart by then, and a second order of them isn't wanted.
     page.reloadAs(failPage)
     try {
@@ -127,8 +128,11 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     }
   }
 
-  async function create(shown: OrderPreview) {
-    const lost = isUncertain && (await findLostOrder(shown, remark(), rules.trade))
+  const findLost = (shown: PricePreview) =>
+    rules.findLost ? rules.findLost(shown) : findLostOrder(shown, remark(), rules.trade)
+
+  async function create(shown: PricePreview) {
+    const lost = isUncertain && (await findLost(shown))
     if (lost) return keep(lost)
     const answer = rules.ask ? await rules.ask(shown) : {}
     if (!answer) return
@@ -155,7 +159,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   async function openCashier({ trade }: MadeOrder) {
-    payOrder.value ??= { ...(await trade()), ...(rules.paySource && { source: rules.paySource }) }
+    const { paySource: source, order_type } = rules
+    payOrder.value ??= { ...(await trade()), ...(source && { source }), ...(order_type && { order_type }) }
     payShow.value = true
   }
 

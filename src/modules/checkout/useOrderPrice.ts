@@ -4,7 +4,7 @@ import { onPageShow, usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
-import type { OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import type { PricePreview, SubmitRequest } from '@/utils/api/records/order'
 import { failureText, Refusal, reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 import type { CheckoutRules } from '../orderKinds'
@@ -18,7 +18,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   const page = usePage()
   const root = useRootStore()
   const order = reactive(start.order)
-  const preview = shallowRef<OrderPreview>()
+  const preview = shallowRef<PricePreview>()
   const failure = ref('')
   const isPricing = ref(false)
   /** The last price could not be had: what is shown is not what the order would cost. */
@@ -34,7 +34,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
 
   /** The first goods item of the order, whose kind decides which panels show. */
   const firstGoods = computed(() => {
-    const goods = preview.value?.group_order_goods[0]?.goods
+    const goods = preview.value?.group_order_goods?.[0]?.goods
     return goods?.[start.goodsIds[0] ?? ''] ?? Object.values(goods ?? {})[0]
   })
 
@@ -53,7 +53,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   }
 
   /** The server's choice, or the first way, until the shopper chooses; true when what they chose is no longer offered. */
-  function chooseDelivery(shown: OrderPreview) {
+  function chooseDelivery(shown: PricePreview) {
     const chosen = order.shipping_type
     const ways = deliveryTypes(shown).map(({ id }) => id)
     const isOffered = (way: number | undefined) => Boolean(way) && (!ways.length || ways.includes(way ?? 0))
@@ -63,7 +63,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   }
 
   /** Fills in what the shopper would choose anyway; true when the order has changed by it and is priced once more. */
-  async function fillDefaults(shown: OrderPreview) {
+  async function fillDefaults(shown: PricePreview) {
     const found = addressOf(shown)
     order.address_id = found?.id ?? 0
     order.contact_name = found?.name ?? ''

@@ -10,6 +10,7 @@ export type {
   GoodsEntry,
   GoodsRules,
   KindRules,
+  MadeOrder,
   OrderKind,
   OrderNotice,
 } from './types'

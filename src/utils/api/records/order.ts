@@ -93,8 +93,9 @@ export interface OrderAddressInfo {
   longitude?: string | number
 }
 
-export interface OrderPreview {
-  group_order_goods: OrderShopGroup[]
+/** What an order costs, and what the server tells with it. */
+export interface PricePreview {
+  group_order_goods?: OrderShopGroup[]
   marketing?: { deduct?: DeductMap; credit?: Deduction }
   /** Empty, in one of several forms, when the order has no address yet. */
   address_info?: OrderAddressInfo | [] | null
@@ -122,6 +123,11 @@ export interface OrderPreview {
   is_sign_agreement?: number
   show_invite_form?: number
   is_need_pay?: number
+}
+
+/** The price of goods. */
+export interface OrderPreview extends PricePreview {
+  group_order_goods: OrderShopGroup[]
 }
 
 /** What is ordered and how; the server prices it. Openers may pass further fields for their add-on. */
