@@ -13,7 +13,7 @@ export function defineBonusPayouts({ api }: BlindBoxEdition) {
       query,
       limit: 20,
       row: (payout) => ({
-        title: `订单编号: ${payout.order_no}`,
+        title: `订单编号: ${payout.order_no ?? ''}`,
         time: handleTime(payout.created_at),
         status:
           payout.is_settlement === 1 ? { text: '已发放', tone: 'good' } : { text: '未发放', tone: 'waiting' },

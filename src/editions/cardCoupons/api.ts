@@ -23,7 +23,7 @@ export interface CardCoupon {
   value?: Amount
   /** What a pack holds. */
   cards?: string[]
-  expired_at: string
+  expired_at?: string
 }
 
 interface CardQuery extends PageQuery {

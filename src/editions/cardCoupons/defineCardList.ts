@@ -28,7 +28,7 @@ export function defineCardList(title: string, type: string | number = '') {
     ],
     row: (card) => ({
       title: card.name,
-      time: `有效期至：${card.expired_at}`,
+      time: `有效期至：${card.expired_at ?? ''}`,
       amount: card.value === undefined ? undefined : { text: String(card.value) },
       lines: { 可充入: card.zone_name, 礼包内含: card.cards?.join('、') },
       actions: card.status === CardState.unused ? [{ name: uses[card.kind].name, run: () => use(card) }] : [],

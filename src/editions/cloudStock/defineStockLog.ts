@@ -5,6 +5,7 @@ import { handleTime } from '@/utils/values/dates'
 import { StockDirection, stockLedgerApi } from './ledgerApi'
 import type { StockChange } from './ledgerApi'
 import { monthFilter } from './monthFilter'
+import { withSign } from '@/modules/records/recordParts'
 
 /** How an agent's stock has changed, of one goods item or of all; `details` tells further parts of a row. */
 export const defineStockLog = (details?: (change: StockChange) => Pick<RecordContent, 'lines' | 'people'>) =>
@@ -33,7 +34,7 @@ export const defineStockLog = (details?: (change: StockChange) => Pick<RecordCon
         return {
           title: `库存变动类型： ${stockChangeTypeMap?.[change.changes_type] ?? ''}`,
           time: handleTime(change.created_at),
-          amount: isMore ? { text: `+${change.num}`, tone: 'good' } : { text: `-${change.num}` },
+          amount: isMore ? withSign('+', change.num, 'good') : withSign('-', change.num),
           lines: { ...lines, 商品: change.goods_name },
           people,
         }

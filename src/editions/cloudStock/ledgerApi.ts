@@ -62,7 +62,7 @@ export interface StockChange {
   /** A key of the reply's `stockChangeTypeMap`. */
   changes_type: string | number
   changes_dir: number
-  num: number
+  num?: number
   goods_name: string
   created_at: Moment
   /** Where the stock came from or went to, when it wasn't members. */

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf, signed } from '@/modules/records/recordParts'
+import { oneself, personOf, signed, withUnit } from '@/modules/records/recordParts'
 import { useMall } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'
 import { centreOf } from './edition'
@@ -13,7 +13,9 @@ export const defineAgentCentre = (edition: AgentEdition) =>
     ...forAgents(edition.folder, edition.calls.isAreaAgent, () => centreOf(edition)),
     head: ({ area_agent_list, arrangeConfig, yesterday_price, total_price }) => ({
       person: oneself(),
-      lines: (area_agent_list ?? []).map(({ level_name, address }) => `${level_name}（${address}）`),
+      lines: (area_agent_list ?? []).map(
+        ({ level_name = '', address = '' }) => `${level_name}（${address}）`,
+      ),
       foldsLines: true,
       figures: [
         { title: '昨日收益(元)', value: yesterday_price || 0 },
@@ -47,7 +49,7 @@ export const defineAgentCentre = (edition: AgentEdition) =>
             用户昵称: income.nickname,
             用户ID: income.user_id,
             商品名称: income.goods_name,
-            商品金额: `${income.goods_price}元`,
+            商品金额: withUnit(income.goods_price),
             收益: income.change_num,
             订单编号: { text: income.order_no, copy: true },
             发放时间: time,

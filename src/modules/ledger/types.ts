@@ -114,7 +114,7 @@ export interface ListCall<Query, Data, Info = object, InfoQuery = object> {
   /** Rows of a page; the server's own number when it takes none. */
   limit?: number
   /** Tells the rows apart: a list that moves while it is read then shows none of them twice. */
-  key?(row: RowOf<Data>): string | number
+  key?(row: RowOf<Data>): string | number | undefined
   unpaged?: boolean
   /** An empty text leaves only the end of the list. */
   emptyText?: string

@@ -53,6 +53,8 @@ export function orderedGoods({ order_no, user, detail }: OrderedGoods) {
   }
 }
 
+const isMissing = (value: Shown) => value === undefined || value === null || value === ''
+
 /** "+5.00" or "-5.00" by the record's direction. */
 export function signed(
   changeType: string | undefined,
@@ -63,14 +65,17 @@ export function signed(
   return { text: `${isIncome ? '+' : '-'}${symbol}${amount ?? 0}`, tone: isIncome ? 'good' : undefined }
 }
 
+/** An amount with the sign that it always has; none where the mall names no amount. */
+export const withSign = (sign: '+' | '-', amount: Shown, tone?: Tone): RecordContent['amount'] =>
+  isMissing(amount) ? undefined : { text: `${sign}${amount}`, tone }
+
 /** A change that brings its own sign: "+5", "-5", "0". */
 export function signedChange(change: Amount = 0): { text: string; tone?: Tone } {
   return Number(change) > 0 ? { text: `+${change}`, tone: 'good' } : { text: String(change) }
 }
 
 /** An amount or a count with its unit; nothing where there is none, so that its line stays away. */
-export const withUnit = (value: Shown, unit = '元') =>
-  value === undefined || value === null || value === '' ? undefined : `${value}${unit}`
+export const withUnit = (value: Shown, unit = '元') => (isMissing(value) ? undefined : `${value}${unit}`)
 
 /** A figure as the summaries of several programmes send it, with its unit. */
 export interface AccountTile {

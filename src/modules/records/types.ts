@@ -27,6 +27,8 @@ export interface Action {
   run?: () => unknown
   /** A picture or one of the mall's icons, for buttons that are drawn as tiles, or a sign behind a line of the head. */
   icon?: string
+  /** How many wait there, on the corner of a tile. */
+  count?: Shown
   /** A dot marks the button of a record. */
   isNew?: boolean
 }

@@ -29,13 +29,13 @@ export interface BonusLog {
 }
 
 export interface BonusPayout {
-  order_no: string
+  order_no?: string
   /** 1: has been paid. */
   is_settlement?: number
   total_contribution: Amount
   /** Of this purchase. */
   contribution: Amount
-  total_bonus: Amount
+  total_bonus?: Amount
   created_at: Moment
 }
 

@@ -31,7 +31,7 @@ export interface PagedListOptions<Row, Data> {
   endsWithShortPage?: boolean
   limit?: number
   /** Rows with a key that is already shown replace it: a list that moves while it is read shows no row twice. */
-  key?: (row: Row) => string | number
+  key?: (row: Row) => string | number | undefined
   /** Filters: a change empties the list and starts anew. */
   restartOn?: WatchSource<unknown>[]
   /** When the first page is asked for: at once, on each showing of the page, or when `restart` is called. */

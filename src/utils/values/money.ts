@@ -23,8 +23,8 @@ export function moneyText(amount: Amount | null | undefined, symbol = dollarsSym
 }
 
 /** Two decimals, always: 2.5 shows as 2.50. */
-export function keepDecimal(amount: Amount | null) {
-  return Number(amount).toFixed(2)
+export function keepDecimal(amount: Amount | null | undefined) {
+  return Number(amount ?? 0).toFixed(2)
 }
 
 /** Two decimals, and the thousands apart: "1,234,567.50". */

@@ -19,7 +19,7 @@ export interface Activity {
 export interface JoinRecord {
   id: number
   /** The coupons that were put in. */
-  num: Amount
+  num?: Amount
   /** 1: its quota has been issued. */
   status?: number
   /** When that is expected. */

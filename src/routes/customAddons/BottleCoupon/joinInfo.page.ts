@@ -13,7 +13,7 @@ export default defineLedger({
   ],
   list: bottleActivityApi.records,
   row: (joined, _, { coupon_name = '' }) => ({
-    title: `${coupon_name}：${joined.num}`,
+    title: `${coupon_name}：${joined.num ?? ''}`,
     status: joined.status ? { text: '已发放', tone: 'good' } : { text: '未发放', tone: 'bad' },
     lines: { 预计发行时间: handleTime(joined.grant_time) },
     note: [

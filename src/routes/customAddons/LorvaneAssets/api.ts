@@ -45,16 +45,16 @@ export interface PointsPayoutTerms {
 export interface PointsWithdrawal {
   id: number
   /** In points. */
-  num: Amount
+  num?: Amount
   status: number
   status_text: string
   type?: string
   transfer_result?: TransferResult
   /** In yuan, and in percent. */
-  poundage_num: Amount
-  poundage_ratio: Amount
+  poundage_num?: Amount
+  poundage_ratio?: Amount
   /** In yuan. */
-  actual_num: Amount
+  actual_num?: Amount
   created_at: string
   reject_content?: string
 }

@@ -41,7 +41,7 @@ export default withQuery(figures, ({ custom_name, ...amounts }) =>
     list: lorvaneApi.withdrawals,
     emptyText: '暂无明细',
     row: (withdrawal) => ({
-      title: `提现${custom_name}：${withdrawal.num}`,
+      title: `提现${custom_name}：${withdrawal.num ?? ''}`,
       status: { text: withdrawal.status_text, tone: tones[withdrawal.status] },
       lines: {
         手续费: `${withdrawal.poundage_num ?? 0}元 (${withdrawal.poundage_ratio ?? 0}%)`,

@@ -19,7 +19,7 @@ type DividendFilter = (typeof DividendFilter)[keyof typeof DividendFilter]
 export const DividendStatus = { waiting: 0, settled: 1 } as const
 
 export interface DailyDividend {
-  id: number
+  id?: number
   commission?: Amount
   send_time?: number
   reward_time?: number

@@ -28,7 +28,7 @@ export default defineLedger({
   limit: 10,
   key: ({ id }) => id,
   row: (dividend) => ({
-    title: `周期ID: ${dividend.id}`,
+    title: `周期ID: ${dividend.id ?? ''}`,
     amount: { text: `¥ ${dividend.commission ?? 0}` },
     status: statuses.get(dividend.status) ?? { text: '已发放', tone: 'waiting' },
     lines: { 发放时间: handleTime(dividend.send_time), 结算时间: handleTime(dividend.reward_time) },

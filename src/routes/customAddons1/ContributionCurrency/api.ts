@@ -7,7 +7,7 @@ import { get, post } from '@/utils/server/contract'
 export const ContributionTarget = { redPacket: 1, plovi: 2 } as const
 
 export interface ContriButionInfo {
-  contribution_value_text: string
+  contribution_value_text?: string
   contribution_value: string
   change_red_packet_open?: { red_packet_switch: number; text: string }
   change_plovi_bei_open?: { change_plovibei_switch: number; text: string }
@@ -17,7 +17,7 @@ export interface ContributionChange {
   id: number
   created_at: string
   reward_type: string
-  remarks: string
+  remarks?: string
   change_type: string
   change_num: string
 }

@@ -13,7 +13,7 @@ export default defineLedger({
   info: contributionCurrencyApi.account,
   infoFirst: true,
   head: ({ change_red_packet_open: redPacket, change_plovi_bei_open: plovi, ...info }) => ({
-    main: { title: `可用${info.contribution_value_text}`, value: info.contribution_value },
+    main: { title: `可用${info.contribution_value_text ?? ''}`, value: info.contribution_value },
     buttons: [
       ...(redPacket?.red_packet_switch === 1
         ? [conversion(redPacket.text, ContributionTarget.redPacket)]
@@ -21,13 +21,13 @@ export default defineLedger({
       ...(plovi?.change_plovibei_switch === 1 ? [conversion(plovi.text, ContributionTarget.plovi)] : []),
     ],
   }),
-  caption: ({ contribution_value_text: name }) => `${name}明细`,
+  caption: ({ contribution_value_text: name = '' }) => `${name}明细`,
   list: contributionCurrencyApi.log,
   emptyText: '暂无明细',
   row: (change) => ({
     title: change.reward_type,
     time: change.created_at,
     amount: signed(change.change_type, change.change_num),
-    note: `说明：${change.remarks}`,
+    note: `说明：${change.remarks ?? ''}`,
   }),
 })

@@ -5,17 +5,17 @@ import type { Amount } from '@/utils/values/money'
 
 /** Grows out of an order of the member and takes part in what the pool hands out. */
 export interface Seed {
-  id: number
+  id?: number
   level_name: string
   goods_name: string
   order_no: string
   /** What the pool has paid for it so far. */
-  energy: Amount
+  energy?: Amount
   created_at: number
 }
 
 export interface SeedUpgrade {
-  seed_id: number
+  seed_id?: number
   from_level_name: string
   to_level_name: string
   desc: string

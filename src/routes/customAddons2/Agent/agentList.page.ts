@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/records/recordParts'
+import { personOf, withUnit } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { agentApi } from './api'
 import { headOf } from './headOf'
@@ -24,7 +24,7 @@ export default withQuery({ userData: '' }, ({ userData }) =>
     list: agentApi.getAgentList,
     query: { date: '' },
     row: ({ rank, user, ...member }) => ({
-      title: `贡献服务商 ${rank}层`,
+      title: `贡献服务商 ${withUnit(rank, '层') ?? ''}`,
       person: personOf(user),
       figures: [
         { title: '累计层次激励', value: member.total_pipe_award ?? 0 },

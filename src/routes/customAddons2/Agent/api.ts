@@ -41,7 +41,7 @@ export interface AgentCycleRecord {
 
 export interface AgentMemberRow {
   /** How many steps below the provider. */
-  rank: number
+  rank?: number
   user?: Member | null
   total_pipe_award?: Amount
   total_self_pipe?: Amount

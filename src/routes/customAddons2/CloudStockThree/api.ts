@@ -127,8 +127,8 @@ export interface ExchangeOrder {
 }
 
 interface ChangedGoods {
-  goods_name: string
-  num: number
+  goods_name?: string
+  num?: number
 }
 
 export interface CstChangeRecord {

@@ -44,7 +44,7 @@ export interface RedpackRewardRow {
   created_at: number | string
   status: number
   desc: string
-  reward_money: Amount
+  reward_money?: Amount
   reward_type: number
   transfer_result?: TransferResult | null
 }

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/records/recordParts'
+import { oneself, withSign } from '@/modules/records/recordParts'
 import type { RecordContent } from '@/modules/records/types'
 import { confirmReceipt, isWaiting } from '@/modules/withdrawal/confirmReceipt'
 import { useRootStore } from '@/store/root'
@@ -41,7 +41,7 @@ export default defineLedger({
     title: reward.desc,
     time: handleTime(reward.created_at),
     status: states[reward.status] ?? { text: '到账成功', tone: 'good' },
-    amount: { text: `+${reward.reward_money}` },
+    amount: withSign('+', reward.reward_money),
     ...acceptance(reward),
   }),
 })

@@ -23,7 +23,7 @@ export interface AdvertiserInfo {
 }
 
 export interface UploadRecord {
-  id: number
+  id?: number
   status: number
   confirm_text: string
   /** What the upload is due, and what has been paid of it. */

@@ -56,7 +56,7 @@ export default defineLedger({
     },
   ],
   row: ({ id, status, score, ...upload }, { score_name = '' }) => ({
-    title: `次数id: ${id}`,
+    title: `次数id: ${id ?? ''}`,
     status: { text: upload.confirm_text, tone: tones[status] },
     figures: [
       { title: '需获得奖励', value: upload.total_award },

@@ -18,7 +18,7 @@ export interface MemberReward {
   award_text?: string
   money?: string
   created_at: number | string
-  order_info?: { order_no: string; base_user?: { nickname?: string; id: number } | null } | null
+  order_info?: { order_no?: string; base_user?: { nickname?: string; id: number } | null } | null
 }
 
 export const memberRewardApi = coreApi('member-reward/v1/user', {
@@ -28,7 +28,7 @@ export const memberRewardApi = coreApi('member-reward/v1/user', {
 
 /** What somebody has lately bought in the mall. */
 export interface PlatformOrder {
-  order_no: string
+  order_no?: string
   goods_id: number
   goods_name: string
   pic_url: string

@@ -19,8 +19,8 @@ export interface PrizePoolInfo {
 export interface GrantRow {
   title: string
   pool?: { name: string }
-  cycle?: { period_no: number; member_count: number }
-  grant_amount: string
+  cycle?: { period_no: number; member_count?: number }
+  grant_amount?: string
   created_at: number
 }
 

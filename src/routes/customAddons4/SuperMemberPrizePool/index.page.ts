@@ -1,6 +1,6 @@
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/records/recordParts'
+import { oneself, withSign } from '@/modules/records/recordParts'
 import { useRootStore } from '@/store/root'
 import { superMemberPrizePoolApi } from './api'
 
@@ -22,11 +22,11 @@ export default defineLedger({
   reload: 'show',
   row: ({ title, pool, cycle, grant_amount, created_at }) => ({
     title: title || '分红结算',
-    amount: { text: `+${grant_amount}`, tone: 'good' },
+    amount: withSign('+', grant_amount, 'good'),
     status: { text: '结算金额', tone: 'over' },
     lines: {
       奖池名称: pool ? pool.name || '--' : '',
-      结算期数: cycle ? `第${cycle.period_no}期` : '',
+      结算期数: cycle?.period_no ? `第${cycle.period_no}期` : '',
       参与人数: cycle?.member_count ?? '',
       结算时间: handleTime(created_at) || '--',
     },

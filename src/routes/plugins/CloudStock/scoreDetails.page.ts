@@ -3,6 +3,7 @@ import { monthFilter } from '@/editions/cloudStock/monthFilter'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
+import { withSign } from '@/modules/records/recordParts'
 
 export default withQuery({ month: '' }, ({ month }) =>
   defineLedger({
@@ -12,9 +13,9 @@ export default withQuery({ month: '' }, ({ month }) =>
     query: { date: '' },
     limit: 10,
     row: ({ num, change_num, goods, created_at }) => ({
-      title: `补货商品库存数量:${num}:扣除积分`,
+      title: `补货商品库存数量:${num ?? ''}:扣除积分`,
       time: handleTime(created_at),
-      amount: { text: `-${change_num}` },
+      amount: withSign('-', change_num),
       lines: { 商品: goods?.goods_name },
     }),
   }),

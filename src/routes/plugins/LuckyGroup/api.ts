@@ -39,9 +39,9 @@ interface BonusPool {
 
 interface PastPool {
   created_at: Moment
-  money: Amount
+  money?: Amount
   user_num: number
-  user_price: Amount
+  user_price?: Amount
 }
 
 export const luckyGroupApi = coreApi('lucky-group/v1/default', {

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import RecordTable from '@/modules/records/RecordTable.vue'
 import { handleTime } from '@/utils/values/dates'
-import { dollarsSymbol, numSystemVal } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import { luckyGroupApi } from './api'
 
 export default defineLedger({
@@ -13,9 +13,9 @@ export default defineLedger({
       heads: ['发放时间', '总金额', '参与人数', '人均分红'],
       rows: pools.map(({ created_at, money, user_num, user_price }) => [
         handleTime(created_at),
-        dollarsSymbol() + numSystemVal(money),
+        moneyText(money),
         user_num,
-        dollarsSymbol() + user_price,
+        moneyText(user_price),
       ]),
     }),
 })

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/records/recordParts'
+import { personOf, withSign } from '@/modules/records/recordParts'
 import { mallApi } from '@/utils/api'
 import { handleTime } from '@/utils/values/dates'
 import { balanceName, numSystemVal, scoreName } from '@/utils/values/money'
@@ -37,7 +37,7 @@ export default defineLedger({
   row: ({ desc: title, created_at, order_no, money }) => ({
     title,
     time: handleTime(created_at),
-    amount: { text: `+${money}`, tone: 'good' },
+    amount: withSign('+', money, 'good'),
     note: order_no && `订单编号：${order_no}`,
   }),
 })

@@ -5,7 +5,7 @@ import RecordTable from '@/modules/records/RecordTable.vue'
 import { mallApi } from '@/utils/api'
 import type { LuckyRankRow } from '@/utils/api/records/luckyGroup'
 import type { PageQuery } from '@/utils/api/records/page'
-import { dollarsSymbol } from '@/utils/values/money'
+import { moneyText } from '@/utils/values/money'
 import RankPodium from './RankPodium.vue'
 import { loadConfig, luckyWords } from './words'
 
@@ -30,7 +30,7 @@ export default defineComponent(() => {
           rank,
           h(PersonLine, { person: { avatar_url: user?.avatar_url, nickname: user?.nickname || '-' } }),
           win_num,
-          dollarsSymbol() + pool_commission,
+          moneyText(pool_commission),
         ]),
       }),
   })

@@ -9,7 +9,7 @@ export interface PloviLogRow {
   from_type_text: string
   /** "add" for an increase; anything else is a decrease. */
   change_type: string
-  change_num: string
+  change_num?: string
   desc: string
   /** How far a frozen amount is. */
   status_msg?: string
@@ -17,7 +17,7 @@ export interface PloviLogRow {
 
 /** The movements of one account, which the reply names. */
 interface PloviLog extends PageList<PloviLogRow> {
-  type_name: string
+  type_name?: string
 }
 
 /** What a merchant has given for a consumer's order. */
@@ -25,7 +25,7 @@ export interface PloviGiveRow {
   created_at: string
   pic_url: string
   goods_name: string
-  price: string
+  price?: string
   order_no: string
   reward_method: string
   change_type: string

@@ -3,13 +3,14 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { RecordContent } from '@/modules/records/types'
 import { withQuery } from '@/utils/page/withQuery'
 import type { ploviApi, PloviLogRow } from './api'
+import { withSign } from '@/modules/records/recordParts'
 
 type Change = Pick<PloviLogRow, 'change_type' | 'change_num'>
 
 /** "+5" in green, "-5" in red. */
 export function changeOf({ change_type, change_num }: Change): RecordContent['amount'] {
   const isIncome = change_type === 'add'
-  return { text: `${isIncome ? '+' : '-'}${change_num}`, tone: isIncome ? 'good' : 'bad' }
+  return isIncome ? withSign('+', change_num, 'good') : withSign('-', change_num, 'bad')
 }
 
 export function recordOf(row: PloviLogRow) {

@@ -38,7 +38,7 @@ export interface RecommendRank {
   nickname: string
   avatar_url: string
   /** New users recommended. */
-  num: number
+  num?: number
 }
 
 export const recommenApi = addonApi('recommen/v1/default', {

@@ -8,7 +8,7 @@ export interface DividendSummary {
   nickname: string
   id: number
   avatar_url?: string
-  level_name: string
+  level_name?: string
   frozen_money?: Amount
   settle_money?: Amount
   total_money?: Amount
@@ -16,7 +16,7 @@ export interface DividendSummary {
 
 /** An order that has earned red packets. */
 export interface DividendRow {
-  order_no: string
+  order_no?: string
   status?: number
   orderUser?: { id: number; nickname?: string; avatar_url?: string } | null
   /** 1: paid at its settlement. */

@@ -40,7 +40,7 @@ export default defineLedger({
   list: redpackApi.dividends.log,
   query: { start: '', end: '' },
   row: ({ orderUser, ...order }) => ({
-    title: `订单编号 ${order.order_no}`,
+    title: `订单编号 ${order.order_no ?? ''}`,
     status: settledStatus(order.status === settled),
     lines: {
       下单用户: memberLine(orderUser, (name, id) => `${name}(${id})`),

@@ -88,8 +88,8 @@ interface Distribution {
 
 interface MonthIncome {
   month: string
-  order_total: number
-  income: string
+  order_total?: number
+  income?: string
 }
 
 interface DayFigures {
@@ -120,7 +120,7 @@ interface ContributionTransfer {
   id: number
   created_at: string
   change_num: string
-  toUser?: { id: number; nickname: string } | null
+  toUser?: { id?: number; nickname?: string } | null
   from_type: string
   user_id: number
 }

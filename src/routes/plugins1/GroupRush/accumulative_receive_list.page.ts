@@ -9,6 +9,6 @@ export default defineLedger({
   emptyText: '暂无明细',
   row: ({ created_at, desc, bonus_money }) => ({
     lines: { '兑换时间：': created_at, '来源说明：': desc },
-    amount: { text: String(bonus_money) },
+    amount: { text: String(bonus_money ?? '') },
   }),
 })

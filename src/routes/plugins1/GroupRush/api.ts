@@ -36,20 +36,20 @@ export interface GroupRushGoods extends GoodsRecord {
 
 export interface GroupRushDraw {
   id: number
-  created_at: string
+  created_at?: string
   group_status_text: string
   groupOrder: {
     id: number
     activity_id: number
     order_no: string
-    goods?: { cover_pic: string; goods_name: string } | null
-    price: Amount
+    goods?: { cover_pic?: string; goods_name?: string } | null
+    price?: Amount
     num: number
   }
   reward_name: string
   /** `RewardType`. */
   reward_type: number
-  reward_value: string
+  reward_value?: string
   text: string
   is_receive: number
 }
@@ -72,7 +72,7 @@ interface Dividend {
   id: number
   created_at: string
   desc: string
-  bonus_money: Amount
+  bonus_money?: Amount
 }
 
 interface Earning {
@@ -104,7 +104,7 @@ export interface ShareExchange {
 }
 
 /** Rows below one total. */
-type Totalled<Row> = PageList<Row> & { shares_have_num: Amount }
+type Totalled<Row> = PageList<Row> & { shares_have_num?: Amount }
 
 export const groupRushApi = coreApi('group-rush/v1', {
   activities: get<PageQuery, GroupRushActivities>('activity/list', { numbers: ['id', 'group_owner_id'] }),

@@ -24,7 +24,7 @@ export default withQuery({ activity_id: '', order_id: '' }, (query) =>
     reload: 'list',
     emptyText: '暂无抽奖记录',
     row: (draw) => ({
-      title: `抽奖时间：${draw.created_at}`,
+      title: `抽奖时间：${draw.created_at ?? ''}`,
       status: { text: draw.group_status_text },
       goods: [
         {
@@ -36,7 +36,7 @@ export default withQuery({ activity_id: '', order_id: '' }, (query) =>
       ],
       lines: {
         '拼团订单：': draw.groupOrder.order_no,
-        获得抽奖结果: `${draw.reward_name} ${rewardText(draw)}`,
+        获得抽奖结果: [draw.reward_name, rewardText(draw)].filter(Boolean).join(' '),
       },
       note: draw.text,
       actions: claim(draw),

@@ -1,6 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { dollarsSymbol } from '@/utils/values/money'
 import { groupRushApi } from './api'
+import { withSign } from '@/modules/records/recordParts'
 
 export default defineLedger({
   title: '我的收益',
@@ -11,10 +12,11 @@ export default defineLedger({
     return {
       title,
       time,
-      amount: {
-        text: `${isIncome ? '+' : '-'}${dollarsSymbol()}${change_num}`,
-        tone: isIncome ? 'good' : 'bad',
-      },
+      amount: withSign(
+        isIncome ? '+' : '-',
+        change_num && dollarsSymbol() + change_num,
+        isIncome ? 'good' : 'bad',
+      ),
     }
   },
 })

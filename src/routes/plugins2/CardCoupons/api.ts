@@ -40,13 +40,13 @@ export interface ScoreCardSummary {
   failure_num: number
   /** In the chosen month. */
   incomeTotal?: { add: { total_money: Amount }; sub: { total_money: Amount } }
-  from_type_list: { name: string; type: number }[]
+  from_type_list?: { name: string; type: number }[]
 }
 
 export interface ScoreCardRow {
   id: number
   created_at: string
-  desc: string
+  desc?: string
   /** 1: the points lapse. */
   from_type: number
   start_at?: string
@@ -68,7 +68,7 @@ export interface CardOffer {
   name: string
   desc: string
   /** How many are left. */
-  stock: number
+  stock?: number
   /** 1: the person has drawn theirs. */
   is_draw: number
 }

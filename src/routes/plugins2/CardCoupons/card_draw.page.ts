@@ -10,7 +10,7 @@ async function draw(id: number) {
 export default defineLedger({
   title: '领取卡券',
   list: cardDrawApi.list,
-  row: ({ id, name, desc, stock, is_draw }) => ({
+  row: ({ id, name, desc, stock = 0, is_draw }) => ({
     title: name,
     time: `剩余${stock}张`,
     note: desc,

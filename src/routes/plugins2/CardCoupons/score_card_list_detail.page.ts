@@ -31,9 +31,12 @@ export default defineLedger({
     incomeTotal ? `收入：${incomeTotal.add.total_money}元　支出：${incomeTotal.sub.total_money}元` : '',
   list: scoreCardApi.list,
   row: (change) => ({
-    title: `说明：${change.desc}`,
+    title: `说明：${change.desc ?? ''}`,
     time: change.created_at,
     amount: signed(change.change_type, change.change_num),
-    note: change.from_type === validity && change.start_at ? `有效期：${change.start_at}至${change.end_at}` : undefined,
+    note:
+      change.from_type === validity && change.start_at
+        ? `有效期：${change.start_at}至${change.end_at ?? ''}`
+        : undefined,
   }),
 })

@@ -47,7 +47,7 @@ export interface CommunityIncomeRow {
   order_id?: string
   intro?: string
   is_inflow: boolean
-  commission: Amount
+  commission?: Amount
 }
 
 /** A goods that the point may hand out. */

@@ -1,5 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { communityApi } from './api'
+import { withSign } from '@/modules/records/recordParts'
 
 export default defineLedger({
   title: '财务对账',
@@ -18,7 +19,7 @@ export default defineLedger({
   ],
   row: ({ order_id, intro, is_inflow, commission }) => ({
     title: `订单：${order_id || 'XXX'}，${intro || '暂无介绍'}`,
-    amount: { text: `${is_inflow ? '+' : '-'}${commission}`, tone: is_inflow ? 'good' : undefined },
+    amount: is_inflow ? withSign('+', commission, 'good') : withSign('-', commission),
   }),
   emptyText: '暂无记录~',
 })

@@ -10,7 +10,7 @@ export default defineLedger({
   list: posterRedpackApi.records,
   limit: 10,
   emptyText: '还没有发过红包',
-  row: ({ id, money, num, left_num, created_at }) => ({
+  row: ({ id, money = 0, num = 0, left_num, created_at }) => ({
     title: `单个${moneyText(money)}，共${num}个`,
     time: handleTime(created_at),
     amount: { text: moneyText(exactPriceMultiply(money, num)) },

@@ -9,8 +9,8 @@ export interface SharedRedpack {
   nickname: string
   avatar_url?: string
   /** Of one of them. */
-  money: Amount
-  num: number
+  money?: Amount
+  num?: number
   left_num: number
   created_at: number | string
   is_own: boolean | number

@@ -8,9 +8,9 @@ export interface Turnover {
   id: number
   start_time: string
   end_time: string
-  revenue: Amount
+  revenue?: Amount
   /** How many shareholders have shared it. */
-  num: number
+  num?: number
 }
 
 export const turnoverApi = coreApi('boss/v1/default', {

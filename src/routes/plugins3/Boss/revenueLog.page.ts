@@ -8,8 +8,8 @@ export default defineLedger({
   limit: 10,
   key: ({ id }) => id,
   row: ({ start_time, end_time, revenue, num }) => ({
-    title: `${start_time} 至 ${end_time}`,
-    time: `分红人数：${num}`,
+    title: [start_time, end_time].join(' 至 '),
+    time: `分红人数：${num ?? ''}`,
     amount: { text: moneyText(revenue) },
   }),
 })

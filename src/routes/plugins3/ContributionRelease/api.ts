@@ -8,7 +8,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
 
 export interface DigitalCoinAccount extends PasswordRule {
-  name: string
+  name?: string
   digital?: string
   /** In the server's words. */
   forwarding_charge: string
@@ -25,7 +25,7 @@ export interface CoinChange {
   id: number
   created_at: number
   source_text: string
-  desc: string
+  desc?: string
   change_type: string
   change_num: string
 }
@@ -62,9 +62,9 @@ export const digitalApi = coreApi('v1/user/digital', {
 export const ReleaseStatus = { frozen: 0, releasing: 1, released: 2 } as const
 
 export interface RedPackets {
-  frozen_redpack_name: string
+  frozen_redpack_name?: string
   frozen_redpack: string
-  active_redpack_name: string
+  active_redpack_name?: string
   redpack: string
 }
 
@@ -73,9 +73,9 @@ export interface ReleaseRecord {
   created_at: number
   status: number
   status_msg: string
-  order?: { detail: { pic_url: string; goods_name: string; num: number; price: string }[] }
+  order?: { detail: { pic_url: string; goods_name: string; num: number; price?: string }[] }
   user?: { avatar_url: string; nickname: string; id: number }
-  desc: string
+  desc?: string
   frozen_num: string
   frozen_num_name: string
   wait_frozen_num: string
@@ -87,7 +87,7 @@ export interface ReleaseRecord {
 
 export interface ReleaseChange {
   created_at: number
-  order_no: string
+  order_no?: string
   desc: string
   change_type: string
   change_num: string

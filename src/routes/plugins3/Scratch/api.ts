@@ -25,7 +25,7 @@ export interface ScratchWinner {
   nickname?: string
   avatar_url?: string
   type: number
-  name: string
+  name?: string
   num?: Amount
   price?: Amount
   /** "2027-01-01 10:00:00" */

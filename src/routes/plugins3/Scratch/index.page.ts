@@ -9,7 +9,7 @@ import ScratchCard from './ScratchCard.vue'
 
 const { coupon, chance, goods, none } = ScratchPrizeType
 
-function prizeText({ type, name, num = 0, price = 0 }: ScratchWinner) {
+function prizeText({ type, name = '', num = 0, price = 0 }: ScratchWinner) {
   if (type === coupon || type === goods) return name
   return `${name} +${type === chance ? num : Number(price)}`
 }

@@ -156,8 +156,8 @@ export interface AgentBelow {
 /** Points that were taken for stock that an agent bought. */
 export interface StockScore {
   /** Pieces. */
-  num: number
-  change_num: Amount
+  num?: number
+  change_num?: Amount
   goods?: { goods_name: string } | null
   created_at: Moment
 }

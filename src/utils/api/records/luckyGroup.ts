@@ -7,7 +7,7 @@ export interface LuckyProfit {
   /** What it is for. */
   desc: string
   order_no?: string
-  money: Amount
+  money?: Amount
   created_at: string
 }
 
@@ -22,5 +22,5 @@ export interface LuckyRankRow {
   user: { avatar_url?: string; nickname?: string } | null
   /** How often they were lucky. */
   win_num: number
-  pool_commission: Amount
+  pool_commission?: Amount
 }

@@ -22,7 +22,7 @@ export interface LevelCount {
 
 export interface AgentCentre {
   arrangeConfig?: { title: string; is_show?: number; url: string; icon?: string; img?: string }[]
-  area_agent_list?: { level_name: string; address: string }[]
+  area_agent_list?: { level_name?: string; address?: string }[]
   yesterday_price?: string
   total_price?: string
   area_agents?: Omit<LevelCount, 'level'>[]
@@ -37,7 +37,7 @@ export interface AgentIncome {
   nickname: string
   user_id: number
   goods_name: string
-  goods_price: string
+  goods_price?: string
   order_no: string
   /** "add" for income; anything else is taken off. */
   change_type: string

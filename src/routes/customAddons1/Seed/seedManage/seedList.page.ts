@@ -11,7 +11,7 @@ export default defineLedger({
   }),
   list: seedApi.seeds,
   row: (seed) => ({
-    title: `种子 ${seed.id}`,
+    title: `种子 ${seed.id ?? ''}`,
     time: handleTime(seed.created_at),
     status: { text: seed.level_name },
     lines: {

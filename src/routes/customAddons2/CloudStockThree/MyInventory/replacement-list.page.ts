@@ -13,9 +13,9 @@ export default defineLedger({
   row: ({ goods, change_list = [], pay_money, created_at }) => ({
     title: goods?.goods_name,
     time: handleTime(created_at),
-    amount: goods && { text: `x${goods.num}` },
+    amount: goods && { text: `x${goods.num ?? 0}` },
     lines: {
-      置换商品: change_list.map(({ goods_name, num }) => `${goods_name} x${num}`).join('\n'),
+      置换商品: change_list.map(({ goods_name, num }) => `${goods_name ?? ''} x${num ?? 0}`).join('\n'),
       置换费用: moneyText(Number(pay_money) || 0),
     },
   }),

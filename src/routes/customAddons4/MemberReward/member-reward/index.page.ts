@@ -3,8 +3,8 @@ import { personOf, signed } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { IsSettle, memberRewardApi } from '../api'
 
-const buyerText = (buyer?: { nickname?: string; id: number } | null) =>
-  buyer ? `${buyer.nickname ?? ''} ID:${buyer.id}` : ''
+const buyerText = (buyer?: { nickname?: string; id?: number } | null) =>
+  buyer ? `${buyer.nickname ?? ''} ID:${buyer.id ?? ''}` : ''
 
 export default defineLedger({
   title: '会员奖励',

@@ -11,7 +11,7 @@ export default withQuery({ daysNumber: 3, enableJump: '' }, ({ daysNumber, enabl
     list: platformOrderApi.orders,
     query: { daysNumber },
     row: (order) => ({
-      title: `订单号: ${order.order_no}`,
+      title: `订单号: ${order.order_no ?? ''}`,
       goods: [
         {
           pic_url: order.pic_url,

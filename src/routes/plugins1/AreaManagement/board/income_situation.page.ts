@@ -7,7 +7,7 @@ export default defineLedger({
   list: areaManagementApi.incomeByMonth,
   row: ({ month, order_total, income }) => ({
     title: month,
-    time: `区域订单 ${order_total} 笔`,
+    time: `区域订单 ${order_total ?? 0} 笔`,
     amount: { text: moneyText(income), tone: 'good' },
   }),
 })

@@ -10,7 +10,7 @@ export default defineLedger({
     title: created_at,
     amount: { text: `- ${dollarsSymbol()}${keepDecimal(change_num)}` },
     lines: {
-      对方账号: toUser ? `ID${toUser.id}\u00a0昵称：${toUser.nickname}` : '',
+      对方账号: toUser ? `ID${toUser.id ?? ''}\u00a0昵称：${toUser.nickname ?? ''}` : '',
       业务类型: from_type,
       账户: user_id,
       流水号: id,

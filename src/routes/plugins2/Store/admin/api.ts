@@ -25,7 +25,7 @@ export interface CashierLogRow {
   pay_status: number
   pay_time: string
   /** In yuan: what was to be paid, and what has been. */
-  money: Amount
+  money?: Amount
   pay_money?: Amount
   user?: { id: number; nickname: string; mobile?: string; avatar_url?: string }
 }

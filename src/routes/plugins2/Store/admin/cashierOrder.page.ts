@@ -4,6 +4,7 @@ import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
 import { CashierPayStatus, storeAdminApi } from './api'
 import type { CashierLogRow } from './api'
+import { withUnit } from '@/modules/records/recordParts'
 
 const states: Record<number, { text: string; tone: Tone }> = {
   [CashierPayStatus.unpaid]: { text: '未付款', tone: 'waiting' },
@@ -49,7 +50,7 @@ export default defineLedger({
     lines: {
       订单编号: { text: order.order_no, copy: true },
       付款时间: order.pay_status === CashierPayStatus.paid ? order.pay_time : undefined,
-      应付金额: `${order.money}元`,
+      应付金额: withUnit(order.money),
       实付金额: `${order.pay_money ?? 0}元`,
     },
     actions: order.pay_status === CashierPayStatus.unpaid ? [close(order)] : undefined,

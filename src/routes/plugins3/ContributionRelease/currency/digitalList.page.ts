@@ -15,7 +15,7 @@ const records = ledgerList({
     title: handleTime(release.created_at),
     status: { text: release.status_msg, tone: tones[release.status] },
     person: order ? undefined : personOf(user),
-    note: order ? undefined : `说明：${release.desc}`,
+    note: order ? undefined : `说明：${release.desc ?? ''}`,
     goods: order?.detail.map((line) => ({ ...line, price: moneyText(line.price) })),
     figures: [
       { title: release.frozen_num_name, value: release.frozen_num },
@@ -32,7 +32,7 @@ const log = (type: 'frozen' | 'active') =>
     query: { type },
     emptyText: '暂无明细',
     row: (change) => ({
-      title: `订单编号：${change.order_no}`,
+      title: `订单编号：${change.order_no ?? ''}`,
       time: handleTime(change.created_at),
       amount: signed(change.change_type, keepDecimal(change.change_num)),
       note: change.desc,

@@ -40,6 +40,6 @@ export default defineLedger({
     title: change.source_text,
     time: handleTime(change.created_at),
     amount: signed(change.change_type, keepDecimal(change.change_num)),
-    note: `说明：${change.desc}`,
+    note: `说明：${change.desc ?? ''}`,
   }),
 })
