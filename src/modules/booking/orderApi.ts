@@ -1,0 +1,48 @@
+import { mallApi } from '@/utils/api'
+import { previewNumbers } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderPreview, PreviewGoods, SubmitRequest } from '@/utils/api/records/order'
+import { coreApi } from '@/utils/server/addonApi'
+import { post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+/** Where somebody serves. */
+export interface ServicePlace {
+  address?: string
+  store_address?: string
+  /** In metres. */
+  distance?: Amount
+  latitude?: Amount
+  longitude?: Amount
+}
+
+export interface ServicePreview extends OrderPreview {
+  group_order_goods: (Omit<OrderPreview['group_order_goods'][number], 'goods'> & {
+    /** By goods id; `reserve_type` 1: time and provider are booked with the order. */
+    goods: Record<string, PreviewGoods & { reserve?: { reserve_type: number } }>
+  })[]
+  /** Who serves. */
+  tech?: {
+    name: string
+    avatar?: string
+    /** 1: male, 2: female. */
+    gender?: number | ''
+    age?: number
+    store?: ServicePlace & { logo_img?: string; store_name: string }
+  }
+  /** Where the mall's own people serve who aren't asked home. */
+  service_address?: ServicePlace
+}
+
+/** A booked service is priced with `type` "reserve_now". */
+const preview = post<SubmitRequest, ServicePreview>('preview', {
+  numbers: [...previewNumbers, 'gender', 'age', 'reserve_type'],
+})
+
+/** Services of the mall and those of its stores are priced and ordered at servers of their own. */
+export const serviceOrderApi = {
+  mall: { ...coreApi('v1/order/order', { preview }), create: mallApi.order.create },
+  store: coreApi('store/v1/order', {
+    preview,
+    create: post<SubmitRequest, CreatedOrder & { main_order_id: number }>('create'),
+  }),
+}

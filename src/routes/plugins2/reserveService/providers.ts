@@ -1,0 +1,63 @@
+import type { Amount } from '@/utils/values/money'
+
+/** Somebody who serves, as the four lists of them tell it. */
+export interface TechnicianRow {
+  id: number
+  /** In a store's lists the `id` that counts. */
+  tech_id?: number
+  user_id: number
+  name?: string
+  avatar?: string
+  /** 1: male, 2: female. */
+  gender?: number
+  gender_txt?: string
+  age?: number
+  /** In words. */
+  distance?: string
+  store_id?: number
+  store_name?: string
+  order_num?: number
+  orderNum?: number
+  store_order_num?: number
+  comment_num?: number
+  commentNum?: number
+  service_rating?: Amount
+  store_service_rating?: Amount
+  detail?: string
+}
+
+/** Who is to serve: a person, or whom the store will send, which is no person yet and has no `id`. */
+export interface Provider extends Pick<
+  TechnicianRow,
+  'name' | 'avatar' | 'age' | 'distance' | 'store_id' | 'store_name' | 'detail'
+> {
+  id?: number
+  /** 0: the store decides. */
+  user_id: number
+  isStore?: boolean
+  gender_txt?: string
+  orderNum?: number
+  commentNum?: number
+  service_rating?: number
+}
+
+const genders = ['未知', '男', '女']
+
+/** `isOfStore`: served orders and stars are those at the store. */
+export function readProvider(row: TechnicianRow, isOfStore: boolean): Provider {
+  const { name, avatar, age, distance, store_id, store_name, detail, user_id } = row
+  return {
+    ...{ name, avatar, age, distance, store_id, store_name, detail, user_id },
+    id: row.tech_id || row.id,
+    gender_txt: row.gender_txt || genders[row.gender ?? 0] || '未知',
+    orderNum: (isOfStore ? row.store_order_num : row.orderNum || row.order_num) ?? 0,
+    commentNum: row.comment_num ?? row.commentNum ?? 0,
+    service_rating: Number((isOfStore ? row.store_service_rating : row.service_rating) || 0),
+  }
+}
+
+/** The entry that leaves the choice to the store; pages hand it on as `storeData`. */
+export function storeAssignment(avatar = '', store_id?: number): Provider {
+  const name = store_id ? '门店分配' : '到店分配'
+  return { ...(store_id && { store_id }), avatar, name, isStore: true, user_id: 0 }
+}
