@@ -57,7 +57,10 @@ function answerFromMall(openVite: () => Promise<ViteDevServer>): Connect.NextHan
     const known = servicePage(path) ?? playable(path)
     if (known) return known
     if (path.startsWith('/static/'))
-      return { type: 'image/svg+xml', body: drawPicture(decodeURIComponent(path)) }
+      return {
+        type: 'image/svg+xml',
+        body: drawPicture(decodeURIComponent(path), `http://${request.headers.host}`),
+      }
     return { type: 'application/json', body: await mall.handle(await readCall(request)) }
   }
 

@@ -2,7 +2,7 @@ import { mallApi } from '@/utils/api'
 import { userCentreApi } from '@/routes/pages/user/api'
 import { decoratedPages } from '../decoration'
 import { RefundStatus } from '@/utils/api/records/refund'
-import { answer } from '../engine'
+import { answer, usualAddress } from '../engine'
 import { giftCount } from '../stock/goods/gifts'
 import { catalogue } from '../stock/goods/goods'
 import { goodsRow } from '../stock/goods/goodsReplies'
@@ -48,4 +48,4 @@ answer(userCentreApi.orderCounts, (_, visit) => {
 
 sample('/plugins/pages/diy_page/detail', { id: 2 })
 sample('/plugins/pages/diy_page/detail', { id: 3 }, { title: '装修模块' })
-sample('/pages/index/webView', { url: 'https://mall.example.com/help', title: '帮助' })
+sample('/pages/index/webView', { url: `${usualAddress}/static/service.html`, title: '客服' })

@@ -11,7 +11,13 @@ import { wallet } from '../stock/money/wallet'
 answer(frameApi.config, (_, visit) => {
   const config = visit.of(mallConfig)
   const is_setting_pay_password = visit.guest?.payPassword ? 1 : 0
-  return { ...config, balance_pay_setting: { ...config.balance_pay_setting, is_setting_pay_password } }
+  const { webAddress } = visit
+  return {
+    app_share_url: webAddress,
+    domain: { h5_url: webAddress },
+    ...config,
+    balance_pay_setting: { ...config.balance_pay_setting, is_setting_pay_password },
+  }
 })
 
 answer(frameApi.userInfo, ({ user_id: asked }, visit) => {

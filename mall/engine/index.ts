@@ -32,6 +32,9 @@ export function slice<State>(seed: (mall: Mall) => State): Slice<State> {
   return { seed }
 }
 
+/** Where `npm start` opens the mall, unless it is told otherwise. */
+export const usualAddress = 'http://127.0.0.1:5173'
+
 /** One caller's view of the mall while it answers one call. */
 export class Visit {
   /** The words of a successful reply, which many pages show. */
@@ -48,6 +51,12 @@ export class Visit {
 
   header(name: string) {
     return this.call.headers[name] ?? ''
+  }
+
+  /** Under which whoever calls has opened the mall. */
+  get webAddress() {
+    const host = this.header('host')
+    return host ? `http://${host}` : usualAddress
   }
 
   /** The uploaded file of an upload call. */

@@ -54,8 +54,6 @@ export const mallConfig = slice((): MallConfig => ({
   },
   become_child_way: [],
   balance_pay_setting: { pay_password_status: 1, is_setting_pay_password: 0 },
-  app_share_url: 'https://mall.example.com/download',
-  domain: { h5_url: 'https://mall.example.com' },
   share: { share_title: '青禾生活馆', share_desc: '好好生活，慢慢挑选', share_pic: '/static/mall/share.svg' },
   addons_config: { Quillon: { is_enable: 0 } },
 }))

@@ -1,12 +1,13 @@
 import type { FormTemplate } from '@/modules/form/api'
 import type { FormSubmission } from '@/utils/api/records/form'
 import { refuse, slice } from '../engine'
+import { pageCode } from './pictures'
 
 const welcome: FormTemplate = {
   title: '到店体验预约',
   show_header: 1,
   header: '/static/banner/workshop-plain.svg',
-  jump_config: { status: 1, type: 1, urlType: 'images', qrcode: '/static/code/workshop.svg' },
+  jump_config: { status: 1, type: 1, urlType: 'images', qrcode: pageCode('/pages/index/index') },
   columns: [
     { id: 1, type: 'single-link-text', title: '姓名', required: 1, tips: '请输入您的姓名', content_type: 1 },
     {

@@ -20,7 +20,7 @@ export function outsidePage(name: string, title: string, content: string) {
 ${content}`
   pages.set(path, page)
   return (visit: Visit, query: Record<string, string> = {}) => {
-    const address = new URL(path, `http://${visit.header('host') || '127.0.0.1:5173'}`)
+    const address = new URL(path, visit.webAddress)
     address.search = String(new URLSearchParams(query))
     return address.href
   }

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
-import { drawPicture } from './pictures'
+import { drawPicture, pageCode } from './pictures'
 import { shapeNames } from './pictures/names'
+import { codePicture } from './pictures/scenes'
 
 function problemOf(path: string) {
   const drawn = new DOMParser().parseFromString(drawPicture(path), 'image/svg+xml')
@@ -26,4 +27,10 @@ it.each([
 ])('draws %s', (_, path, words) => {
   expect(problemOf(path)).toBeUndefined()
   expect(drawPicture(path)).toContain(words)
+})
+
+it('leads by its codes to the mall that has drawn them', () => {
+  const path = decodeURIComponent(pageCode('/plugins/Recommen/detail', { id: 1 }))
+  const home = 'http://192.168.0.7:5173'
+  expect(drawPicture(path, home)).toBe(codePicture(`${home}/plugins/Recommen/detail?id=1`))
 })

@@ -1,3 +1,5 @@
+import { formatAddress } from '@/platform/pages/address'
+import { usualAddress } from '../engine'
 import { bannerPicture } from './pictures/banners'
 import type { BannerLayout } from './pictures/banners'
 import { certificatePicture, idCardPicture } from './pictures/certificates'
@@ -73,7 +75,6 @@ const folders: Record<string, (name: string) => string | undefined> = {
   // The stores have numbers, and a sign in common.
   store: (name) => shopFront(Number(name) ? `${chainOf(Number(name))}${name}` : name),
   certificate: certificatePicture,
-  code: codePicture,
   version: versionPicture,
   mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),
 }
@@ -114,7 +115,6 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^defult-avatar$/, () => lineIcon('user', false)],
   [/^isused\d$/, (name) => stampPicture(['已使用', '已过期', '已转赠'][seedOf(name) - 1] ?? '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
-  [/(qr|wx)_?code(?!_bg)/, () => codePicture('https://mall.example.com')],
   [/^luck_popup$/, () => groundPicture('red')],
   [/^now_reward$/, () => buttonPicture('当前奖池')],
   [/^icon_rankinglist_top\d$/, (name) => medalPicture(seedOf(name))],
@@ -134,8 +134,14 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/[-_](sel|selec?ted|active)$|select/, (_, words) => lineIcon(stateless(words), true)],
 ]
 
+/** The address of a code that opens a page of the app. */
+export const pageCode = (route: string, query: Record<string, string | number> = {}) =>
+  `/static/code/${encodeURIComponent(formatAddress({ route, query }))}.svg`
+
 /** Draws the picture behind a static address, so that the demo mall needs no files and no network. */
-export function drawPicture(path: string) {
+export function drawPicture(path: string, webAddress = usualAddress) {
+  const [, page] = /^\/static\/code\/(.*)\.svg$/.exec(path) ?? []
+  if (page) return codePicture(webAddress + page)
   const parts = path
     .replace(/^\/static\//, '')
     .replace(/\.\w+$/, '')
@@ -144,6 +150,7 @@ export function drawPicture(path: string) {
   const [name = '', folder = ''] = [...parts].reverse()
   const drawn = folders[folder]?.(name)
   if (drawn) return drawn
+  if (/(qr|wx)_?code(?!_bg)/i.test(name)) return codePicture(webAddress)
   const [, draw] = usual.find(([word]) => word.test(name.toLowerCase())) ?? []
   const words = [...parts].reverse()
   return draw ? draw(name.toLowerCase(), words) : anyIcon(words)

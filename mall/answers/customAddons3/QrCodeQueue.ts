@@ -18,6 +18,7 @@ import type { QueueActivity, QueuePlace } from '../../stock/campaigns/codeQueues
 import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
 import { people } from '../../stock/people/people'
+import { pageCode } from '../../stock/pictures'
 import { sumOf } from '../../stock/people/teamOrders'
 
 const folder = '/customAddons3/QrCodeQueue'
@@ -142,7 +143,7 @@ answer(qrCodeQueueApi.getSchedulingDetail, ({ id }, visit) => {
       assistance_value: value,
       ...(userId && { user_id: userId, nickname: nameOf(userId, visit) }),
     })),
-    boost_qr_url: `/static/code/queue-${place.id}.svg`,
+    boost_qr_url: pageCode(`${folder}/index`, { qr_code_id: place.id }),
   }
 })
 

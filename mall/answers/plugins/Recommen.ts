@@ -5,6 +5,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople, people } from '../../stock/people/people'
 import { teamOrders } from '../../stock/people/teamOrders'
+import { pageCode } from '../../stock/pictures'
 
 sample('/plugins/Recommen/index', {}, { title: '推荐有奖' })
 sample('/plugins/Recommen/list')
@@ -50,7 +51,7 @@ const campaigns: Campaign[] = [
 
 answer(recommenApi.activities, (page) => paged(campaigns, page))
 
-answer(recommenApi.activity, ({ id }) => {
+answer(recommenApi.activity, ({ id }, visit) => {
   const campaign = campaigns.find((one) => one.id === Number(id)) ?? refuse('活动不存在')
   const { type_name, open_time, recommen_reward, isForBoth } = campaign
   return {
@@ -61,7 +62,7 @@ answer(recommenApi.activity, ({ id }) => {
       be_status: isForBoth ? 2 : 1,
       be_recommen_reward: [{ data: newUserRewards }],
     },
-    qrcode_url: `/static/code/recommend-${id}.svg`,
+    qrcode_url: pageCode('/pages/index/index', { pid: visit.guest?.user_id ?? 0 }),
   }
 })
 

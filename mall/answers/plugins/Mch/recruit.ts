@@ -2,6 +2,7 @@ import { mallApi } from '@/utils/api'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { entryTerms } from '../../../stock/goods/entryGoods'
+import { outsidePage } from '../../../stock/outsidePages'
 import { merchantApplications } from '../../../stock/people/merchantApplications'
 import { merchantKinds } from '../../../stock/shops/merchants'
 import { smsCodes } from '../../../stock/people/smsCodes'
@@ -11,6 +12,12 @@ sample('/plugins/Mch/index', {}, { as: 'newcomer' })
 sample('/plugins/Mch/agreement', { content: '<p>商户对所售商品的质量和售后负责。</p>' })
 sample('/plugins/Mch/storeRecruit')
 sample('/plugins/Mch/store/location')
+
+const merchantOffice = outsidePage(
+  'merchantOffice',
+  '商户后台',
+  '<h2>商户后台</h2><p>这里管理商品、订单和结算，演示商城不提供。</p>',
+)
 
 answer(mallApi.Mch.storeRecruit, (_, visit) => {
   const { step, form, refusedFor, opened } = visit.of(merchantApplications).of(visit.user.user_id)
@@ -27,7 +34,7 @@ answer(mallApi.Mch.storeRecruit, (_, visit) => {
     categorys: merchantKinds,
     ...(form && { mch: { ...form, check_remark: refusedFor } }),
     ...(opened && {
-      mch_account: { mch_login_url: 'https://mall.example.com/merchant/login', account: opened.account },
+      mch_account: { mch_login_url: merchantOffice(visit), account: opened.account },
     }),
   }
 })

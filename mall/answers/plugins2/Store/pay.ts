@@ -30,7 +30,7 @@ answer(mallApi.Store.scanCode, ({ store_id }, visit) => {
       is_open: 1,
       type: 1,
       pic: '/static/banner/tea.svg',
-      url: 'https://mall.example.com',
+      url: visit.webAddress,
     },
   }
 })

@@ -30,7 +30,7 @@ answer(mallApi.Store.storeRecruit, (_, visit) => {
     ...(form && { store: { ...form, check_remark: refusedFor } }),
     ...(opened && {
       store_account: {
-        store_login_url: 'https://mall.example.com/plugins2/Store/admin/login',
+        store_login_url: `${visit.webAddress}/plugins2/Store/admin/login`,
         account: opened.account,
       },
     }),
