@@ -27,7 +27,8 @@ defineCheckout({
 defineCheckout({ preview, create: buyPackage, body: ({ data }) => ({ package_id: Number(data.package_id) }) })
 defineCheckout({
   preview: async (request) => ({ ...(await priceOfRoom(request)), total_pay_money: '268.00' }),
-  create,
+  create: buyPackage,
+  body: (_, { room }) => ({ package_id: room.length }),
   order: {},
   failPage: '/rooms',
   findLost: async ({ room }) => (room ? undefined : { order_ids: [1], trade: () => ({ trade_no: 'A' }) }),

@@ -16,10 +16,7 @@ import type { CheckoutStart } from './submitQuery'
 import type { Checkout } from './useCheckout'
 
 /** A create call that doesn't take an order with its type has to be told what it is sent. */
-type Sends<Shown, Body> =
-  Pick<SubmitRequest, keyof SubmitRequest> extends Body
-    ? { body?(request: SubmitRequest, preview: Shown): Body }
-    : { body(request: SubmitRequest, preview: Shown): Body }
+type Sends = { create: (order: Pick<SubmitRequest, keyof SubmitRequest>) => unknown } | { body: unknown }
 
 /** Without goods the mall's list can't tell the order: the page says what it is, where it waits, and how it is found. */
 type Finds<Shown extends PricePreview> =
@@ -33,6 +30,8 @@ interface Definition<Shown extends PricePreview, Made extends CreatedOrder, Body
   'create' | 'body'
 > {
   create: Endpoint<Body, Made>
+  /** What is sent, made from the order and its type. */
+  body?(request: SubmitRequest, preview: Shown): NoInfer<Body>
   /** What is ordered; read from the query of the shared submit page unless given. */
   order?: OrderData
   /** How it is ordered where `order` is given; "buy_now" unless given. */
@@ -53,10 +52,11 @@ function startOf({ order, type = 'buy_now' }: { order?: OrderData; type?: string
  * calls.
  */
 export function defineCheckout<Shown extends PricePreview, Made extends CreatedOrder, Body>(
-  definition: Definition<Shown, Made, Body> & Sends<Shown, Body> & Finds<Shown>,
+  definition: Definition<Shown, Made, Body> & Sends & Finds<Shown>,
 ) {
-  const { create, order, type, delivery, panel, ...others } = definition
-  const rules = { ...others, create: () => create } as CheckoutRules<never, never> as CheckoutRules
+  const { create, order, type, delivery, panel, ...others }: Definition<Shown, Made, Body> = definition
+  // What the calls' own types have been checked against is drawn and sent whatever they are.
+  const rules = { ...others, create: () => create } as object as CheckoutRules
   type Part = { checkout: Checkout }
   const draw = (part: typeof panel) =>
     part && (({ checkout }: Part) => checkout.preview && part(checkout, checkout.preview as Shown))

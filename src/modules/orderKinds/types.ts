@@ -22,6 +22,8 @@ export interface OrderNotice {
   leads?: string
 }
 
+type Trade = Pick<PayOrder, 'trade_no' | 'trade_id' | 'order_ids' | 'rand_rule' | 'renew'>
+
 /** An order that exists. */
 export interface MadeOrder {
   /** One for each merchant. */
@@ -29,7 +31,7 @@ export interface MadeOrder {
   /** Seconds left to pay. */
   surplus_second?: number
   /** What the cashier needs to take the money. */
-  trade: () => PayOrder | Promise<PayOrder>
+  trade: () => Trade | Promise<Trade>
 }
 
 /** How an order is previewed, created and left. What is left out is as with the mall's own. */
