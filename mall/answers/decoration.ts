@@ -13,10 +13,10 @@ import { sample } from '../engine/samples'
 
 const { index } = mallApi
 
-answer(index.diyIndex, async ({ template, id = 1 }, visit) => {
+answer(index.diyIndex, ({ template, id = 1 }, visit) => {
   const pages = visit.of(decoratedPages)
   const page = pages[`${template}/${id}`] ?? pages[template]
-  return { id: Number(id), content: JSON.stringify((await page?.(visit)) ?? []) }
+  return { id: Number(id), content: JSON.stringify(page?.(visit) ?? []) }
 })
 
 answerLive('goods', ({ id = '[]' }, visit) => {
@@ -46,6 +46,5 @@ answer(userCentreApi.orderCounts, (_, visit) => {
   return counts
 })
 
-sample('/plugins/pages/diy_page/detail', { id: 2 })
 sample('/plugins/pages/diy_page/detail', { id: 3 }, { title: '装修模块' })
 sample('/pages/index/webView', { url: `${usualAddress}/static/service.html`, title: '客服' })

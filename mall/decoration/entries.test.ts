@@ -7,7 +7,7 @@ it.each(['home_page', 'user_center'])('leads from the %s to pages that the app h
   await openApp('/pages/index/index')
   const page = await mallApi.index.diyIndex({ template })
   const routes = [
-    ...JSON.stringify(page).matchAll(/\/(?:pages|plugins\d*|customAddons\d*|customDesigns)\/[\w/-]+/g),
+    ...JSON.stringify(page).matchAll(/\/(?:pages|plugins\d*|customAddons\d*|customDesigns|dev)\/[\w/-]+/g),
   ].map(([route]) => route)
   const known = await allRoutes()
   expect(routes.length).toBeGreaterThan(8)

@@ -73,7 +73,7 @@ export function homePage(visit: Visit) {
           {
             btnText: '全部应用',
             imgUrl: 'icon/all.svg',
-            link_params: link('/plugins/pages/diy_page/detail?id=2'),
+            link_params: link('/dev/apps'),
           },
         ],
         buttonData: { shape: 'circle', single_line: 5 },

@@ -1,6 +1,5 @@
 import { slice } from '../engine'
 import type { Visit } from '../engine'
-import { allApps } from './allApps'
 import { formPage } from './formPage'
 import { goodsDetail } from './goodsDetail'
 import { homePage } from './home'
@@ -8,11 +7,10 @@ import { showcase } from './showcase'
 import { userCentre } from './userCentre'
 
 /** The mall's decorated pages by template, or by template and number; what the page editor would save replaces one. */
-export const decoratedPages = slice((): Record<string, (visit: Visit) => unknown[] | Promise<unknown[]>> => ({
+export const decoratedPages = slice((): Record<string, (visit: Visit) => unknown[]> => ({
   home_page: homePage,
   user_center: userCentre,
   goods_detail: goodsDetail,
-  diy_page: allApps,
-  'diy_page/3': showcase,
+  diy_page: showcase,
   'diy_page/4': formPage,
 }))

@@ -14,7 +14,7 @@ const tools = (visit: Visit) => [
   },
   { name: '会员中心', icon: 'vip', route: '/plugins/pages/center/vipCenter' },
   { name: '设置', icon: 'setting', route: '/plugins/pages/settings/setting' },
-  { name: '全部应用', icon: 'all', route: '/plugins/pages/diy_page/detail?id=2' },
+  { name: '全部应用', icon: 'all', route: '/dev/apps' },
   { name: '充值有礼', icon: 'recharge_balance', route: '/plugins/recharge_balance/index' },
 ]
 

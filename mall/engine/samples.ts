@@ -8,7 +8,7 @@ export interface Sample {
   as: DemoPerson
   /** The back office that they work in: its pages ask for a login of its own. */
   staff?: StaffRole
-  /** Given for an add-on's entry pages: "全部应用" lists them by it. */
+  /** Given for an add-on's entry pages: "全部应用" lists them by it, each name once. */
   title?: string
 }
 

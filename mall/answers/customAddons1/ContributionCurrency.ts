@@ -7,7 +7,7 @@ import { demoPeople } from '../../stock/people/people'
 import { sample } from '../../engine/samples'
 import { wallet } from '../../stock/money/wallet'
 
-sample('/customAddons1/ContributionCurrency/index', {}, { title: '贡献值' })
+sample('/customAddons1/ContributionCurrency/index', {}, { title: '贡献值账户' })
 sample('/customAddons1/ContributionCurrency/conversion', { type: ContributionTarget.plovi })
 
 const name = '贡献值'

@@ -10,7 +10,7 @@ import { perCent, sumOf, teamOrdersOf, teamWeeksOf } from '../../stock/people/te
 import type { TeamOrder } from '../../stock/people/teamOrders'
 import { logRow } from '../assets'
 
-sample('/customAddons2/Corvello/greenPointsDetails/index', {}, { title: sideAccounts.greenScore })
+sample('/customAddons2/Corvello/greenPointsDetails/index', {}, { title: `${sideAccounts.greenScore}明细` })
 sample('/customAddons2/Corvello/consumerCoupon/index', {}, { title: '我的消费券' })
 sample('/customAddons2/Corvello/merchantAccelerationPool/index', {}, { title: '商家加速池' })
 

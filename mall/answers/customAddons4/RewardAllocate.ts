@@ -9,7 +9,7 @@ import { sideWallet } from '../../stock/money/sideAccounts'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 import { centsPerPoint } from '../../stock/money/wallet'
 
-sample('/customAddons4/RewardAllocate/index', {}, { title: '贡献值' })
+sample('/customAddons4/RewardAllocate/index', {}, { title: '贡献值分配' })
 
 /** In cents, for one point of contribution. */
 const worth = 120

@@ -7,7 +7,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople } from '../../stock/people/people'
 
-sample('/plugins3/UploadScreenshot/index', {}, { title: '分享有礼' })
+sample('/plugins3/UploadScreenshot/index', {}, { title: '晒图有礼' })
 sample('/plugins3/UploadScreenshot/details')
 sample('/plugins3/UploadScreenshot/upload')
 sample('/plugins3/UploadScreenshot/upload', { id: 3 })

@@ -3,7 +3,7 @@ import { answer } from '../../engine'
 import { sample } from '../../engine/samples'
 import { teamMemberList, teamOrderList, teamSummary } from '../../stock/people/teamFigures'
 
-sample('/plugins7/PerformanceStatistics/index', {}, { title: '业绩统计' })
+sample('/plugins7/PerformanceStatistics/index', {}, { title: '会员业绩统计' })
 
 answer(userAchievementApi.summary, (_, visit) => {
   const { user, ...summary } = teamSummary(visit)
