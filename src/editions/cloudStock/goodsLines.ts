@@ -13,5 +13,5 @@ export const agentGoodsLine = ({ cover_pic, goods_name, agent_stock }: StockRow)
 export const heldGoodsLine = ({ cover_pic, goods_name, num }: Omit<HeldGoods, 'goods_id'>): GoodsLine => ({
   pic_url: cover_pic,
   goods_name,
-  note: `拥有数量：${num}`,
+  note: `拥有数量：${num ?? ''}`,
 })
