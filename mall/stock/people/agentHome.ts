@@ -7,7 +7,7 @@ import { stockRewards } from '../money/stockRewards'
 import { sumOf } from './teamOrders'
 
 export const agentOf = (visit: Visit) =>
-  visit.of(stockAgents).byId(visit.user.user_id) ?? refuse('您还不是云仓代理')
+  visit.of(stockAgents).byId(visit.user.user_id) ?? refuse('您还不是云仓代理，购买差价礼包即可加入')
 
 export function shownAgent(visit: Visit) {
   const agent = agentOf(visit)
