@@ -7,7 +7,7 @@ import { answer, refuse } from '../engine'
 import { dayMs, dayText, priceText, readCents, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { memberLevels } from '../stock/people/people'
-import { recharges } from '../stock/money/recharges'
+import { bills } from '../stock/money/bills'
 import { sample } from '../engine/samples'
 import { favouriteStores } from '../stock/shops/storeReplies'
 import { stores } from '../stock/shops/stores'
@@ -106,12 +106,12 @@ answer(mallApi.user.rechargeConfig, (_, visit) => ({
 answer(rechargeApi.create, ({ money }, visit) => {
   const cents = readCents(money)
   if (!(cents >= 1000)) refuse('最少充值10元')
-  const { id, no } = visit.of(recharges).open(visit.user.user_id, cents)
+  const { id, no } = visit.of(bills).openRecharge(visit.user.user_id, cents)
   return { trade_no: no, trade_id: id }
 })
 
 answer(mallApi.assets.balance.getIsPay, ({ trade_no }, visit) => ({
-  is_pay: visit.of(recharges).find(trade_no)?.paidAt ? 1 : 0,
+  is_pay: visit.of(bills).find(trade_no).paidAt ? 1 : 0,
 }))
 
 answer(rechargeApi.records, ({ type = '', ...page }, visit) => {

@@ -12,7 +12,7 @@ import { deliveryAddress, isWanted, orderRecord, orderTexts } from '../stock/ord
 import { declarations } from '../stock/orders/declarations'
 import { orders } from '../stock/orders/orders'
 import { parcelsOf } from '../stock/orders/parcels'
-import { recharges } from '../stock/money/recharges'
+import { bills } from '../stock/money/bills'
 import { staffedStore, stores } from '../stock/shops/stores'
 import { pickUpParcels } from '../stock/orders/userStock'
 import { writeOffs } from '../stock/orders/writeOffs'
@@ -74,7 +74,7 @@ answer(orderApi.remove, ({ id }, visit) => {
 answer(mallApi.Store.repayment, ({ order_id }, visit) => {
   const bought = ownOrder(order_id, visit)
   if (!bought.credit) refuse('该订单已还清')
-  const { no, id } = visit.of(recharges).open(visit.user.user_id, bought.credit, () => (bought.credit = 0))
+  const { no, id } = visit.of(bills).open(visit.user.user_id, bought.credit, () => (bought.credit = 0))
   return { transaction: { trade_no: no, trade_id: id, order_ids: [bought.id] } }
 })
 

@@ -23,8 +23,8 @@ import type { Merchant } from '../stock/shops/merchants'
 import { byShop } from '../stock/orders/orderParts'
 import { orders, storeOf } from '../stock/orders/orders'
 import type { PricedLine } from '../stock/orders/orders'
+import { bills } from '../stock/money/bills'
 import { leftForChannel, settlePayment } from '../stock/money/payments'
-import { recharges } from '../stock/money/recharges'
 import { sample } from '../engine/samples'
 import { atCounter } from '../stock/orders/shopDelivery'
 import { storeById } from '../stock/shops/stores'
@@ -190,7 +190,7 @@ export function create(body: object & { data?: OrderData; type?: unknown }, visi
   const data = body.data ?? { ...body }
   const { trade, order: made } = visit.of(orders).create(visit.user, data, String(body.type ?? ''))
   // Points or the shopping card have paid it all.
-  if (visit.of(orders).totalOf(trade) === 0) visit.of(orders).settle(trade)
+  if (trade.cents === 0) visit.of(bills).settle(trade)
   return {
     transaction: { trade_no: trade.no, trade_id: trade.id, order_ids: trade.orderIds, rand_rule: [] },
     surplus_second: secondsToPay,
@@ -252,8 +252,7 @@ const channels = [
 
 answer(mallApi.default.payType, ({ trade_no }, visit) => {
   const held = visit.of(wallet).holds(visit.user.user_id, 'balance')
-  const isOrder = trade_no && !visit.of(recharges).find(trade_no)
-  const total = isOrder ? visit.of(orders).totalOf(visit.of(orders).trade(trade_no)) : 0
+  const total = trade_no ? visit.of(bills).find(trade_no).cents : 0
   return {
     list: [
       {
@@ -305,7 +304,6 @@ answer(notify, ({ trade_no }, visit) => {
 })
 
 answer(paymentApi.verify, ({ trade_id }, visit) => {
-  const { paidAt } = visit.of(recharges).find(trade_id) ?? visit.of(orders).tradeById(trade_id)
-  if (!paidAt) refuse('订单未支付')
+  if (!visit.of(bills).find(trade_id).paidAt) refuse('订单未支付')
   return null
 })

@@ -8,6 +8,7 @@ export function readCents(amount: number | string) {
   return Math.round(Number(amount) * 100)
 }
 
+export const minuteMs = 60_000
 export const dayMs = 86_400_000
 /** How far the mall's own clock is ahead. */
 const chinaMs = 8 * 3_600_000

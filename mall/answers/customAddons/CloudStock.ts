@@ -8,7 +8,7 @@ import { sample } from '../../engine/samples'
 import { addresses } from '../../stock/people/addresses'
 import { cloudStock } from '../../stock/orders/cloudStock'
 import { catalogue } from '../../stock/goods/goods'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 import { perCent, sumOf } from '../../stock/people/teamOrders'
 
 const folder = '/customAddons/PriceDifferenceGiftPackage'
@@ -98,7 +98,7 @@ answer(giftPackageApi.create, (request, visit) => {
   const { lines, total, shipping } = priced(request, visit)
   if (shipping && !request.address_id) refuse('请选择地址')
   const { user_id } = visit.user
-  const bill = visit.of(recharges).open(user_id, total, () => {
+  const bill = visit.of(bills).open(user_id, total, () => {
     for (const { goods, cloud_warehouse_num } of lines) {
       visit.of(cloudStock).add(user_id, { goodsId: goods.id, count: cloud_warehouse_num }, 'package')
     }

@@ -9,6 +9,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
+import { bills } from '../../stock/money/bills'
 import { orders } from '../../stock/orders/orders'
 import { equityAccounts, rankingKind, rankingQueue } from '../../stock/campaigns/rankingQueue'
 import { sumOf } from '../../stock/people/teamOrders'
@@ -58,7 +59,7 @@ answer(publicRankingApi.getPayResult, ({ trade_id }, visit) => {
   const book = visit.of(orders)
   // Those of the past were paid under their own number.
   const past = placesOf(visit).find(({ order }) => order.id === Number(trade_id))
-  const order = past?.order ?? book.own(visit.user.user_id, book.tradeById(trade_id).orderIds[0] ?? 0)
+  const order = past?.order ?? book.own(visit.user.user_id, visit.of(bills).find(trade_id).orderIds[0] ?? 0)
   if (!order.paidAt) refuse('订单未支付')
   const { lines, total } = order.price
   return { pay_fee: priceText(total), goods_id: lines[0]?.goodsId ?? 0, order_id: order.id }

@@ -4,7 +4,7 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { outsidePage } from '../../stock/outsidePages'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 
 const third_trade_no = 'MT20270101001'
 sample('/customAddons4/MeiTuan/index', {}, { title: '美团外卖' })
@@ -52,6 +52,6 @@ answer(meiTuanApi.order, (query, visit) => {
 answer(meiTuanApi.createPayment, (query, visit) => {
   const { cents } = ownOrder(query, visit)
   const paid = () => void (visit.of(takeaway).isPaid = true)
-  const { no, id } = visit.of(recharges).open(visit.user.user_id, cents, paid)
+  const { no, id } = visit.of(bills).open(visit.user.user_id, cents, paid)
   return { pay_trade_no: no, trade_id: id, pay_money: priceText(cents) }
 })

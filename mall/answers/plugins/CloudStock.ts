@@ -17,7 +17,7 @@ import type { PickUp, StockLine } from '../../stock/orders/cloudStock'
 import { catalogue } from '../../stock/goods/goods'
 import { deliveryAddress } from '../../stock/orders/orderReplies'
 import { checkPayPassword } from '../../stock/money/payPassword'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 import { perCent, sumOf } from '../../stock/people/teamOrders'
 import './CloudStock/agents'
 import { stockMoney } from './CloudStock/ledgers'
@@ -204,7 +204,7 @@ function buy(lines: readonly StockLine[], payMoney: number | string, takesPart: 
   const [first, second] = reduction.condition
   const most = total >= readCents(second?.total_price ?? 0) ? second?.rand_max : first?.rand_max
   const off = takesPart ? new SeededRandom(total).between(100, readCents(most ?? 1)) : 0
-  const bill = visit.of(recharges).open(user.user_id, total - off, () => {
+  const bill = visit.of(bills).open(user.user_id, total - off, () => {
     order.paidAt = visit.mall.now()
     for (const line of lines) stock.add(user.user_id, line, 'replenished')
   })
@@ -313,7 +313,7 @@ answer(cloudStockApi.previewPickUp, (order, visit) => {
 
 /** A bill for the freight; the goods are sent once it is paid. */
 function freightBill(order: PickUp, visit: Visit) {
-  const { no, id } = visit.of(recharges).open(order.userId, order.cents, () => {
+  const { no, id } = visit.of(bills).open(order.userId, order.cents, () => {
     if (order.status === PickUpStatus.unpaid) order.status = PickUpStatus.toShip
   })
   return { trade_no: no, trade_id: id }

@@ -6,7 +6,7 @@ import type { Visit } from '../../engine'
 import { priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 import { ownEntries, sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
 import type { TeamOrder } from '../../stock/people/teamOrders'
@@ -71,7 +71,7 @@ answer(mallApi.Plovi.recharge_setting, () => ({
 answer(mallApi.Plovi.recharge, ({ pay_price, plovi_bei }, visit) => {
   const { user_id } = visit.user
   const paid = () => visit.of(sideWallet).credit(user_id, 'plovi_bei', readCents(plovi_bei), '充值')
-  const { id, no } = visit.of(recharges).open(user_id, readCents(pay_price), paid)
+  const { id, no } = visit.of(bills).open(user_id, readCents(pay_price), paid)
   return { trade_no: no, trade_id: id }
 })
 

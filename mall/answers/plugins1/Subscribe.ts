@@ -8,7 +8,7 @@ import { metresBetween, readPoint } from '../../engine/distance'
 import { dayMs, dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 import { storeById, stores } from '../../stock/shops/stores'
 import { reservations } from '../../stock/campaigns/subscriptions'
 import { create } from '../trade'
@@ -102,7 +102,7 @@ answer(mallApi.subscribe.payNum, ({ active_id, store_id, appointment_time }, vis
   const time = checkTime(appointment_time, visit)
   const userId = visit.user.user_id
   const bill = visit
-    .of(recharges)
+    .of(bills)
     .open(userId, activity.price, () => booked.add({ userId, activity, time, storeId }))
   return { trade: { trade_no: bill.no, trade_id: bill.id }, money: priceText(activity.price) }
 })

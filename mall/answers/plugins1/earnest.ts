@@ -18,7 +18,7 @@ import { kindOrders } from '../../stock/orders/kindOrders'
 import { orders } from '../../stock/orders/orders'
 import type { Order } from '../../stock/orders/orders'
 import { demoPeople } from '../../stock/people/people'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 import { perCent } from '../../stock/people/teamOrders'
 import { preview } from '../trade'
 
@@ -233,7 +233,7 @@ answer(earnest.order_create, (request, visit) => {
 
 answer(earnest.pay_presale_payment, ({ order_id }, visit) => {
   const order = orderIn(PresaleStatus.depositDue, order_id, visit)
-  const bill = visit.of(recharges).open(order.userId, depositOf(order.price.total), () => {
+  const bill = visit.of(bills).open(order.userId, depositOf(order.price.total), () => {
     visit.of(deposits).add(order.id)
     order.payBefore = periodAt(order.createdAt).finalTo
   })
@@ -243,7 +243,7 @@ answer(earnest.pay_presale_payment, ({ order_id }, visit) => {
 answer(earnest.pay_final_payment, ({ order_id }, visit) => {
   const order = orderIn(PresaleStatus.finalDue, order_id, visit)
   const { total } = order.price
-  const bill = visit.of(recharges).open(order.userId, total - depositOf(total), () => {
+  const bill = visit.of(bills).open(order.userId, total - depositOf(total), () => {
     order.paidAt = visit.now
   })
   return { transaction: { trade_no: bill.no, trade_id: bill.id, order_ids: [order.id] } }

@@ -11,7 +11,7 @@ import type { CommunityOrder } from '../../stock/shops/communityPoint'
 import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
 import { orderTexts } from '../../stock/orders/orderReplies'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 
 const folder = '/plugins2/CommunityUser'
 sample(`${folder}/index`, {}, { title: '社区团购店主' })
@@ -89,7 +89,7 @@ function orderIn(status: number, id: number, visit: Visit) {
 answer(communityApi.pay, ({ order_id }, visit) => {
   const order = orderIn(OrderStatus.unpaid, order_id, visit)
   const costs = pointOf(visit).costs(order)
-  const bill = visit.of(recharges).open(visit.user.user_id, costs, () => (order.paidAt = visit.now))
+  const bill = visit.of(bills).open(visit.user.user_id, costs, () => (order.paidAt = visit.now))
   return { trade_no: bill.no, trade_id: bill.id }
 })
 answer(communityApi.cancel, ({ order_id }, visit) => {

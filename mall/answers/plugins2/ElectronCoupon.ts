@@ -6,7 +6,7 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople, people } from '../../stock/people/people'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 
 const { received, activated, redeemed, expired } = ElectronCouponStatus
 const name = '电子券'
@@ -140,7 +140,7 @@ answer(electronCouponApi.activate, ({ id }, visit) => {
     book.activate(holding)
     return null
   }
-  const bill = visit.of(recharges).open(visit.user.user_id, cents, () => book.activate(holding))
+  const bill = visit.of(bills).open(visit.user.user_id, cents, () => book.activate(holding))
   return { trade: { trade_no: bill.no, trade_id: bill.id }, pay_money: priceText(cents) }
 })
 

@@ -5,7 +5,7 @@ import { dayMs, priceText, readCents, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople, people } from '../../stock/people/people'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 import { wallet } from '../../stock/money/wallet'
 
 const folder = '/plugins2/PosterShareRedpack'
@@ -86,7 +86,7 @@ answer(posterRedpackApi.grant, ({ RedPackMoney, RedPackNum }, visit) => {
   if (!(cents > 0) || !Number.isInteger(count) || count < 1) refuse('请输入正确的金额和个数')
   const { user_id: userId } = visit.user
   const id = visit.mall.nextId()
-  const bill = visit.of(recharges).open(userId, cents * count, () => {
+  const bill = visit.of(bills).open(userId, cents * count, () => {
     visit.of(redpacks).unshift({ id, userId, cents, count, at: visit.now, takenBy: [] })
   })
   return { id, trade: { trade_no: bill.no, trade_id: bill.id }, money: priceText(cents * count) }

@@ -5,9 +5,8 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { bankCards } from '../../stock/money/bankCards'
-import { orders } from '../../stock/orders/orders'
 import { demoPeople } from '../../stock/people/people'
-import { recharges } from '../../stock/money/recharges'
+import { bills } from '../../stock/money/bills'
 import { answerQuickPay, beginSigning } from '../../stock/money/quickPay'
 
 sample('/plugins4/HuifuPay/add-card', {}, { title: '添加银行卡（汇付）' })
@@ -24,19 +23,16 @@ answer(huifuCardApi.addCard, (card, visit) => {
 })
 
 /** What the sample's link asks to be paid: the shopper's recharge. */
-const linked = slice((mall) => mall.of(recharges).open(demoPeople.shopper.user_id, 8_800))
+const linked = slice((mall) => mall.of(bills).openRecharge(demoPeople.shopper.user_id, 8_800))
 
 function guestTrade(wanted: string | number, visit: Visit) {
-  const recharge = wanted === 'demo' ? visit.of(linked) : visit.of(recharges).find(wanted)
-  const book = visit.of(orders)
-  const trade = recharge ?? (typeof wanted === 'number' ? book.tradeById(wanted) : book.trade(wanted))
-  const cents = 'cents' in trade ? trade.cents : book.totalOf(trade)
+  const { no, id, cents } = wanted === 'demo' ? visit.of(linked) : visit.of(bills).find(wanted)
   return {
-    trade_sn: trade.no,
-    trade_id: trade.id,
+    trade_sn: no,
+    trade_id: id,
     pay_fee: priceText(cents),
     created_at: Math.floor(visit.now / 1000),
-    pay_info: { notify_url: `/api/v1/payment/notify?trade_no=${trade.no}` },
+    pay_info: { notify_url: `/api/v1/payment/notify?trade_no=${no}` },
   }
 }
 answer(huifuTradeApi.tradeInfo, ({ trade_no }, visit) => guestTrade(trade_no, visit))

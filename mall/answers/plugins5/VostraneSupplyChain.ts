@@ -2,11 +2,11 @@ import { cardOrder, ProductType, supplyApi, SupplyStatus } from '@/routes/plugin
 import type { SupplyOrder } from '@/routes/plugins5/VostraneSupplyChain/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { demoPeople } from '../../stock/people/people'
-import { recharges } from '../../stock/money/recharges'
+import { orderBook } from '../../stock/orders/orderBook'
+import type { Booked } from '../../stock/orders/orderBook'
 
 const folder = '/plugins5/VostraneSupplyChain'
 sample(`${folder}/catesGoods`, {}, { title: '权益商品' })
@@ -100,6 +100,8 @@ const supplyGoods = slice(() => [
   ...phoneCards,
 ])
 
+const goodsWith = (wanted: number | string, mall: Pick<Mall, 'of'>) =>
+  mall.of(supplyGoods).find(({ id }) => id === Number(wanted)) ?? refuse('商品不存在')
 const pictureOf = ({ picture }: Goods) => `/static/icon/${picture}.svg`
 const typeOf = ({ least }: Goods) => (least ? ProductType.quantity : ProductType.recharge)
 /** Each goods has one specification. */
@@ -132,7 +134,7 @@ answer(supplyApi.list, ({ keyword = '', cate_id, product_type, sort_type, sort, 
 })
 
 answer(supplyApi.goods, ({ id }, visit) => {
-  const goods = visit.of(supplyGoods).find((one) => one.id === Number(id)) ?? refuse('商品不存在')
+  const goods = goodsWith(id, visit)
   return {
     id: goods.id,
     goods_name: goods.name,
@@ -156,107 +158,62 @@ answer(supplyApi.phoneOptions, () =>
 
 // --- orders ---
 
-interface Order {
-  id: number
-  userId: number
+interface Purchase {
   goods: Goods
   num: number
   account?: string
-  createdAt: number
-  paidAt: number
-  cancelledAt: number
+  finishedAt?: number
 }
 
-const payWithinMs = 30 * 60_000
-/** Recharges take the supplier a while; cards are there at once. */
-const rechargeMs = 60_000
+const supplyOrders = orderBook<Purchase>({
+  seed: (mall) => [
+    { goods: goodsWith(1, mall), num: 1, account: '13800000001', status: SupplyStatus.unpaid },
+    { goods: goodsWith(104, mall), num: 1, account: '13800000001', status: SupplyStatus.delivering },
+    { goods: goodsWith(9, mall), num: 5, status: SupplyStatus.completed },
+    { goods: goodsWith(2, mall), num: 1, account: '138****0001', status: SupplyStatus.closed },
+  ],
+  cents: ({ goods, num }) => goods.cents * num,
+  states: { unpaid: SupplyStatus.unpaid, paid: SupplyStatus.delivering, closed: SupplyStatus.closed },
+  paid(order, mall) {
+    const finish = () => Object.assign(order, { status: SupplyStatus.completed, finishedAt: mall.now() })
+    // Recharges take the supplier a while; cards are there at once.
+    if (typeOf(order.goods) === ProductType.recharge) mall.review(finish)
+    else finish()
+  },
+  closed({ goods, num }) {
+    goods.stock += num
+  },
+})
 
-class SupplyOrders {
-  readonly all: Order[] = []
-
-  constructor(private readonly mall: Mall) {
-    const goods = mall.of(supplyGoods)
-    const pasts: [goodsId: number, num: number, daysAgo: number, paid: boolean, account?: string][] = [
-      [2, 1, 40, false, '138****0001'],
-      [104, 1, 12, true, '13800000001'],
-      [9, 5, 3, true],
-      [1, 1, 0, false, '13800000001'],
-    ]
-    for (const [index, [goodsId, num, daysAgo, paid, account]] of pasts.entries()) {
-      const found = goods.find(({ id }) => id === goodsId)
-      const createdAt = mall.now() - daysAgo * dayMs
-      if (found)
-        this.add({ id: index + 1, goods: found, num, account, createdAt, paidAt: paid ? createdAt : 0 })
-    }
-  }
-
-  add(order: Partial<Order> & Pick<Order, 'goods' | 'num'>) {
-    const made: Order = {
-      id: this.mall.nextId(),
-      userId: demoPeople.shopper.user_id,
-      createdAt: this.mall.now(),
-      paidAt: 0,
-      cancelledAt: 0,
-      ...order,
-    }
-    this.all.unshift(made)
-    return made
-  }
-
-  own(id: number | string, { user }: Visit) {
-    const own = this.all.find((order) => order.id === Number(id) && order.userId === user.user_id)
-    return own ?? refuse('订单不存在')
-  }
-
-  secondsToPay({ createdAt }: Order) {
-    return Math.max(0, Math.floor((createdAt + payWithinMs - this.mall.now()) / 1000))
-  }
-
-  finishedAt({ goods, paidAt }: Order) {
-    return typeOf(goods) === ProductType.recharge ? paidAt + rechargeMs : paidAt
-  }
-
-  statusOf(order: Order) {
-    if (order.paidAt)
-      return this.finishedAt(order) > this.mall.now() ? SupplyStatus.delivering : SupplyStatus.completed
-    return order.cancelledAt || !this.secondsToPay(order) ? SupplyStatus.closed : SupplyStatus.unpaid
-  }
-
-  /** What the cashier takes the money for. */
-  openTrade(order: Order) {
-    if (this.statusOf(order) !== SupplyStatus.unpaid) refuse('订单已支付或已关闭')
-    const bill = this.mall.of(recharges).open(order.userId, order.goods.cents * order.num, () => {
-      order.paidAt = this.mall.now()
-    })
-    return { trade_no: bill.no, trade_id: bill.id }
-  }
-
-  record(order: Order): SupplyOrder {
-    const { id, goods, num, account, createdAt, paidAt } = order
-    const order_status = this.statusOf(order)
-    return {
-      id,
-      order_no: `QY${String(createdAt).slice(0, 10)}${id}`,
-      order_status,
-      order_type: typeOf(goods),
-      status_txt: { 0: '待付款', 1: '处理中', 4: '已完成', [-4]: '已关闭' }[order_status],
-      recharge_account: account,
-      image_url: pictureOf(goods),
-      title: goods.name,
-      display_price: goods.faceValue,
-      price: priceText(goods.cents),
-      num,
-      attr: '标准版',
-      pay_money: priceText(goods.cents * num),
-      surplus_second: this.secondsToPay(order),
-      created_at: timeText(createdAt),
-      pay_time: paidAt ? timeText(paidAt) : '',
-      finish_time: order_status === SupplyStatus.completed ? timeText(this.finishedAt(order)) : '',
-    }
-  }
+const statusTexts: Record<number, string> = {
+  [SupplyStatus.unpaid]: '待付款',
+  [SupplyStatus.delivering]: '处理中',
+  [SupplyStatus.completed]: '已完成',
+  [SupplyStatus.closed]: '已关闭',
 }
 
-const supplyOrders = slice((mall) => new SupplyOrders(mall))
+function record(order: Booked<Purchase>, visit: Visit): SupplyOrder {
+  const { id, goods, num, status, paidAt, finishedAt } = order
+  return {
+    id,
+    order_no: order.no,
+    order_status: status,
+    order_type: typeOf(goods),
+    status_txt: statusTexts[status],
+    recharge_account: order.account,
+    image_url: pictureOf(goods),
+    title: goods.name,
+    display_price: goods.faceValue,
+    price: priceText(goods.cents),
+    num,
+    attr: '标准版',
+    pay_money: priceText(goods.cents * num),
+    surplus_second: visit.of(supplyOrders).secondsToPay(order),
+    created_at: timeText(order.createdAt),
+    pay_time: paidAt ? timeText(paidAt) : '',
+    finish_time: finishedAt ? timeText(finishedAt) : '',
+  }
+}
 
 function lineOf({ sku_id, num }: { sku_id: number; num: number }, visit: Visit) {
   const goods = visit.of(supplyGoods).find((one) => skuId(one) === Number(sku_id)) ?? refuse('商品规格不存在')
@@ -276,28 +233,27 @@ answer(supplyApi.create, ({ recharge_account, ...line }, visit) => {
   if (typeOf(goods) === ProductType.recharge && !recharge_account) refuse('请输入充值账户')
   goods.stock -= num
   const book = visit.of(supplyOrders)
-  const order = book.add({ goods, num, account: recharge_account, userId: visit.user.user_id })
-  return { order_id: order.id, surplus_second: book.secondsToPay(order), transaction: book.openTrade(order) }
+  const order = book.add({ goods, num, account: recharge_account }, visit)
+  return {
+    order_id: order.id,
+    surplus_second: book.secondsToPay(order),
+    transaction: book.bill(order.id, visit),
+  }
 })
 
-const ownRecords = (visit: Visit) => {
-  const book = visit.of(supplyOrders)
-  return book.all.filter(({ userId }) => userId === visit.user.user_id).map((order) => book.record(order))
-}
-
-answer(supplyApi.orders, ({ order_status, keyword = '', ...page }, visit) =>
-  paged(
-    ownRecords(visit).filter(
-      (order) =>
-        (order_status === undefined || order.order_status === Number(order_status)) &&
-        `${order.order_no} ${order.title}`.includes(keyword),
-    ),
+answer(supplyApi.orders, ({ order_status, keyword = '', ...page }, visit) => {
+  const rows = visit
+    .of(supplyOrders)
+    .list(visit, order_status)
+    .map((order) => record(order, visit))
+  return paged(
+    rows.filter(({ order_no, title }) => `${order_no} ${title}`.includes(keyword)),
     page,
-  ),
-)
+  )
+})
 
 answer(supplyApi.counts, (_, visit) => {
-  const count = (status: number) => ownRecords(visit).filter((order) => order.order_status === status).length
+  const count = (status: number) => visit.of(supplyOrders).list(visit, status).length
   return {
     unpaid: count(SupplyStatus.unpaid),
     delivering: count(SupplyStatus.delivering),
@@ -305,32 +261,15 @@ answer(supplyApi.counts, (_, visit) => {
   }
 })
 
-answer(supplyApi.order, ({ order_id }, visit) => {
-  const book = visit.of(supplyOrders)
-  return book.record(book.own(order_id, visit))
-})
-
-answer(supplyApi.cancel, ({ order_id }, visit) => {
-  const book = visit.of(supplyOrders)
-  const order = book.own(order_id, visit)
-  if (book.statusOf(order) !== SupplyStatus.unpaid) refuse('该订单不能取消')
-  order.cancelledAt = visit.now
-  order.goods.stock += order.num
-  visit.msg = '订单已取消'
-  return null
-})
-
-answer(supplyApi.trade, ({ order_id }, visit) => {
-  const book = visit.of(supplyOrders)
-  return book.openTrade(book.own(order_id, visit))
-})
+answer(supplyApi.order, ({ order_id }, visit) => record(visit.of(supplyOrders).own(order_id, visit), visit))
+answer(supplyApi.cancel, ({ order_id }, visit) => visit.of(supplyOrders).cancel(order_id, visit))
+answer(supplyApi.trade, ({ order_id }, visit) => visit.of(supplyOrders).bill(order_id, visit))
 
 answer(supplyApi.cards, ({ order_id }, visit) => {
-  const book = visit.of(supplyOrders)
-  const order = book.own(order_id, visit)
-  if (typeOf(order.goods) !== cardOrder || book.statusOf(order) !== SupplyStatus.completed) return []
-  return Array.from({ length: order.num }, (_, index) => ({
-    res_card_number: `QH${order.id}${String(index + 1).padStart(4, '0')}`,
-    res_card_pwd: String(73_190_000 + order.id * 131 + index * 7919),
+  const { id, goods, num, status } = visit.of(supplyOrders).own(order_id, visit)
+  if (typeOf(goods) !== cardOrder || status !== SupplyStatus.completed) return []
+  return Array.from({ length: num }, (_, index) => ({
+    res_card_number: `QH${id}${String(index + 1).padStart(4, '0')}`,
+    res_card_pwd: String(73_190_000 + id * 131 + index * 7919),
   }))
 })

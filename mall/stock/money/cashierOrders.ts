@@ -3,7 +3,7 @@ import type { Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { coupons } from './coupons'
 import { demoPeople } from '../people/people'
-import { recharges } from './recharges'
+import { bills } from './bills'
 import { staffedStore, storeById } from '../shops/stores'
 import { wallet } from './wallet'
 
@@ -50,7 +50,7 @@ export class CashierOrders {
   constructor(private readonly mall: Mall) {}
 
   open(storeId: number, userId: number, price: CashierPrice, userCouponIds: readonly number[] = []) {
-    const bill = this.mall.of(recharges).open(userId, price.due, () => this.settle(order))
+    const bill = this.mall.of(bills).open(userId, price.due, () => this.settle(order))
     const { id, no } = bill
     const order: CashierOrder = {
       id,

@@ -1,12 +1,10 @@
 import { slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, minuteMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { orders } from './orders'
 import type { Order } from './orders'
 import { demoPeople, people } from '../people/people'
-
-const minuteMs = 60_000
 
 /** What happened to the orders of the past, after how long. */
 const pasts: {

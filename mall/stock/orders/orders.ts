@@ -4,10 +4,11 @@ import type { AddressRecord } from '@/utils/api/records/account'
 import { addresses } from '../people/addresses'
 import { carts, deliveryCarts, purchaserCarts, storeCarts } from './cart'
 import type { CartLine } from './cart'
+import { bills } from '../money/bills'
 import { coupons } from '../money/coupons'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, minuteMs } from '../../engine/format'
 import { catalogue } from '../goods/goods'
 import { salePrice } from '../goods/goodsReplies'
 import { merchantOf } from '../shops/merchants'
@@ -78,15 +79,6 @@ export interface Order {
   cancelledAt: number
 }
 
-export interface Trade {
-  id: number
-  no: string
-  orderIds: number[]
-  paidAt: number
-  /** What the mall's own account is to pay; the rest comes through a channel. */
-  fromBalance: number
-}
-
 const storesOf = ({ store_id }: Pick<OrderData, 'store_id'>) =>
   [store_id ?? []].flat().map(Number).filter(Boolean)
 
@@ -95,7 +87,6 @@ export const storeOf = (order: Pick<OrderData, 'store_id'>) => storesOf(order)[0
 
 const isCollected = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.pickup
 
-const minuteMs = 60_000
 const payWithinMs = 30 * minuteMs
 const shipsAfterMs = 2 * minuteMs
 const lapsesAt = ({ createdAt, payBefore = createdAt + payWithinMs }: Order) => payBefore
@@ -108,10 +99,9 @@ function paidInPoints(price: Pick<Price, 'lines' | 'goods' | 'couponOff'>, left:
   return { ...price, shipping: 0, scoreUsed: pointsFor(left), scoreOff: left, total: 0 }
 }
 
-/** Orders from their price to the parcel, and the trades that pay them. */
+/** Orders from their price to the parcel. */
 export class Orders {
   readonly all: Order[] = []
-  private readonly trades: Trade[] = []
 
   constructor(private readonly mall: Mall) {}
 
@@ -244,13 +234,19 @@ export class Orders {
     return order
   }
 
+  /** A bill for all of these orders. */
   openTrade(orderIds: number[]) {
-    for (const id of orderIds)
-      if (this.statusOf(this.find(id)) !== OrderStatus.unpaid) refuse('订单已支付或已关闭')
-    const id = this.mall.nextId()
-    const trade: Trade = { id, no: `T${this.mall.now()}${id}`, orderIds, paidAt: 0, fromBalance: 0 }
-    this.trades.push(trade)
-    return trade
+    const payable = () => {
+      const found = orderIds.map((id) => this.find(id))
+      if (found.some((order) => this.statusOf(order) !== OrderStatus.unpaid)) refuse('订单已支付或已关闭')
+      return found
+    }
+    const [first = refuse('请选择订单'), ...others] = payable()
+    const total = others.reduce((sum, { price }) => sum + price.total, first.price.total)
+    const paid = () => {
+      for (const order of payable()) order.paidAt = this.mall.now()
+    }
+    return this.mall.of(bills).open(first.userId, total, paid, orderIds)
   }
 
   find(id: number | string) {
@@ -340,30 +336,6 @@ export class Orders {
   comment(order: Order) {
     if (this.statusOf(order) !== OrderStatus.received) refuse('该订单暂不能评价')
     order.commentedAt = this.mall.now()
-  }
-
-  trade(no: string) {
-    return this.trades.find((trade) => trade.no === no) ?? refuse('支付单不存在')
-  }
-
-  tradeById(id: number | string) {
-    return this.trades.find((trade) => trade.id === Number(id)) ?? refuse('支付单不存在')
-  }
-
-  totalOf(trade: Trade) {
-    return trade.orderIds.reduce((sum, id) => sum + this.find(id).price.total, 0)
-  }
-
-  /** The money is there: nothing is taken twice. */
-  settle(trade: Trade) {
-    const orders = trade.orderIds.map((id) => this.find(id))
-    if (orders.some((order) => this.statusOf(order) !== OrderStatus.unpaid)) refuse('订单已支付或已关闭')
-    const [first] = orders
-    if (trade.fromBalance && first) {
-      this.mall.of(wallet).debit(first.userId, 'balance', trade.fromBalance, '购物消费', { kind: 'order' })
-    }
-    trade.paidAt = this.mall.now()
-    for (const order of orders) order.paidAt = trade.paidAt
   }
 
   ofStore(storeId: number) {

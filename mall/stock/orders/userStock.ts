@@ -9,7 +9,7 @@ import type { StockLine } from './cloudStock'
 import { catalogue } from '../goods/goods'
 import { parcelsFor } from './parcels'
 import { demoPeople } from '../people/people'
-import { recharges } from '../money/recharges'
+import { bills } from '../money/bills'
 import { sumOf } from '../people/teamOrders'
 import { wallet } from '../money/wallet'
 import type { WalletEntry } from '../money/wallet'
@@ -151,7 +151,7 @@ export class UserStock {
   }
 
   bill(order: UserPickUp) {
-    return this.mall.of(recharges).open(order.userId, order.freight - order.deducted, () => {
+    return this.mall.of(bills).open(order.userId, order.freight - order.deducted, () => {
       if (order.status === SendStatus.unpaid) order.status = SendStatus.toShip
     })
   }
@@ -186,7 +186,7 @@ export class UserStock {
       createdAt: this.mall.now(),
     }
     this.exchanges.unshift(order)
-    const bill = this.mall.of(recharges).open(userId, cents, () => {
+    const bill = this.mall.of(bills).open(userId, cents, () => {
       if (order.state !== 'unpaid') return
       order.state = 'done'
       this.add(userId, received, { reason: 'exchangedIn', orderNo: no })
@@ -245,7 +245,7 @@ export const userStock = slice((mall) => {
     [{ goodsId: received, count: 2 }],
     1250,
   )
-  mall.of(recharges).settle(bill)
+  mall.of(bills).settle(bill)
   return stock
 })
 

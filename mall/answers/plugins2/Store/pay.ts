@@ -5,6 +5,7 @@ import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
+import { bills } from '../../../stock/money/bills'
 import { cashierOrders, pointsFor } from '../../../stock/money/cashierOrders'
 import { cardStore, cashierPreview, cashierPrice } from '../../../stock/money/cashierPrices'
 import { catalogue } from '../../../stock/goods/goods'
@@ -102,18 +103,18 @@ answer(payResultApi.order, ({ trade_id }, visit) => {
   const inCashier = paidInCashier(trade_id, visit)
   if (inCashier) return inCashier
   const book = visit.of(orders)
-  const trade = book.tradeById(trade_id)
-  const made = trade.orderIds.map((id) => book.find(id))
+  const bill = visit.of(bills).find(trade_id)
+  const made = bill.orderIds.map((id) => book.find(id))
   const sum = (part: 'goods' | 'shipping' | 'scoreUsed' | 'scoreOff') =>
     made.reduce((all, { price }) => all + price[part], 0)
   const storeId = made[0]?.storeId
   return {
     ...(storeId && aboutStore(storeById(visit.mall, storeId))),
-    pay_money: priceText(trade.paidAt ? book.totalOf(trade) : 0),
+    pay_money: priceText(bill.paidAt ? bill.cents : 0),
     original_goods_price: priceText(sum('goods')),
     shipping_money: priceText(sum('shipping')),
     ...(sum('scoreUsed') && { score: { num: sum('scoreUsed'), money: priceText(sum('scoreOff')) } }),
-    remaining_seconds: trade.paidAt ? 0 : Math.min(...made.map((order) => book.secondsToPay(order))),
+    remaining_seconds: bill.paidAt ? 0 : Math.min(...made.map((order) => book.secondsToPay(order))),
   }
 })
 
@@ -122,7 +123,6 @@ answer(payResultApi.categories, () => ({ list: storeKinds.map(asStoreCategory) }
 answer(mallApi.Store.getCredit, ({ trade_id }, visit) => {
   const { pay_money } = paidInCashier(trade_id, visit) ?? {}
   if (pay_money !== undefined) return { pay_money, credit_money: '0' }
-  const book = visit.of(orders)
-  const trade = book.tradeById(trade_id)
-  return { pay_money: trade.paidAt ? priceText(book.totalOf(trade)) : '0', credit_money: '0' }
+  const { paidAt, cents } = visit.of(bills).find(trade_id)
+  return { pay_money: paidAt ? priceText(cents) : '0', credit_money: '0' }
 })

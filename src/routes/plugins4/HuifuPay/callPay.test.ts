@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest'
-import { recharges } from '@mall/stock/money/recharges'
+import { bills } from '@mall/stock/money/bills'
 import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import { Mall } from '@mall/index'
 
 function unpaid() {
   const mall = new Mall(() => Date.now())
-  return { mall, recharge: mall.of(recharges).open(demoPeople.promoter.user_id, 6_600) }
+  return { mall, recharge: mall.of(bills).openRecharge(demoPeople.promoter.user_id, 6_600) }
 }
 
 it('lets a guest pay, and answers the mini program that had opened it', async () => {

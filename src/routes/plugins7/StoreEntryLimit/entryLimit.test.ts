@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { ShippingType } from '@/utils/api/records/order'
 import { entryGoods } from '@mall/stock/goods/entryGoods'
+import { bills } from '@mall/stock/money/bills'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople, people } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
@@ -13,7 +14,7 @@ it('tells who may open a store, as soon as they have bought what the mall asks f
   const buyer = app.mall.of(people).byId(demoPeople.newcomer.user_id)
   const collected = { goods_id: entryGoods[0], num: 1, shipping_type: ShippingType.pickup }
   const made = buyer && app.mall.of(orders).create(buyer, collected, 'buy_now')
-  if (made) app.mall.of(orders).settle(made.trade)
+  if (made) app.mall.of(bills).settle(made.trade)
   await app.back()
   await app.tap('申请入驻')
   expect(app.route).toBe('/plugins2/Store/index')

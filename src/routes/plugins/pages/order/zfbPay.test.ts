@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/people/addresses'
+import { bills } from '@mall/stock/money/bills'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople, people } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
@@ -29,7 +30,7 @@ async function openPayment({ route, zfbUrl }: { route: string; zfbUrl: string | 
     as: 'shopper',
     mall,
   })
-  return { app, pay: () => mall.of(orders).settle(trade) }
+  return { app, pay: () => mall.of(bills).settle(trade) }
 }
 
 async function comeBack(app: OpenApp) {

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { cashierOrders } from '@mall/stock/money/cashierOrders'
 import { mallConfig } from '@mall/stock/config'
-import { recharges } from '@mall/stock/money/recharges'
+import { bills } from '@mall/stock/money/bills'
 import { stores } from '@mall/stock/shops/stores'
 import { Mall } from '@mall/index'
 import { payFromBalance } from '@tests/accountSteps'
@@ -75,11 +75,11 @@ it('is done where coupons have paid everything', async () => {
 it('closes no trade that was paid after all', async () => {
   const { app, mall, latest } = await openCashier(1, { money: 30 })
   await app.tap('确定')
-  const bill = mall.of(recharges).find(latest()?.id ?? 0)
-  if (bill) mall.of(recharges).settle(bill)
+  const bill = mall.of(bills).find(latest()?.id ?? 0)
+  mall.of(bills).settle(bill)
   await app.tap('关闭')
   await app.tap('离开')
-  expect(app.query).toEqual({ payCode: '1', trade_id: String(bill?.id), submitKey: 'Store' })
+  expect(app.query).toEqual({ payCode: '1', trade_id: String(bill.id), submitKey: 'Store' })
   expect(mall.callsOf(storeCashierApi.close)).toEqual([])
 })
 

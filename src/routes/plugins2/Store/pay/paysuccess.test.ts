@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { addresses } from '@mall/stock/people/addresses'
+import { bills } from '@mall/stock/money/bills'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople, people } from '@mall/stock/people/people'
 import { answer } from '@mall/engine'
@@ -20,7 +21,7 @@ async function order() {
 
 it('tells what was paid, and leads to the order', async () => {
   const { app, trade } = await order()
-  app.mall.of(orders).settle(trade)
+  app.mall.of(bills).settle(trade)
   await app.open(route, { payCode: 1, trade_id: trade.id })
   expect(app.text).toMatch(/支付成功 ￥(\d+\.\d\d) 已支付\1元，剩余未支付赊账0元/)
   await app.tap('查看订单')
