@@ -82,6 +82,8 @@ const meanings: [RegExp, GlyphName][] = [
   [/daishouhuo|^fahuo|express|truck|logistic|ship/, 'truck'],
   [/address|dizhi|local|position|location|pointer|map/, 'place'],
   [/phone|tel|call/, 'phone'],
+  [/door_service/, 'home'],
+  [/store_service/, 'store'],
   [/kefu|service|message|msg|speech|comment|chat/, 'message'],
   [/search|radar/, 'search'],
   [/share|forward|invite|poster|haibao|yaoqing|promot/, 'share'],

@@ -15,8 +15,11 @@ it.each([
   ['0.35', '350m'],
   [1, '1km'],
   ['12.3', '12.3km'],
-])('a shop %j kilometres away is %s away', (kilometres, text) => {
-  expect(formatDistance(kilometres)).toBe(text)
+  ['350', '350m', 1000],
+  [2345, '2.35km', 1000],
+  ['2km', '2km', 1000],
+])('a distance that comes as %j reads %s', (sent, text, perKilometre?: number) => {
+  expect(formatDistance(sent, perKilometre)).toBe(text)
 })
 
 afterEach(() => vi.unstubAllGlobals())

@@ -1,14 +1,16 @@
 import { h, onMounted } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
+import PlaceCard from '@/components/PlaceCard.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { oneself, signed } from '@/modules/records/recordParts'
 import { askModal } from '@/platform/modal'
+import { openPage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
 import { pickPlace } from '@/utils/place/location'
+import { storeHome } from '@/utils/shops/shopHomes'
 import { bonusCapitalApi } from './api'
 import type { BonusCapital } from './api'
-import StoreRow from './StoreRow.vue'
 
 /** The two currencies of the pools: one turns into balance, stores and friends take the other. */
 const currencies = {
@@ -39,7 +41,18 @@ function storesNear({ longitude, latitude }: { longitude: number; latitude: numb
     list: bonusCapitalApi.stores,
     query: { longitude, latitude },
     limit: 10,
-    row: (store) => h(StoreRow, { store }),
+    row: ({ id, store_name, logo_img, ...store }) =>
+      h(PlaceCard, {
+        place: {
+          name: store_name,
+          logo: logo_img,
+          isOpen: store.shop_status === 1,
+          hours: [store.business_time_start, store.business_time_end],
+          kilometres: store.distance,
+          address: store.address,
+        },
+        onClick: () => openPage(storeHome(id)),
+      }),
   })
 }
 
