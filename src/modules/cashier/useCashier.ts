@@ -80,7 +80,7 @@ export function resultAddress(
 
 /** The total as a number; as text it may begin with a currency symbol, for stores have one of their own. */
 function readTotal(total: string | number) {
-  const [symbol = ''] = /^[^\d]*/.exec(String(total)) ?? []
+  const [symbol = ''] = /^[^\d-]*/.exec(String(total)) ?? []
   return { symbol: symbol || dollarsSymbol(), total: normalizeNumber(String(total).slice(symbol.length)) }
 }
 
