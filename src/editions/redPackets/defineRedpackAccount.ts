@@ -5,7 +5,7 @@ import type { RedpackAccount } from '@/utils/api/records/redpack'
 import { safeParseJSON } from '@/utils/values/data'
 import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signed } from '@/modules/records/recordParts'
+import { signed, withUnit } from '@/modules/records/recordParts'
 
 /** The server's word for a code; one that it has none for stays as it is. */
 const wordOf = (words: Record<string, string> | null | undefined, code: number | string) =>
@@ -52,7 +52,7 @@ export const defineRedpackAccount = ({ load, name: usual, unit, transfers }: Acc
     row: (change, { form_type, redpack_type }) => ({
       title: wordOf(form_type, change.from_type),
       time: handleTime(change.created_at),
-      amount: signed(change.direction === income ? 'add' : 'sub', `${change.num}${unit}`),
+      amount: signed(change.direction === income ? 'add' : 'sub', withUnit(change.num, unit)),
       status: { text: wordOf(redpack_type, change.redpack_wallet_type), tone: 'over' },
       note: change.desc,
     }),

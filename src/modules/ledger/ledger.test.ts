@@ -2,11 +2,16 @@ import { describe, expect, it } from 'vitest'
 import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
 import { equalSubsidyApi } from '@/routes/customAddons2/EqualSubsidy/api'
 import { applyGate } from '@/modules/distribution/membership'
-import { releaseApi } from '@/routes/plugins3/ContributionRelease/api'
+import { bottleActivityApi } from '@/routes/customAddons/BottleCoupon/api'
+import { dailyWageApi } from '@/routes/customAddons/Quendal/api'
+import { rewardRecommendationApi } from '@/routes/customAddons4/RewardRecommendation/api'
+import { superMemberPrizePoolApi } from '@/routes/customAddons4/SuperMemberPrizePool/api'
+import { digitalApi, releaseApi } from '@/routes/plugins3/ContributionRelease/api'
 import { coreApi } from '@/utils/server/addonApi'
 import { mallApi } from '@/utils/api'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get } from '@/utils/server/contract'
+import type { AnyEndpoint } from '@/utils/server/contract'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { teamOrders } from '@mall/stock/people/teamOrders'
@@ -264,6 +269,34 @@ describe('an income centre', () => {
   ])('answers %j with %j', (reply, gate) => {
     expect(applyGate(reply)).toEqual(gate)
   })
+})
+
+it.each([
+  [
+    '/customAddons4/SuperMemberPrizePool/index',
+    superMemberPrizePoolApi.getListData,
+    { cycle: {} },
+    /分红结算 结算金额 奖池名称 结算期数 参与人数 结算时间 --/,
+  ],
+  ['/customAddons/Quendal/index', dailyWageApi.dividends, {}, /周期ID: ¥ 0/],
+  ['/customAddons/BottleCoupon/joinInfo', bottleActivityApi.records, {}, /：\s+未发放/],
+  [
+    '/customAddons4/RewardRecommendation/index',
+    rewardRecommendationApi.getListData,
+    {},
+    /商品实付款 奖励积分 0 下单时间/,
+  ],
+] as const)('leaves empty on %s what a record does not tell', async (address, call, record, shown) => {
+  answer(call as AnyEndpoint, () => ({ list: [record] }) as never)
+  const app = await openApp(address, { as: 'shopper' })
+  expect(app.text).toMatch(shown)
+  expect(app.text).not.toContain('undefined')
+})
+
+it('has no heading above a ledger without changes', async () => {
+  answer(digitalApi.log, () => ({ list: [] }))
+  const app = await openApp('/plugins3/ContributionRelease/currency/list', { as: 'shopper' })
+  expect(app.text).toMatch(/支出 暂无明细/)
 })
 
 it('leaves out lines whose value is empty or zero, not what was written out', () => {

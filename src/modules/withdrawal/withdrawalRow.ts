@@ -35,7 +35,7 @@ export function withdrawalRow(row: WithdrawalLogRow, { labels = {}, isWaited }: 
   return {
     title: row.desc,
     time: handleTime(row.created_at),
-    amount: { text: `${dollarsSymbol()}${row.change_num}` },
+    amount: { text: `${dollarsSymbol()}${row.change_num ?? ''}` },
     status: { text: row.status_text, tone: tones[row.status] ?? 'bad' },
     lines: {
       [labels.withdraw_expected_arrival || '预计到账']: row.actual_num,

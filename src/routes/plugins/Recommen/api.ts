@@ -4,11 +4,11 @@ import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export type Reward =
-  { type: 'balance' | 'score'; data: Amount } | { type: 'coupon'; data?: { name: string; num: number }[] }
+  { type: 'balance' | 'score'; data?: Amount } | { type: 'coupon'; data?: { name: string; num: number }[] }
 
 export interface RewardTier {
   /** New users to recommend. */
-  arrive_num: number
+  arrive_num?: number
   data?: Reward[]
 }
 

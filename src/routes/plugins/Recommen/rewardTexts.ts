@@ -1,12 +1,12 @@
 import type { Reward, RewardTier } from './api'
 
 const couponTexts = (coupons: { name: string; num: number }[] = [], unit: string) =>
-  coupons.map(({ name, num }) => `${name}优惠券${num}${unit}`).join(' ')
+  coupons.map(({ name, num }) => `${name ?? ''}优惠券${num ?? 0}${unit}`).join(' ')
 
 /** A reward in words. */
 export function rewardText(reward: Reward) {
   if (reward.type === 'coupon') return `奖励: ${couponTexts(reward.data, '张')}`
-  return `奖励: ${reward.data}${reward.type === 'balance' ? '元' : '积分'}`
+  return `奖励: ${reward.data ?? 0}${reward.type === 'balance' ? '元' : '积分'}`
 }
 
 /** The same on the cards of activities of type 1, which are narrower with coupons. */
@@ -19,7 +19,7 @@ const briefTiers = 4
 export function tiersOfCard(type: number, tiers: readonly RewardTier[] = []) {
   const isBrief = type === 1
   return (isBrief ? tiers.slice(0, briefTiers) : tiers).map(({ arrive_num, data = [] }) => ({
-    demand: `活动要求:推荐${arrive_num}个新人`,
+    demand: `活动要求:推荐${arrive_num ?? 0}个新人`,
     rewards: data.map(isBrief ? briefText : rewardText),
   }))
 }

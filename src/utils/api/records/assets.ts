@@ -77,7 +77,7 @@ export type PayoutMade = { id?: number } | null
 export interface WithdrawalLogRow {
   id: number
   desc: string
-  change_num: string
+  change_num?: string
   actual_num: string
   poundage_num: string
   order_no: string

@@ -12,7 +12,7 @@ export interface RedpackChange {
   created_at: number | string
   /** 1: income. */
   direction: number
-  num: Amount
+  num?: Amount
 }
 
 export interface RedpackAccount {
