@@ -2,6 +2,8 @@ import { addressText } from '@/modules/account/addresses'
 import type { DeliveryAddress } from '@/routes/plugins7/editAddress/api'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
+import type { Buyer } from '@/utils/api/records/storeSales'
+import type { SellerOrder } from '@/modules/backOffice/sellerOrder'
 import { RefundStatus } from '@/utils/api/records/refund'
 import type { Mall } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
@@ -10,6 +12,7 @@ import { merchantById } from '../shops/merchants'
 import { orders } from './orders'
 import type { Order } from './orders'
 import { refunds } from './refunds'
+import { people } from '../people/people'
 import { stores } from '../shops/stores'
 
 /** The words for the codes of orders; those for shoppers also name them `order_status_text`. */
@@ -26,6 +29,13 @@ export const orderTexts = {
   marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀', MiniMall: '集市' },
   is_feedback_text: { 1: '售后处理中', 2: '已退款', 3: '商家已拒绝' },
 } satisfies OrderTexts
+
+/** The same for sellers. */
+export const sellerTexts = {
+  order_status_list: orderTexts.order_status_text,
+  shipping_type_list: orderTexts.shipping_type_text,
+  payment_type_list: { 1: '余额支付', 2: '微信支付' },
+}
 
 const allOrders = 999
 const onCredit = 100
@@ -113,6 +123,20 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     is_bill: mall.of(invoices).has(order.id) ? 1 : 0,
     sun_single: { setting: 1, price_font_color: '#fff', price_bg_color: '#e3342f', border_color: '#f3b7b1' },
   }
+}
+
+/** What a seller reads of it besides. */
+export function sellerRecord(order: Order, mall: Mall) {
+  const record = orderRecord(order, mall)
+  const buyer = mall.of(people).byId(order.userId)
+  return {
+    ...record,
+    base_user: buyer && { nickname: buyer.nickname, avatar_url: buyer.avatar_url },
+    payment_type: order.paidAt ? 1 : undefined,
+    discount_price: priceText(order.price.couponOff),
+    amount_received: order.paidAt ? record.pay_money : undefined,
+    finish_time: record.sign_time,
+  } satisfies Partial<SellerOrder> & Buyer
 }
 
 /** Where an order goes to, as the page that changes it gets it. */

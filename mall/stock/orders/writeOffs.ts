@@ -1,7 +1,8 @@
+import type { ClerkLogRecord } from '@/modules/writeOff/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, priceText, timeText } from '../../engine/format'
 import { orders } from './orders'
 import type { Order } from './orders'
 import { demoPeople, people } from '../people/people'
@@ -17,6 +18,19 @@ export interface WriteOff {
   storeId: number
   at: number
 }
+
+/** As the logs of clerks show it. */
+export const clerkRecord = ({ id, at, clerk, order }: WriteOff): ClerkLogRecord => ({
+  id,
+  created_at: timeText(at),
+  clerkUser: { id: clerk.user_id, nickname: clerk.nickname },
+  detail: order.price.lines.map(({ name, picture, count }) => ({
+    goods_name: name,
+    cover_pic: picture,
+    num: count,
+  })),
+  order: { goods_price: priceText(order.price.goods) },
+})
 
 /** What is bought in a store begins with 21; of other codes the mall's own clerks have a share. */
 const codeOf = ({ id, storeId }: Order) => `${storeId ? 21 : 30}${String(id).padStart(6, '0')}`
@@ -67,6 +81,10 @@ export class WriteOffs {
     const order = this.waiting(code, storeId)
     order.receivedAt = this.mall.now()
     this.all.unshift({ id: order.id, order, clerk: this.clerk, storeId, at: order.receivedAt })
+  }
+
+  ofStore(storeId: number) {
+    return this.all.filter((one) => one.storeId === storeId)
   }
 
   find(id: number | string, storeId: number) {

@@ -7,44 +7,42 @@ import {
   zentaroStaff,
 } from '@/utils/session/backOffices'
 import type { StoreAdmin } from '@/utils/session/backOffices'
+import { OrderStatus } from '@/utils/api/records/order'
 import type { BackOffice } from '@/utils/session/backOffice'
 import { answer, refuse } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { priceText } from '../../engine/format'
+import { orders } from '../orders/orders'
 import { demoPeople } from './people'
 import { staffedStore, stores } from '../shops/stores'
 
 const loginNeeded = 406
 
-/** Somebody who works in a back office. */
-class Job<Staff> {
+/** Who works in a back office: several people, or stores, have a number there and a token each. */
+class Office<Staff, Known extends Staff> {
   constructor(
     private readonly office: BackOffice<Staff>,
-    private readonly record: (mall: Mall, store?: number) => Staff,
+    /** Who has this number; somebody, where none is named. */
+    private readonly record: (mall: Mall, who?: number) => Known,
   ) {}
 
-  /** One for each office, which survives a restart of the demo mall: its login answers it. */
-  get token() {
-    return `demo-${this.office.session.token.key}`
-  }
-
-  /** The same for one of several stores that share an office. */
-  tokenIn(store: number) {
-    return `${this.token}-${store}`
+  /** The office's login answers it; it survives a restart of the demo mall. */
+  tokenOf(who?: number) {
+    return ['demo', this.office.session.token.key, who].filter(Boolean).join('-')
   }
 
   /** Who calls: `const { id } = staff.store.caller(visit)`. Anybody else is asked to log in there. */
   caller(visit: Visit) {
     const token = visit.header(this.office.session.header)
-    const store = Number(token.slice(this.token.length + 1)) || undefined
-    if (token !== (store ? this.tokenIn(store) : this.token)) refuse('请先登录', loginNeeded)
-    return this.record(visit.mall, store)
+    const who = Number(token.slice(this.tokenOf().length + 1)) || undefined
+    if (token !== this.tokenOf(who)) refuse('请先登录', loginNeeded)
+    return this.record(visit.mall, who)
   }
 
   /** What their phone has stored. */
-  storedSession(mall: Mall) {
+  storedSession(mall: Mall, who?: number) {
     const { token, staff: record } = this.office.session
-    return { [token.key]: this.token, [record.key]: JSON.stringify(this.record(mall)) }
+    return { [token.key]: this.tokenOf(who), [record.key]: JSON.stringify(this.record(mall, who)) }
   }
 
   answerRecord() {
@@ -68,12 +66,60 @@ function adminOf(mall: Mall, storeId: number): StoreAdmin {
   }
 }
 
-/** Somebody of each back office. */
+/** How many paid orders a store has to hand over. */
+function waitingIn(mall: Mall, storeId: number) {
+  const book = mall.of(orders)
+  const paid = book.ofStore(storeId).filter((order) => book.statusOf(order) === OrderStatus.paid)
+  const take_num = paid.filter(({ isPickup }) => isPickup).length
+  return { take_num, pay_num: paid.length - take_num }
+}
+
+/** Colleagues by what they do; who is named by no number is the first of them. */
+const colleagues =
+  <Person>(first: number, people: Record<number, Person>) =>
+  (_: Mall, who = first) =>
+    people[who] ?? refuse('请先登录', loginNeeded)
+
+/** By `position_id`. */
+const clinicians = {
+  1: { position_id: 1, nickname: '宋知远', shop_mobile: mobile },
+  2: { position_id: 2, nickname: '何静', shop_mobile: '13800000022' },
+  3: { position_id: 3, nickname: '罗一白', shop_mobile: '13800000023' },
+  5: { position_id: 5, nickname: '高原', shop_mobile: '13800000025' },
+}
+
+const earned = {
+  branch_office_name: '杭州分公司',
+  total_performance: '36800.00',
+  total_commission: '2944.00',
+  withdrawable_money: '1280.00',
+  no_settlement: '664.00',
+  commission_withdrawal: '1000.00',
+}
+/** By `group`. */
+const courseSellers = {
+  2: { ...earned, group: 2, group_text: '分公司', user_name: '杭州分公司', mobile: '13800000032' },
+  3: {
+    ...earned,
+    group: 3,
+    group_text: '课程顾问',
+    user_name: '顾明远',
+    avatar_url: '/static/avatar/302.svg',
+    mobile,
+  },
+  4: { ...earned, group: 4, group_text: '讲师', user_name: '许文清', mobile: '13800000034' },
+  5: { ...earned, group: 5, group_text: '协办人', user_name: '方以宁', mobile: '13800000035' },
+}
+
+/** The back offices of the mall. */
 export const staff = {
-  store: new Job(storeAdmin, (mall, store = staffedStore) => adminOf(mall, store)),
-  dravik: new Job(dravikMerchant, (mall) => ({ ...adminOf(mall, 2), shop_mobile: mobile })),
-  tovimar: new Job(tovimarStaff, () => ({ shop_mobile: mobile })),
-  zentaro: new Job(zentaroStaff, () => ({
+  store: new Office(storeAdmin, (mall, store = staffedStore) => adminOf(mall, store)),
+  dravik: new Office(dravikMerchant, (mall) => ({
+    ...adminOf(mall, staffedStore),
+    ...waitingIn(mall, staffedStore),
+  })),
+  tovimar: new Office(tovimarStaff, colleagues(1, clinicians)),
+  zentaro: new Office(zentaroStaff, () => ({
     id: 1,
     account: '沈知夏',
     username: 'zhixia',
@@ -81,20 +127,15 @@ export const staff = {
     role_id: 1,
     avatar: '/static/avatar/301.svg',
   })),
-  kelmont: new Job(kelmontStaff, () => ({
-    avatar_url: '/static/avatar/302.svg',
-    user_name: '顾明远',
-    mobile,
-    group: 1,
-    group_text: '课程顾问',
-    branch_office_name: '杭州分公司',
-    total_performance: '36800.00',
-    total_commission: '2944.00',
-    withdrawable_money: '1280.00',
-    no_settlement: '664.00',
-    commission_withdrawal: '1000.00',
-  })),
-  wages: new Job(wageEarner, () => ({ mobile })),
+  kelmont: new Office(kelmontStaff, colleagues(3, courseSellers)),
+  wages: new Office(wageEarner, () => ({ mobile })),
 }
 
-export type StaffRole = keyof typeof staff
+type OfficeName = keyof typeof staff
+/** Somebody of an office, or who has a number there: 'tovimar-3' hands out the clinic's medicine. */
+export type StaffRole = OfficeName | `${OfficeName}-${number}`
+
+export function staffSession(role: StaffRole, mall: Mall) {
+  const [office, who] = role.split('-')
+  return staff[office as OfficeName].storedSession(mall, Number(who) || undefined)
+}

@@ -1,4 +1,5 @@
 import { defineComponent, h } from 'vue'
+import type { VNode } from 'vue'
 import type { Action, Figure, Shown } from '@/modules/records/types'
 import OfficeHome from './OfficeHome.vue'
 
@@ -6,29 +7,46 @@ import OfficeHome from './OfficeHome.vue'
 export interface OfficeCard {
   avatar_url?: string
   name: Shown
+  /** Behind the name: a role, a level. */
+  marks?: readonly Shown[]
   lines: readonly Shown[]
-  figures: readonly Figure[]
-  /** The page with the settings and the sign-out. */
-  settings?: string
+  /** One with a page opens it. */
+  figures?: readonly Figure[]
+  /** Signs at the card's edge, each read out by its name: `{ name: '设置', icon: 'setting-o', opens }`. */
+  buttons?: readonly Action[]
 }
 
 export interface OfficeMenu {
-  title: string
+  title?: string
   /** Where the title leads, and what its right side reads. */
   more?: Action
-  /** Each with its picture below the static root. */
+  /** Each with its picture below the static root, and how many wait there. */
   entries: readonly Action[]
+}
+
+/** Where staff belong to several stores, the bar names the current one and opens the others. */
+export interface OfficeStores {
+  /** Its name. */
+  current?: string
+  all: readonly { id: number | string; name: string }[]
+  /** From then on all calls answer for that store; the home loads anew. */
+  choose(id: number | string): unknown
 }
 
 /** Card and menus are drawn before the record has come, and also where it was refused. */
 export interface OfficeHomeDefinition<Record> {
   title: string
   load(): Promise<Record>
-  /** The picture behind it all, below the static root, and the card's colours. */
-  picture: string
-  ground: string
+  /** "show": it is loaded again each time the page shows. */
+  reload?: 'show'
+  /** The picture behind it all, below the static root, and the card's colours; the mall's own unless given. */
+  picture?: string
+  ground?: string
   card(record: Partial<Record>): OfficeCard
+  stores?(record: Partial<Record>): OfficeStores
   menus(record: Partial<Record>): readonly OfficeMenu[]
+  /** What only this home has, below its menus. */
+  panel?(record: Partial<Record>): VNode | undefined
 }
 
 /** The page from which the staff of a back office start: who they are, what has been earned, and all their tools. */

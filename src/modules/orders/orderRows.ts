@@ -5,17 +5,17 @@ import { safeParseJSON } from '@/utils/values/data'
 import type { RecordLines } from '@/modules/records/types'
 
 /** What hasn't happened yet comes as one of these. */
-const timeText = (time: string | undefined) =>
+export const orderTime = (time: string | number | undefined) =>
   time && !['0', '-1'].includes(String(time)) ? handleTime(time) : undefined
 
 /** When and how: the lines below an order's goods. */
 export function infoLines(order: OrderRecord & OrderTexts): RecordLines {
   return {
     订单编号: { text: order.order_no, copy: true },
-    创建时间: timeText(order.created_at),
-    支付时间: timeText(order.pay_time),
-    发货时间: timeText(order.consign_time),
-    确认收货: timeText(order.sign_time),
+    创建时间: orderTime(order.created_at),
+    支付时间: orderTime(order.pay_time),
+    发货时间: orderTime(order.consign_time),
+    确认收货: orderTime(order.sign_time),
     配送方式: order.is_virtual ? undefined : order.shipping_type_text?.[order.shipping_type],
     买家留言: order.remark || undefined,
   }

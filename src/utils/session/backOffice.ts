@@ -104,6 +104,8 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
       if (isAwaited) navBack()
       else redirectTo(homeRoute)
     },
+    /** Has all further calls answer for the store that the staff have chosen. */
+    workFor: (store: number | string) => workplace?.entry.set(String(store)),
     signOut() {
       token.remove()
       staff.remove()

@@ -30,11 +30,17 @@ export const storeAdmin = createBackOffice<StoreAdmin>({
   homeRoute: '/plugins2/Store/admin/store',
 })
 
+export interface DravikMerchant extends StoreAdmin {
+  /** How many orders wait to be collected, and to be delivered. */
+  take_num?: Amount
+  pay_num?: Amount
+}
+
 /** The merchant of an O2O store. */
-export const dravikMerchant = createBackOffice<StoreAdmin>({
+export const dravikMerchant = createBackOffice<DravikMerchant>({
   token: storedText('dravikStoreToken'),
   header: 'x-access-dravik-store-token',
-  staff: storedRecord<StoreAdmin | null>('storeInfo', () => null),
+  staff: storedRecord<DravikMerchant | null>('storeInfo', () => null),
   staffPath: 'dravik/v2/store/index',
   loginRoute: '/customDesigns/DravikStore/merchant/login',
   homeRoute: '/customDesigns/DravikStore/merchant/index',

@@ -1,12 +1,11 @@
 import { storeSalesApi } from '@/routes/plugins2/Store/orderSales/api'
 import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
-import type { SalesOrder } from '@/utils/api/records/storeSales'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { isWanted, orderRecord, orderTexts } from '../../../stock/orders/orderReplies'
+import { isWanted, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'
 import type { Order } from '../../../stock/orders/orders'
 import { people } from '../../../stock/people/people'
@@ -23,15 +22,6 @@ sample(`${folder}/refundDetail`, { id: 3 })
 sample(`${folder}/remark`, { remark: '"请放在前台"' })
 
 const all = 999
-
-function buyerOf({ userId }: Order, visit: Visit) {
-  const { nickname = '', avatar_url = '' } = visit.of(people).byId(userId) ?? {}
-  return { nickname, avatar_url }
-}
-const salesOrder = (order: Order, visit: Visit): SalesOrder => ({
-  ...orderRecord(order, visit.mall),
-  base_user: buyerOf(order, visit),
-})
 
 /** What a shop assistant may look for. */
 function searched(order: Order, type: string, visit: Visit) {
@@ -53,14 +43,13 @@ answer(mallApi.Store.ordersaleslist, (query, visit) => {
   const found = inState(Number(order_status)).filter((order) =>
     searched(order, search_type, visit).includes(keyword),
   )
-  const { order_status_text: texts } = orderTexts
+  const { order_status_list: texts } = sellerTexts
   return {
     ...paged(
-      found.map((order) => salesOrder(order, visit)),
+      found.map((order) => sellerRecord(order, mall)),
       page,
     ),
-    order_status_list: texts,
-    shipping_type_list: orderTexts.shipping_type_text,
+    ...sellerTexts,
     stat_tab: [
       { order_status: all, order_status_text: '全部', num: sold.length },
       ...([OrderStatus.unpaid, OrderStatus.paid, OrderStatus.shipped, OrderStatus.received] as const).map(
@@ -85,7 +74,7 @@ answer(mallApi.Store.refundslist, ({ refund_status, ...page }, visit) => {
           pay_money,
           order_status,
           shipping_type,
-          base_user: buyerOf(order, visit),
+          base_user: sellerRecord(order, visit.mall).base_user,
         }
       }),
       page,
@@ -106,7 +95,7 @@ answer(mallApi.Store.refundslist, ({ refund_status, ...page }, visit) => {
 answer(storeSalesApi.order, ({ id }, visit) => {
   const order = visit.of(orders).find(id)
   if (order.storeId !== ownStore(visit).id) refuse('订单不存在')
-  return { ...salesOrder(order, visit), ...orderTexts }
+  return { ...sellerRecord(order, visit.mall), ...sellerTexts }
 })
 answer(storeSalesApi.refund, ({ id }, visit) => {
   const cases = visit.of(refunds).ofStore(ownStore(visit).id)

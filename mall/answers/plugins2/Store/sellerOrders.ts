@@ -5,7 +5,7 @@ import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { isWanted, orderRecord, orderTexts } from '../../../stock/orders/orderReplies'
+import { isWanted, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'
 import { carriers } from '../../../stock/orders/parcels'
 import { refunds } from '../../../stock/orders/refunds'
@@ -27,11 +27,10 @@ answer(sellerOrderApi.list, ({ order_status, keyword, ...page }, visit) => {
   const found = all.filter((order) => isWanted(mall, order, order_status, keyword))
   return {
     ...paged(
-      found.map((order) => orderRecord(order, mall)),
+      found.map((order) => sellerRecord(order, mall)),
       page,
     ),
-    order_status_list: orderTexts.order_status_text,
-    shipping_type_list: orderTexts.shipping_type_text,
+    ...sellerTexts,
     mall_name: store.store_name,
     mall_logo: store.logo_img,
     // A state without orders is left out.
@@ -48,8 +47,8 @@ function ownOrder(id: number | string, visit: Visit) {
 }
 
 answer(sellerOrderApi.detail, ({ order_id }, visit) => ({
-  ...orderRecord(ownOrder(order_id, visit), visit.mall),
-  ...orderTexts,
+  ...sellerRecord(ownOrder(order_id, visit), visit.mall),
+  ...sellerTexts,
 }))
 answer(sellerOrderApi.carriers, () => [...carriers])
 answer(sellerOrderApi.send, ({ order_id, express, express_no }, visit) => {

@@ -1,17 +1,16 @@
 import { clerkApi } from '@/modules/writeOff/api'
-import type { ClerkApi, ClerkLogRecord, WriteOffOrder } from '@/modules/writeOff/api'
+import type { ClerkApi, WriteOffOrder } from '@/modules/writeOff/api'
 import { storeClerkApi } from '@/routes/plugins2/Store/writeoff/api'
 import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { priceText, timeText } from '../../../engine/format'
+import { timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orderRecord } from '../../../stock/orders/orderReplies'
 import type { Order } from '../../../stock/orders/orders'
 import { staff } from '../../../stock/people/staff'
 import { staffedStore } from '../../../stock/shops/stores'
-import { writeOffs } from '../../../stock/orders/writeOffs'
-import type { WriteOff } from '../../../stock/orders/writeOffs'
+import { clerkRecord, writeOffs } from '../../../stock/orders/writeOffs'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/writeoff/index', { type: 'admin', store_id: 1 }, asStaff)
@@ -37,18 +36,6 @@ function orderOf(order: Order, visit: Visit): WriteOffOrder {
   }
 }
 
-const logRecord = ({ id, at, clerk, order }: WriteOff): ClerkLogRecord => ({
-  id,
-  created_at: timeText(at),
-  clerkUser: { id: clerk.user_id, nickname: clerk.nickname },
-  detail: order.price.lines.map(({ name, picture, count }) => ({
-    goods_name: name,
-    cover_pic: picture,
-    num: count,
-  })),
-  order: { goods_price: priceText(order.price.goods) },
-})
-
 /** Clerks and the back office write off in a store: `storeOf` says in which, and turns others away. */
 function answerClerks(api: ClerkApi, storeOf: (visit: Visit) => number) {
   answer(api.order, ({ clerk_code }, visit) =>
@@ -60,9 +47,7 @@ function answerClerks(api: ClerkApi, storeOf: (visit: Visit) => number) {
     return null
   })
   answer(api.log, (page, visit) => {
-    const storeId = storeOf(visit)
-    const rows = visit.of(writeOffs).all.filter((one) => one.storeId === storeId)
-    return paged(rows.map(logRecord), page)
+    return paged(visit.of(writeOffs).ofStore(storeOf(visit)).map(clerkRecord), page)
   })
   answer(api.logOrder, ({ id }, visit) => {
     const { order, at } = visit.of(writeOffs).find(id, storeOf(visit))

@@ -1,7 +1,8 @@
 import type { OrderAmount, OrderGoodsRecord, OrderRecord } from './order'
 import type { PageList, PageQuery } from './page'
 
-interface Buyer {
+/** Who has bought, as sellers are told. */
+export interface Buyer {
   /** Nobody once the account is closed. */
   base_user?: { nickname: string; avatar_url: string }
 }

@@ -53,7 +53,7 @@ export default defineOfficeHome({
       ...(addons_store_number_id ? [`门店编号：${addons_store_number_id}`] : []),
     ],
     figures: [figure('可提现', money.balance), figure('待结算', money.unsettled_amount)],
-    settings: '/plugins2/Store/admin/setting',
+    buttons: [{ name: '设置', icon: 'setting-o', opens: '/plugins2/Store/admin/setting' }],
   }),
   menus: (store) => [
     {

@@ -1,20 +1,16 @@
+import type { SellerOrder, SellerTexts } from '@/modules/backOffice/sellerOrder'
 import type { Carrier, RefundList } from '@/modules/refunds/refundApi'
 import { mallApi } from '@/utils/api'
 import type { OrderListQuery } from '@/utils/api/orders'
 import { orderNumbers } from '@/utils/api/records/order'
-import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
+import type { OrderRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { refundNumbers } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { get, post } from '@/utils/server/contract'
 import { storeAdmin } from '@/utils/session/backOffices'
 
-export type SellerOrders = PageList<OrderRecord> & {
-  /** The words for the codes of orders. */
-  order_status_list: Record<string, string>
-  shipping_type_list: Record<string, string>
-  mall_name: string
-  mall_logo: string
+export interface SellerOrders extends PageList<OrderRecord>, SellerTexts {
   /** How many orders are in each state. */
   stat_tab: { order_status: number; num: number }[]
 }
@@ -30,7 +26,7 @@ export interface SellerRefund extends RefundRecord {
 /** The orders of the store whose staff are logged in. */
 export const sellerOrderApi = storeAdmin.api('', {
   list: get<OrderListQuery, SellerOrders>(mallApi.Store.sellerOrderList.path, { numbers: orderNumbers }),
-  detail: get<{ order_id: number }, OrderRecord & OrderTexts>('store/v1/store/seller-order-detail', {
+  detail: get<{ order_id: number }, SellerOrder>('store/v1/store/seller-order-detail', {
     numbers: orderNumbers,
   }),
   carriers: get<{}, Carrier[]>('store/v2/order/express-list'),

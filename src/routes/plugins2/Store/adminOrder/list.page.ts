@@ -1,5 +1,4 @@
-import { defineOrderList } from '@/modules/orders/defineOrderList'
-import { orderTotal, plainLine } from '@/modules/orders/mallOrder'
+import { defineSellerOrders } from '@/modules/backOffice/defineSellerOrders'
 import { OrderStatus } from '@/utils/api/records/order'
 import { sellerOrderApi } from './api'
 import type { SellerOrders } from './api'
@@ -13,7 +12,7 @@ const tab = (name: string, order_status: number) => ({
 })
 const all = 999
 
-export default defineOrderList({
+export default defineSellerOrders({
   title: '店铺订单',
   list: sellerOrderApi.list,
   search: '搜索订单',
@@ -23,13 +22,6 @@ export default defineOrderList({
     tab('待发货', OrderStatus.paid),
     tab('待收货', OrderStatus.shipped),
   ],
-  order: (order, { mall_name, mall_logo, order_status_list, shipping_type_list }) => ({
-    head: { name: mall_name, logo: mall_logo },
-    status: { text: order_status_list?.[order.order_status] },
-    goods: order.detail.map(plainLine),
-    total: orderTotal(order, shipping_type_list?.[order.shipping_type]),
-  }),
   buttons: sellerButtons,
   link: ({ id }) => `./orderDetail?id=${id}`,
-  limit: 20,
 })

@@ -52,7 +52,7 @@ it('finds orders by what is known of them, and shows what their buyers wrote', a
     keyword: '桂花乌龙',
   })
   await app.tap('桂花乌龙 三角茶包')
-  await app.tap('买家留言')
+  await app.tap('买家备注')
   expect([app.route, app.has('暂无备注信息')]).toEqual([`${folder}/remark`, true])
   await app.open(`${folder}/remark`, { remark: '{"a' })
   expect(app.has('暂无备注信息')).toBe(true)

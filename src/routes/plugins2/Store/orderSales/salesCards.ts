@@ -1,3 +1,4 @@
+import { buyerHead, sellerCard } from '@/modules/backOffice/sellerOrder'
 import { orderTotal, plainLine } from '@/modules/orders/mallOrder'
 import type { OrderContent } from '@/modules/orders/types'
 import type { SalesOrder, SalesRefund, StoreRefunds, StoreSales } from '@/utils/api/records/storeSales'
@@ -13,21 +14,14 @@ export const refundPage = ({ id }: SalesRefund) => page('refundDetail', id)
 export const salesLink = (order: SalesOrder) =>
   order.type === afterSales ? page('refundDetail', order.id) : salesPage(order)
 
-const buyer = ({ base_user }: SalesOrder | SalesRefund) => ({
-  name: base_user?.nickname,
-  logo: base_user?.avatar_url,
-})
-
 export const salesCard = (order: SalesOrder, texts: Partial<StoreSales>): OrderContent => ({
-  head: buyer(order),
-  status: { text: texts.order_status_list?.[order.order_status] },
-  goods: order.detail.map(plainLine),
   // Stores have a currency symbol of their own.
-  total: orderTotal({ ...order, order_source: 'Store' }, texts.shipping_type_list?.[order.shipping_type]),
+  ...sellerCard({ ...order, order_source: 'Store' }, texts),
+  head: buyerHead(order),
 })
 
 export const refundCard = (refund: SalesRefund, texts: Partial<StoreRefunds>): OrderContent => ({
-  head: buyer(refund),
+  head: buyerHead(refund),
   status: { text: texts.refund_status_list?.[refund.order_status] },
   goods: [plainLine(refund.orderDetail)],
   total: orderTotal(

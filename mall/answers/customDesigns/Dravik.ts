@@ -1,0 +1,119 @@
+import { merchantClerkApi, merchantOrderApi } from '@/routes/customDesigns/DravikStore/merchant/api'
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import { answer, refuse } from '../../engine'
+import type { Visit } from '../../engine'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import { sellerRecord, sellerTexts } from '../../stock/orders/orderReplies'
+import { orders } from '../../stock/orders/orders'
+import type { Order } from '../../stock/orders/orders'
+import { clerkRecord, writeOffs } from '../../stock/orders/writeOffs'
+import { staff } from '../../stock/people/staff'
+import { storeById } from '../../stock/shops/stores'
+
+const merchant = '/customDesigns/DravikStore/merchant'
+const asStaff = { staff: 'dravik' } as const
+sample(`${merchant}/index`, {}, { ...asStaff, title: 'O2O商家管理' })
+sample(`${merchant}/order/orderList`, { tabIndex: 3 }, asStaff)
+sample(`${merchant}/order/orderDetail`, { id: 8, type: 'admin' }, asStaff)
+sample(`${merchant}/order/orderDetail`, { id: 10, type: 'admin' }, asStaff)
+sample(`${merchant}/WriteOff/index`, { type: 'admin', store_id: 1 }, asStaff)
+sample(`${merchant}/WriteOff/index`, { tabIndex: 1 }, asStaff)
+sample(`${merchant}/WriteOff/detail`, { id: 3 }, asStaff)
+
+const texts = {
+  ...sellerTexts,
+  order_status_list: {
+    ...sellerTexts.order_status_list,
+    [OrderStatus.paid]: '待配送',
+    [OrderStatus.shipped]: '配送中',
+    [OrderStatus.received]: '已送达',
+    [OrderStatus.awaitingPickup]: '待自提',
+  },
+  shipping_type_list: { [ShippingType.pickup]: '到店自提', [ShippingType.local]: '同城配送' },
+}
+
+/** An O2O store delivers by itself, or has its goods collected. */
+function merchantOrder(order: Order, { mall }: Visit) {
+  const record = sellerRecord(order, mall)
+  const isWaiting = order.isPickup && record.order_status === OrderStatus.paid
+  return {
+    ...record,
+    order_status: isWaiting ? OrderStatus.awaitingPickup : record.order_status,
+    shipping_type: order.isPickup ? ShippingType.pickup : ShippingType.local,
+  }
+}
+
+const all = 999
+answer(merchantOrderApi.list, ({ order_status, keyword = '', ...page }, visit) => {
+  const { id } = staff.dravik.caller(visit)
+  const rows = visit
+    .of(orders)
+    .ofStore(id)
+    .map((order) => merchantOrder(order, visit))
+    .filter(
+      (order) => [all, order.order_status].includes(Number(order_status)) && order.order_no.includes(keyword),
+    )
+  return { ...paged(rows, page), ...texts }
+})
+
+function ownOrder(id: number | string, visit: Visit) {
+  const store = staff.dravik.caller(visit)
+  const order = visit.of(orders).find(id)
+  return order.storeId === store.id ? order : refuse('订单不存在')
+}
+
+answer(merchantOrderApi.detail, ({ id }, visit) => {
+  const order = ownOrder(id, visit)
+  const { name: store_name, address, latitude, longitude } = storeById(visit.mall, order.storeId)
+  return {
+    order: {
+      ...merchantOrder(order, visit),
+      payment_remaining_seconds: undefined,
+      close_time: 30,
+      dravik_store: { store_name, address, latitude, longitude },
+    },
+    payment_type_list: texts.payment_type_list,
+    shipping_type_list: texts.shipping_type_list,
+  }
+})
+answer(merchantOrderApi.takeDelivery, ({ id }, visit) => {
+  const order = ownOrder(id, visit)
+  const book = visit.of(orders)
+  if (book.statusOf(order) === OrderStatus.paid) book.send(order, undefined)
+  book.receive(order)
+  return null
+})
+
+// --- what is collected ---
+
+answer(merchantClerkApi.writeOff, ({ clerk_code }, visit) => {
+  const { id } = staff.dravik.caller(visit)
+  if (!clerk_code) refuse('请输入预约码')
+  visit.of(writeOffs).write(clerk_code, id)
+  visit.msg = '核销成功'
+  return null
+})
+answer(merchantClerkApi.log, (page, visit) => {
+  const { id } = staff.dravik.caller(visit)
+  return paged(visit.of(writeOffs).ofStore(id).map(clerkRecord), page)
+})
+answer(merchantClerkApi.record, ({ id }, visit) => {
+  const store = staff.dravik.caller(visit)
+  const found = visit.of(writeOffs).find(id, store.id)
+  const { order_no, detail, pay_money, created_at, pay_time, mobile } = sellerRecord(found.order, visit.mall)
+  return {
+    ...clerkRecord(found),
+    detail,
+    order: {
+      pay_money,
+      clerk_code: found.order.isPickup ? visit.of(writeOffs).codeOf(found.order) : undefined,
+      created_at,
+      pay_time,
+    },
+    user: { mobile },
+    order_no,
+    store_name: store.store_name,
+    logo_img: store.logo_img,
+  }
+})

@@ -1,0 +1,22 @@
+import { clerkItem } from '@/modules/writeOff/clerkDesk'
+import { defineWriteOff } from '@/modules/writeOff/defineWriteOff'
+import { pageInFront } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { merchantClerkApi } from '../api'
+
+const folder = '/customDesigns/DravikStore/merchant/WriteOff'
+
+export default defineWriteOff({
+  title: '核销商品',
+  entry: { placeholder: '请输入预约码核销', missing: '', submitText: '确认核销', scanFills: true },
+  async take(clerk_code) {
+    const page = pageInFront()
+    const { msg } = await merchantClerkApi.writeOff.reply({ clerk_code }, { showLoading: true })
+    toast(msg)
+    // The log begins with what has been written off.
+    page.redirect(`${folder}/index`, { tabIndex: 1 })
+  },
+  list: merchantClerkApi.log,
+  limit: 5,
+  row: (record) => ({ ...clerkItem(record), opens: `${folder}/detail?id=${record.id}` }),
+})

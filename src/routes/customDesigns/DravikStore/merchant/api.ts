@@ -1,0 +1,42 @@
+import type { SellerOrder, SellerTexts } from '@/modules/backOffice/sellerOrder'
+import { clerkCalls } from '@/modules/writeOff/api'
+import type { ClerkLogRecord } from '@/modules/writeOff/api'
+import type { OrderListQuery } from '@/utils/api/orders'
+import { orderNumbers } from '@/utils/api/records/order'
+import type { OrderGoodsRecord } from '@/utils/api/records/order'
+import type { PageList } from '@/utils/api/records/page'
+import type { SalesOrder } from '@/utils/api/records/storeSales'
+import { get, post } from '@/utils/server/contract'
+import { dravikMerchant } from '@/utils/session/backOffices'
+import type { Amount } from '@/utils/values/money'
+
+type MerchantOrders = PageList<SalesOrder> & Pick<SellerTexts, 'order_status_list' | 'shipping_type_list'>
+
+interface MerchantOrder extends Pick<SellerTexts, 'payment_type_list' | 'shipping_type_list'> {
+  order: SellerOrder & {
+    /** Where an order is collected. */
+    dravik_store?: { store_name: string; address: string; latitude?: Amount; longitude?: Amount }
+  }
+}
+
+/** What the store has handed over. */
+export interface HandedOver extends Omit<ClerkLogRecord, 'detail' | 'order'> {
+  detail?: OrderGoodsRecord[]
+  order?: { pay_money?: Amount; clerk_code?: string; created_at?: string; pay_time?: string }
+  user?: { mobile?: string }
+  order_no?: string
+  store_name?: string
+  logo_img?: string
+}
+
+export const merchantOrderApi = dravikMerchant.api('dravik/v2/order', {
+  list: get<OrderListQuery, MerchantOrders>('index', { numbers: orderNumbers }),
+  detail: get<{ id: number }, MerchantOrder>('detail', { numbers: orderNumbers }),
+  takeDelivery: post<{ id: number }, null>('take-delivery'),
+})
+
+export const merchantClerkApi = dravikMerchant.api('dravik/v2/store', {
+  writeOff: clerkCalls.writeOff,
+  log: clerkCalls.log,
+  record: get<{ id: number }, HandedOver>('clerk-common-log-detail', { numbers: ['id', 'num'] }),
+})
