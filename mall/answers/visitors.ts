@@ -19,4 +19,4 @@ answer(visitorApi.pages, async () => {
   return appPages()
 })
 
-for (const job of Object.values(staff)) job.answerRecord()
+for (const office of Object.values(staff)) office.answerRecord()

@@ -11,7 +11,7 @@ sample('/pages/userWages/login')
 
 answer(wagesLoginApi.login, ({ mobile, code }, visit) => {
   visit.of(smsCodes).use(mobile, code)
-  return { access_token: staff.wages.token }
+  return { access_token: staff.wages.tokenOf() }
 })
 
 /** The contract that waits to be signed, and who has applied for it. */

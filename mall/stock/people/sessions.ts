@@ -1,7 +1,7 @@
 import type { Mall } from '../../engine'
 import { demoPeople, people } from './people'
 import type { DemoPerson } from './people'
-import { staff as offices } from './staff'
+import { staffSession } from './staff'
 import type { StaffRole } from './staff'
 
 /** Who holds the phone; nobody is logged in where both are absent. */
@@ -23,5 +23,5 @@ function shopperSession(mall: Mall, as: DemoPerson) {
 
 /** What a phone has stored on which they are logged in. */
 export function storedSession(mall: Mall, { as, staff }: Visitor): Record<string, string> {
-  return { ...(as && shopperSession(mall, as)), ...(staff && offices[staff].storedSession(mall)) }
+  return { ...(as && shopperSession(mall, as)), ...(staff && staffSession(staff, mall)) }
 }

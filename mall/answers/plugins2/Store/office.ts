@@ -20,7 +20,7 @@ sample('/plugins2/Store/admin/cashierOrder', {}, asStaff)
 answer(storeLoginApi.login, ({ username, password }, visit) => {
   const store = visit.of(stores).find(({ account }) => account === username)
   if (!store || password !== demoPeople.shopper.password) refuse('账号或密码不正确')
-  return { access_store_token: staff.store.tokenIn(store.id) }
+  return { access_store_token: staff.store.tokenOf(store.id) }
 })
 
 // --- the cashier's log ---
