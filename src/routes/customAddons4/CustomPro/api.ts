@@ -1,0 +1,172 @@
+import type { SkuRecord } from '@/utils/api/records/goods'
+import { previewNumbers } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { addonApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+interface Named {
+  id: number
+  name: string
+}
+
+interface CustomProSetting {
+  /** 0: switched off. */
+  is_enable: number
+  background_pic?: string
+  wine_name?: string
+  wine_box_name?: string
+  smell_list?: Named[]
+  /** Kinds of wine. */
+  wine_list?: Named[]
+  box_list?: Named[]
+}
+
+export interface WineGoods {
+  id: number
+  goods_name: string
+  cover_pic: string
+  price: Amount
+  /** JSON text of a list of pictures. */
+  bannar_pic?: string
+  /** HTML. */
+  detail?: string
+  video_url?: string
+  video_cover_pic?: string
+}
+
+/** The sizes of bottle that a wine comes in, or that a box is made for. */
+export interface WineSpecs {
+  /** JSON text of `AttrGroup[]`. */
+  attr_groups: string
+  /** `attr_value`: millilitres of one bottle. */
+  attr: (SkuRecord & { attr_value: Amount })[]
+}
+
+export interface WineBodyRow {
+  id: number
+  goods: WineGoods
+  smell_name?: string
+  type_name?: string
+  attr_text?: string
+}
+
+export interface WineBody extends Omit<WineBodyRow, 'attr_text'> {
+  attr_config: WineSpecs
+}
+
+export interface WineBoxRow {
+  id: number
+  goods: WineGoods
+  attr_text?: string
+}
+
+export interface WineBox extends WineBoxRow {
+  attr_config: WineSpecs
+}
+
+/** A blank label, and its place in the scene as fractions of the scene's width and height. */
+interface LabelPlace {
+  previewUrl: string
+  x: Amount
+  y: Amount
+  width: Amount
+  height: Amount
+}
+
+export interface DesignSceneConfig {
+  /** The picture in which finished box and bottle are placed. */
+  url?: string
+  wine_box_config?: LabelPlace
+  wine_config?: LabelPlace
+}
+
+export const ResourceType = { systemPicture: 1, font: 2, ownPicture: 3 } as const
+
+export interface CustomResource {
+  id: number
+  /** The picture or the font's file. */
+  url: string
+  name?: string
+  /** 1: the font of new texts. */
+  is_default?: number
+}
+
+/** What has been chosen of a wine or a box. */
+export interface WineChoice {
+  goods_id: number
+  attr_id: number
+  /** Bottles. */
+  num: number
+  /** Millilitres of all bottles together. */
+  attrValue: Amount
+}
+
+/** How a saved choice comes back. */
+interface ShownChoice extends WineChoice {
+  goods?: Pick<WineGoods, 'goods_name' | 'cover_pic' | 'price'> & { smell_name?: string; type_name?: string }
+}
+
+/** The pictures of a design: the bottle's label, the box's, and both in the scene. */
+export interface DesignPictures {
+  wine_view: string
+  box_view: string
+  overview: string
+}
+
+/** What the next order is made of; each part is empty until it is chosen. */
+export interface UserCustomConfig {
+  wine_config: Partial<ShownChoice>
+  wine_box_config: Partial<ShownChoice & { preview_pic: DesignPictures }>
+}
+
+export interface CustomOrderPreview extends OrderPreview {
+  custom_data?: {
+    /** The pictures come as a list or by their names. */
+    wine_box_config?: { goods?: { goods_name?: string }; preview_pic?: string[] | DesignPictures }
+    wine_config?: { smell_name?: string; type_name?: string }
+  }
+  wine_box_total_pay_money?: Amount
+  wine_total_pay_money?: Amount
+}
+
+/** The server takes the goods from what was saved with `toSaveConfig`. */
+interface CustomOrder extends SubmitRequest {
+  data: OrderData & { is_use_income_manager_voucher?: boolean }
+}
+
+/** `capacity`: what was chosen so far, in millilitres. */
+type WineQuery = PageQuery & { capacity: Amount }
+type DetailQuery = { id: number | string; capacity: Amount }
+
+const specNumbers = ['id', 'stock'] as const
+
+export const customProApi = addonApi('custom-pro/v1', {
+  /** The add-on's setting. */
+  getUserInfo: get<{}, CustomProSetting>('default/config', { numbers: ['is_enable', 'id'] }),
+  getBodyList: get<WineQuery & { smell_id?: number; type_id?: number }, PageList<WineBodyRow>>('goods/wine', {
+    numbers: ['id'],
+  }),
+  getBoxList: get<
+    WineQuery & { min_price?: number; max_price?: number; box_type_id?: number },
+    PageList<WineBoxRow>
+  >('goods/wine-box', { numbers: ['id'] }),
+  getBodyInfo: get<DetailQuery, WineBody>('goods/wine-detail', { numbers: specNumbers }),
+  getBoxInfo: get<DetailQuery, WineBox>('goods/wine-box-detail', { numbers: specNumbers }),
+  /** Where the labels of a box and its bottles lie. */
+  getBoxConfig: get<{ id: number | string }, DesignSceneConfig>('goods/wine-box-config-detail'),
+  getResourceList: get<PageQuery & { type: number }, PageList<CustomResource>>('default/resource', {
+    numbers: ['id', 'is_default'],
+  }),
+  toSaveImage: post<{ url: string }, null>('user/save-file'),
+  toDeleteImage: post<{ id: number }, null>('user/delete-file'),
+  /** With `is_new` "1" nothing that was saved before counts. */
+  getSaveConfig: get<{ is_new: string }, UserCustomConfig>('user/user-custom-config', {
+    numbers: ['goods_id', 'attr_id', 'num'],
+  }),
+  /** Replaces all that was saved. */
+  toSaveConfig: post<UserCustomConfig, null>('user/save-user-custom-config'),
+  toPreview: post<CustomOrder, CustomOrderPreview>('order/preview', { numbers: previewNumbers }),
+  toCreateOrder: post<CustomOrder, CreatedOrder>('order/create', { numbers: ['order_id'] }),
+})
