@@ -1,4 +1,5 @@
 import { referralApi } from '@/components/referralCode/api'
+import { reserveApi } from '@/routes/plugins2/reserveService/api'
 import { mallApi } from '@/utils/api'
 import { goodsApi } from '@/utils/api/goods'
 import { commentPage } from '../stock/goods/comments'
@@ -9,6 +10,7 @@ import { giftsOf } from '../stock/goods/gifts'
 import { catalogue } from '../stock/goods/goods'
 import type { Goods } from '../stock/goods/goods'
 import { goodsRecord, goodsRow } from '../stock/goods/goodsReplies'
+import { reserveOf, serviceById } from '../stock/goods/serviceReplies'
 import { paged } from '../engine/paging'
 import { people } from '../stock/people/people'
 import { sample } from '../engine/samples'
@@ -44,7 +46,18 @@ answer(goods.detail, ({ goods_id }, visit) => {
     goods_name: name,
     gift_num: num,
   }))
-  return { ...goodsRecord(found, visit), gift_goods_list }
+  const reserve = reserveOf(found, visit)
+  const booked = reserve && {
+    reserve,
+    employee_selection: found.service?.selection,
+    mall_logo: '/static/mall/logo.svg',
+  }
+  return { ...goodsRecord(found, visit), gift_goods_list, ...booked }
+})
+
+answer(reserveApi.platform.reserveDetail, ({ goods_id }, visit) => {
+  const { notice } = serviceById(goods_id, visit).service
+  return { ordering_information: notice?.title, information_detail: notice?.text }
 })
 
 answer(goods.collect, ({ goods_id, type }, visit) => {

@@ -26,6 +26,7 @@ import type { PricedLine } from '../stock/orders/orders'
 import { bills } from '../stock/money/bills'
 import { leftForChannel, settlePayment } from '../stock/money/payments'
 import { sample } from '../engine/samples'
+import { asGoodsOrder, servicePreview } from '../stock/orders/servicePreview'
 import { atCounter } from '../stock/orders/shopDelivery'
 import { storeById } from '../stock/shops/stores'
 import { isSubsidised } from '../stock/money/subsidies'
@@ -183,6 +184,10 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
   }
 }
 
+/** A service, as the mall or one of its stores offers it. */
+const previewService = (request: SubmitRequest, visit: Visit) =>
+  servicePreview(preview({ ...request, data: asGoodsOrder(request.data, visit) }, visit), request, visit)
+
 const secondsToPay = 1800
 
 export function create(body: object & { data?: OrderData; type?: unknown }, visit: Visit) {
@@ -208,6 +213,7 @@ for (const key of checkoutKeys) {
   const named = <Request extends { data?: OrderData }>(request: Request) =>
     marketing_type ? { ...request, data: { ...request.data, marketing_type } } : request
   answer(rules.preview, (request, visit) => {
+    if (request.type === 'reserve_now') return previewService(request, visit)
     const shown = preview(named(request), visit)
     const [shop, ...others] = shown.group_order_goods
     const seller = merchants.find(({ id }) => id === shop?.mch_order_info.mch_id)

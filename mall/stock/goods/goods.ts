@@ -5,6 +5,8 @@ import { demoPeople } from '../people/people'
 import type { ToneName } from '../pictures/names'
 import { categoryNames, products } from './products'
 import type { Product } from './products'
+import { firstService, services } from './services'
+import type { ServiceTerms } from './services'
 import { SeededRandom } from '../../engine/random'
 
 /** One combination of specification values; carts and orders name its `id` as `attr_id`. */
@@ -34,6 +36,8 @@ export interface Goods extends Omit<Product, 'category' | 'price' | 'listPrice'>
   comments: GoodsComment[]
   /** The member whose it is: the members' market alone shows it. */
   sellerId?: number
+  /** It is done for people, at a time that they book: its categories and stores alone show it. */
+  service?: ServiceTerms
 }
 
 interface Choice {
@@ -148,12 +152,16 @@ export class Catalogue {
   private readonly favourites = new Map<number, number[]>()
 
   constructor(now: number) {
-    this.all = mixed(
-      products.map((product, index) => {
-        const category = this.categories.find(({ id, name }) => name === product.category && parentOf(id) > 9)
-        return toGoods(product, index + 1, category?.id ?? 0, now)
-      }),
-    )
+    const shelve = (product: Product, id: number) => {
+      const category = this.categories.find(
+        ({ id: one, name }) => name === product.category && parentOf(one) > 9,
+      )
+      return toGoods(product, id, category?.id ?? 0, now)
+    }
+    this.all = [
+      ...mixed(products.map((product, index) => shelve(product, index + 1))),
+      ...services.map((service, index) => shelve(service, firstService + index)),
+    ]
     for (const category of this.categories) {
       const [shown] = this.search({ categoryId: category.id })
       if (shown) category.pic = `/static/category/${shown.shape}-${shown.tone}.svg`
@@ -186,6 +194,7 @@ export class Catalogue {
       return (
         goods.state !== 'off sale' &&
         !goods.sellerId &&
+        (!goods.service || categoryId > 0) &&
         isWithin(goods.categoryId) &&
         words.every((word) => text.includes(word))
       )

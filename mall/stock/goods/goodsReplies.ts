@@ -47,7 +47,7 @@ function stockOf({ skus }: Goods) {
 /** What rows and the full record say alike. */
 function commonFields(goods: Goods, visit: Visit) {
   const { guest } = visit
-  const { id, name, subtitle, gallery, price, listPrice, sold, limit = 0, groups } = goods
+  const { id, name, subtitle, gallery, price, listPrice, sold, limit = 0, groups, service } = goods
   const forMember = memberPrice(price, guest)
   return {
     id,
@@ -59,7 +59,7 @@ function commonFields(goods: Goods, visit: Visit) {
     ...(forMember < price && { member_price: priceText(forMember) }),
     sales_num: sold,
     stock: stockOf(goods),
-    goods_type: GoodsType.normal,
+    goods_type: service ? GoodsType.reservation : GoodsType.normal,
     is_attr: groups.length ? 1 : 0,
     is_collect: guest && visit.of(catalogue).favouritesOf(guest.user_id).includes(goods) ? 1 : 0,
     every_num: limit,
@@ -84,10 +84,11 @@ export const cheapestGoods = (visit: Visit) =>
     .search({ sort: 'price' })
     .map((goods) => goodsRow(goods, visit))
 
-function detailHtml({ story, gallery, subtitle }: Goods) {
+function detailHtml({ story, gallery, subtitle, service }: Goods) {
   const [cover, ...views] = gallery
   const paragraphs = story.map((text, at) => `<p>${text}</p><p><img src="${views[at] ?? cover}" alt=""></p>`)
-  return `<h3>${subtitle}</h3>${paragraphs.join('')}<p>七天无理由退换 · 破损包赔 · 48 小时内发货</p>`
+  const promise = service ? '准时到位 · 不满意重做' : '七天无理由退换 · 破损包赔 · 48 小时内发货'
+  return `<h3>${subtitle}</h3>${paragraphs.join('')}<p>${promise}</p>`
 }
 
 /** A goods as its own page needs it. */

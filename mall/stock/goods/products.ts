@@ -33,6 +33,9 @@ export const categoryNames = `
 户外
   水具 保温杯
   出行 雨伞 野餐
+服务
+  上门 保洁 推拿 家电 收纳
+  到店 茶课 手作 护理
 `
 
 /** One product as the shop's buyers wrote it down; prices in yuan. */

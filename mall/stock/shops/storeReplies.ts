@@ -74,9 +74,9 @@ function categoriesOf({ goods }: Store, visit: Visit) {
         ({ id, parent_id }) => parent_id === parentId && goods.some((one) => isWithin(one.categoryId, id)),
       )
       .map(({ id, name }) => ({ id, name, child: below(id) }))
-  const [shelf, ...others] = below(0)
-  // A store with one of the mall's shelves divides that.
-  return shelf?.child?.length && !others.length ? shelf.child : below(0)
+  const shelves = below(0)
+  // A store with one of the mall's shelves, and perhaps services, divides that.
+  return shelves.length < 3 ? shelves.flatMap((shelf) => shelf.child ?? []) : shelves
 }
 
 /** A store as its own pages need it. */

@@ -41,7 +41,9 @@ export const storeKinds = kinds.map(({ name }, index) => ({ id: index + 1, name 
 export const stores = slice((mall) =>
   knownPlaces.map(asPlace).map(({ name, address, latitude, longitude }, index): Store => {
     const kind = kinds[index % kinds.length] ?? kinds[0]
-    const goods = kind.shelves.flatMap((categoryId) => mall.of(catalogue).search({ categoryId }))
+    const shop = mall.of(catalogue)
+    const goods = kind.shelves.flatMap((categoryId) => shop.search({ categoryId }))
+    const services = shop.all.filter(({ service }) => service?.storeId === index + 1)
     return {
       id: index + 1,
       name: `${chainOf(index + 1)}·${name}店`,
@@ -51,7 +53,7 @@ export const stores = slice((mall) =>
       longitude,
       praise: 5 - (index % 4) / 10,
       sold: 2380 - index * 173,
-      goods,
+      goods: [...goods, ...services],
       account: index ? `store${index + 1}` : demoPeople.shopper.mobile,
       ownerId: index ? undefined : demoPeople.shopper.user_id,
       balance: 386050 - index * 21500,

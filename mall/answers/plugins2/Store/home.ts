@@ -74,21 +74,6 @@ answer(storeHomeApi.featured, ({ longitude, latitude, cate_id, keyword, ...page 
   return paged(featured, page)
 })
 
-const staffNames = ['周以宁', '陆子衿', '顾南星']
-answer(storeHomeApi.staff, ({ store_id, ...page }) =>
-  paged(
-    staffNames.map((name, index) => ({
-      id: index + 1,
-      user_id: 401 + index,
-      name,
-      avatar: `/static/avatar/${401 + index}.svg`,
-      store_service_rating: index ? 4.9 : '',
-      store_order_num: 268 - index * 61 + Number(store_id),
-    })),
-    page,
-  ),
-)
-
 // --- the cart ---
 
 function cartLine(goodsId: number, attrId: number, visit: Visit) {

@@ -1,15 +1,12 @@
 import type { RatingRow } from '@/modules/booking/ratings'
-import type { ServiceDay } from '@/modules/booking/bookableDays'
+import type { Appointment, ServiceDay } from '@/modules/booking/bookableDays'
 import { goodsNumbers } from '@/utils/api/records/goods'
 import type { CommentFilter, GoodsRecord, SkuRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
-import type { TechnicianRow } from './providers'
-
-/** May the shopper choose who serves (1), must they (2), or does the store decide (3)? */
-export const EmployeeSelection = { optional: 1, required: 2, none: 3 } as const
+import type { Provider, TechnicianRow } from './providers'
 
 /** A specification of a service; `lately_time` is the earliest that can be had. */
 export interface ServiceSku extends Omit<SkuRecord, 'stock' | 'lately_time'> {
@@ -252,3 +249,9 @@ export const bookingQuery = {
 
 /** The server that knows the people, by `pageType`. */
 export const backEnd = (pageType: number) => (pageType === 1 ? reserveApi.store : reserveApi.platform)
+
+/** What the page of all providers answers with `update`. */
+export interface ProviderChoice {
+  selectedTech: Provider
+  selectedDate: Appointment
+}

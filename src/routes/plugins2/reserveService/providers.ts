@@ -1,5 +1,8 @@
 import type { Amount } from '@/utils/values/money'
 
+/** May the shopper choose who serves (1), must they (2), or does the store decide (3)? */
+export const EmployeeSelection = { optional: 1, required: 2, none: 3 } as const
+
 /** Somebody who serves, as the four lists of them tell it. */
 export interface TechnicianRow {
   id: number
@@ -60,4 +63,20 @@ export function readProvider(row: TechnicianRow, isOfStore: boolean): Provider {
 export function storeAssignment(avatar = '', store_id?: number): Provider {
   const name = store_id ? '门店分配' : '到店分配'
   return { ...(store_id && { store_id }), avatar, name, isStore: true, user_id: 0 }
+}
+
+/** Who can be chosen on a service's own page: `entry` leaves it to the store, as far as that is allowed. */
+export function shortList(people: Provider[], entry: Provider | undefined, selection: number): Provider[] {
+  if (!entry) return people
+  if (selection === EmployeeSelection.none) return [entry]
+  return selection === EmployeeSelection.required ? people : [entry, ...people]
+}
+
+/** The same once somebody else was found in the list of all: of a store's staff a few stay beside them. */
+export function withChosen(shown: Provider[], chosen: Provider, isOfStore: boolean): Provider[] {
+  if (shown.some(({ user_id }) => user_id === chosen.user_id)) return shown
+  if (!isOfStore) return [chosen]
+  const entries = shown.filter(({ isStore }) => isStore)
+  const people = shown.filter(({ isStore }) => !isStore)
+  return [...entries, chosen, ...people.slice(0, 7 - entries.length)]
 }

@@ -1,0 +1,61 @@
+import { reserveApi } from '@/routes/plugins2/reserveService/api'
+import { answer } from '../../engine'
+import { paged } from '../../engine/paging'
+import { sample } from '../../engine/samples'
+import {
+  ownTimes,
+  ratingRow,
+  ratingsLike,
+  serviceProjects,
+  technicianOf,
+  technicianPage,
+  technicianProfile,
+} from '../../stock/goods/serviceReplies'
+import { technicians } from '../../stock/people/technicians'
+
+sample('/plugins2/reserveService/goodsDetail', { goods_id: 801 })
+sample('/plugins2/reserveService/goodsDetail', { goods_id: 803 })
+sample('/plugins2/reserveService/goodsDetail', { pageType: 1, store_id: 1, goods_id: 805 })
+
+const { platform } = reserveApi
+
+answer(platform.technicianSearch, technicianPage)
+answer(platform.technicianDetail, technicianProfile)
+answer(platform.technicianProject, serviceProjects)
+answer(platform.technicianCommentList, ({ tech_id, type, ...page }, visit) =>
+  paged(
+    ratingsLike({ technicianId: Number(tech_id), type }, visit).map((rating) => ratingRow(rating, visit)),
+    page,
+  ),
+)
+answer(platform.serviceTimeList, ({ id }, visit) =>
+  visit.of(technicians).diaryOf(technicianOf({ user_id: id }, visit)),
+)
+
+answer(reserveApi.ownTimes, ({ goods_id }, visit) => ownTimes(Number(goods_id), visit))
+answer(reserveApi.goodsComments, ({ goods_id, store_id, type, ...page }, visit) =>
+  paged(
+    ratingsLike({ goodsId: Number(goods_id), storeId: Number(store_id) || 0, type }, visit).map((rating) =>
+      ratingRow(rating, visit),
+    ),
+    page,
+  ),
+)
+
+/** Nobody goes out at night. */
+answer(reserveApi.checkReserveFull, ({ date }) => {
+  const hour = Number(date.slice(11, 13))
+  return { is_full: hour < 8 || hour > 20 }
+})
+
+answer(reserveApi.bookableDays, ({ goods_id, store_id }, visit) => {
+  const all = visit.of(technicians)
+  const team = all.team(Number(store_id) || 0, Number(goods_id) || 0)
+  const days = all.calendar((date, time) => team.some((one) => all.isFree(one, date, time)))
+  return days.map(({ date, week_day, time_list }, index) => ({
+    date,
+    week_day,
+    // The fifth day is a holiday.
+    time_list: index === 4 ? [] : time_list.filter(({ is_reserve }) => is_reserve).map(({ time }) => time),
+  }))
+})
