@@ -6,6 +6,7 @@ import { safeParseJSON } from '@/utils/values/data'
 import type { OrderData } from '@/utils/api/records/order'
 import { orderKey } from '../orderKinds'
 import type { OrderKey } from '../orderKinds'
+import { entranceOf, pagesAfterPaying } from '../orderKinds/entrances'
 
 /** The submit page's query; everything arrives as text. */
 export const submitQuery = {
@@ -73,18 +74,6 @@ export function valetOrder(member: { mobile: string; captcha?: string; parent: s
   return { valet_order: member, business_card: { id: '' }, user_form_id: userFormId }
 }
 
-function firstPurchasePage(query: SubmitQuery) {
-  if (query.threeCopyFirst && isInstallAddons('ThreeCopy')) return '/customAddons1/ThreeCopy/goods/list'
-  if (query.doubleCopyFirst && isInstallAddons('DoubleCopy')) return '/plugins/DoubleCopy/goods/list'
-  return undefined
-}
-
-/** Add-ons that get their shoppers back, by their name for themselves. */
-const pagesAfterPaying: Record<string, string> = {
-  AreaPartner: '/customAddons2/AreaPartner/index',
-  CardRights: '/customAddons2/CardRights/MerchantDesks/index',
-}
-
 /** Reads what a page asks to be ordered; a submit page under another route names it. */
 export function readSubmitQuery(query: SubmitQuery, route = submitRoute): CheckoutStart {
   const given = Object.entries(query).filter(([, text]) => text)
@@ -102,7 +91,7 @@ export function readSubmitQuery(query: SubmitQuery, route = submitRoute): Checko
     isValet,
     userFormId,
     successPage: pagesAfterPaying[query.pageSource],
-    failPage: firstPurchasePage(query),
+    failPage: entranceOf(query)?.goods,
     order: {
       symptom: { items: [], goods_id: '' },
       ...order,

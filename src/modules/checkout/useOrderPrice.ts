@@ -7,6 +7,7 @@ import { mallApi } from '@/utils/api'
 import type { PricePreview, SubmitRequest } from '@/utils/api/records/order'
 import { failureText, Refusal, reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
+import { checkoutOf } from '../orderKinds'
 import type { CheckoutRules } from '../orderKinds'
 import { addressOf, deliveryTypes, shopRows } from './previewRows'
 import type { CheckoutStart } from './submitQuery'
@@ -29,7 +30,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   let triedDefaultAddress = false
   let askedForLogin = false
 
-  const isCommunityOrder = () => isInstallAddons('Community') && ![undefined, 'Store'].includes(start.key)
+  const community = start.key ? checkoutOf(start.key).community : 'nothing'
+  const isCommunityOrder = () => isInstallAddons('Community') && community !== 'nothing'
   if (isCommunityOrder()) order.location_style = 3
 
   /** The first goods item of the order, whose kind decides which panels show. */
@@ -39,7 +41,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   })
 
   function request(): SubmitRequest {
-    const place = isCommunityOrder() && ['mall', 'Rebate'].includes(start.key ?? '') ? root.location : null
+    const place = isCommunityOrder() && community === 'place' ? root.location : null
     return {
       type: start.type,
       data: { ...order, ...(place && { latitude: place.latitude, longitude: place.longitude }) },

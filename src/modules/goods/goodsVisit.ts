@@ -1,8 +1,9 @@
 import { formatAddress } from '@/platform/pages'
-import { isInstallAddons } from '@/utils/mall/addons'
 import type { OrderData } from '@/utils/api/records/order'
 import { submitRoute } from '@/utils/mall/submitAddress'
 import { safeParseJSON } from '@/utils/values/data'
+import { goodsRulesOf } from '../orderKinds'
+import { entranceOf, handedOn } from '../orderKinds/entrances'
 
 /** The goods page's query; everything arrives as text. */
 export const goodsQuery = {
@@ -37,44 +38,30 @@ export interface GoodsVisit {
   isEntrance?: boolean
 }
 
-const soldByTheMall = ['Store', 'Mch']
-
 /** What the address of a goods page says of an order from there. */
 export const givenOrder = ({ marketing_id, params }: Pick<GoodsQuery, 'marketing_id' | 'params'>) =>
   safeParseJSON<OrderData>(params, marketing_id ? { marketing_id } : {})
 
 function firstOrder(query: GoodsQuery): OrderData {
-  const { coupon_id, meetingplace_id } = query
-  if (query.marketing_type === 'Kelmont' && meetingplace_id)
-    return { meetingplace_id, order_source: 'Kelmont' }
+  const { coupon_id, marketing_type } = query
+  const ofKind = goodsRulesOf(marketing_type).order?.(query)
+  if (ofKind) return ofKind
   const order = { ...givenOrder(query) }
   if (coupon_id) order.user_coupon_ids ??= [coupon_id]
   return order
 }
 
-function submitPageOf({ doubleCopyFirst, threeCopyFirst, level, source }: GoodsQuery) {
-  const ways = [
-    isInstallAddons('DoubleCopy') && doubleCopyFirst && { doubleCopyFirst: true },
-    isInstallAddons('ThreeCopy') && threeCopyFirst && { threeCopyFirst: true },
-    isInstallAddons('UpgradeGift') && level && { level },
-    source === 'brenqui' && { source },
-  ]
-  const query = ways.filter((way) => typeof way === 'object').at(-1)
-  return query && formatAddress({ route: submitRoute, query })
-}
-
 export function readGoodsQuery(query: GoodsQuery): GoodsVisit {
-  const { proId, marketing_type, activity_id, pid, onlyBuy, doubleCopyFirst, threeCopyFirst } = query
+  const { proId, marketing_type, activity_id, pid, onlyBuy } = query
+  const handed = handedOn(query)
   return {
     goodsId: proId,
-    marketingType: soldByTheMall.includes(marketing_type) ? 'mall' : marketing_type,
+    marketingType: goodsRulesOf(marketing_type).soldAs ?? marketing_type,
     order: firstOrder(query),
     pid,
     activityId: activity_id,
-    submitPage: submitPageOf(query),
+    submitPage: handed && formatAddress({ route: submitRoute, query: handed }),
     onlyBuy,
-    isEntrance:
-      (isInstallAddons('DoubleCopy') && Boolean(doubleCopyFirst)) ||
-      (isInstallAddons('ThreeCopy') && Boolean(threeCopyFirst)),
+    isEntrance: Boolean(entranceOf(query)),
   }
 }

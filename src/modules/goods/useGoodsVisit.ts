@@ -3,38 +3,12 @@ import { formatAddress, usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { isInstallAddons } from '@/utils/mall/addons'
-import type { AddonKey } from '@/utils/mall/addons'
 import { getScene } from '@/utils/session/entry'
-import { goodsRulesOf } from '../orderKinds'
+import { goodsRulesOf, submitPageOf } from '../orderKinds'
+import { assetFields } from '../orderKinds/goodsRules'
 import { orderKindOf } from './bottomBar'
 import type { GoodsVisit } from './goodsVisit'
 import type { AskForGoods } from './useVisitedGoods'
-
-const assets: [AddonKey, string[]][] = [
-  ['Tessrin', ['Addons_tessrin_score']],
-  ['TessrinEquity', ['Addons_equity']],
-  [
-    'FunMall',
-    [
-      'Addons_contribute_cy',
-      'Addons_frozen_contribute_cy',
-      'Addons_midou_cy',
-      'Addons_frozen_midou_cy',
-      'Addons_gold_coin_cy',
-    ],
-  ],
-]
-
-/** The further prices that the mall's add-ons give a goods. */
-function assetFields() {
-  return [...assets.flatMap(([addon, fields]) => (isInstallAddons(addon) ? fields : [])), 'system_score']
-}
-
-/** Goods of some client builds are ordered on pages of their own. */
-function submitPageOf({ is_dravik_goods, stock }: GoodsRecord, { marketingType, submitPage }: GoodsVisit) {
-  if (is_dravik_goods !== 1) return goodsRulesOf(marketingType).submitPage ?? submitPage
-  return formatAddress({ route: '/customDesigns/DravikStore/order/orderSubmit', query: { stock } })
-}
 
 /** What somebody came to see: the goods under the rules of their kind of sale, and where their order is made. */
 export function useGoodsVisit(opened: GoodsVisit, askForGoods: AskForGoods) {
@@ -81,7 +55,7 @@ export function useGoodsVisit(opened: GoodsVisit, askForGoods: AskForGoods) {
     },
     orderKind: (goods: GoodsRecord) => orderKindOf(goods, visit.marketingType, isInstallAddons),
     /** The page that takes its order, when not the usual one. */
-    submitPage: (goods: GoodsRecord) => submitPageOf(goods, visit),
+    submitPage: (goods: GoodsRecord) => submitPageOf(goods, visit.marketingType) ?? visit.submitPage,
     /** What a shared link opens where a scanned code has opened the page, whose address doesn't name the goods. */
     sharedPage() {
       if (page.query.proId) return undefined

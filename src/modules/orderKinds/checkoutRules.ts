@@ -37,7 +37,14 @@ export const takenByMall: KindRules = {
   create: () => mallApi.order.create,
 }
 
-const mall: KindRules = { ...takenByMall, accepted: createdOrOpen, tagsTemplates: true }
+const mall: KindRules = {
+  ...takenByMall,
+  accepted: createdOrOpen,
+  tagsTemplates: true,
+  community: 'place',
+  stacksCoupons: true,
+  asksAgreement: true,
+}
 
 const storePaidPage = '/plugins2/Store/pay/paysuccess'
 
@@ -72,7 +79,12 @@ async function agreeToScore({ total_pay_score = 0 }: OrderPreview) {
 
 export const checkoutRules = {
   mall,
-  ValetBuy: ofAddon('valet-order', { accepted: createdOrOpen, tagsTemplates: true }),
+  ValetBuy: ofAddon('valet-order', {
+    accepted: createdOrOpen,
+    tagsTemplates: true,
+    stacksCoupons: true,
+  }),
+  Rebate: { ...takenByMall, community: 'place' },
   CardCoupons: ofAddon('card-coupons', { accepted: createdOrOpen, tagsTemplates: true }),
   PublicRanking: ofAddon('public-ranking', {
     accepted: createdOrOpen,
@@ -139,6 +151,7 @@ export const checkoutRules = {
       order.from === 'SubscribeGoods' ? mallApi.subscribe.create : mallApi.subscribe.storeCreate,
     body: withAppointment,
     results: storeResult,
+    asksTime: true,
   }),
   Store: ofAddon('store', {
     ...storeCreate,
@@ -148,6 +161,9 @@ export const checkoutRules = {
       return storeCreate.body?.({ ...request, data }, preview) ?? { ...request, data }
     },
     paySource: 6,
+    currency: 'store',
+    community: 'nothing',
+    stacksCoupons: true,
     results: (created, order) => {
       const query = { submitKey: 'Store', trade_id: created.transaction?.trade_id }
       const ownPage =

@@ -2,6 +2,8 @@ import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { purchaserCartApi } from '@/utils/api/cart'
 import type { GoodsDetailQuery } from '@/utils/api/records/goods'
+import { isInstallAddons } from '@/utils/mall/addons'
+import type { AddonKey } from '@/utils/mall/addons'
 import { addonGoodsApi } from './goodsApi'
 import type { GoodsRules } from './types'
 
@@ -43,13 +45,33 @@ export const goodsRules = {
         query: { meetingplace_id: String(meetingplace_id) },
       }),
     }),
+    order: ({ meetingplace_id }) =>
+      meetingplace_id ? { meetingplace_id, order_source: 'Kelmont' } : undefined,
+  },
+  ProductGift: { buying: 'only', isSoldOffSale: true, entries: ['home', 'service'], namesSharer: true },
+  Zentaro: { submitPage: () => '/customDesigns/Zentaro/Outpatient/order/orderSubmit' },
+  DravikStore: {
+    submitPage: ({ stock }) =>
+      formatAddress({ route: '/customDesigns/DravikStore/order/orderSubmit', query: { stock } }),
   },
 } satisfies Record<string, GoodsRules>
 
-/** Goods that have no kind of order to themselves. */
-export const suppliers: Record<string, GoodsRules> = {
-  KrDingDong: supplied,
-  KrShangTong: supplied,
-  ProductGift: { buying: 'only', isSoldOffSale: true, entries: ['home', 'service'], namesSharer: true },
-  Zentaro: { submitPage: '/customDesigns/Zentaro/Outpatient/order/orderSubmit' },
+const assets: [AddonKey, string[]][] = [
+  ['Tessrin', ['Addons_tessrin_score']],
+  ['TessrinEquity', ['Addons_equity']],
+  [
+    'FunMall',
+    [
+      'Addons_contribute_cy',
+      'Addons_frozen_contribute_cy',
+      'Addons_midou_cy',
+      'Addons_frozen_midou_cy',
+      'Addons_gold_coin_cy',
+    ],
+  ],
+]
+
+/** The further prices that the mall's add-ons give a goods. */
+export function assetFields() {
+  return [...assets.flatMap(([addon, fields]) => (isInstallAddons(addon) ? fields : [])), 'system_score']
 }

@@ -11,6 +11,7 @@ import type {
   SubmitRequest,
 } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
+import type { AddonKey } from '@/utils/mall/addons'
 
 export type CreateCall = Endpoint<Record<string, unknown>, CreatedOrder>
 
@@ -102,6 +103,16 @@ export interface CheckoutRules<
 /** The rules of a kind that the mall's own submit page takes. */
 export interface KindRules extends CheckoutRules {
   preview: Endpoint<SubmitRequest, OrderPreview>
+  /** Physical stores have a currency symbol of their own. */
+  currency?: 'store'
+  /** What the add-on Community is told of these orders: also where the shopper is, or nothing. */
+  community?: 'place' | 'nothing'
+  /** Several coupons of one kind count together. */
+  stacksCoupons?: true
+  /** Bought for a time that the shopper chooses. */
+  asksTime?: true
+  /** May be bound to the mall's upgrade agreement. */
+  asksAgreement?: true
 }
 
 /** How goods of one kind are shown and sold on the goods page. What is left out is as with the mall's own. */
@@ -128,23 +139,74 @@ export interface GoodsRules {
   isSoldOffSale?: true
   /** Bought for another member: never, or beside buying for oneself. */
   valet?: 'never' | 'beside'
-  submitPage?: string
+  submitPage?(goods: GoodsRecord): string
+  /** The goods page treats them as the mall's own, whose name for them this is. */
+  soldAs?: 'mall'
+  /** What an order begins with, where the visit says it. */
+  order?(visit: { meetingplace_id: number }): OrderData | undefined
   /** The order names whose code led to the goods. */
   namesSharer?: boolean
 }
 
 export type GoodsEntry = 'home' | 'service' | 'cart'
 
+/** What can be done with an order; other pages know the actions by these names. */
+export type OrderAction =
+  | 'cancel'
+  | 'pay'
+  | 'remind'
+  | 'wuliu'
+  | 'confrim'
+  | 'comment'
+  | 'buy_again'
+  | 'edit_address'
+  | 'verificationCode'
+  | 'confrim_exchange'
+  | 'delete'
+  | 'creditpay'
+  | 'inspect'
+  | 'invoice'
+
+export type HasAddon = (addon: AddonKey) => boolean
+
+/** How orders are shown and what they allow. What is left out is as with the mall's own. */
+export interface OrderRules {
+  orderPage?: string
+  /** The page of a bought goods line. */
+  goodsPage?(line: OrderGoodsRecord, order: OrderRecord): string
+  /** Whether they offer what others do. */
+  offers?(action: OrderAction, order: OrderRecord, has: HasAddon): boolean
+  /** Whether goods can be given back; each line says the rest. */
+  refunds?(order: OrderRecord, has: HasAddon): boolean
+  /**
+   * The server tells the price in words, such as points. They stand in the total of a card, or among the order's amounts:
+   * beside the money that was paid, or in its place.
+   */
+  priceWords?: 'total' | 'beside' | 'instead'
+}
+
+/** What follows from who supplied the goods of an order. */
+export interface SupplyRules extends Pick<OrderRules, 'offers' | 'refunds'> {
+  /** The page that takes refunds. */
+  refundPage?: string
+  /** What the page for the number of a returned parcel is told. */
+  refundKey?: string
+  /** Each line has a supplier of its own. */
+  isMixed?: true
+  /** Physical stores have a currency symbol of their own. */
+  currency?: 'store'
+}
+
 /** One kind of sale, under each name that a part of the app or the server has for it. */
 export interface OrderKind {
-  /** In the submit page's query. */
+  /** In the submit page's query, and as `order_source`. */
   key: string
   /** As `marketing_type` of goods and orders, where it isn't the key. */
   marketing?: string
+  /** For a client build "ferry", whose goods and orders are marked by `is_ferry_goods` and `is_ferry_order`. */
+  build?: string
   checkout?: KindRules
   goods?: GoodsRules
-  /** The page of a bought goods line. */
-  goodsPage?: (line: OrderGoodsRecord, order: OrderRecord) => string
-  /** The page that takes refunds of orders from this source. */
-  refundPage?: string
+  orders?: OrderRules
+  supply?: SupplyRules
 }

@@ -3,7 +3,8 @@ import type { OrderAmount, OrderGoodsRecord, OrderRecord, OrderTexts } from '@/u
 import { exactAdd } from '@/utils/values/exact'
 import { exactToFixed, moneyText } from '@/utils/values/money'
 import type { OrderLine } from '../orderPieces/orderLine'
-import { amountLines, infoLines, symbolOf } from './orderRows'
+import { orderRulesOf, symbolOf } from '../orderKinds'
+import { amountLines, infoLines } from './orderRows'
 import { orderState } from './orderStatus'
 import type { MallOrder, OrderContent, OrderTotal } from './types'
 
@@ -47,13 +48,14 @@ export function orderTotal(
   order: OrderAmount & Pick<OrderRecord, 'detail' | 'order_source'>,
   delivery?: string,
 ): OrderTotal {
-  const { detail = [], extra_info, marketing_type, down_payments = 0, credit_money = 0, pay_money } = order
+  const { detail = [], extra_info, down_payments = 0, credit_money = 0, pay_money } = order
   const count = detail.reduce((sum, { num }) => sum + Number(num), 0)
-  const inPoints = marketing_type === 'ScoreMall' && typeof extra_info === 'string' ? extra_info : ''
+  const isInWords = orderRulesOf(order).priceWords === 'total'
+  const words = isInWords && typeof extra_info === 'string' ? extra_info : ''
   const amount = Number(down_payments) ? exactToFixed(exactAdd(down_payments, credit_money)) : pay_money
   return {
     delivery,
     words: `共${count}件商品 合计: `,
-    amount: inPoints || moneyText(amount, symbolOf(order)),
+    amount: words || moneyText(amount, symbolOf(order)),
   }
 }

@@ -1,27 +1,10 @@
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
-import type { AddonKey } from '@/utils/mall/addons'
 import type { ApiReply } from '@/utils/server/contract'
-import { safeParseJSON } from '@/utils/values/data'
 import type { Amount } from '@/utils/values/money'
-
-/** What can be done with an order; other pages know the actions by these names. */
-export type OrderAction =
-  | 'cancel'
-  | 'pay'
-  | 'remind'
-  | 'wuliu'
-  | 'confrim'
-  | 'comment'
-  | 'buy_again'
-  | 'edit_address'
-  | 'verificationCode'
-  | 'confrim_exchange'
-  | 'delete'
-  | 'creditpay'
-  | 'inspect'
-  | 'invoice'
+import { offers } from '../orderKinds'
+import type { HasAddon, OrderAction } from '../orderKinds'
 
 interface ButtonWords {
   name: string
@@ -90,20 +73,12 @@ export const isPartlyShipped = (order: OrderRecord) => awaitsParcel(order) && or
 export const isFetched = ({ is_virtual, shipping_type }: OrderRecord) =>
   !is_virtual && shipping_type === ShippingType.pickup
 
-/** A consultation's order can't be called off once the prescription hangs on it. */
-function isBoundToPrescription({ order_source, extra_info }: OrderRecord) {
-  const extra = safeParseJSON<Record<string, unknown> | null>(extra_info, null)
-  return order_source === 'Zentaro' && Boolean(extra?.zentaro_rp_order_rp_id)
-}
-
 const changeable: number[] = [OrderStatus.unpaid, OrderStatus.paid]
 const changeableInList = [...changeable, OrderStatus.awaitingConsultationFee]
 
 function canChangeAddress(order: OrderRecord, inList: boolean) {
   return (
     (inList ? changeableInList : changeable).includes(order.order_status) &&
-    order.marketing_type !== 'Store' &&
-    order.order_source !== 'Zentaro' &&
     !order.is_community_pickup &&
     !isPartlyShipped(order) &&
     order.is_show_update_address !== 1
@@ -118,7 +93,7 @@ export function isAwaitingGoods({ order_status, community_config }: OrderRecord)
 }
 
 interface Place {
-  has: (addon: AddonKey) => boolean
+  has: HasAddon
   /** The list offers some things that the order's own page doesn't. */
   inList?: boolean
   /** The list shows what was bought on credit. */
@@ -135,12 +110,10 @@ export function orderButtons(
   { has, inList = false, onCredit = false, hasInvoices = false, keepsAddresses = false }: Place,
 ): OrderButton[] {
   const status = order.order_status
-  const isPresale = has('DepositPresale') && order.marketing_type === 'DepositPresale'
   const isPickup =
     has('Community') && order.shipping_type === ShippingType.pickup && Boolean(order.pickup_info)
   const showsCode = isPickup && order.pickup_info?.is_enable_write_off === 1
   const ownActions = byStatus[status] ?? []
-  const isLeftToAddon = isPresale && status <= OrderStatus.received && status >= OrderStatus.unpaid
   const changesAddress = !keepsAddresses && canChangeAddress(order, inList) && 'edit_address'
 
   const actions: (OrderAction | false)[] = [
@@ -156,13 +129,11 @@ export function orderButtons(
     inList && changesAddress,
   ]
   const hidden: Partial<Record<OrderAction, boolean>> = {
-    cancel: isBoundToPrescription(order),
     // Only a neighbour who keeps parcels gets one.
     wuliu: Boolean(order.is_virtual) || (isFetched(order) && !order.pickup_info),
   }
   const shown = actions.filter(
-    (action) =>
-      action !== false && !hidden[action] && (!isLeftToAddon || ['creditpay', 'inspect'].includes(action)),
+    (action) => action !== false && !hidden[action] && offers(action, order, has),
   ) as Exclude<OrderAction, 'invoice'>[]
   const buttons: OrderButton[] = shown.map((key) => ({
     key,

@@ -3,15 +3,16 @@ import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
-import { kindOfSale } from '../orderKinds'
+import { orderRulesOf, refunds, supplyRulesOf } from '../orderKinds'
 
 const virtualGoods = 2
 
 /** The page of a bought goods line. */
 export function goodsLink(line: OrderGoodsRecord, order: OrderRecord) {
-  const ofKind = kindOfSale(order.marketing_type)?.goodsPage
-  if (ofKind) return ofKind(line, order)
-  return mallGoodsPage(line.goods_id, { marketing_type: order.marketing_type ?? '' })
+  return (
+    orderRulesOf(order).goodsPage?.(line, order) ??
+    mallGoodsPage(line.goods_id, { marketing_type: order.marketing_type ?? '' })
+  )
 }
 
 /** Where a line's refund is asked for: goods of a supplier go back to the supplier, unless the order's page names another. */
@@ -20,8 +21,8 @@ export function refundRoute(
   { order_source, shipping_status }: OrderRecord,
   refundPage?: string,
 ) {
-  const source = order_source === 'CardCoupons' ? line.order_source : order_source
-  const route = refundPage ?? kindOfSale(source)?.refundPage ?? '/plugins/pages/refund/index'
+  const source = supplyRulesOf(order_source).isMixed ? line.order_source : order_source
+  const route = refundPage ?? supplyRulesOf(source).refundPage ?? '/plugins/pages/refund/index'
   return formatAddress({ route, query: { order_detail_id: line.id, shipping_status } })
 }
 
@@ -42,13 +43,11 @@ function isVirtualRefundable(line: OrderGoodsRecord) {
 
 function isRefundable(line: OrderGoodsRecord, order: OrderRecord) {
   const allowed = line.goods_type === virtualGoods ? line.is_virtual_feedback : line.is_show_return_btn
-  const isValetRefund = isInstallAddons('ValetOrder') && order.is_valet_order && order.can_refund
   return (
     allowed === 1 &&
     refundable.includes(line.order_status) &&
     (!order.is_community_order || Boolean(line.community_goods_setting?.enable_refund_1)) &&
-    (order.order_source !== 'CardCoupons' || Boolean(isValetRefund)) &&
-    order.marketing_type !== 'FullGiftActivity'
+    refunds(order, isInstallAddons)
   )
 }
 
@@ -61,12 +60,10 @@ export function canRefund(line: OrderGoodsRecord, order: OrderRecord) {
 /** A row without a page of its own, whose goods aren't counted. */
 export const isPlainRow = ({ type }: OrderRecord) => type === 2
 
-/** The page of an order, where it has one; two client builds show their orders themselves. */
+/** The page of an order, where it has one. */
 export function orderLink(order: OrderRecord) {
   const query = { id: order.id, out_trade_no: order.out_trade_no || undefined }
-  if (order.is_dravik_order === 1)
-    return formatAddress({ route: '/customDesigns/DravikStore/order/detail', query })
-  if (order.is_pelindor_order === 1)
-    return formatAddress({ route: '/customDesigns/Pelindor/order/detail', query })
-  return isPlainRow(order) ? undefined : formatAddress({ route: '/plugins/pages/order/detail', query })
+  const { orderPage } = orderRulesOf(order)
+  if (!orderPage && isPlainRow(order)) return undefined
+  return formatAddress({ route: orderPage ?? '/plugins/pages/order/detail', query })
 }

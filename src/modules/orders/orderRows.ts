@@ -1,8 +1,9 @@
 import { handleTime } from '@/utils/values/dates'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
-import { dollarsSymbol, moneyText, scoreName } from '@/utils/values/money'
+import { moneyText, scoreName } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'
 import type { RecordLines } from '@/modules/records/types'
+import { orderRulesOf, symbolOf } from '../orderKinds'
 
 /** What hasn't happened yet comes as one of these. */
 export const orderTime = (time: string | number | undefined) =>
@@ -28,18 +29,15 @@ function extraTexts({ extra_info }: OrderRecord): string[] | null {
   return Object.values(extra).filter((value): value is string => typeof value === 'string')
 }
 
-/** Physical stores have a currency symbol of their own. */
-export const symbolOf = ({ order_source }: { order_source?: string }) =>
-  dollarsSymbol(order_source === 'Store' ? 'store' : undefined)
-
 /** What it cost, line by line; what was paid comes last. */
 export function amountLines(order: OrderRecord): RecordLines {
   const symbol = symbolOf(order)
   const money = (amount: string | undefined, rest = '') =>
     amount === undefined ? undefined : `${moneyText(amount, symbol)}${rest}`
-  const { marketing_type: kind, score, original_goods_price: price } = order
+  const { score, original_goods_price: price } = order
+  const { priceWords } = orderRulesOf(order)
   const inWords = extraTexts(order)?.join('') ?? String(order.extra_info ?? '')
-  const pricedInWords = kind === 'FunMall' || kind === 'DigitalMall'
+  const pricedInWords = priceWords === 'beside' || priceWords === 'instead'
   const points = score ? `+${score} ${scoreName()}` : ''
   return {
     运费: money(order.shipping_money),
@@ -48,8 +46,8 @@ export function amountLines(order: OrderRecord): RecordLines {
     订单金额: pricedInWords ? inWords : money(price && score ? order.pay_money : price, points),
     随机减: money(order.rand_fee),
     实付款:
-      kind === 'FunMall'
+      priceWords === 'instead'
         ? undefined
-        : money(order.pay_money, score && kind === 'DigitalMall' ? `+${inWords}` : points),
+        : money(order.pay_money, score && priceWords === 'beside' ? `+${inWords}` : points),
   }
 }

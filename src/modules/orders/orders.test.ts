@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
 import { orderButtons } from './orderButtons'
+import { orderLink } from './orderLinks'
 import { countdownText } from './orderStatus'
 
 const order = (status: keyof typeof OrderStatus, fields: Partial<OrderRecord> = {}): OrderRecord => ({
@@ -55,6 +56,14 @@ describe('the buttons of an order', () => {
     expect(namesOf(order('closed'), [], true)).toEqual(['删除订单'])
     expect(namesOf(order('awaitingConsultationFee'), [], true)).toEqual(['取消订单', '去问诊', '修改地址'])
   })
+})
+
+it.each<[Partial<OrderRecord>, string | undefined]>([
+  [{}, '/plugins/pages/order/detail?id=1'],
+  [{ type: 2 }, undefined],
+  [{ type: 2, is_dravik_order: 1 }, '/customDesigns/DravikStore/order/detail?id=1'],
+])('an order with %j opens %s', (fields, page) => {
+  expect(orderLink(order('paid', fields))).toBe(page)
 })
 
 it.each([

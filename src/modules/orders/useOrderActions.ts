@@ -17,8 +17,9 @@ import { moneyText } from '@/utils/values/money'
 import { mallTrade } from '../cashier/trades'
 import { cartOf } from './cartOf'
 import { isAwaitingGoods } from './orderButtons'
-import type { OrderAction, OrderButton, OrderDesk } from './orderButtons'
-import { symbolOf } from './orderRows'
+import { symbolOf } from '../orderKinds'
+import type { OrderAction } from '../orderKinds'
+import type { OrderButton, OrderDesk } from './orderButtons'
 import storeOrderInspectDialog from './storeOrderInspectDialog.vue'
 
 /**

@@ -3,7 +3,7 @@ import type { RefundRecord } from '@/utils/api/records/refund'
 import { moneyText } from '@/utils/values/money'
 import type { Tone } from '@/modules/records/types'
 import { plainLine } from '../orders/mallOrder'
-import { symbolOf } from '../orders/orderRows'
+import { symbolOf } from '../orderKinds'
 import { returnAddress } from './refundRules'
 
 const icons: Record<number, string> = {

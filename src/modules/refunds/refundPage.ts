@@ -4,6 +4,7 @@ import { openPage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { withQuery } from '@/utils/page/withQuery'
+import { supplyRulesOf } from '../orderKinds'
 import { defineOrderPage } from '../orders/defineOrderPage'
 import type { OrderButton } from '../orders/orderButtons'
 import { refundContent } from './refundContent'
@@ -41,7 +42,7 @@ export const refundPage = withQuery(
       look: 'main',
       act({ id: refundId, orderDetail }) {
         const kind =
-          orderDetail.order_source === 'JuheShop' ? 'juhe_shop' : key || (id ? undefined : 'reserve')
+          supplyRulesOf(orderDetail.order_source).refundKey ?? (key || (id ? undefined : 'reserve'))
         openPage('/plugins/pages/refund/logistics-num', { id: refundId, key: kind })
       },
     }

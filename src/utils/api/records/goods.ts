@@ -96,7 +96,8 @@ export interface GoodsRecord {
   goods_type: GoodsType
   /** 1: on prescription. */
   goods_subtype?: number
-  is_dravik_goods?: number
+  /** 1: goods of that client build. */
+  [build: `is_${string}_goods`]: number | undefined
   /** "Guess what you like". */
   extra2_goods_list?: GoodsRow[]
   gift_goods_list?: { gift_goods_id: number; cover_pic: string; gift_num: number; goods_name: string }[]
@@ -246,7 +247,6 @@ export const goodsNumbers = [
   'mch_id',
   'goods_subtype',
   'is_specified_level',
-  'is_dravik_goods',
   'is_bind_popups',
   'is_receive',
   'remainder_count',

@@ -302,8 +302,8 @@ export interface OrderRecord {
   VerifyVoucher?: { is_show?: number }
   /** 2: a row that can't be opened. */
   type?: number
-  is_dravik_order?: number
-  is_pelindor_order?: number
+  /** 1: an order of that client build. */
+  [build: `is_${string}_order`]: number | undefined
 }
 
 export interface MedicationPerson {
@@ -340,11 +340,9 @@ export const orderNumbers = [
   'is_bill',
   'is_community_order',
   'is_community_pickup',
-  'is_dravik_order',
   'is_enable_write_off',
   'is_feedback',
   'is_hide_refund_btn',
-  'is_pelindor_order',
   'is_platform_distribution',
   'is_show',
   'is_show_return_btn',
