@@ -2,7 +2,7 @@ import type { CustomerFilter, CustomerLevel } from '@/utils/api/records/team'
 import { slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
-import { memberLevels } from './people'
+import { lookers, memberLevels } from './people'
 import { hasTeam, isIn, sumOf, teamOrders } from './teamOrders'
 import type { TeamOrder, TeamWeek } from './teamOrders'
 
@@ -23,9 +23,6 @@ export interface Customer {
 /** Every third friend was brought by another one. */
 const tierOf = (id: number): CustomerLevel => (id % 3 === 0 ? 2 : 1)
 
-/** Who has joined and only looked around yet. */
-const visitors = ['小满胜万全', '青柠', '北巷的猫', '知夏', '云上', '拾光', '麦子', '十一', '木木', '江晚']
-
 const customers = slice((mall) => {
   const now = mall.now()
   const byId = new Map<number, Customer>()
@@ -42,22 +39,18 @@ const customers = slice((mall) => {
     known.joinedAt = order.at - 3 * dayMs
     byId.set(id, known)
   }
-  const lookers = visitors.map((nickname, index): Customer => {
-    const id = 211 + index
+  const withoutOrders = lookers.map((looker, index): Customer => {
     const joinedAt = now - (index * 9 + 0.1) * dayMs
     return {
-      id,
-      nickname,
-      avatar_url: `/static/avatar/${id}.svg`,
-      mobile: String(13_700_000_000 + id * 40_009),
+      ...looker,
       level_name: memberLevels[1].name,
-      tier: tierOf(id),
+      tier: tierOf(looker.id),
       joinedAt,
       seenAt: joinedAt + index * dayMs,
       orders: [],
     }
   })
-  return [...byId.values(), ...lookers].sort((one, other) => other.joinedAt - one.joinedAt)
+  return [...byId.values(), ...withoutOrders].sort((one, other) => other.joinedAt - one.joinedAt)
 })
 
 /** Since when something counts as done today. */
