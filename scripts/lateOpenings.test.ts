@@ -6,6 +6,7 @@ const found = (lines: string) => lateOpeningsOf({ 'src/modules/cart/a.ts': `asyn
 it.each([
   `await api.join({ id })\nopenPage('/joined')`,
   `const { id } = await api.join()\nif (id) redirectTo('/joined', { id })`,
+  `const outcome = await askPayment(trade, { page })\nif (outcome === 'paid') openPage('/joined')`,
 ])('refuses to go on over another page: %s', (lines) => {
   expect(found(lines)).toEqual([expect.stringMatching(/^src\/modules\/cart\/a\.ts:3: .*page\.open/)])
 })

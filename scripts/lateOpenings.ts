@@ -2,8 +2,8 @@
 import ts from 'typescript'
 
 const opens = /^(openPage|redirectTo)$/
-/** Who leaves the page that asks has answered. */
-const asks = /^await (ask\w+|choose\w*|openDialog)\b/
+/** Who leaves the page that asks has answered. A cashier waits on its page for a reply of its own. */
+const asks = /^await (ask(?!Payment)\w+|choose\w*|openDialog)\b/
 
 function linesOf(text: string) {
   const [tag = ''] = /<script[^>]*>/.exec(text) ?? []

@@ -1,48 +1,37 @@
 import { describe, expect, it } from 'vitest'
-import { h, ref } from 'vue'
+import { defineComponent, h, ref } from 'vue'
 import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
 import { openApp } from '@tests/kit'
+import { usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { paymentApi } from '@/utils/phone/pay'
+import { askPayment } from './askPayment'
+import type { PaymentOptions } from './askPayment'
 import krPayment from './krPayment.vue'
-import krPaymentPopup from './krPaymentPopup.vue'
 
 const { user_id } = demoPeople.shopper
 const trade = { trade_no: 'T1', trade_id: 55 }
 
-/** A page that has a trade to pay and notes what the cashier tells it. */
+/** A page that asks for the payment of a trade, as often as its button is tapped, and notes the answers. */
 async function openCashier(
-  payParams: PayOrder = trade,
-  {
-    total = '￥30.00',
-    ...fields
-  }: { total?: string; successPage?: string; failPage?: string; leavePage?: string; source?: number } = {},
+  payOrder: PayOrder = trade,
+  { total = '￥30.00', ...options }: Partial<PaymentOptions> = {},
 ) {
   const told: string[] = []
-  const show = ref(true)
-  const host = {
-    render: () =>
-      h(krPaymentPopup, {
-        show: show.value,
-        payParams,
-        total_pay_money: total,
-        ...fields,
-        onColse: () => {
-          show.value = false
-          told.push('colse')
-        },
-        onClosePop: () => told.push('closePop'),
-        onSubmitPay: () => told.push('submitPay'),
-      }),
-  }
+  const host = defineComponent(() => {
+    const page = usePage({ title: '账单' })
+    const pay = async () => told.push(await askPayment(payOrder, { page, total, ...options }))
+    return () => h('button', { onClick: pay }, '付款')
+  })
   const app = await openApp('/test/host', {
     as: 'shopper',
     pages: { '/test/host': async () => ({ default: host }) },
   })
+  await app.tap('付款')
   return { app, told }
 }
 
@@ -90,8 +79,8 @@ describe('a payment through a channel', () => {
 
       answerPayment(() => reply, true)
       await app.tap('已完成支付')
-      expect(told).toEqual(['colse', 'submitPay'])
-      expect(app.route).toBe('/plugins/pages/order/list')
+      expect(told).toEqual(['paid'])
+      expect(app.route).toBe('/test/host')
       expect(app.text).toContain('支付成功')
     },
   )
@@ -103,7 +92,7 @@ describe('a payment through a channel', () => {
     await app.tap('确认支付 ￥30.00')
     expect(told).toEqual([])
     await app.tap('没有回应')
-    expect(told).toEqual(['colse', 'submitPay'])
+    expect(told).toEqual(['paid'])
   })
 })
 
@@ -148,15 +137,41 @@ describe('"已完成支付" for a trade that the mall has no money for', () => {
   })
 })
 
-it('tells a trade that is left unpaid, and leads where its page has named', async () => {
+it('looks whether a trade that was left has been paid, when its page asks for it again', async () => {
   answerPayment(() => null, false)
-  const staying = await openCashier()
-  await staying.app.tap('关闭')
-  expect(staying.told).toEqual(['colse', 'closePop'])
-  expect(staying.app.route).toBe('/test/host')
-  const { app } = await openCashier(trade, { leavePage: '/plugins/pages/order/list?tabIndex=1' })
+  const { app, told } = await openCashier(trade, { successPage: '/plugins/pages/order/list?tabIndex=2' })
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥30.00')
+  await app.tap('重新支付')
   await app.tap('关闭')
+  expect(told).toEqual(['left'])
+  answerPayment(() => refuse('请稍后'), true)
+  await app.tap('付款')
+  await app.tap('确认支付 ￥30.00')
+  expect(told).toEqual(['left', 'paid'])
+  expect(app.mall.callsOf(mallApi.order.payment)).toHaveLength(1)
   expect(app.route).toBe('/plugins/pages/order/list')
+})
+
+it('waits on the page that has asked, while the person is on another', async () => {
+  answerPayment(() => null, true)
+  let bring = (_trade: PayOrder) => {}
+  const host = defineComponent(() => {
+    const page = usePage()
+    const pay = async () => askPayment(await new Promise<PayOrder>((resolve) => (bring = resolve)), { page })
+    return () => h('button', { onClick: pay }, '付款')
+  })
+  const app = await openApp('/test/host', {
+    as: 'shopper',
+    pages: { '/test/host': async () => ({ default: host }) },
+  })
+  await app.tap('付款')
+  await app.open('/plugins/pages/order/list')
+  bring(trade)
+  await app.settle()
+  expect(app.has('确认支付')).toBe(false)
+  await app.back()
+  expect(app.has('确认支付')).toBe(true)
 })
 
 it('asks for the pay password that its page had handed over, once the mall has refused it', async () => {
@@ -172,7 +187,7 @@ it('asks for the pay password that its page had handed over, once the mall has r
   await app.tap('确认支付 ￥30.00')
   await app.press('123456')
   expect(sent).toEqual(['000000', '123456'])
-  expect(told).toEqual(['colse', 'submitPay'])
+  expect(told).toEqual(['paid'])
 })
 
 it.each([

@@ -4,6 +4,7 @@ export type { Address, QueryInput, QueryValue } from './address'
 export type { AnswerHandlers, PageAnswers, ShareContent } from './pageInstance'
 export { createPageStack, pageStack } from './stack'
 export type { FindPage, PageLoader, PageModule, Tab } from './stack'
+export type { OwnPage } from './usePage'
 export {
   backBy,
   goNavigateBack,

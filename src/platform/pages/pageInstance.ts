@@ -1,4 +1,5 @@
-import { reactive } from 'vue'
+import { reactive, shallowReactive } from 'vue'
+import type { Component } from 'vue'
 import type { Address } from './address'
 
 /** What an opened page may answer to its opener, by event name. Add-ons add theirs beside their pages. */
@@ -67,6 +68,8 @@ export class PageInstance {
     tabs: false,
   })
   readonly answers: AnswerHandlers
+  /** What lies over the content, with its props. */
+  readonly overlays = shallowReactive(new Map<Component, object>())
   /** `seen`: shown at least once. After a reload the pages below load only when the person comes back to them. */
   readonly state = reactive({ visible: false, seen: false })
   /** The page's component is there and may hear its hooks. */
@@ -114,6 +117,7 @@ export class PageInstance {
   /** What the page has begun ends, as when it is left; its component is about to be drawn anew. */
   startAnew() {
     this.clearTimers()
+    this.overlays.clear()
     if (this.isReady && this.state.visible) this.call('hide')
     this.isReady = false
   }

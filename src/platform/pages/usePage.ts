@@ -1,5 +1,5 @@
-import { inject, onMounted, onScopeDispose, ref } from 'vue'
-import type { InjectionKey, Ref } from 'vue'
+import { inject, markRaw, onMounted, onScopeDispose, ref } from 'vue'
+import type { Component, InjectionKey, Ref } from 'vue'
 import type { QueryInput } from './address'
 import type { AnswerHandlers, PageAnswers, PageBar, PageHooks, PageInstance } from './pageInstance'
 import { pageStack } from './stack'
@@ -37,6 +37,11 @@ function handleOf(page: PageInstance) {
     redirect: (route: string, query?: QueryInput) => {
       if (page.state.visible) redirectTo(route, query)
     },
+    /**
+     * Draws a component over the content. Unlike a dialog it may open further pages, and is there again on the way back:
+     * it stays, with its state, as long as the page does, and gets new props when it is drawn again.
+     */
+    overlay: (component: Component, props: object) => void page.overlays.set(markRaw(component), props),
     /** Runs later, unless the person has left the page by then. */
     later: (ms: number, work: () => void) => page.later(ms, work),
     /** Goes back once the person has read the notice. */
@@ -47,6 +52,8 @@ function handleOf(page: PageInstance) {
     isLeaving: () => page.isWaiting || !page.state.visible,
   }
 }
+
+export type OwnPage = ReturnType<typeof handleOf>
 
 /** The page that a component stands on. Called by the page itself it also names the page's title and bar. */
 export function usePage(options: PageOptions = {}) {

@@ -1,0 +1,45 @@
+import { shallowReactive } from 'vue'
+import type { OwnPage } from '@/platform/pages'
+import type { PayOrder } from '@/utils/api/records/payment'
+import type { Amount } from '@/utils/values/money'
+import krPaymentPopup from './krPaymentPopup.vue'
+
+export interface PaymentOptions {
+  /** The page that asks, as `usePage` names it: the person may have gone to another before the trade was there. */
+  page: OwnPage
+  /** A number, or a text that may begin with a currency's symbol. */
+  total?: Amount
+  /** To pay. */
+  secondsLeft?: number
+  /** Takes the page's place once the trade is paid. */
+  successPage?: string
+  /** Tells a payment that the mall has no money for; the cashier waits below it. */
+  failPage?: string
+  /** What is paid, by the mall's code: it lists the ways to pay by it. Without one, orders. */
+  source?: number
+  /** Asks before the trade is left unpaid. */
+  confirmsLeaving?: boolean
+}
+
+/**
+ * Shows the cashier over a page, and answers once the trade is paid or left unpaid. Asked again for a trade that may
+ * have been paid meanwhile, the cashier looks first.
+ */
+export function askPayment(trade: PayOrder, { page, ...options }: PaymentOptions) {
+  return new Promise<'paid' | 'left'>((resolve) => {
+    const popup = shallowReactive({
+      show: true,
+      payParams: trade,
+      total_pay_money: options.total,
+      countDown: options.secondsLeft,
+      successPage: options.successPage ?? '',
+      failPage: options.failPage,
+      source: options.source,
+      isShowCloseModel: options.confirmsLeaving,
+      onColse: () => (popup.show = false),
+      onClosePop: () => resolve('left'),
+      onSubmitPay: () => resolve('paid'),
+    })
+    page.overlay(krPaymentPopup, popup)
+  })
+}
