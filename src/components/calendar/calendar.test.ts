@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { h, ref } from 'vue'
 import { onPage } from '@tests/onPage'
 import { chooseDateRange } from '.'
-import type { DateRange } from '.'
+import type { CalendarOptions, DateRange } from '.'
 import { daysOf, shiftMonth } from './months'
 
 it.each([
@@ -23,9 +23,10 @@ it.each([
 })
 
 describe('the range calendar', () => {
-  async function ask(range?: DateRange) {
+  async function ask(range?: DateRange, options?: CalendarOptions) {
     const answer = ref<DateRange | undefined | 'open'>('open')
-    const open = async () => void (answer.value = await chooseDateRange(range, { maxDate: '2027-03-20' }))
+    const open = async () =>
+      void (answer.value = await chooseDateRange(range, { maxDate: '2027-03-20', ...options }))
     const app = await onPage(() => h('button', { onClick: open }, '筛选'))
     await app.tap('筛选')
     return { app, answer }
@@ -39,6 +40,21 @@ describe('the range calendar', () => {
     await app.tap('19')
     await app.tap('确定')
     expect(answer.value).toEqual({ startDate: '2027-01-05', endDate: '2027-01-19' })
+  })
+
+  it('stays open over a range that is refused', async () => {
+    const refuse = ({ startDate, endDate }: DateRange) =>
+      startDate === endDate ? '入住和离店日期不能选择同一天' : undefined
+    const { app, answer } = await ask(undefined, { refuse, ends: ['入住', '离店'] })
+    await app.tap('5')
+    await app.tap('5')
+    await app.tap('确定')
+    expect(app.text).toContain('入住和离店日期不能选择同一天')
+    await app.tap('5')
+    await app.tap('6')
+    expect(app.text).toMatch(/5 入住 6 离店/)
+    await app.tap('确定')
+    expect(answer.value).toEqual({ startDate: '2027-01-05', endDate: '2027-01-06' })
   })
 
   it('answers the empty range on reset, and nothing when it is closed', async () => {

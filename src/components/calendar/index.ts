@@ -7,18 +7,27 @@ export interface DateRange {
   endDate: string
 }
 
-interface CalendarOptions {
+export interface CalendarOptions {
   title?: string
   minDate?: string
   /** The last day that can be chosen; today when not given. */
   maxDate?: string
+  /** What the two days are called: ['入住', '离店']. */
+  ends?: readonly [first: string, last: string]
+  /** Why a range won't do; the calendar tells it and stays open. */
+  refuse?: (range: DateRange) => string | undefined
 }
 
 /** Lets the person choose a first and a last day. "重置" answers the empty range, closing the calendar answers nothing. */
 export async function chooseDateRange(
   chosen: DateRange = { startDate: '', endDate: '' },
-  { title = '选择日期', minDate = '1950-01-01', maxDate = dayText(new Date()) }: CalendarOptions = {},
+  {
+    title = '选择日期',
+    minDate = '1950-01-01',
+    maxDate = dayText(new Date()),
+    ...settings
+  }: CalendarOptions = {},
 ) {
   const { default: RangeCalendar } = await import('./RangeCalendar.vue')
-  return openDialog<DateRange>(RangeCalendar, { chosen, title, minDate, maxDate })
+  return openDialog<DateRange>(RangeCalendar, { chosen, title, minDate, maxDate, ...settings })
 }

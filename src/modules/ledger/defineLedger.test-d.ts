@@ -57,6 +57,9 @@ defineLedger({ title, list, row, tabs: [{ query: { settled: 2 } }] })
 defineLedger({ title, list, row, query: { status: 1 } })
 // @ts-expect-error: nor does a filter
 defineLedger({ title, list, row, filters: [{ kind: 'month', query: (month) => ({ month }) }] })
+const days = { kind: 'period', query: () => ({}) } as const
+// @ts-expect-error: nor does a period's option
+defineLedger({ title, list, row, filters: [{ ...days, options: [{ name: '昨天', query: { day: 1 } }] }] })
 // @ts-expect-error: nor does a choice that follows from the summary
 defineLedger({ title, list, row, filters: () => [{ kind: 'month', query: (month) => ({ month }) }] })
 const info = (date: string) => ({ date })

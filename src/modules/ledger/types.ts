@@ -1,4 +1,5 @@
 import type { VNode } from 'vue'
+import type { DateRange } from '@/components/calendar'
 import type {
   Action,
   Drawn,
@@ -50,11 +51,26 @@ interface FilterOption<Query, InfoQuery> {
 /** What the person narrows a list by; each kind says what it sends. */
 export type LedgerFilter<Query, InfoQuery = object> =
   | ({ kind: 'search'; placeholder: string } & Narrows<string, Query, InfoQuery>)
-  | ({ kind: 'range'; placeholder?: string } & Narrows<
-      { startDate: string; endDate: string },
-      Query,
-      InfoQuery
-    >)
+  | ({ kind: 'range'; placeholder?: string } & Narrows<DateRange, Query, InfoQuery>)
+  /**
+   * The last days, by one tap, or days of the calendar. `query` gets the days, empty ones where nothing sets any; what an
+   * option sends itself comes on top.
+   */
+  | ({
+      kind: 'period'
+      /** `days` counts today too: 1 is today alone. */
+      options: readonly (Partial<FilterOption<Query, InfoQuery>> & { name: string; days?: number })[]
+      /** The place of the option that a list starts with; none unless given. */
+      initial?: number
+      /**
+       * Names the calendar as one more option, which takes the place of the others. Without it the calendar stands beside
+       * them, and the chosen option stays.
+       */
+      own?: string
+      minDate?: string
+      /** The last day that can be chosen; today when not given. */
+      maxDate?: string
+    } & Narrows<DateRange, Query, InfoQuery>)
   /** Between two days, where they are given. */
   | ({
       kind: 'month'

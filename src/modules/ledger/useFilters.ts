@@ -1,15 +1,10 @@
 import { computed, reactive } from 'vue'
-import type { AnyFilter } from './types'
+import type { ComputedRef } from 'vue'
+import { periodOf, rangeOf } from './period'
+import type { AnyFilter, LedgerFilter } from './types'
 
 type Query = Record<string, unknown>
 type Choice = Extract<AnyFilter, { kind: 'choice' }>
-
-const rangeMark = ' 至 '
-export const rangeText = (startDate: string, endDate: string) => startDate && startDate + rangeMark + endDate
-export function rangeOf(text: string) {
-  const [startDate = '', endDate = ''] = text.split(rangeMark)
-  return { startDate, endDate }
-}
 
 export const optionKey = ({ query, info }: Choice['options'][number]) => JSON.stringify([query, info])
 /** The option that is set, or the one to start with when there is none or a reply has taken it away. */
@@ -19,9 +14,16 @@ export const optionOf = ({ options, initial = 0 }: Choice, key?: string) =>
 /** What is set before the person has set anything. */
 const startOf = (filter?: AnyFilter) => (filter?.kind === 'month' ? filter.initial : undefined)
 
-/** What a filter sends for what is set: a text, a month, both ends of a range, or an option's key. */
+/** What a filter sends for what is set: a text, a month, both ends of a range, an option's key, or a period. */
 function sentBy(filter: AnyFilter, set: string | undefined) {
   if (filter.kind === 'choice') return optionOf(filter, set)
+  if (filter.kind === 'period') {
+    const { days, option } = periodOf(filter, set)
+    return {
+      query: { ...filter.query(days), ...option?.query },
+      info: { ...filter.info?.(days), ...option?.info },
+    }
+  }
   if (set === undefined) return undefined
   if (filter.kind !== 'range') return { query: filter.query(set), info: filter.info?.(set) }
   const range = rangeOf(set)
@@ -36,8 +38,16 @@ function steady(read: () => Query) {
   })
 }
 
-/** What the person has set, and what list and summary are asked with for that; `tabInfo` is the chosen tab's part. */
-export function useFilters(filters: () => readonly AnyFilter[], tabInfo?: () => Query | undefined) {
+/**
+ * What the person has set, and what list and summary are asked with for that; `tabInfo` is the chosen tab's part. A page
+ * of its own names what its call takes, and loads anew when that changes:
+ * `const period = useFilters<QueryOf<typeof api.log>>(() => [{ kind: 'period', … }])`, `watch(() => period.listQuery, log.load)`.
+ */
+export function useFilters<Asked extends object = Query>(
+  given: () => readonly LedgerFilter<NoInfer<Asked>>[],
+  tabInfo?: () => Query | undefined,
+) {
+  const filters = given as () => readonly AnyFilter[]
   /** By kind and place: a page may write its filters anew with each reply, and a tab may have others. */
   const settings = reactive(new Map<string, string>())
   const slot = (place: number) => `${filters()[place]?.kind}${place}`
@@ -56,7 +66,7 @@ export function useFilters(filters: () => readonly AnyFilter[], tabInfo?: () => 
 
   return reactive({
     filters: computed(filters),
-    listQuery: steady(() => all(sent().map((part) => part?.query))),
+    listQuery: steady(() => all(sent().map((part) => part?.query))) as ComputedRef<Partial<Asked>>,
     infoQuery: steady(() => all([tabInfo?.(), ...sent().map((part) => part?.info)])),
     valueOf,
     textIn: (place: number) => typed.get(place) ?? valueOf(place) ?? '',
@@ -74,4 +84,5 @@ export function useFilters(filters: () => readonly AnyFilter[], tabInfo?: () => 
   })
 }
 
-export type Narrowed = ReturnType<typeof useFilters>
+/** Whatever the call takes. */
+export type Narrowed = Omit<ReturnType<typeof useFilters>, 'listQuery'>

@@ -1,0 +1,30 @@
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+
+/** What a member has earned for the pension, by what has become of it. */
+export interface PensionTotals {
+  no_settle: string
+  /** To be paid out. */
+  no_send: string
+  is_send: string
+}
+
+export interface PensionLogRow {
+  user?: { nickname?: string } | null
+  goods_name: string
+  money: string
+  created_at: string
+  settle_status_text: string
+}
+
+/** "" asks for all. */
+export type PensionState = '' | 'no_settle' | 'is_settle' | 'is_entry' | 'cancel'
+
+export const pensionApi = coreApi('pelindor/v1/pension', {
+  /** `time`: one day, or the first and the last with a comma between. */
+  log: get<
+    PageQuery & { time: string; type: PensionState },
+    { total: PensionTotals; list: PageList<PensionLogRow> }
+  >('log'),
+})
