@@ -14,6 +14,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { declarations, salesOf, servedBy } from '../../stock/orders/declarations'
 import { catalogue } from '../../stock/goods/goods'
+import { orderById } from '../../stock/orders/orderBook'
 import { orders } from '../../stock/orders/orders'
 import type { Order } from '../../stock/orders/orders'
 import { carriers } from '../../stock/orders/parcels'
@@ -170,10 +171,8 @@ answer(superOrderApi.editRemark, ({ id, remark }, visit) => {
   return null
 })
 
-function ownSale(id: number | string, visit: Visit) {
-  const sold = visit.of(declarations).soldBy(visit.user.user_id)
-  return sold.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
-}
+const ownSale = (id: number | string, visit: Visit) =>
+  orderById(visit.of(declarations).soldBy(visit.user.user_id), id)
 
 answer(superOrderApi.waiting, ({ id }, visit) => {
   const order = ownSale(id, visit)

@@ -15,6 +15,7 @@ import { addresses } from '../../stock/people/addresses'
 import { cloudGoods, cloudStock } from '../../stock/orders/cloudStock'
 import type { PickUp, StockLine } from '../../stock/orders/cloudStock'
 import { catalogue } from '../../stock/goods/goods'
+import { orderById } from '../../stock/orders/orderBook'
 import { deliveryAddress } from '../../stock/orders/orderReplies'
 import { checkPayPassword } from '../../stock/money/payPassword'
 import { bills } from '../../stock/money/bills'
@@ -253,7 +254,7 @@ answer(cloudStockApi.batchFill, (order, visit) => {
 
 function replenished(id: number | string, visit: Visit) {
   const { replenishments } = visit.of(cloudStock)
-  const order = replenishments.find((one) => one.id === Number(id)) ?? refuse('订单不存在')
+  const order = orderById(replenishments, id)
   const texts = { created: timeText(order.createdAt), paid: order.paidAt ? timeText(order.paidAt) : '' }
   const amounts = {
     total: priceText(order.total),

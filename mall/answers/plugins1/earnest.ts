@@ -15,6 +15,7 @@ import { catalogue } from '../../stock/goods/goods'
 import type { Goods } from '../../stock/goods/goods'
 import { campaignGoods, salePrice } from '../../stock/goods/goodsReplies'
 import { kindOrders } from '../../stock/orders/kindOrders'
+import { orderById } from '../../stock/orders/orderBook'
 import { orders } from '../../stock/orders/orders'
 import type { Order } from '../../stock/orders/orders'
 import { demoPeople } from '../../stock/people/people'
@@ -166,8 +167,7 @@ function orderReply(order: Order, visit: Visit): PresaleOrder {
 }
 
 const ownOrders = (visit: Visit) => visit.of(presales).ofUser(visit.user.user_id)
-const ownOrder = (id: number, visit: Visit) =>
-  ownOrders(visit).find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+const ownOrder = (id: number, visit: Visit) => orderById(ownOrders(visit), id)
 
 /** An order in the stage that a call is for. */
 function orderIn(stage: number, id: number, visit: Visit) {

@@ -10,6 +10,7 @@ import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
 import { goodsRecord, goodsRow } from '../../stock/goods/goodsReplies'
 import { kindOrders } from '../../stock/orders/kindOrders'
+import { orderById } from '../../stock/orders/orderBook'
 import { isWanted, orderRecord, orderTexts } from '../../stock/orders/orderReplies'
 import { demoPeople } from '../../stock/people/people'
 import { shoppingCardName, shoppingCards, zoneNames, zones } from '../../stock/money/shoppingCards'
@@ -155,11 +156,8 @@ answer(cardApi.orders, ({ order_status, keyword, ...page }, visit) => {
 })
 
 answer(cardGoodsApi.order, ({ order_id }, visit) => {
-  const found = visit
-    .of(cardOrders)
-    .ofUser(visit.user.user_id)
-    .find(({ id }) => id === Number(order_id))
-  return { ...cardOrder(found ?? refuse('订单不存在'), visit.mall), ...orderTexts }
+  const found = orderById(visit.of(cardOrders).ofUser(visit.user.user_id), order_id)
+  return { ...cardOrder(found, visit.mall), ...orderTexts }
 })
 
 // --- goods that bring cards ---

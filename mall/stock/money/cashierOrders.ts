@@ -4,6 +4,7 @@ import { dayMs } from '../../engine/format'
 import { coupons } from './coupons'
 import { demoPeople } from '../people/people'
 import { bills } from './bills'
+import { orderById } from '../orders/orderBook'
 import { staffedStore, storeById } from '../shops/stores'
 import { wallet } from './wallet'
 
@@ -87,7 +88,7 @@ export class CashierOrders {
   }
 
   find(id: number | string) {
-    return this.known(id) ?? refuse('订单不存在')
+    return orderById(this.all, id)
   }
 
   close(order: CashierOrder) {

@@ -8,6 +8,7 @@ import { catalogue } from '../goods/goods'
 import { demoPeople, people } from '../people/people'
 import { stockAgents } from '../people/stockAgents'
 import { perCent, sumOf, teamOrders } from '../people/teamOrders'
+import { orderById } from './orderBook'
 
 export interface StockLine {
   goodsId: number
@@ -124,8 +125,9 @@ export class CloudStock {
   }
 
   ownPickUp(userId: number, id: number | string) {
-    return (
-      this.pickUps.find((order) => order.userId === userId && order.id === Number(id)) ?? refuse('订单不存在')
+    return orderById(
+      this.pickUps.filter((order) => order.userId === userId),
+      id,
     )
   }
 

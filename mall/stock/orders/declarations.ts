@@ -7,6 +7,7 @@ import { dayMs, timeText } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { carts } from './cart'
 import { catalogue } from '../goods/goods'
+import { orderById } from './orderBook'
 import { orders } from './orders'
 import type { Order } from './orders'
 import { carriers } from './parcels'
@@ -58,8 +59,7 @@ export class Declarations {
 
   /** An order of who calls, as its buyer or as who ships it. */
   own(id: number | string, { user }: Visit) {
-    const known = [...this.boughtBy(user.user_id), ...this.soldBy(user.user_id)]
-    return known.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+    return orderById([...this.boughtBy(user.user_id), ...this.soldBy(user.user_id)], id)
   }
 
   /** How many of each line are still to be shipped. */

@@ -54,6 +54,13 @@ it('closes what is cancelled or left unpaid, each once', () => {
   expect(beds).toBe(2)
 })
 
+it('asks no money for what costs nothing', () => {
+  const { shopper, book } = hotel()
+  const { id } = book.add({ nights: 0 }, shopper)
+  book.bill(id, shopper)
+  expect(book.own(id, shopper).status).toBe(states.paid)
+})
+
 it('shows an order to nobody but its buyer', () => {
   const { newcomer, book } = hotel()
   expect(book.list(newcomer)).toEqual([])

@@ -4,7 +4,7 @@ import { dayMs, minuteMs } from '../../engine/format'
 import { bills } from '../money/bills'
 import { demoPeople } from '../people/people'
 
-export function orderIn<Order extends { id: number }>(orders: readonly Order[], id: number | string) {
+export function orderById<Order extends { id: number }>(orders: readonly Order[], id: number | string) {
   return orders.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
 }
 
@@ -72,7 +72,7 @@ class OrderBook<Ordered extends object> {
   }
 
   own(id: number | string, visit: Visit) {
-    return orderIn(this.list(visit), id)
+    return orderById(this.list(visit), id)
   }
 
   add(ordered: Ordered, { user, now }: Visit) {
@@ -93,10 +93,11 @@ class OrderBook<Ordered extends object> {
     return null
   }
 
-  /** Answers the call for what the cashier takes the money for. */
+  /** Answers the call for what the cashier takes the money for. What costs nothing is paid by that. */
   bill(id: number | string, visit: Visit) {
     const order = this.unpaid(this.own(id, visit))
     const bill = this.mall.of(bills).open(order.userId, this.options.cents(order), () => this.pay(order))
+    if (!bill.cents) this.mall.of(bills).settle(bill)
     return { trade_no: bill.no, trade_id: bill.id }
   }
 

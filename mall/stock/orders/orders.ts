@@ -13,6 +13,7 @@ import { catalogue } from '../goods/goods'
 import { salePrice } from '../goods/goodsReplies'
 import { merchantOf } from '../shops/merchants'
 import { shoppingCards } from '../money/shoppingCards'
+import { orderById } from './orderBook'
 import { byShop } from './orderParts'
 import { demoPeople } from '../people/people'
 import type { Person } from '../people/people'
@@ -250,13 +251,12 @@ export class Orders {
   }
 
   find(id: number | string) {
-    return this.all.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+    return orderById(this.all, id)
   }
 
   /** An order of this person: nobody else's is there for them. */
   own(userId: number, id: number | string) {
-    const order = this.find(id)
-    return order.userId === userId ? order : refuse('订单不存在')
+    return orderById(this.ofUser(userId), id)
   }
 
   ofUser(userId: number) {

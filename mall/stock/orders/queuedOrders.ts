@@ -1,10 +1,11 @@
 import { GroupStatus } from '@/utils/api/records/groupOrder'
 import type { GroupOrder } from '@/utils/api/records/groupOrder'
 import { OrderStatus } from '@/utils/api/records/order'
-import { refuse, slice } from '../../engine'
+import { slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { kindOrders } from './kindOrders'
+import { orderById } from './orderBook'
 import { orders } from './orders'
 import type { Order } from './orders'
 import { demoPeople } from '../people/people'
@@ -55,7 +56,7 @@ class QueuedOrders {
   }
 
   own({ user }: Visit, id: number | string) {
-    return this.ofUser(user.user_id).find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+    return orderById(this.ofUser(user.user_id), id)
   }
 
   reply(order: Order): GroupOrder {

@@ -7,6 +7,7 @@ import { dayMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import type { StockLine } from './cloudStock'
 import { catalogue } from '../goods/goods'
+import { orderById } from './orderBook'
 import { parcelsFor } from './parcels'
 import { demoPeople } from '../people/people'
 import { bills } from '../money/bills'
@@ -145,8 +146,9 @@ export class UserStock {
   }
 
   ownPickUp(userId: number, id: number | string) {
-    return (
-      this.pickUps.find((order) => order.userId === userId && order.id === Number(id)) ?? refuse('订单不存在')
+    return orderById(
+      this.pickUps.filter((order) => order.userId === userId),
+      id,
     )
   }
 

@@ -11,6 +11,7 @@ import { Applications } from '../people/applications'
 import { demoPeople } from '../people/people'
 import type { Person } from '../people/people'
 import { sideWallet } from '../money/sideAccounts'
+import { orderById } from '../orders/orderBook'
 
 /** What a neighbour has ordered through the point. */
 export interface CommunityOrder {
@@ -114,7 +115,7 @@ export class CommunityPoint {
   }
 
   find(id: number | string) {
-    return this.orders.find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+    return orderById(this.orders, id)
   }
 
   costs = ({ goods, num }: CommunityOrder) => goods.price * num

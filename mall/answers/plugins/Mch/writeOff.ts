@@ -6,6 +6,7 @@ import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { staffedMerchant } from '../../../stock/shops/merchants'
+import { orderById } from '../../../stock/orders/orderBook'
 import { orderRecord, orderTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'
 import type { Order } from '../../../stock/orders/orders'
@@ -22,7 +23,7 @@ const pickups = (visit: Visit) =>
 
 function pickup(id: number, visit: Visit) {
   visit.of(writeOffs).caller(visit)
-  return pickups(visit).find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+  return orderById(pickups(visit), id)
 }
 const isWaiting = (order: Order, visit: Visit) => visit.of(orders).statusOf(order) === OrderStatus.paid
 

@@ -11,6 +11,7 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { commentPage } from '../../../stock/goods/comments'
 import { memberMarket } from '../../../stock/goods/memberMarket'
+import { orderById } from '../../../stock/orders/orderBook'
 import { isWanted, orderRecord, orderTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'
 import type { Order } from '../../../stock/orders/orders'
@@ -124,10 +125,7 @@ answer(miniMallOrderApi.sales, ({ order_status, ...page }, visit) => {
 })
 
 const ownSale = (id: number | string, visit: Visit) =>
-  visit
-    .of(memberMarket)
-    .soldBy(visit.user.user_id)
-    .find((order) => order.id === Number(id)) ?? refuse('订单不存在')
+  orderById(visit.of(memberMarket).soldBy(visit.user.user_id), id)
 
 answer(miniMallOrderApi.sale, ({ order_id }, visit) => ({
   ...sale(ownSale(order_id, visit), visit),

@@ -10,6 +10,7 @@ import type { CashierOrder } from '../../../stock/money/cashierOrders'
 import { demoPeople, people } from '../../../stock/people/people'
 import { staff } from '../../../stock/people/staff'
 import { stores } from '../../../stock/shops/stores'
+import { orderById } from '../../../stock/orders/orderBook'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/admin/login')
@@ -67,9 +68,7 @@ answer(storeAdminApi.cashierLog, (query, visit) => {
 })
 
 answer(storeAdminApi.closeCashierOrder, ({ id }, visit) => {
-  const store = staff.store.caller(visit)
-  const order = visit.of(cashierOrders).find(id)
-  if (order.storeId !== store.id) refuse('订单不存在')
-  visit.of(cashierOrders).close(order)
+  const book = visit.of(cashierOrders)
+  book.close(orderById(book.ofStore(staff.store.caller(visit).id), id))
   return null
 })

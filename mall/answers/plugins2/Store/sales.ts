@@ -5,6 +5,7 @@ import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
+import { orderById } from '../../../stock/orders/orderBook'
 import { isWanted, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'
 import type { Order } from '../../../stock/orders/orders'
@@ -93,8 +94,7 @@ answer(mallApi.Store.refundslist, ({ refund_status, ...page }, visit) => {
 })
 
 answer(storeSalesApi.order, ({ id }, visit) => {
-  const order = visit.of(orders).find(id)
-  if (order.storeId !== ownStore(visit).id) refuse('订单不存在')
+  const order = orderById(visit.of(orders).ofStore(ownStore(visit).id), id)
   return { ...sellerRecord(order, visit.mall), ...sellerTexts }
 })
 answer(storeSalesApi.refund, ({ id }, visit) => {

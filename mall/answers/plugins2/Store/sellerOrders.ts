@@ -5,6 +5,7 @@ import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
+import { orderById } from '../../../stock/orders/orderBook'
 import { isWanted, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'
 import { carriers } from '../../../stock/orders/parcels'
@@ -40,11 +41,8 @@ answer(sellerOrderApi.list, ({ order_status, keyword, ...page }, visit) => {
   }
 })
 
-function ownOrder(id: number | string, visit: Visit) {
-  const store = staff.store.caller(visit)
-  const order = visit.of(orders).find(id)
-  return order.storeId === store.id ? order : refuse('订单不存在')
-}
+const ownOrder = (id: number | string, visit: Visit) =>
+  orderById(visit.of(orders).ofStore(staff.store.caller(visit).id), id)
 
 answer(sellerOrderApi.detail, ({ order_id }, visit) => ({
   ...sellerRecord(ownOrder(order_id, visit), visit.mall),
