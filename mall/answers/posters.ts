@@ -9,9 +9,10 @@ answer(mallApi.default.posterIndex, (query, visit) => {
   const { user_id, avatar_url, nickname } = visit.user
   const scene = visit.of(posters).make(query, user_id)
   if (!query.goods_id) return { qrcode_url: `/pages/index/index?scene=${scene}`, avatar_url, nickname }
-  const { name, gallery, price, listPrice } = visit.of(catalogue).find(query.goods_id)
+  const { name, gallery, price, listPrice, service } = visit.of(catalogue).find(query.goods_id)
+  const page = service ? '/plugins2/reserveService/goodsDetail' : '/plugins/pages/goods/detail'
   return {
-    qrcode_url: `/plugins/pages/goods/detail?scene=${scene}`,
+    qrcode_url: `${page}?scene=${scene}`,
     share_title: name,
     share_img: gallery[0],
     price: priceText(price),

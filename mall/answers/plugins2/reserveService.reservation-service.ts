@@ -42,11 +42,8 @@ answer(reserveApi.goodsComments, ({ goods_id, store_id, type, ...page }, visit) 
   ),
 )
 
-/** Nobody goes out at night. */
-answer(reserveApi.checkReserveFull, ({ date }) => {
-  const hour = Number(date.slice(11, 13))
-  return { is_full: hour < 8 || hour > 20 }
-})
+/** At noon everybody is busy. */
+answer(reserveApi.checkReserveFull, ({ date }) => ({ is_full: date.includes(' 12:') }))
 
 answer(reserveApi.bookableDays, ({ goods_id, store_id }, visit) => {
   const all = visit.of(technicians)

@@ -20,7 +20,7 @@ import { technicians } from '../people/technicians'
 import type { Technician } from '../people/technicians'
 import { catalogue } from './goods'
 import type { Goods } from './goods'
-import { goodsRecord } from './goodsReplies'
+import { goodsRecord, memberPrice } from './goodsReplies'
 import { serviceRatings } from './serviceRatings'
 import type { ServiceRating } from './serviceRatings'
 
@@ -66,6 +66,7 @@ export function reserveOf(goods: Goods, visit: Visit): GoodsReserve | undefined 
       id,
       sign_id: signId,
       price: priceText(price),
+      member_price: priceText(memberPrice(price, visit.guest)),
       stock,
       service_min: service.minutes + index * 30,
       lately_time: earliest(goods, visit),

@@ -70,3 +70,6 @@ export function appointmentText({ date, week_day, time }: Appointment, now = new
   const daysAhead = Math.ceil((readDate(date).getTime() - now.getTime()) / 86_400_000)
   return `${daysAhead > 7 ? date : week_day} ${time}`
 }
+
+/** "2027-01-05（周二）09:30", as orders show it. */
+export const formalAppointment = ({ date, week_day, time }: Appointment) => `${date}（${week_day}）${time}`

@@ -2,6 +2,8 @@
 export interface PosterQuery {
   source?: number | string
   goods_id?: number | string
+  /** The store that sells it. */
+  store_id?: number
   activity_id?: number | string
   active_id?: number | string
   extra?: { marketing_type?: string }

@@ -1,0 +1,129 @@
+import { computed, ref, shallowRef, watch } from 'vue'
+import { bookableDays, comingDays, freeAppointment } from '@/modules/booking/bookableDays'
+import type { Appointment } from '@/modules/booking/bookableDays'
+import { nearPlace } from '@/utils/place/nearPlace'
+import { reportFailure } from '@/utils/server/failure'
+import { newestOnly, useLoad } from '@/utils/server/useLoad'
+import { backEnd, reserveApi } from './api'
+import type { bookingQuery, ProviderChoice, ServiceSku } from './api'
+import { readProvider, shortList, storeAssignment, withChosen } from './providers'
+import type { Provider } from './providers'
+import type { ServiceGoods } from './useServiceGoods'
+
+/** Who serves and when. Another provider or specification asks for the times anew: none is kept that isn't free. */
+export function useAppointment(
+  service: () => ServiceGoods | undefined,
+  sku: () => ServiceSku | undefined,
+  opened: typeof bookingQuery,
+) {
+  const isOfStore = () => Boolean(service()?.storeId)
+  /** Who is offered here, out of all who serve. */
+  const shown = shallowRef<Provider[]>([])
+  const provider = shallowRef<Provider>()
+  const appointment = shallowRef<Appointment>()
+  /** The day that was handed back from the page of all providers counts for others, too. */
+  let handedDate: string | undefined
+  let wish: Partial<Appointment> = {}
+
+  const team = useLoad(loadTeam, { immediate: false })
+  async function loadTeam(): Promise<Provider[]> {
+    const { goods, storeId, selection } = service() ?? {}
+    const sku_id = sku()?.id
+    if (!goods || !sku_id) return []
+    const id = opened.technicianUserId || undefined
+    if (storeId) {
+      const { list, store_data } = await reserveApi.storeTeam({ sku_id, id })
+      const people = list.map((row) => readProvider(row, true))
+      const entry = storeAssignment(store_data?.logo_img, store_data?.store_id ?? storeId)
+      return opened.technicianId ? people : shortList(people, entry, selection ?? 0)
+    }
+    const { latitude: lat, longitude: lng } = nearPlace()
+    const query = { page: 1, limit: 8, id, goods_id: goods.id, sku_id, lat, lng }
+    const { list } = await reserveApi.platform.technicianList(query)
+    return shortList(
+      list.map((row) => readProvider(row, false)),
+      storeAssignment(goods.mall_logo),
+      selection ?? 0,
+    )
+  }
+
+  const times = useLoad(loadTimes, { immediate: false })
+  async function loadTimes() {
+    const { goods, storeId = 0 } = service() ?? {}
+    const sku_id = sku()?.id
+    if (!provider.value || !sku_id) return []
+    const { user_id: id } = provider.value
+    if (id) {
+      const { serviceTimeList } = backEnd(isOfStore() ? 1 : 0)
+      return bookableDays(await serviceTimeList({ sku_id, store_id: storeId, id }))
+    }
+    if (!storeId) return comingDays(goods?.reserve?.days || undefined)
+    return bookableDays(await reserveApi.storeTimes({ sku_id, store_id: storeId, date: wish.date }))
+  }
+  watch(
+    () => times.data,
+    (days = []) => (appointment.value ??= freeAppointment(days, wish)),
+  )
+
+  function askTimes(wished: Partial<Appointment>) {
+    wish = wished
+    appointment.value = undefined
+    times.data = undefined
+    void times.load()
+  }
+
+  function choose(one: Provider, wished: Partial<Appointment> = { date: handedDate }) {
+    provider.value = one
+    askTimes(wished)
+  }
+
+  function take({ selectedTech, selectedDate }: ProviderChoice) {
+    handedDate = selectedDate.date
+    shown.value = withChosen(shown.value, selectedTech, isOfStore())
+    choose(selectedTech, selectedDate)
+  }
+
+  watch(
+    service,
+    () => {
+      if (service()?.goods.reserve?.reserve_type === 1) void team.load()
+    },
+    { immediate: true },
+  )
+  watch(
+    () => team.data,
+    (people = []) => {
+      const wanted = people.find(({ user_id }) => user_id && user_id === opened.technicianUserId)
+      const first = provider.value ?? wanted ?? people.find(({ isStore }) => isStore) ?? people[0]
+      shown.value = first ? withChosen(people, first, isOfStore()) : []
+      if (first) choose(first, appointment.value ?? wish)
+    },
+  )
+  watch(
+    () => sku()?.id,
+    () => provider.value && askTimes(appointment.value ?? wish),
+  )
+
+  const isFull = ref(false)
+  const check = newestOnly(reserveApi.checkReserveFull)
+  watch([appointment, () => sku()?.id], async ([moment, goods_reserve_sku_id]) => {
+    isFull.value = false
+    if (!moment || !goods_reserve_sku_id) return
+    const date = `${moment.date} ${moment.time}`
+    try {
+      const found = await check({ goods_reserve_sku_id, store_id: service()?.storeId ?? 0, date })
+      if (found) isFull.value = Boolean(Number(found.result.is_full))
+    } catch (failure) {
+      reportFailure(failure)
+    }
+  })
+
+  /** Nothing can be had before it. */
+  const isEarliest = computed(() => {
+    const first = freeAppointment((times.data ?? []).slice(0, 1))
+    const { date, time } = appointment.value ?? {}
+    return first !== undefined && first.date === date && first.time === time
+  })
+
+  return { team, shown, provider, times, appointment, isEarliest, isFull, choose, take }
+}

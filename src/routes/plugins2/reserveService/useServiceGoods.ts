@@ -1,0 +1,54 @@
+import { usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { useAppEvent } from '@/utils/page/eventHub'
+import { nearPlace } from '@/utils/place/nearPlace'
+import { given, Refusal } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
+import { getScene } from '@/utils/session/entry'
+import { logGoodsInviter } from '@/utils/session/goodsInviter'
+import { reserveApi } from './api'
+import type { bookingQuery, ReserveGoods } from './api'
+
+export interface ServiceGoods {
+  goods: ReserveGoods
+  /** 0: the mall itself serves. */
+  storeId: number
+  /** `EmployeeSelection` */
+  selection: number
+}
+
+/** The service that somebody opened by a link or a scanned code. */
+export function useServiceGoods(opened: typeof bookingQuery) {
+  const page = usePage()
+  const scene = getScene()
+  void logGoodsInviter(opened.goods_id)
+
+  async function ofStore(goods_id: number, store_id: number): Promise<ServiceGoods> {
+    const reply = await reserveApi.storeGoods({ goods_id, store_id, ...nearPlace() })
+    if (reply.store && !reply.store.id) {
+      const closed = { code: 1, msg: '当前门店已关闭服务', data: null }
+      toast(closed.msg)
+      page.backLater()
+      throw new Refusal(closed)
+    }
+    const { employee_selection = 0 } = reply.reserve?.reserve_setting ?? {}
+    return {
+      goods: await given(Promise.resolve(reply.goods)),
+      storeId: store_id,
+      selection: employee_selection,
+    }
+  }
+
+  const service = useLoad(async (): Promise<ServiceGoods> => {
+    const found = await scene
+    const isCode = found !== 'no'
+    const goods_id = isCode ? found.item_id : opened.goods_id
+    const store_id = isCode ? found.store_id : opened.pageType === 1 && opened.store_id
+    if (store_id) return ofStore(goods_id, store_id)
+    const goods = await given(reserveApi.goods({ goods_id, addonsFields: ['system_score'] }))
+    return { goods, storeId: 0, selection: goods.employee_selection ?? 0 }
+  })
+  // Members have prices of their own.
+  useAppEvent('loginSuccess', () => void service.load())
+  return service
+}
