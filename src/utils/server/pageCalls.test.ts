@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
 import LoadState from '@/components/LoadState.vue'
 import { openPage, usePage } from '@/platform/pages'
+import { couponApi } from '@/modules/coupons/api'
 import { incomeManagerApi } from '@/routes/plugins/pages/assets/api'
 import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
 import { mallApi } from '@/utils/api'
@@ -50,6 +51,7 @@ it.each([
   ['/plugins/pages/order/detail?id=3', mallApi.order.detail],
   ['/plugins1/GroupRush/productDetail?activity_id=1', groupRushApi.goods],
   ['/plugins/pages/assets/withdraw/edit?from=4', incomeManagerApi.payoutSetting],
+  ['/plugins4/newCoupon/couponDetails?coupon_id=7&from_type=1', couponApi.detail],
 ] as const)('offers another try where %s is answered without its data', async (address, call) => {
   answer(call, () => null as never)
   const app = await openApp(address, { as: 'shopper' })

@@ -11,7 +11,8 @@ async function load() {
   // It was never decorated, whatever the code says.
   if (Array.isArray(data)) return {}
   await accepted(reply)
-  const blocks = safeParseJSON(data?.content)
+  if (!data) return {}
+  const blocks = safeParseJSON(data.content)
   const content = JSON.stringify(Array.isArray(blocks) ? blocks : [])
   // The editor names its own ground by the folder that it has there.
   return { ...data, content: content.replaceAll(`resources/img/decorate/${ground}`, ground) }
