@@ -13,6 +13,7 @@ import { orderRecord } from '../stock/orders/orderReplies'
 import { carriers } from '../stock/orders/parcels'
 import { paidFor, refundReasons, refunds, refundTypes } from '../stock/orders/refunds'
 import type { Refund } from '../stock/orders/refunds'
+import { stores } from '../stock/shops/stores'
 
 sample('/plugins/pages/refund/index', { order_detail_id: 300, shipping_status: 1 })
 sample('/plugins/pages/refund/detail', { orderId: 200 })
@@ -102,15 +103,24 @@ answer(refundApi.list, (page, visit) => ({
 }))
 answer(refundDetail, (named, visit) => refundRecord(visit.of(refunds).find(visit.user.user_id, named), visit))
 
+/** A case of the store that whoever calls runs, where others have bought. */
+function sold(id: number | string, { mall, user }: Visit) {
+  const own = mall.of(stores).find(({ ownerId }) => ownerId === user.user_id)
+  const cases = own ? mall.of(refunds).ofStore(own.id) : []
+  return cases.find((refund) => refund.id === Number(id) && refund.order.userId !== user.user_id)
+}
+
 for (const call of [cancelRefund, refundCancel]) {
   answer(call, (named, visit) => {
-    visit.of(refunds).withdraw(visit.of(refunds).find(visit.user.user_id, named))
+    visit.of(refunds).withdraw(sold(named.id, visit) ?? visit.of(refunds).find(visit.user.user_id, named))
     visit.msg = '已撤销'
     return null
   })
 }
 answer(refundTakeDelivery, (named, visit) => {
-  visit.of(refunds).takeDelivery(visit.of(refunds).find(visit.user.user_id, named))
+  const givenBack = sold(named.id, visit)
+  if (givenBack) visit.of(refunds).takeBack(givenBack)
+  else visit.of(refunds).takeDelivery(visit.of(refunds).find(visit.user.user_id, named))
   return null
 })
 

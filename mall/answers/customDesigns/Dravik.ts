@@ -1,15 +1,25 @@
-import { merchantClerkApi, merchantOrderApi } from '@/routes/customDesigns/DravikStore/merchant/api'
+import {
+  merchantClerkApi,
+  merchantLoginApi,
+  merchantOrderApi,
+  merchantPasswordApi,
+} from '@/routes/customDesigns/DravikStore/merchant/api'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
-import { answer, refuse } from '../../engine'
+import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { orderById } from '../../stock/orders/orderBook'
 import { sellerRecord, sellerTexts } from '../../stock/orders/orderReplies'
 import { orders } from '../../stock/orders/orders'
 import type { Order } from '../../stock/orders/orders'
 import { clerkRecord, writeOffs } from '../../stock/orders/writeOffs'
+import { refunds } from '../../stock/orders/refunds'
+import { demoPeople } from '../../stock/people/people'
+import { smsCodes } from '../../stock/people/smsCodes'
 import { staff } from '../../stock/people/staff'
 import { storeById } from '../../stock/shops/stores'
+import { refundRecord, refundTexts } from '../refunds'
 
 const merchant = '/customDesigns/DravikStore/merchant'
 const asStaff = { staff: 'dravik' } as const
@@ -20,6 +30,37 @@ sample(`${merchant}/order/orderDetail`, { id: 10, type: 'admin' }, asStaff)
 sample(`${merchant}/WriteOff/index`, { type: 'admin', store_id: 1 }, asStaff)
 sample(`${merchant}/WriteOff/index`, { tabIndex: 1 }, asStaff)
 sample(`${merchant}/WriteOff/detail`, { id: 3 }, asStaff)
+
+sample(`${merchant}/order/refundList`, {}, asStaff)
+sample(`${merchant}/order/refundDetail`, { id: 3 }, asStaff)
+sample(`${merchant}/order/refundDetail`, { id: 4 }, asStaff)
+sample(`${merchant}/login`)
+sample(`${merchant}/setting/index`, {}, asStaff)
+sample(`${merchant}/setting/changePwd`, {}, asStaff)
+
+// --- who works there ---
+
+const { mobile, password } = demoPeople.shopper
+/** The merchant's password, which they can change. */
+const passwords = slice((): { current: string } => ({ current: password }))
+
+answer(merchantLoginApi.login, ({ username, password: typed }, visit) => {
+  if (username !== mobile || typed !== visit.of(passwords).current) refuse('账号或密码不正确')
+  return { access_store_token: staff.dravik.tokenOf() }
+})
+answer(merchantPasswordApi.sendCode, (_, visit) => {
+  const { shop_mobile } = staff.dravik.caller(visit)
+  visit.msg = `演示验证码：${visit.of(smsCodes).send(shop_mobile)}`
+  return null
+})
+answer(merchantPasswordApi.change, (typed, visit) => {
+  visit.of(smsCodes).use(staff.dravik.caller(visit).shop_mobile, typed.captcha)
+  visit.of(passwords).current = typed.password
+  visit.msg = '密码已修改'
+  return null
+})
+
+// --- what is delivered ---
 
 const texts = {
   ...sellerTexts,
@@ -57,11 +98,8 @@ answer(merchantOrderApi.list, ({ order_status, keyword = '', ...page }, visit) =
   return { ...paged(rows, page), ...texts }
 })
 
-function ownOrder(id: number | string, visit: Visit) {
-  const store = staff.dravik.caller(visit)
-  const order = visit.of(orders).find(id)
-  return order.storeId === store.id ? order : refuse('订单不存在')
-}
+const ownOrder = (id: number | string, visit: Visit) =>
+  orderById(visit.of(orders).ofStore(staff.dravik.caller(visit).id), id)
 
 answer(merchantOrderApi.detail, ({ id }, visit) => {
   const order = ownOrder(id, visit)
@@ -83,6 +121,23 @@ answer(merchantOrderApi.takeDelivery, ({ id }, visit) => {
   if (book.statusOf(order) === OrderStatus.paid) book.send(order, undefined)
   book.receive(order)
   return null
+})
+
+// --- what comes back ---
+
+const refundsOf = (visit: Visit) => visit.of(refunds).ofStore(staff.dravik.caller(visit).id)
+
+answer(merchantOrderApi.refunds, (page, visit) => ({
+  ...paged(
+    refundsOf(visit).map((refund) => refundRecord(refund, visit)),
+    page,
+  ),
+  refund_status_list: refundTexts,
+}))
+answer(merchantOrderApi.refund, ({ id }, visit) => {
+  const found = refundsOf(visit).find((refund) => refund.id === Number(id)) ?? refuse('售后单不存在')
+  const { refund_status_map, step_status_map, ...refund } = refundRecord(found, visit)
+  return { refund, refund_status_map, step_status_map }
 })
 
 // --- what is collected ---

@@ -1,11 +1,17 @@
+import { passwordCalls } from '@/modules/backOffice/defineStaffPassword'
+import { noLogin } from '@/modules/backOffice/rememberedLogin'
 import type { SellerOrder, SellerTexts } from '@/modules/backOffice/sellerOrder'
 import { clerkCalls } from '@/modules/writeOff/api'
 import type { ClerkLogRecord } from '@/modules/writeOff/api'
+import { storedRecord } from '@/platform/storage'
 import type { OrderListQuery } from '@/utils/api/orders'
 import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderGoodsRecord } from '@/utils/api/records/order'
-import type { PageList } from '@/utils/api/records/page'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { refundNumbers } from '@/utils/api/records/refund'
+import type { RefundRecord } from '@/utils/api/records/refund'
 import type { SalesOrder } from '@/utils/api/records/storeSales'
+import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import { dravikMerchant } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
@@ -17,6 +23,14 @@ interface MerchantOrder extends Pick<SellerTexts, 'payment_type_list' | 'shippin
     /** Where an order is collected. */
     dravik_store?: { store_name: string; address: string; latitude?: Amount; longitude?: Amount }
   }
+}
+
+interface MerchantRefunds extends PageList<RefundRecord> {
+  refund_status_list: Record<string, string>
+}
+
+interface MerchantRefund extends Pick<RefundRecord, 'refund_status_map' | 'step_status_map'> {
+  refund: RefundRecord
 }
 
 /** What the store has handed over. */
@@ -33,6 +47,8 @@ export const merchantOrderApi = dravikMerchant.api('dravik/v2/order', {
   list: get<OrderListQuery, MerchantOrders>('index', { numbers: orderNumbers }),
   detail: get<{ id: number }, MerchantOrder>('detail', { numbers: orderNumbers }),
   takeDelivery: post<{ id: number }, null>('take-delivery'),
+  refunds: get<PageQuery, MerchantRefunds>('refund', { numbers: refundNumbers }),
+  refund: get<{ id: number }, MerchantRefund>('refund-detail', { numbers: refundNumbers }),
 })
 
 export const merchantClerkApi = dravikMerchant.api('dravik/v2/store', {
@@ -40,3 +56,11 @@ export const merchantClerkApi = dravikMerchant.api('dravik/v2/store', {
   log: clerkCalls.log,
   record: get<{ id: number }, HandedOver>('clerk-common-log-detail', { numbers: ['id', 'num'] }),
 })
+
+/** The one call that works without the merchant's session, as it begins it. */
+export const merchantLoginApi = coreApi('dravik/v2/auth', {
+  login: post<{ username: string; password: string }, { access_store_token: string }>('login'),
+})
+export const rememberedLogin = storedRecord('dravikLogin', noLogin)
+
+export const merchantPasswordApi = dravikMerchant.api('dravik/v2/store', passwordCalls)

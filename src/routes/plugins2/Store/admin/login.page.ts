@@ -6,8 +6,8 @@ export default defineStaffLogin({
   title: '商家登录',
   account: '商家账号',
   remembered: rememberedLogin,
-  async logIn({ username, password }) {
-    const { access_store_token } = await storeLoginApi.login({ username, password }, { showLoading: true })
+  async logIn(typed) {
+    const { access_store_token } = await storeLoginApi.login(typed, { showLoading: true })
     return access_store_token
   },
   enter: storeAdmin.enter,

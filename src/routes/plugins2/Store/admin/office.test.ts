@@ -26,6 +26,7 @@ it('asks the staff to log in, remembers no more than their account, and asks ane
 
   await app.tap('设置')
   await app.tap('退出登录')
+  await app.wait(1000)
   expect(app.route).toBe('/pages/user/index')
   await app.open(`${office}/cashierOrder`)
   expect([app.route, app.has('登录')]).toEqual([`${office}/login`, true])
@@ -47,11 +48,11 @@ it('offers its tools also while nothing is known of the store, without those of 
 it('finds the cashier’s orders by customer and number at once, and closes one that nobody paid', async () => {
   const app = await openOffice(`${office}/cashierOrder`)
   await app.type('昵称/ID/手机号', '林小满')
-  await app.type('请输入订单编号', 'R')
+  await app.type('请输入订单编号', 'T')
   await app.tap('搜索')
   expect(app.mall.callsOf(mallApi.Store.CashierLog).at(-1)?.query).toMatchObject({
     keyword: '林小满',
-    order_no: 'R',
+    order_no: 'T',
     page: '1',
   })
   expect(app.has('周启航')).toBe(false)

@@ -1,3 +1,5 @@
+import { answerCalls } from '@/modules/backOffice/refundAnswers'
+import type { AnswerableRefund } from '@/modules/backOffice/refundAnswers'
 import type { SellerOrder, SellerTexts } from '@/modules/backOffice/sellerOrder'
 import type { Carrier, RefundList } from '@/modules/refunds/refundApi'
 import { mallApi } from '@/utils/api'
@@ -6,21 +8,12 @@ import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { refundNumbers } from '@/utils/api/records/refund'
-import type { RefundRecord } from '@/utils/api/records/refund'
 import { get, post } from '@/utils/server/contract'
 import { storeAdmin } from '@/utils/session/backOffices'
 
 export interface SellerOrders extends PageList<OrderRecord>, SellerTexts {
   /** How many orders are in each state. */
   stat_tab: { order_status: number; num: number }[]
-}
-
-/** A case with what its store can do now. */
-export interface SellerRefund extends RefundRecord {
-  /** 1: it waits for an answer. */
-  can_answer: number
-  /** 1: the goods are on their way back. */
-  can_take_back: number
 }
 
 /** The orders of the store whose staff are logged in. */
@@ -37,10 +30,8 @@ export const sellerOrderApi = storeAdmin.api('', {
 /** What its shoppers want to give back. */
 export const sellerRefundApi = storeAdmin.api('store/v2/refund', {
   list: get<PageQuery, RefundList>('list', { numbers: refundNumbers }),
-  detail: get<{ id: number }, SellerRefund>('detail', {
+  detail: get<{ id: number }, AnswerableRefund>('detail', {
     numbers: [...refundNumbers, 'can_answer', 'can_take_back'],
   }),
-  agree: post<{ id: number }, null>('agree'),
-  refuse: post<{ id: number; reason: string }, null>('refuse'),
-  takeBack: post<{ id: number }, null>('take-back'),
+  ...answerCalls,
 })
