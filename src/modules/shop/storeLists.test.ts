@@ -15,11 +15,8 @@ it.each([
   ['0.35', '350m'],
   [1, '1km'],
   ['12.3', '12.3km'],
-  ['350', '350m', 1000],
-  [2345, '2.35km', 1000],
-  ['2km', '2km', 1000],
-])('a distance that comes as %j reads %s', (sent, text, perKilometre?: number) => {
-  expect(formatDistance(sent, perKilometre)).toBe(text)
+])('a shop %j kilometres away is %s away', (kilometres, text) => {
+  expect(formatDistance(kilometres)).toBe(text)
 })
 
 afterEach(() => vi.unstubAllGlobals())

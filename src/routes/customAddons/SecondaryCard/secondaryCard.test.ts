@@ -19,8 +19,8 @@ const stores = [
 it('shows a store on the map and calls it without leaving the list, and books a service there', async () => {
   answer(secondaryCardApi.stores, () => ({ list: stores, page_count: 1 }))
   const app = await openApp(`${folder}/storeList?${card}`, { as: 'shopper' })
-  expect(app.text).toContain('营业时间 -- - -- 距您0km 文三路478号')
-  await app.tap('距您0km 文三路478号')
+  expect(app.text).toContain('距您0KM 文三路478号 营业时间 -- - --')
+  await app.tap('距您0KM 文三路478号')
   await app.tap('复制地址')
   await app.tap('联系')
   await app.tap('复制号码')

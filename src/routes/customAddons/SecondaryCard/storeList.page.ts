@@ -12,7 +12,7 @@ const placeOf = (store: CardStore) => ({
   name: store.store_name || '-',
   logo: store.logo_img,
   hours: [store.business_time_start, store.business_time_end] as const,
-  kilometres: store.distance ?? 0,
+  distance: `距您${store.distance ?? 0}KM`,
   address: store.address || '-',
   latitude: store.latitude,
   longitude: store.longitude,
