@@ -4,7 +4,15 @@ import { dollarsSymbol } from '@/utils/values/money'
 import { checkoutRules, takenByMall } from './checkoutRules'
 import { goodsRules } from './goodsRules'
 import { orderRules, supplyRules } from './orderRules'
-import type { GoodsRules, HasAddon, KindRules, OrderAction, OrderKind, OrderRules } from './types'
+import type {
+  GoodsRules,
+  HasAddon,
+  KindRules,
+  OrderAction,
+  OrderKind,
+  OrderRules,
+  SupplyRules,
+} from './types'
 
 export type {
   CheckoutRules,
@@ -142,18 +150,19 @@ export function orderRulesOf(order: Told): OrderRules {
   return { ...kindOfSale(order.marketing_type)?.orders, ...build?.orders }
 }
 
-export const supplyRulesOf = (source: string | undefined) => kindOfSale(source)?.supply ?? {}
+/** What follows from who supplied the goods. */
+export const supplyRulesOf = (source: string | undefined): SupplyRules => kindOfSale(source)?.supply ?? {}
+
+const allRulesOf = (order: OrderRecord) => [orderRulesOf(order), supplyRulesOf(order.order_source)]
 
 /** Whether an order offers an action, as far as its kind and its supplier have a say in it. */
 export function offers(action: OrderAction, order: OrderRecord, has: HasAddon) {
-  const rules = [orderRulesOf(order), supplyRulesOf(order.order_source)]
-  return rules.every((one) => one.offers?.(action, order, has) ?? true)
+  return allRulesOf(order).every((rules) => rules.offers?.(action, order, has) ?? true)
 }
 
 /** Whether an order's goods can be given back, in the same way. */
 export function refunds(order: OrderRecord, has: HasAddon) {
-  const rules = [orderRulesOf(order), supplyRulesOf(order.order_source)]
-  return rules.every((one) => one.refunds?.(order, has) ?? true)
+  return allRulesOf(order).every((rules) => rules.refunds?.(order, has) ?? true)
 }
 
 /** The currency symbol of whoever sold something. */
