@@ -61,6 +61,20 @@ Object.assign(HTMLCanvasElement.prototype, {
   toBlob: (finish: (file: Blob) => void) => finish(new Blob(['picture'], { type: 'image/png' })),
 })
 
+// Every font comes, except those whose address says that they are lost.
+Object.assign(globalThis, {
+  FontFace: class {
+    constructor(
+      readonly family: string,
+      private readonly source: string,
+    ) {}
+    async load() {
+      if (this.source.includes('lost')) throw new Error('no such font')
+    }
+  },
+})
+Object.assign(document, { fonts: new Set() })
+
 // Sound starts and stops, unheard.
 for (const change of ['play', 'pause'] as const) {
   HTMLMediaElement.prototype[change] = function () {

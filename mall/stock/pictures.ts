@@ -26,6 +26,7 @@ import {
 import { categoryPicture, goodsPicture } from './pictures/studio'
 import type { View } from './pictures/studio'
 import { versionPicture } from './pictures/version'
+import { winePicture } from './pictures/wine'
 import { products } from './goods/products'
 import { chainOf } from './shops/stores'
 
@@ -76,6 +77,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   store: (name) => shopFront(Number(name) ? `${chainOf(Number(name))}${name}` : name),
   certificate: certificatePicture,
   version: versionPicture,
+  CustomPro: winePicture,
   mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),
 }
 

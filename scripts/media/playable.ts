@@ -32,9 +32,12 @@ function tune() {
   return Buffer.concat([head, sound])
 }
 
-/** What the demo mall's films and sounds are, whatever their names. */
+const read = (name: string) => readFileSync(new URL(name, import.meta.url))
+
+/** What the demo mall's films, sounds and fonts are; films and sounds whatever their names. */
 export function playable(path: string) {
-  if (path.startsWith('/static/video/'))
-    return { type: 'video/webm', body: readFileSync(new URL('tea.webm', import.meta.url)) }
+  if (path.startsWith('/static/video/')) return { type: 'video/webm', body: read('tea.webm') }
+  const [, font] = /^\/static\/font\/(brush|round)\.woff2$/.exec(path) ?? []
+  if (font) return { type: 'font/woff2', body: read(`${font}.woff2`) }
   return path.startsWith('/static/sound/') ? { type: 'audio/wav', body: tune() } : undefined
 }

@@ -46,6 +46,25 @@ export async function drawPicture(
   })
 }
 
+interface DrawnBox {
+  x: number
+  y: number
+  w: number
+  h: number
+}
+
+/** Cuts the picture to the box's shape, around its middle. */
+export function fillBox(
+  context: CanvasRenderingContext2D,
+  picture: HTMLImageElement,
+  { x, y, w, h }: DrawnBox,
+) {
+  const scale = Math.min(picture.naturalWidth / w, picture.naturalHeight / h)
+  const [cutW, cutH] = [w * scale, h * scale]
+  const [left, top] = [(picture.naturalWidth - cutW) / 2, (picture.naturalHeight - cutH) / 2]
+  context.drawImage(picture, left, top, cutW, cutH, x, y, w, h)
+}
+
 /** The file as a `data:` address: Base64 text that can be stored, sent or drawn. */
 export function asDataAddress(file: Blob) {
   return new Promise<string>((resolve, reject) => {

@@ -40,6 +40,8 @@ export const shapeNames = [
   'speaker',
   'charger',
   'thermos',
+  'flagon',
+  'giftbox',
   'umbrella',
   'basket',
 ] as const

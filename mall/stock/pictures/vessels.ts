@@ -116,6 +116,24 @@ export const vessels = {
     )
   },
 
+  flagon: (paint, colour) =>
+    shadow(paint, 200, 44) +
+    path(
+      'M186 96V146Q184 162 166 172Q150 182 150 204V296Q150 310 166 310H234Q250 310 250 296V204Q250 182 234 172Q216 162 214 146V96Z',
+      paint.round(colour),
+    ) +
+    rect(180, 72, 40, 40, 6, paint.round(brass)) +
+    label(paint, 164, 204, 72, 84) +
+    shine(158, 190, 6, 104),
+
+  giftbox: (paint, colour) =>
+    shadow(paint, 204, 74) +
+    path('M262 96L290 110V298L262 310Z', css(colour, -14)) +
+    rect(138, 96, 124, 214, 4, paint.flat(colour)) +
+    path('M138 96L166 84H290V110L262 96Z', css(colour, 8)) +
+    rect(146, 104, 108, 198, 2, 'none', `stroke="${css(brass)}" stroke-width="1.5"`) +
+    label(paint, 168, 140, 64, 120),
+
   casserole: (paint, colour) =>
     shadow(paint, 200, 104) +
     rect(64, 206, 40, 18, 9, paint.flat(colour)) +

@@ -1,4 +1,4 @@
-import { asDataAddress, drawPicture, loadPicture } from '@/platform/canvas'
+import { asDataAddress, drawPicture, fillBox, loadPicture } from '@/platform/canvas'
 import { savePicture } from '@/platform/files'
 import { toast } from '@/platform/toast'
 
@@ -50,14 +50,6 @@ function traceRounded(context: CanvasRenderingContext2D, { x, y, w, h, r = 0 }: 
   context.arcTo(x, y + h, x, y, r)
   context.arcTo(x, y, x + w, y, r)
   context.closePath()
-}
-
-/** Cuts the picture to the box's shape, around its middle. */
-function fill(context: CanvasRenderingContext2D, picture: HTMLImageElement, { x, y, w, h }: PosterPicture) {
-  const scale = Math.min(picture.naturalWidth / w, picture.naturalHeight / h)
-  const [cutW, cutH] = [w * scale, h * scale]
-  const [left, top] = [(picture.naturalWidth - cutW) / 2, (picture.naturalHeight - cutH) / 2]
-  context.drawImage(picture, left, top, cutW, cutH, x, y, w, h)
 }
 
 /** Breaks between any two characters, as Chinese does; what doesn't fit into the last line ends in "…". */
@@ -116,7 +108,7 @@ export async function drawPoster({ width, height, background = '#fff', borderCol
       context.fillStyle = '#fff'
       context.fill()
       context.clip()
-      if (picture) fill(context, picture, item)
+      if (picture) fillBox(context, picture, item)
       context.restore()
     })
     if (!borderColor) return

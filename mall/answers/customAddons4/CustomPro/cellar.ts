@@ -25,14 +25,14 @@ interface Kept {
 }
 
 type Row = [name: string, cents: number, sizes: number[], kind: number, smell?: number]
-const kept = (rows: Row[], picture: string, firstGoods: number, text: string) =>
+const kept = (rows: Row[], shape: string, tones: string[], firstGoods: number, text: string) =>
   rows.map(([name, cents, sizes, kind, smell = 0], index): Kept => {
     const id = index + 1
     return {
       id,
       goodsId: firstGoods + id,
       name,
-      picture: `${picture}-${id}`,
+      picture: `/static/goods/${shape}-${tones[index]}.svg`,
       cents,
       sizes,
       text,
@@ -49,7 +49,8 @@ export const wines = kept(
     ['山月 手工小曲清香', 12_800, [500], 3, 3],
     ['青禾家酿 米酒', 6_800, [375, 500], 0],
   ],
-  'bottle',
+  'flagon',
+  ['ink', 'berry', 'jade', 'white', 'amber'],
   60_100,
   '<p>坤沙工艺，粮食酿造，入口绵柔，回味悠长。</p>',
 )
@@ -61,7 +62,8 @@ export const boxes = kept(
     ['锦纹纸礼盒', 3_900, [375, 500], 2],
     ['皮质手提礼盒', 26_800, [750], 3],
   ],
-  'box',
+  'giftbox',
+  ['sand', 'walnut', 'rose', 'charcoal'],
   60_200,
   '<p>盒身与酒瓶的酒标都可以由您设计，图案印刷清晰，不易褪色。</p>',
 )
@@ -75,13 +77,12 @@ const centsOf = ({ cents }: Kept, size: number) => Math.round((cents * size) / 5
 const specId = ({ goodsId }: Kept, at: number) => goodsId * 10 + at
 
 export function goodsOf(one: Kept): WineGoods {
-  const cover_pic = `/static/wine/${one.picture}.svg`
   return {
     id: one.goodsId,
     goods_name: one.name,
-    cover_pic,
+    cover_pic: one.picture,
     price: priceText(centsOf(one, one.sizes[0] ?? 0)),
-    bannar_pic: JSON.stringify([cover_pic]),
+    bannar_pic: JSON.stringify([one.picture]),
     detail: one.text,
   }
 }

@@ -10,26 +10,34 @@ const folder = '/customAddons4/CustomPro'
 sample(`${folder}/toCustom`, { id: 1, is_new: 1 })
 sample(`${folder}/toCustom`, { id: 1, is_new: 0 })
 
+const picture = (name: string) => `/static/addons/CustomPro/${name}.svg`
+
 answer(customProApi.getBoxConfig, ({ id }) => {
-  keptIn(boxes, id)
+  // The paper box has no scene of its own.
+  if (keptIn(boxes, id).kind === 2) return {}
   return {
-    url: '/static/wine/scene.svg',
+    url: picture('scene'),
     wine_box_config: {
-      previewUrl: '/static/wine/box-label.svg',
-      x: 0.14,
-      y: '0.2625',
-      width: 0.26,
-      height: 0.525,
+      previewUrl: picture('box_label'),
+      x: 0.0995,
+      y: '0.2241',
+      width: 0.1826,
+      height: 0.5065,
     },
-    wine_config: { previewUrl: '/static/wine/bottle-label.svg', x: 0.62, y: 0.5, width: 0.16, height: 0.225 },
+    wine_config: { previewUrl: picture('bottle_label'), x: 0.4196, y: 0.431, width: 0.049, height: 0.1358 },
   }
 })
 
 // --- pictures and fonts ---
 
 const pictures = ['seal', 'joy', 'grain', 'grapes', 'mountain', 'crane', 'frame', 'ribbon'].map(
-  (name, index): CustomResource => ({ id: index + 1, url: `/static/wine/${name}.svg` }),
+  (name, index): CustomResource => ({ id: index + 1, url: picture(name) }),
 )
+
+const fonts = [
+  { id: 101, url: '/static/font/brush.woff2', name: '行书', is_default: 1 },
+  { id: 102, url: '/static/font/round.woff2', name: '快乐体' },
+]
 
 /** What each member has collected, newest first. */
 const collected = slice(() => new Map<number, CustomResource[]>())
@@ -41,7 +49,7 @@ answer(customProApi.getResourceList, ({ type, ...page }, visit) => {
     case ResourceType.ownPicture:
       return paged(visit.of(collected).get(visit.user.user_id) ?? [], page)
     default:
-      return paged<CustomResource>([], page)
+      return paged<CustomResource>(fonts, page)
   }
 })
 

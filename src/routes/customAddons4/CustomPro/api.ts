@@ -67,7 +67,7 @@ export interface WineBox extends WineBoxRow {
 }
 
 /** A blank label, and its place in the scene as fractions of the scene's width and height. */
-interface LabelPlace {
+export interface LabelPlace {
   previewUrl: string
   x: Amount
   y: Amount

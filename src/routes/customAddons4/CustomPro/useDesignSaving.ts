@@ -1,0 +1,67 @@
+import { computed, h, shallowRef } from 'vue'
+import { savePicture } from '@/platform/files'
+import { startLoading } from '@/platform/loading'
+import { askModal } from '@/platform/modal'
+import { usePage } from '@/platform/pages'
+import { reportFailure } from '@/utils/server/failure'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { customProApi } from './api'
+import type { UserCustomConfig } from './api'
+import { boxChoice } from './boxChoice'
+import { printScene, storeDesign } from './printDesign'
+import type { Scene } from './scene'
+import type { LabelDesign } from './useLabelDesign'
+
+async function locked<Done>(words: string, work: () => Promise<Done>) {
+  const stop = startLoading(words, { locks: true })
+  try {
+    return await work()
+  } finally {
+    stop()
+  }
+}
+
+/** Shows a design as it will be, and saves it with the box that it is for: for the order, or until a wine is chosen. */
+export function useDesignSaving(scene: Scene, design: LabelDesign, is_new: string) {
+  const page = usePage()
+  const box = boxChoice.get()
+
+  const saved = shallowRef<UserCustomConfig>()
+  /** Asked for again where it hasn't come: without it a save would take away the wine that was chosen before. */
+  const savedConfig = async () => (saved.value ??= await customProApi.getSaveConfig({ is_new }))
+  savedConfig().catch(reportFailure)
+
+  const { submit: preview } = useSubmit(async () => {
+    const picture = URL.createObjectURL(await locked('生成中...', () => printScene(scene, design)))
+    // Whoever has seen the box goes on with the bottle.
+    design.show('bottle')
+    const isWanted = await askModal({
+      title: '效果预览',
+      content: () => h('img', { src: picture, alt: '', style: 'width: 100%' }),
+      confirmText: '保存到相册',
+      cancelText: '继续定制',
+    })
+    if (isWanted) await savePicture(picture)
+    URL.revokeObjectURL(picture)
+  })
+
+  const { submit: save, busy } = useSubmit((next: 'order' | 'wine') =>
+    locked('上传配置中...', async () => {
+      const { wine_config } = await savedConfig()
+      const { goods_id, num, attr_id, attrValue } = box
+      const preview_pic = await storeDesign(scene, design)
+      const wine_box_config = { goods_id, num, attr_id, attrValue, preview_pic }
+      await customProApi.toSaveConfig({ wine_config, wine_box_config })
+      if (next === 'order') page.open('./orderSubmit', { type: 'buy_now' })
+      else page.open('./wineBody/index', { is_new: 0, capacity: attrValue, num })
+    }),
+  )
+
+  return {
+    /** What is being ordered: the box, or the wine that was chosen before it. */
+    params: computed(() => (is_new === '1' ? box : (saved.value?.wine_config ?? {}))),
+    preview,
+    save,
+    busy,
+  }
+}
