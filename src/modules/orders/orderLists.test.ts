@@ -24,7 +24,7 @@ it('shows staff how many orders wait in each state, and none of what only shoppe
   for (const order of book.ofStore(1)) if (!order.paidAt) book.cancel(order)
   await app.tap('桂花乌龙 三角茶包')
   expect(app.route).toBe('/plugins2/Store/adminOrder/orderDetail')
-  expect(app.text).toContain('实付款 ￥177.90')
+  expect(app.text).toContain('商家实收 ￥177.90')
   expect(app.has('退换')).toBe(false)
   await app.back()
   await app.pullDown()
