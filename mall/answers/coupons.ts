@@ -13,6 +13,7 @@ import { couponRecord, coupons, seededCopies, seededOfferings } from '../stock/m
 import type { Offer } from '../stock/money/coupons'
 import { catalogue } from '../stock/goods/goods'
 import { goodsRow } from '../stock/goods/goodsReplies'
+import { serviceCategory } from '../stock/goods/services'
 import { people } from '../stock/people/people'
 import { merchantRow, merchants } from '../stock/shops/merchants'
 import { stores } from '../stock/shops/stores'
@@ -144,13 +145,13 @@ function scopeOf(offer: Offer, query: QueryOf<typeof couponApi.scope>, visit: Vi
   }
   const goodsPage = () => {
     const { keyword, sort_type: sort, sort_price } = query
-    const found = visit
-      .of(catalogue)
-      .search({ keyword, sort, cheapestFirst: String(sort_price) !== 'false' })
+    const shop = visit.of(catalogue)
+    const goodsFound = shop.search({ keyword, sort, cheapestFirst: String(sort_price) !== 'false' })
+    const found = [...goodsFound, ...shop.search({ keyword, categoryId: serviceCategory })]
       .filter(({ id }) => visit.of(coupons).countsFor(offer, id, Number(store_id) || 0))
       .map((goods) => {
-        const { id, original_price = '', goods_name, cover_pic, price } = goodsRow(goods, visit)
-        return { id, goods_name, cover_pic, price, original_price, store_id }
+        const { id, original_price = '', goods_name, cover_pic, price, goods_type } = goodsRow(goods, visit)
+        return { id, goods_name, cover_pic, price, original_price, store_id, goods_type }
       })
     return scopePage(found, query)
   }

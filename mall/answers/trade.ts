@@ -185,7 +185,7 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
 }
 
 /** A service, as the mall or one of its stores offers it. */
-const previewService = (request: SubmitRequest, visit: Visit) =>
+export const previewService = (request: SubmitRequest, visit: Visit) =>
   servicePreview(preview({ ...request, data: asGoodsOrder(request.data, visit) }, visit), request, visit)
 
 const secondsToPay = 1800

@@ -1,5 +1,6 @@
 import type { Visit } from '../../engine'
 import { catalogue } from '../../stock/goods/goods'
+import { serviceCategory } from '../../stock/goods/services'
 import { merchants } from '../../stock/shops/merchants'
 import { stores } from '../../stock/shops/stores'
 import { block, card, goodsLink, link, open } from '../block'
@@ -83,7 +84,7 @@ export function serviceBlocks(visit: Visit) {
     ),
     block('store-excellent-list', { titleRadio: true, goods: ofStore(2) }, card),
     block('store-best-sellers', { titleRadio: true }, { ...open, spacing: '8px' }),
-    block('commodity-reserve-group', { title: '到店体验', goods: best(5, 2) }, card),
+    block('commodity-reserve-group', { title: '到店体验', goods: best(serviceCategory, 2) }, card),
     block(
       'secondary-card',
       { secondaryInfo: { title: '次卡专区', secondTitle: '多次更划算' }, goods: serviceCards },

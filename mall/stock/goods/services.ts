@@ -122,3 +122,5 @@ export const services: Service[] = [
 ]
 
 export const firstService = 801
+/** Their place among the first-level categories. */
+export const serviceCategory = 10

@@ -171,7 +171,7 @@ function seedOffers(today: number): Offer[] {
       min_price: '50.00',
       appoint_type: scope.storeGoods,
       store_id: 1,
-      names: [1, 2, 3],
+      names: [1, 2, 3, 805],
       ...afterDays(30),
     },
     {

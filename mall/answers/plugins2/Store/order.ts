@@ -4,7 +4,7 @@ import { sample } from '../../../engine/samples'
 import { storeOf } from '../../../stock/orders/orders'
 import { atCounter } from '../../../stock/orders/shopDelivery'
 import { storeById } from '../../../stock/shops/stores'
-import { preview } from '../../trade'
+import { preview, previewService } from '../../trade'
 
 sample('/plugins2/Store/cart/index', {}, { title: '门店购物车' })
 sample('/plugins2/Store/order/index', {
@@ -21,6 +21,7 @@ sample('/plugins2/Store/dealPayment/index', { store_id: 1 }, { title: '门店收
 const delivery = { town: '杭州市', deliversFrom: 30 }
 
 answer(checkoutRules.Store.preview, ({ type, data }, visit) => {
+  if (type === 'reserve_now') return previewService({ type, data }, visit)
   const shown = preview({ type, data: { ...data, marketing_type: 'Store' } }, visit)
   const storeId = storeOf(data)
   if (!storeId) return shown

@@ -1,0 +1,172 @@
+import { describe, expect, it } from 'vitest'
+import { defineComponent, h } from 'vue'
+import { reserveApi } from './api'
+import type { ProviderChoice } from './api'
+import { shortList, withChosen } from './providers'
+import type { Provider } from './providers'
+import { usePage } from '@/platform/pages'
+import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
+import { coupons } from '@mall/stock/money/coupons'
+import { demoPeople } from '@mall/stock/people/people'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+
+const cleaning = '/plugins2/reserveService/goodsDetail?goods_id=801'
+const massage = '/plugins2/reserveService/goodsDetail?goods_id=802'
+const airConditioning = '/plugins2/reserveService/goodsDetail?goods_id=803'
+const teaClass = '/plugins2/reserveService/goodsDetail?pageType=1&store_id=1&goods_id=805'
+
+/** The pages that a booking leads to, with a button that answers for them. */
+function others(choice?: ProviderChoice) {
+  const page = (name: string, act: (page: ReturnType<typeof usePage>) => void) => async () => ({
+    default: defineComponent({
+      setup() {
+        const own = usePage()
+        return () => h('button', { onClick: () => act(own) }, name)
+      },
+    }),
+  })
+  return {
+    '/plugins4/Housekeeping/order/submit': page('确认订单', (own) => {
+      own.answer('refresh', undefined)
+      own.back()
+    }),
+    '/plugins2/reserveService/technicianSelect': page('选好了', (own) => {
+      own.answer('update', choice)
+      own.back()
+    }),
+  }
+}
+
+const previews = ({ mall }: OpenApp) =>
+  mall.calls
+    .filter(({ path }) => path.endsWith('order/preview'))
+    .map(({ path, query }) => ({ path, ...query }))
+
+describe('a service of the mall', () => {
+  it('is booked for the person and the minute that were handed back, once its notice is agreed to', async () => {
+    const selectedTech = { id: 8, user_id: 307, name: '田桂香' }
+    const selectedDate = { date: '2027-01-03', week_day: '周日', time: '10:00' }
+    const app = await openApp(cleaning, { as: 'shopper', pages: others({ selectedTech, selectedDate }) })
+    await app.tap('60-100㎡')
+    expect(app.text).toContain('￥ 158 .00')
+    await app.tap('更多技师')
+    expect(app.query).toEqual({ pageType: '0', goods_id: '801', sku_id: '80102' })
+    await app.tap('选好了')
+    expect(app.text).toContain('周日 10:00')
+
+    await app.tap('立即预约')
+    await app.tap('确定')
+    expect(app.text).toContain('请先阅读并勾选同意订购须知')
+    await app.tap('知道了')
+    await app.tap('我已阅读并同意')
+    await app.tap('确定')
+    expect(app.route).toBe('/plugins4/Housekeeping/order/submit')
+    const order = JSON.parse(app.query?.params ?? '')
+    expect(order).toMatchObject({
+      attr_id: 80102,
+      tech_id: 8,
+      select_time: '2027-01-03 10:00',
+      service_type: 1,
+    })
+    expect(order).not.toHaveProperty('store_id')
+    expect(app.query).toMatchObject({
+      type: 'reserve_now',
+      formatTime: '2027-01-03（周日）10:00',
+      good_id: '801',
+    })
+    expect(app.query).not.toHaveProperty('key')
+    expect(previews(app)).toMatchObject([
+      { path: expect.stringMatching(/\/v1\/order\/order\/preview$/), type: 'reserve_now' },
+    ])
+
+    // Refused there: the service is loaded anew, and what was chosen stays.
+    await app.tap('确认订单')
+    expect(app.text).toContain('周日 10:00')
+    expect(app.text).toContain('田桂香')
+  })
+
+  it('takes no time of a provider for another, nor one that failed to load', async () => {
+    const app = await openApp(massage, { as: 'shopper', pages: others() })
+    expect(app.text).not.toContain('到店分配')
+    await app.tap('贺知远')
+    expect(app.text).toContain('暂无可预约的时间')
+    answer(reserveApi.platform.serviceTimeList, () => [])
+    await app.tap('沈若溪')
+    await app.tap('立即预约')
+    expect(app.text).toContain('请选择预约时间')
+    expect(previews(app)).toEqual([])
+  })
+
+  it('says that a time is full, and orders nothing', async () => {
+    const app = await openApp(cleaning, { as: 'shopper', pages: others() })
+    await app.tap('预约时间')
+    await app.tap('12时')
+    await app.tap('12:20')
+    await app.tap('确定')
+    await app.tap('该时间已约满')
+    expect(previews(app)).toEqual([])
+  })
+
+  it('has times of its own where nobody is booked by name', async () => {
+    const app = await openApp(airConditioning, { as: 'shopper', pages: others() })
+    expect(app.text).not.toContain('选择技师')
+    await app.tap('预约时间')
+    await app.tap('14:00-16:00')
+    await app.tap('确定')
+    await app.tap('立即预约')
+    await app.tap('我已阅读并同意')
+    await app.tap('确定')
+    expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ time_id: 8030, time_spec_id: 3 })
+  })
+})
+
+it('books in a store with its staff, its server and the coupon that led there', async () => {
+  const mall = new Mall(() => Date.now())
+  const bought = [{ goodsId: 805, price: 7800, count: 1 }]
+  const [{ user_coupon_id = 0 } = {}] = mall.of(coupons).usable(demoPeople.shopper.user_id, bought, 1)
+  const link = `${teaClass}&coupon_id=${user_coupon_id}`
+  const app = await openApp(link, { as: 'shopper', pages: others(), mall })
+  expect(app.text).toContain('门店分配')
+  await app.tap('立即预约')
+  expect(app.query).toMatchObject({ key: 'Store' })
+  const order = {
+    store_id: 1,
+    marketing_type: 'Store',
+    user_coupon_ids: [user_coupon_id],
+    select_time: '2027-01-01 11:30',
+  }
+  expect(previews(app)).toMatchObject([
+    { path: expect.stringContaining('/store/v1/order/preview'), data: order },
+  ])
+})
+
+it('leaves a store that no longer serves', async () => {
+  answer(reserveApi.storeGoods, () => ({ goods: { id: 805 }, store: { id: '' } }) as never)
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  await app.open(teaClass)
+  expect(app.text).toContain('当前门店已关闭服务')
+  await app.wait(1000)
+  expect(app.route).toBe('/pages/index/index')
+})
+
+const entry: Provider = { user_id: 0, isStore: true, name: '门店分配' }
+const people = Array.from({ length: 9 }, (_, index): Provider => ({ id: index + 1, user_id: index + 1 }))
+const ids = (shown: readonly Provider[]) => shown.map(({ user_id }) => user_id)
+
+it.each([
+  ['may be chosen', 1, [0, 1, 2]],
+  ['have to be chosen', 2, [1, 2]],
+  ['are sent by the store', 3, [0]],
+])('offers those who %s', (_, selection, expected) => {
+  expect(ids(shortList(people.slice(0, 2), entry, selection))).toEqual(expected)
+})
+
+it.each([
+  ["a store's staff beside six others", [entry, ...people], true, [0, 99, 1, 2, 3, 4, 5, 6]],
+  ["a store's staff beside seven, where the store sends nobody", people, true, [99, 1, 2, 3, 4, 5, 6, 7]],
+  ["the mall's people alone", [entry, ...people], false, [99]],
+])('shows somebody found among %s', (_, shown, isOfStore, expected) => {
+  expect(ids(withChosen(shown, { id: 99, user_id: 99 }, isOfStore))).toEqual(expected)
+})
