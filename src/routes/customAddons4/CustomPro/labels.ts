@@ -187,6 +187,7 @@ export function dragged(
       const { x, y } = apart(turned(apart(finger, pivot), -rotate), apart(corner, pivot))
       return Math.hypot(x, y)
     }
+    // Both sides alike, and half as far as the finger goes.
     const grown = (fromCorner(to) - fromCorner(from)) / rpxPerDot
     if (!isText(element))
       return { width: Math.max(10, size.width + grown), height: Math.max(10, size.height + grown) }

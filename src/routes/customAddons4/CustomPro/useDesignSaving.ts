@@ -47,7 +47,7 @@ export function useDesignSaving(scene: Scene, design: LabelDesign, is_new: strin
 
   const { submit: save, busy } = useSubmit((next: 'order' | 'wine') =>
     locked('上传配置中...', async () => {
-      const { wine_config } = await savedConfig()
+      const { wine_config = {} } = await savedConfig()
       const { goods_id, num, attr_id, attrValue } = box
       const preview_pic = await storeDesign(scene, design)
       const wine_box_config = { goods_id, num, attr_id, attrValue, preview_pic }
