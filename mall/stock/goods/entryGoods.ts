@@ -13,11 +13,12 @@ const hasBought = ({ mall, user }: Visit) =>
     .some(({ paidAt, price }) => paidAt && price.lines.some(({ goodsId }) => entryGoods.includes(goodsId)))
 
 /** Who wants a shop in the mall has to buy one of these first. */
-export const entryTerms = (visit: Visit): Pick<RecruitSettings, 'mode' | 'is_can_enter' | 'good_list'> => ({
-  mode: 2,
-  is_can_enter: hasBought(visit) ? 1 : 0,
-  good_list: entryGoods.map((goodsId) => {
-    const { id, name, gallery, price } = visit.of(catalogue).find(goodsId)
-    return { id, goods_name: name, cover_pic: gallery[0], price: priceText(price) }
-  }),
-})
+export const entryTerms = (visit: Visit) =>
+  ({
+    mode: 2,
+    is_can_enter: hasBought(visit) ? 1 : 0,
+    good_list: entryGoods.map((goodsId) => {
+      const { id, name, gallery, price } = visit.of(catalogue).find(goodsId)
+      return { id, goods_name: name, cover_pic: gallery[0], price: priceText(price) }
+    }),
+  }) satisfies Partial<RecruitSettings>
