@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { answer, refuse } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { addPicture, phone } from '@tests/phone'
@@ -72,6 +72,18 @@ it('writes on the label that is shown, and in a font only once it has come', asy
   expect(phone.drawn.join('')).toContain('高端定制永结同心')
   await app.tap('保存到相册')
   expect(phone.saved).toHaveLength(1)
+})
+
+it('draws nothing before the chosen fonts have come', async () => {
+  let come = () => {}
+  const coming = new Promise<FontFace>((resolve) => (come = () => resolve(new FontFace('', ''))))
+  vi.spyOn(FontFace.prototype, 'load').mockReturnValue(coming)
+  const app = await openDesigner('1')
+  await app.tap('预览效果')
+  expect(app.has('保存到相册')).toBe(false)
+  come()
+  await app.settle()
+  expect(app.has('保存到相册')).toBe(true)
 })
 
 it('lays a new picture onto the label, or into the own collection', async () => {

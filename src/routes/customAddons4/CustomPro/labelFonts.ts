@@ -1,13 +1,18 @@
 import { onScopeDispose } from 'vue'
 import type { CustomResource } from './api'
 
+const patienceMs = 20_000
+
 export interface LabelFont {
   name: string
   fontFamily: string
   isDefault: boolean
-  /** Settles once texts can be drawn in it. */
+  /** Texts can be drawn in it; fails when it can't be had in time. */
   arrive: () => Promise<unknown>
 }
+
+const timeIsUp = () =>
+  new Promise((_, reject) => setTimeout(reject, patienceMs, new Error("the font didn't come")))
 
 /** The add-on's fonts, known to the phone as long as the page is open. */
 export function useLabelFonts() {
@@ -20,6 +25,11 @@ export function useLabelFonts() {
       const face = new FontFace(fontFamily, `url(${JSON.stringify(url)})`)
       faces.push(face)
       document.fonts.add(face)
-      return { name, fontFamily, isDefault: is_default === 1, arrive: () => face.load() }
+      return {
+        name,
+        fontFamily,
+        isDefault: is_default === 1,
+        arrive: () => Promise.race([face.load(), timeIsUp()]),
+      }
     })
 }

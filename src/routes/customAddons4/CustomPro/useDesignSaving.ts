@@ -22,7 +22,11 @@ async function locked<Done>(words: string, work: () => Promise<Done>) {
 }
 
 /** Shows a design as it will be, and saves it with the box that it is for: for the order, or until a wine is chosen. */
-export function useDesignSaving(scene: Scene, design: LabelDesign, is_new: string) {
+export function useDesignSaving(
+  scene: Scene,
+  design: LabelDesign,
+  { is_new, fontsCome }: { is_new: string; fontsCome: () => Promise<unknown> },
+) {
   const page = usePage()
   const box = boxChoice.get()
 
@@ -32,7 +36,11 @@ export function useDesignSaving(scene: Scene, design: LabelDesign, is_new: strin
   savedConfig().catch(reportFailure)
 
   const { submit: preview } = useSubmit(async () => {
-    const picture = URL.createObjectURL(await locked('生成中...', () => printScene(scene, design)))
+    const drawn = await locked('生成中...', async () => {
+      await fontsCome()
+      return printScene(scene, design)
+    })
+    const picture = URL.createObjectURL(drawn)
     // Whoever has seen the box goes on with the bottle.
     design.show('bottle')
     const isWanted = await askModal({
@@ -48,6 +56,7 @@ export function useDesignSaving(scene: Scene, design: LabelDesign, is_new: strin
   const { submit: save, busy } = useSubmit((next: 'order' | 'wine') =>
     locked('上传配置中...', async () => {
       const { wine_config = {} } = await savedConfig()
+      await fontsCome()
       const { goods_id, num, attr_id, attrValue } = box
       const preview_pic = await storeDesign(scene, design)
       const wine_box_config = { goods_id, num, attr_id, attrValue, preview_pic }

@@ -38,7 +38,6 @@ export function useLabelDesign() {
       const added = { ...element, id, zIndex: highest() + 1, rotate: 0 }
       labels[product.value] = [...elements.value, added]
       activeId.value = id
-      return id
     },
     /** Brings it to the front; 0 selects nothing. */
     select(id: number) {
