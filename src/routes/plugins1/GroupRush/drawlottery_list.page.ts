@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { withUnit } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { moneyText, scoreName } from '@/utils/values/money'
@@ -7,7 +8,7 @@ import type { GroupRushDraw } from './api'
 
 function rewardText({ reward_type, reward_value }: GroupRushDraw) {
   if (reward_type === RewardType.money) return moneyText(reward_value)
-  return reward_type === RewardType.score ? `${reward_value}${scoreName()}` : reward_value
+  return reward_type === RewardType.score ? withUnit(reward_value, scoreName()) : reward_value
 }
 
 function claim({ groupOrder: { id: order_id, activity_id }, reward_type, is_receive }: GroupRushDraw) {
