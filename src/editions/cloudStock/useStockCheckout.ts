@@ -1,4 +1,5 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { reactive, ref, shallowRef } from 'vue'
+import { askPayment } from '@/modules/cashier/askPayment'
 import { askPayPassword } from '@/modules/payPassword/askPayPassword'
 import { sendAmount } from '@/modules/transfer/sendAmount'
 import { onPageShow, usePage } from '@/platform/pages'
@@ -27,7 +28,6 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   const page = usePage()
   const chosenId = ref(checkout.sendsTo ?? 0)
   const made = shallowRef<MadeOrder>()
-  const payShow = ref(false)
 
   const price = useLoad(
     async () => {
@@ -73,9 +73,13 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   const { submit, busy } = useSubmit(async () => {
     if (!made.value) await create()
     if (!made.value) return
-    const { isFree, trade } = made.value
-    if (isFree) page.later(1000, () => page.redirect(checkout.paidPage(trade)))
-    else payShow.value = true
+    const { isFree, trade, password } = made.value
+    const successPage = checkout.paidPage(trade)
+    if (isFree) return page.later(1000, () => page.redirect(successPage))
+    await askPayment(
+      { ...trade, transaction_password: password },
+      { page, total: price.data?.shown.due, successPage, failPage: checkout.failPage },
+    )
   })
 
   return reactive({
@@ -86,10 +90,5 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     },
     submit,
     busy,
-    payShow,
-    payOrder: computed(
-      () => made.value && { ...made.value.trade, transaction_password: made.value.password },
-    ),
-    paidPage: computed(() => made.value && checkout.paidPage(made.value.trade)),
   })
 }

@@ -21,25 +21,26 @@ export interface PaymentOptions {
   confirmsLeaving?: boolean
 }
 
+export type PaymentOutcome = 'paid' | 'left'
+
+/** As the server sends it; what is added goes out with the payment. */
+type Trade = PayOrder | { trade_no: string; trade_id?: number }
+
 /**
  * Shows the cashier over a page, and answers once the trade is paid or left unpaid. Asked again for a trade that may
  * have been paid meanwhile, the cashier looks first.
  */
-export function askPayment(trade: PayOrder, { page, ...options }: PaymentOptions) {
-  return new Promise<'paid' | 'left'>((resolve) => {
+export function askPayment(trade: Trade, options: PaymentOptions) {
+  return new Promise<PaymentOutcome>((resolve) => {
     const popup = shallowReactive({
+      options,
+      trade: { ...trade },
       show: true,
-      payParams: trade,
-      total_pay_money: options.total,
-      countDown: options.secondsLeft,
-      successPage: options.successPage ?? '',
-      failPage: options.failPage,
-      source: options.source,
-      isShowCloseModel: options.confirmsLeaving,
-      onColse: () => (popup.show = false),
-      onClosePop: () => resolve('left'),
-      onSubmitPay: () => resolve('paid'),
+      finish(outcome: PaymentOutcome) {
+        popup.show = false
+        resolve(outcome)
+      },
     })
-    page.overlay(krPaymentPopup, popup)
+    options.page.overlay(krPaymentPopup, popup)
   })
 }

@@ -153,6 +153,21 @@ it('looks whether a trade that was left has been paid, when its page asks for it
   expect(app.route).toBe('/plugins/pages/order/list')
 })
 
+it('shows what the person has by now, when they come back to it', async () => {
+  const holding = (balance: string) =>
+    answer(mallApi.default.payType, () => ({
+      list: [{ name: '余额支付', img: '', pay_type: 5, trade_type: 'default', is_wallet: 1 }],
+      wallet: { balance },
+    }))
+  holding('3.00')
+  const { app } = await openCashier()
+  expect(app.text).toContain('￥3.00')
+  await app.open('/plugins/pages/center/recharge/index')
+  holding('80.00')
+  await app.back()
+  expect(app.text).toContain('￥80.00')
+})
+
 it('waits on the page that has asked, while the person is on another', async () => {
   answerPayment(() => null, true)
   let bring = (_trade: PayOrder) => {}

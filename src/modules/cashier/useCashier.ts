@@ -19,7 +19,6 @@ import { useSubmit } from '@/utils/server/useSubmit'
 import { PayType } from '@/utils/api/records/payment'
 import type { PaymentReply, PaymentRequest, PayOrder, PayTypeItem } from '@/utils/api/records/payment'
 import { previewPictures } from '@/platform/pictures'
-import type { Endpoint } from '@/utils/server/contract'
 import type { PickedCard } from '@/modules/cards/bankCardApi'
 import type {} from '../cards/quickPay'
 import { cashierApi } from './cashierApi'
@@ -40,8 +39,6 @@ import { askPayPassword } from '../payPassword/askPayPassword'
 
 export const defaultSuccessPage = '/plugins/pages/order/list?tabIndex=2'
 
-export type PayCall = Endpoint<PaymentRequest, PaymentReply | null>
-
 export interface CashierOptions {
   order: () => PayOrder | undefined
   total: () => string | number
@@ -52,13 +49,10 @@ export interface CashierOptions {
   noType?: () => readonly string[]
   /** The amount, for the score game's own list. */
   payMoney?: () => string | number | undefined
-  payCall?: () => PayCall | undefined
+  /** Empty: the host stays on its page and acts on `paid`. */
   successPage: () => string
   failPage: () => string | undefined
-  /** The host stays on its page and acts on `paid`. */
-  stays?: () => boolean
   paid: () => void
-  failed: () => void
 }
 
 const scoreGameSource = 200
@@ -183,8 +177,6 @@ export function useCashier(options: CashierOptions) {
     return obstacle === undefined
   }
 
-  /** Where the payment leads; nothing when the host stays on its page. */
-  const successPage = () => (options.stays?.() ? '' : options.successPage())
   const withResult = (target: string, payCode: 0 | 1) =>
     resultAddress(target, payCode, { source: options.source(), trade_id: options.order()?.trade_id })
 
@@ -194,7 +186,7 @@ export function useCashier(options: CashierOptions) {
     isPaidByCode.value = false
     toast('支付成功')
     options.paid()
-    const target = successPage()
+    const target = options.successPage()
     if (target) page.redirect(withResult(target, 1))
   }
 
@@ -238,7 +230,7 @@ export function useCashier(options: CashierOptions) {
       card_id: order.card_id,
       pay_type: [order.pay_type].flat().join(','),
       order: handOver(order),
-      success_page: successPage(),
+      success_page: options.successPage(),
     }
     openPage(route, query, { on: { paidByCode: () => (isPaidByCode.value = true) } })
   }
@@ -290,8 +282,7 @@ export function useCashier(options: CashierOptions) {
     if (!request) return
     attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
     if (await payElsewhere(request)) return
-    const call = options.payCall?.() ?? cashierApi.pay
-    const reply = await call.reply(request, { showLoading: true })
+    const reply = await cashierApi.pay.reply(request, { showLoading: true })
     if (reply.code !== 0) refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     const accountTis = transferIdentifier(await accepted(reply))
     if (accountTis) return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
@@ -308,11 +299,10 @@ export function useCashier(options: CashierOptions) {
       isConfirming.value = true
       return
     }
-    const { success, outcome } = await new Promise<PayResult>((resolve) => {
+    const { success } = await new Promise<PayResult>((resolve) => {
       void setPay(parameters, request.pay_type, resolve, request.trade_id)
     })
     if (success) return finish()
-    if (outcome === 'cancelled') options.failed()
     isConfirming.value = true
   }
 
@@ -336,7 +326,7 @@ export function useCashier(options: CashierOptions) {
   const { submit: checkPaid, busy: checking } = useSubmit(async () => {
     const { trade_id } = attempted.value ?? {}
     if (trade_id && (await paymentApi.verify.reply({ trade_id })).code === 0) return finish()
-    const target = successPage()
+    const target = options.successPage()
     const failure = tellsResult(target) ? withResult(target, 0) : options.failPage()
     if (!failure) return toast('暂未收到这笔付款，请稍后再查询')
     isConfirming.value = false

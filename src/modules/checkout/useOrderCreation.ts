@@ -11,6 +11,7 @@ import { getPlatform } from '@/utils/mall/platformCode'
 import { requireLogin } from '@/utils/session/session'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
+import { askPayment } from '../cashier/askPayment'
 import { mallOrders } from '../cashier/trades'
 import { findLostOrder, rememberReplied } from './lostOrder'
 import { prescriptionApi } from './orderChecks'
@@ -35,10 +36,9 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const guards = new Set<CheckoutGuard>()
   const needsRealName = ref(false)
   const created = shallowRef<MadeOrder>()
-  const payOrder = shallowRef<PayOrder>()
+  let payOrder: PayOrder | undefined
   const pages = shallowRef({ success: '', fail: unpaidOrders })
-  const payShow = ref(false)
-  const isPaid = ref(false)
+  let isPaid = false
   /** No reply came to the last create call: the order may exist. */
   let isUncertain = false
 
@@ -154,30 +154,40 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       page.redirect(success || paidOrders)
     } else {
       keep({ order_ids, surplus_second, trade }, { success: success || resultRoute(pay_success_page), fail })
-      if (!pages.value.success) nameConsultationPage(order_ids).catch(reportFailure)
+      if (!pages.value.success) await nameConsultationPage(order_ids).catch(reportFailure)
     }
   }
 
-  async function openCashier({ trade }: MadeOrder) {
-    const { paySource: source, order_type } = rules
-    payOrder.value ??= { ...(await trade()), ...(source && { source }), ...(order_type && { order_type }) }
-    payShow.value = true
-  }
-
-  /** The trade has lapsed or was given up: the next press makes the order anew. */
-  function recreate() {
+  /** The next press makes the order anew. */
+  function forget() {
     page.reloadAs()
     created.value = undefined
     price.isFixed.value = false
-    payOrder.value = undefined
-    payShow.value = false
+    payOrder = undefined
     void price.refresh()
   }
 
-  // One thing at a time: no payment begins while its order is being given up.
-  const { submit: run, busy } = useSubmit((work: () => Promise<unknown>) => work())
+  async function pay({ trade, order_ids, surplus_second: secondsLeft }: MadeOrder, total: string) {
+    const { paySource: source, order_type, close } = rules
+    payOrder ??= { ...(await trade()), ...(source && { source }), ...(order_type && { order_type }) }
+    const { success, fail } = pages.value
+    const outcome = await askPayment(payOrder, {
+      page,
+      total,
+      secondsLeft,
+      source,
+      successPage: success || paidOrders,
+      failPage: close && fail,
+      confirmsLeaving: true,
+    })
+    isPaid = outcome === 'paid'
+    if (isPaid) return
+    if (!close) return fail && page.redirect(fail)
+    await close(order_ids)
+    forget()
+  }
 
-  async function orderAndPay() {
+  const { submit, busy } = useSubmit(async (total: string) => {
     if (!created.value) {
       if (!requireLogin()) return
       if (price.isPricing.value || !price.preview.value) return toast('正在更新价格，请稍候')
@@ -189,18 +199,12 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       if (text) return toast(text)
       await create(price.preview.value)
     }
-    if (created.value) await openCashier(created.value)
-  }
-
-  async function giveUp() {
-    if (!rules.close || !created.value) return
-    await rules.close(created.value.order_ids)
-    recreate()
-  }
+    if (created.value) await pay(created.value, total)
+  })
 
   // An order that exists and isn't paid waits in the order list, not in the cart that was left.
   onBackPress(() => {
-    if (!created.value || isPaid.value || !pages.value.fail) return false
+    if (!created.value || isPaid || !pages.value.fail) return false
     page.later(0, () => redirectTo(pages.value.fail))
     return true
   })
@@ -208,17 +212,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   return {
     remarks,
     needsRealName,
-    submit: () => run(orderAndPay),
+    /** Makes the order and takes the money for it: the total as the page shows it. */
+    submit,
     busy,
     created: computed(() => created.value),
-    payOrder,
-    payShow,
-    successPage: computed(() => pages.value.success),
-    failPage: computed(() => pages.value.fail),
-    paid: () => void (isPaid.value = true),
-    recreate,
-    /** The cashier was left with the order unpaid. */
-    leaveUnpaid: () => run(giveUp),
     /** A panel names what it still needs before the order can be made; returns the function that takes it back. */
     guard(check: CheckoutGuard) {
       guards.add(check)

@@ -24,7 +24,7 @@ export interface OrderDesk {
    * Opens the cashier for a total, which may bring its currency symbol. A payment leads to `paidPage`; without one the
    * page stays and shows the order anew. `failPage` tells of a payment that the mall has no money for.
    */
-  openCashier(trade: PayOrder, total: Amount, paidPage?: string, failPage?: string): void
+  openCashier(trade: PayOrder, total: Amount, paidPage?: string, failPage?: string): Promise<void>
 }
 
 /** One of the actions that the mall's orders share, or one of an add-on's own, which brings its handler. */

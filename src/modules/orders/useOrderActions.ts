@@ -1,4 +1,4 @@
-import { onScopeDispose, reactive } from 'vue'
+import { onScopeDispose } from 'vue'
 import { usePutIntoCart } from '@/components/goodsAttr/usePutIntoCart'
 import { askModal } from '@/platform/modal'
 import { openDialog } from '@/platform/dialogs'
@@ -8,12 +8,12 @@ import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
-import type { PayOrder } from '@/utils/api/records/payment'
 import type { ApiReply } from '@/utils/server/contract'
 import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
 import { confirmed } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { moneyText } from '@/utils/values/money'
+import { askPayment } from '../cashier/askPayment'
 import { mallTrade } from '../cashier/trades'
 import { cartOf } from './cartOf'
 import { isAwaitingGoods } from './orderButtons'
@@ -23,18 +23,11 @@ import type { OrderButton, OrderDesk } from './orderButtons'
 import storeOrderInspectDialog from './storeOrderInspectDialog.vue'
 
 /**
- * Carries out what the buttons of an order say, with the cashier that a payment needs. `reload` shows the order anew;
- * `paidPage` is where its payment leads, when not back to it.
+ * Carries out what the buttons of an order say. `reload` shows the order anew; `paidPage` is where its payment leads,
+ * when not back to it.
  */
 export function useOrderActions(reload: () => unknown, paidPage?: string) {
   const page = usePage()
-  const cashier = reactive({
-    show: false,
-    payOrder: undefined as PayOrder | undefined,
-    total: '',
-    paidPage: undefined as string | undefined,
-    failPage: undefined as string | undefined,
-  })
 
   let isTelling = false
   function changed() {
@@ -64,9 +57,10 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
     await changed()
   }
 
-  const openCashier: OrderDesk['openCashier'] = (trade, total, paidPage, failPage) => {
-    const text = Number.isNaN(Number(total)) ? total : moneyText(total)
-    Object.assign(cashier, { payOrder: trade, total: text, paidPage, failPage, show: true })
+  const openCashier: OrderDesk['openCashier'] = async (trade, total, successPage, failPage) => {
+    const outcome = await askPayment(trade, { page, total, successPage, failPage })
+    // Heard by this page, too, unless another has taken its place.
+    if (outcome === 'paid') emitAppEvent('refreshOrderList')
   }
 
   const putIntoCart = usePutIntoCart()
@@ -85,7 +79,7 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
     cancel: (order) => setStatus(order, OrderStatus.closed, '您确定要取消该订单吗？'),
     confrim: (order) => setStatus(order, OrderStatus.received, '确认收到货了吗？'),
     async pay(order) {
-      openCashier(await mallTrade([order.id]), moneyText(order.pay_money, symbolOf(order)), paidPage)
+      await openCashier(await mallTrade([order.id]), moneyText(order.pay_money, symbolOf(order)), paidPage)
     },
     async creditpay(order) {
       const { transaction } = await mallApi.Store.repayment(
@@ -94,7 +88,7 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
       )
       const { trade_no, trade_id } = transaction
       const owed = moneyText(order.credit_money, symbolOf(order))
-      openCashier({ trade_no, trade_id, order_ids: [order.id] }, owed)
+      await openCashier({ trade_no, trade_id, order_ids: [order.id] }, owed)
     },
     async remind(order) {
       await confirmed(mallApi.order.remindSend.reply({ order_id: order.id }, { showLoading: true }))
@@ -131,7 +125,7 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
     else await handlers[button.key](order)
   })
 
-  return { cashier, handleBtns, busy, changed, showCode }
+  return { handleBtns, busy, changed, showCode }
 }
 
 export type OrderActions = ReturnType<typeof useOrderActions>

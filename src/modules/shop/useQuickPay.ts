@@ -1,9 +1,9 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
+import { askPayment } from '@/modules/cashier/askPayment'
 import { resultAddress, storeSource } from '@/modules/cashier/useCashier'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import type { PayOrder } from '@/utils/api/records/payment'
 import type { PickedLine, QuickPayOrder, QuickPayPreview } from '@/utils/api/records/quickPay'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
@@ -13,6 +13,7 @@ import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { isLogin, loginModel, requireLogin } from '@/utils/session/session'
 import { exactAdd } from '@/utils/values/exact'
+import { dollarsSymbol, moneyText } from '@/utils/values/money'
 import type { QuickPay } from './defineQuickPay'
 
 /** An amount that somebody pays in a shop: its price as the server sees it, and the trade that pays it. */
@@ -111,9 +112,13 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
   }
 
   // --- the payment ---
-  const trade = shallowRef<PayOrder>()
-  const payShow = ref(false)
-  const successPage = ref(pay.resultPage)
+  /** Left unpaid, or so it seems: a payment in another app may have arrived meanwhile. */
+  async function leave(trade_id: number, successPage: string) {
+    const { code } = await paymentApi.verify.reply({ trade_id })
+    if (code === 0) {
+      page.redirect(resultAddress(successPage, 1, { source: storeSource, trade_id }))
+    } else await pay.close({ trade_id })
+  }
 
   const { submit, busy } = useSubmit(async () => {
     if (!isTyped.value) return toast('请输入价格')
@@ -127,21 +132,15 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     }
     const attr_ids = shop.data?.cashier_goods_complete_direct === 1 ? [...picked()] : undefined
     const { transaction, pay_success_page } = await pay.create({ ...order(), attr_ids })
-    successPage.value = resultRoute(pay_success_page) || pay.resultPage
+    const successPage = resultRoute(pay_success_page) || pay.resultPage
     // Nothing is left to pay.
-    if (!transaction) return page.redirect(resultAddress(successPage.value, 1, { source: storeSource }))
-    trade.value = { ...transaction, source: storeSource }
-    payShow.value = true
-  })
-
-  /** The cashier was left unpaid, or so it seems: a payment in another app may have arrived meanwhile. */
-  const { submit: leave } = useSubmit(async () => {
-    const { trade_id } = trade.value ?? {}
-    if (!trade_id) return
-    const { code } = await paymentApi.verify.reply({ trade_id })
-    if (code === 0) {
-      page.redirect(resultAddress(successPage.value, 1, { source: storeSource, trade_id }))
-    } else await pay.close({ trade_id })
+    if (!transaction) return page.redirect(resultAddress(successPage, 1, { source: storeSource }))
+    const total = moneyText(preview.value?.pay_money, dollarsSymbol(pay.isStore ? 'store' : undefined))
+    const outcome = await askPayment(
+      { ...transaction, source: storeSource },
+      { page, total, source: storeSource, successPage, confirmsLeaving: true },
+    )
+    if (outcome === 'left' && transaction.trade_id) await leave(transaction.trade_id, successPage)
   })
 
   return reactive({
@@ -157,12 +156,8 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     takeCoupons,
     turn,
     takeCard,
-    trade,
-    payShow,
-    successPage,
     submit,
     busy,
-    leave,
   })
 }
 

@@ -1,4 +1,5 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive } from 'vue'
+import { askPayment } from '@/modules/cashier/askPayment'
 import { sendAmount } from '@/modules/transfer/sendAmount'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -9,14 +10,13 @@ import { exactAdd, exactMultiply } from '@/utils/values/exact'
 import { cloudStockThreeApi } from '../api'
 import type { ExchangeOrder } from '../api'
 
-export const inventoryPage = '/customAddons2/CloudStockThree/MyInventory/inventory'
+const inventoryPage = '/customAddons2/CloudStockThree/MyInventory/inventory'
 
 /** Other goods in place of those that a member holds: an order that is paid at once, or given up. */
 export function useExchange(goods_id: number) {
   const page = usePage()
   const counts = reactive(new Map<number, number>())
-  const made = shallowRef<ExchangeOrder>()
-  const payShow = ref(false)
+  let made: ExchangeOrder | undefined
 
   const offer = useLoad(async () => {
     const { goods, list = [] } = await cloudStockThreeApi.exchangeOffer({ goods_id })
@@ -41,24 +41,26 @@ export function useExchange(goods_id: number) {
     return isPaid
   }
 
+  async function giveUp(order: ExchangeOrder) {
+    if (await goesOnPaid(order)) return
+    await cloudStockThreeApi.cancelExchange({ id: order.order_ids })
+    made = undefined
+    page.open('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
+  }
+
   const { submit: pay, busy } = useSubmit(async () => {
     const list = [...counts].flatMap(([id, num]) => (num ? [{ goods_id: id, num }] : []))
     if (!list.length) return toast('请选择置换商品')
-    if (made.value) {
+    if (made) {
       // It couldn't be given up before, and still holds its pieces.
-      if (await goesOnPaid(made.value)) return
-      await cloudStockThreeApi.cancelExchange.reply({ id: made.value.order_ids })
+      if (await goesOnPaid(made)) return
+      await cloudStockThreeApi.cancelExchange.reply({ id: made.order_ids })
     }
     const reply = await sendAmount(cloudStockThreeApi.exchange.reply({ goods_id, list }), offer.load)
-    made.value = reply?.data
-    payShow.value = Boolean(reply)
-  })
-
-  const { submit: giveUp, busy: isGivingUp } = useSubmit(async () => {
-    if (!made.value || (await goesOnPaid(made.value))) return
-    await cloudStockThreeApi.cancelExchange({ id: made.value.order_ids })
-    made.value = undefined
-    page.open('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
+    made = reply?.data
+    if (!made) return
+    const outcome = await askPayment({ ...made }, { page, total: total.value, successPage: inventoryPage })
+    if (outcome === 'left') await giveUp(made)
   })
 
   return reactive({
@@ -68,9 +70,6 @@ export function useExchange(goods_id: number) {
     mostOf: (id: number) => left.value + countOf(id),
     total,
     pay,
-    busy: computed(() => busy.value || isGivingUp.value),
-    payShow,
-    trade: computed(() => made.value && { ...made.value }),
-    giveUp,
+    busy,
   })
 }
