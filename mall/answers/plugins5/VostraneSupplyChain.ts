@@ -193,7 +193,7 @@ const statusTexts: Record<number, string> = {
 }
 
 function record(order: Booked<Purchase>, visit: Visit): SupplyOrder {
-  const { id, goods, num, status, paidAt, finishedAt } = order
+  const { id, goods, num, status, paidAt, finishedAt = paidAt } = order
   return {
     id,
     order_no: order.no,
@@ -211,7 +211,7 @@ function record(order: Booked<Purchase>, visit: Visit): SupplyOrder {
     surplus_second: visit.of(supplyOrders).secondsToPay(order),
     created_at: timeText(order.createdAt),
     pay_time: paidAt ? timeText(paidAt) : '',
-    finish_time: finishedAt ? timeText(finishedAt) : '',
+    finish_time: status === SupplyStatus.completed ? timeText(finishedAt) : '',
   }
 }
 
