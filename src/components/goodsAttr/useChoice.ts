@@ -10,12 +10,14 @@ interface ChoiceOptions {
   chosenBefore: () => string | undefined
   /** It is sold here although it is off public sale. */
   evenOffSale: () => boolean
+  /** So many are taken: there is no number to choose. */
+  settledCount: () => number | undefined
 }
 
 /** What somebody chooses of a goods: price, stock, limit and picture follow. Another goods begins anew. */
 export function useChoice(
   goods: () => GoodsRecord | undefined,
-  { priceField, chosenBefore, evenOffSale }: ChoiceOptions,
+  { priceField, chosenBefore, evenOffSale, settledCount }: ChoiceOptions,
 ) {
   const specs = computed(() => {
     const record = goods()
@@ -27,7 +29,7 @@ export function useChoice(
     () => goods()?.id,
     () => {
       values.value = firstChoice(specs.value, chosenBefore())
-      count.value = 1
+      count.value = settledCount() ?? 1
     },
     { immediate: true },
   )
@@ -35,7 +37,7 @@ export function useChoice(
   const sku = computed(() => chosenSku(specs.value, values.value))
   const stock = computed(() => sku.value?.stock ?? goods()?.stock ?? 0)
   const most = computed(() => mostOf(stock.value, goods()?.every_num))
-  watch(most, (limit) => (count.value = Math.max(1, Math.min(count.value, limit))))
+  watch(most, (limit) => (count.value = settledCount() ?? Math.max(1, Math.min(count.value, limit))))
 
   return reactive({
     specs,
@@ -52,7 +54,7 @@ export function useChoice(
     /** Why nothing of it can be bought. */
     refusal: computed(() => {
       if (goods()?.is_on_sale === 0 && !evenOffSale()) return '已下架'
-      return stock.value > 0 ? '' : '已售罄'
+      return stock.value >= (settledCount() ?? 1) ? '' : '已售罄'
     }),
   })
 }

@@ -1,20 +1,28 @@
 import { storedRecord } from '@/platform/storage'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
-import type { OrderData, OrderRecord, PricePreview } from '@/utils/api/records/order'
+import type { OrderData, OrderRecord, PreviewLine, PricePreview } from '@/utils/api/records/order'
 import { exactAdd } from '@/utils/values/exact'
 import { mallTrade } from '../cashier/trades'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { addressOf, sortedLines } from './previewRows'
 
-const textOf = (lines: { goods_id: number; attr: number; num: number }[]) =>
+type Line = Pick<PreviewLine, 'goods_id' | 'attr_id' | 'goods_name' | 'num'>
+
+const textOf = (lines: readonly Line[], nameOf: (line: Line) => string) =>
   lines
-    .map(({ goods_id, attr, num }) => `${goods_id}-${attr}x${num}`)
+    .map((line) => `${nameOf(line)}x${line.num}`)
     .sort()
     .join()
 
-const orderText = ({ detail }: OrderRecord) =>
-  textOf(detail.map(({ goods_id, goods_attr_id: attr, num }) => ({ goods_id, attr, num })))
+function isSame({ detail }: OrderRecord, wanted: readonly Line[]) {
+  // Add-ons may tell only what their goods are called.
+  const isNumbered = wanted.every(({ goods_id }) => goods_id)
+  const nameOf = ({ goods_id, attr_id, goods_name }: Line) =>
+    isNumbered ? `${goods_id}-${attr_id}` : goods_name
+  const ordered = detail.map((line) => ({ ...line, attr_id: line.goods_attr_id }))
+  return textOf(ordered, nameOf) === textOf(wanted, nameOf)
+}
 
 /** The newest orders whose replies arrived. Times wouldn't tell them apart: phones have clocks and zones of their own. */
 const repliedOrders = storedRecord<number[]>('replied_orders', () => [], { personal: true })
@@ -45,11 +53,9 @@ export async function findLostOrder(
       (!ownTrade || marketing_type === ownTrade.marketing),
   )
   const found = (preview.group_order_goods ?? []).map((group) => {
-    const wanted = textOf(
-      sortedLines(group).map(({ goods_id, attr_id: attr, num }) => ({ goods_id, attr, num })),
-    )
+    const wanted = sortedLines(group)
     const words = typeof remark === 'string' ? remark : remark?.[group.mch_order_info.mch_id]
-    return candidates.find((order) => orderText(order) === wanted && (order.remark ?? '') === (words ?? ''))
+    return candidates.find((order) => isSame(order, wanted) && (order.remark ?? '') === (words ?? ''))
   })
   const orders = found.filter((order) => order !== undefined)
   if (!orders.length || orders.length < found.length) return undefined

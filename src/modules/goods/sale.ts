@@ -20,6 +20,8 @@ export interface Sale {
   opens?: string
   /** What the choice becomes in place of an order. A refusal is shown, and the choice stays open. */
   take?: 'cart' | ((choice: ChosenLine) => unknown)
+  /** So many are taken: there is no number to choose. */
+  num?: number
   /** The kind of order, as the submit page knows it; the mall's own when absent. */
   key?: string
   /** What the order begins with: the campaign, a group. */

@@ -48,7 +48,7 @@ export interface CheckoutRules<
   /** "joined": the server takes one remark for the whole order, else one by merchant; "none": it takes none. */
   remark?: 'joined' | 'none'
   /** What the field for it says, when not the mall's words; null: the page has a field of its own. */
-  remarkField?: { label: string; placeholder: string } | null
+  remarkField?: { label: string; placeholder: string; maxlength?: number } | null
   /** What is sent, made from the order and its type. */
   body?(request: SubmitRequest, preview: Shown): Record<string, unknown>
   /** Where paying leads; the create reply may name a page, too, unless it got lost. */
@@ -88,6 +88,8 @@ export interface CheckoutRules<
   coupons?: 'one'
   /** "once": the page previews when it opens and when an address is chosen, not each time it shows. */
   previews?: 'once'
+  /** The one field of the order that switches all deductions, where not each has its own. */
+  deductionSwitch?: `is_use_${string}`
   /** Orders made from a template are reported to its owner. */
   tagsTemplates?: boolean
   /** Field of a goods line that holds its price; "price" when absent. */
