@@ -45,6 +45,13 @@ answer(reserveApi.goodsComments, ({ goods_id, store_id, type, ...page }, visit) 
 /** At noon everybody is busy. */
 answer(reserveApi.checkReserveFull, ({ date }) => ({ is_full: date.includes(' 12:') }))
 
+/** Whom a store sends is its own affair. */
+answer(reserveApi.reserve, ({ tech_id, select_time }, visit) => {
+  if (tech_id) visit.of(technicians).book(technicianOf({ id: tech_id }, visit), select_time)
+  visit.msg = '预约成功'
+  return null
+})
+
 answer(reserveApi.bookableDays, ({ goods_id, store_id }, visit) => {
   const all = visit.of(technicians)
   const team = all.team(Number(store_id) || 0, Number(goods_id) || 0)

@@ -35,10 +35,11 @@ export const ratingTags = ['准时守约', '态度亲切', '手法专业', '干�
 function seed(mall: Mall) {
   const random = new SeededRandom(19)
   return mall.of(technicians).all.flatMap((technician): ServiceRating[] => {
-    const [service] = mall.of(technicians).servicesOf(technician)
+    const services = mall.of(technicians).servicesOf(technician)
     // Who has hardly begun has hardly been rated.
-    const count = service ? Math.min(14, Math.floor(technician.served / 4)) : 0
+    const count = services.length ? Math.min(14, Math.floor(technician.served / 4)) : 0
     return Array.from({ length: count }, (_, index) => {
+      const service = services[index % services.length]
       const score = random.pick([5, 5, 5, 5, 4, 4, 3, 2])
       const at = random.between(0, names.length - 1)
       return {

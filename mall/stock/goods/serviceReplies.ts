@@ -97,8 +97,6 @@ type From = { lat?: number | string; lng?: number | string }
 const metresTo = ({ place }: Technician, { lat, lng }: From) =>
   metresBetween(place, readPoint({ latitude: lat, longitude: lng }))
 
-const avatarOf = ({ userId }: Technician) => `/static/avatar/${userId}.svg`
-
 /** A row as the list of the mall's people or of a store's staff has it. */
 function technicianRow(one: Technician, from: From, visit: Visit): TechnicianRow {
   const { id, userId, name, gender, age, storeId, served, about } = one
@@ -107,7 +105,7 @@ function technicianRow(one: Technician, from: From, visit: Visit): TechnicianRow
   const common = {
     user_id: userId,
     name,
-    avatar: avatarOf(one),
+    avatar: one.avatar,
     gender,
     age,
     distance: metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(1)}km`,
@@ -171,7 +169,7 @@ export function technicianProfile(query: ProfileQuery, visit: Visit): Technician
     id,
     user_id: userId,
     name,
-    avatar: avatarOf(one),
+    avatar: one.avatar,
     ...(one.diary === 'free' && { reserve_text: '可预约' }),
     genderTxt: gender === 1 ? '男' : '女',
     age,
@@ -236,7 +234,7 @@ export function ratingRow(rating: ServiceRating, visit: Visit): RatingRow {
   const common = {
     id,
     tags: [...tags],
-    ...(technician && { tech_user_name: technician.name, tech_user_avatar: avatarOf(technician) }),
+    ...(technician && { tech_user_name: technician.name, tech_user_avatar: technician.avatar }),
   }
   if (storeId)
     return {

@@ -46,7 +46,7 @@ export function servicePreview(shown: OrderPreview, { data }: SubmitRequest, vis
     ...(technician && {
       tech: {
         name: technician.name,
-        avatar: `/static/avatar/${technician.userId}.svg`,
+        avatar: technician.avatar,
         gender: technician.gender,
         age: technician.age,
         ...(technician.storeId && {

@@ -1,4 +1,4 @@
-import { slice } from '../../engine'
+import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, dayText, midnightOf, minuteMs, timeText } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
@@ -12,6 +12,7 @@ export interface Technician {
   id: number
   userId: number
   name: string
+  avatar: string
   /** 1: male, 2: female. */
   gender: 1 | 2
   age: number
@@ -51,6 +52,10 @@ const storePeople: Line[] = [
 ]
 const firstOfStores = 400
 
+/** Faces with short hair and with long, as the mall's portraits come by number. */
+const faceOf = (gender: 1 | 2, index: number) =>
+  `/static/avatar/${gender === 1 ? 515 + (index % 9) * 4 : 502 + (index % 24) * 2}.svg`
+
 const firstHour = 9
 const lastHour = 20
 /** "09:00" to "20:30". */
@@ -74,6 +79,7 @@ export class Technicians {
     const ofMall = platformPeople.map(([name, gender, age, category, served, about], index) => ({
       ...{ name, gender, age, category, served, about },
       id: index + 1,
+      avatar: faceOf(gender, index),
       // Whoever tries the worker's side logs in as the promoter.
       userId: index ? 300 + index : demoPeople.promoter.user_id,
       storeId: 0,
@@ -89,6 +95,7 @@ export class Technicians {
       return storePeople.map(([name, gender, age, , served, about], index) => ({
         ...{ name, gender, age, category, served, about, storeId },
         id: storeId * 100 + index + 1,
+        avatar: faceOf(gender, storeId * 5 + index),
         userId: firstOfStores + (storeId - 1) * 10 + index + 1,
         place: { latitude, longitude },
         diary: diaryOf(index) as Technician['diary'],
@@ -125,8 +132,10 @@ export class Technicians {
   }
 
   /** Takes a time out of somebody's diary: "2027-01-05 09:30". */
-  book(technicianId: number, moment: string) {
-    this.booked.add(`${technicianId} ${moment}`)
+  book(technician: Technician, moment: string) {
+    const [date = '', time = ''] = moment.split(' ')
+    if (!this.isFree(technician, date, time)) refuse('该时间已被预约，请重新选择')
+    this.booked.add(`${technician.id} ${moment}`)
   }
 
   /** The coming days with each half hour, as far as `isFree` says so. */

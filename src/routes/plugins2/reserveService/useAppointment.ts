@@ -10,13 +10,45 @@ import { readProvider, shortList, storeAssignment, withChosen } from './provider
 import type { Provider } from './providers'
 import type { ServiceGoods } from './useServiceGoods'
 
+/** Who can be chosen beside the service itself. */
+async function askTeam(
+  { goods, storeId, selection }: ServiceGoods,
+  sku_id: number,
+  { technicianId, technicianUserId }: typeof bookingQuery,
+) {
+  const id = technicianUserId || undefined
+  if (storeId) {
+    const { list, store_data } = await reserveApi.storeTeam({ sku_id, id })
+    const people = list.map((row) => readProvider(row, true))
+    const entry = storeAssignment(store_data?.logo_img, store_data?.store_id ?? storeId)
+    return technicianId ? people : shortList(people, entry, selection)
+  }
+  const { latitude: lat, longitude: lng } = nearPlace()
+  const query = { page: 1, limit: 8, id, goods_id: goods.id, sku_id, lat, lng }
+  const { list } = await reserveApi.platform.technicianList(query)
+  const people = list.map((row) => readProvider(row, false))
+  return shortList(people, storeAssignment(goods.mall_logo), selection)
+}
+
+/** Somebody's own diary, the hours of a store that sends somebody, or any time where the mall does. */
+async function askDays(
+  { goods, storeId }: ServiceGoods,
+  sku_id: number,
+  { user_id: id }: Provider,
+  date?: string,
+) {
+  const query = { sku_id, store_id: storeId }
+  if (id) return bookableDays(await backEnd(storeId ? 1 : 0).serviceTimeList({ ...query, id }))
+  if (storeId) return bookableDays(await reserveApi.storeTimes({ ...query, date }))
+  return comingDays(goods.reserve?.days || undefined)
+}
+
 /** Who serves and when. Another provider or specification asks for the times anew: none is kept that isn't free. */
 export function useAppointment(
-  service: () => ServiceGoods | undefined,
+  service: () => ServiceGoods,
   sku: () => ServiceSku | undefined,
   opened: typeof bookingQuery,
 ) {
-  const isOfStore = () => Boolean(service()?.storeId)
   /** Who is offered here, out of all who serve. */
   const shown = shallowRef<Provider[]>([])
   const provider = shallowRef<Provider>()
@@ -25,41 +57,20 @@ export function useAppointment(
   let handedDate: string | undefined
   let wish: Partial<Appointment> = {}
 
-  const team = useLoad(loadTeam, { immediate: false })
-  async function loadTeam(): Promise<Provider[]> {
-    const { goods, storeId, selection } = service() ?? {}
-    const sku_id = sku()?.id
-    if (!goods || !sku_id) return []
-    const id = opened.technicianUserId || undefined
-    if (storeId) {
-      const { list, store_data } = await reserveApi.storeTeam({ sku_id, id })
-      const people = list.map((row) => readProvider(row, true))
-      const entry = storeAssignment(store_data?.logo_img, store_data?.store_id ?? storeId)
-      return opened.technicianId ? people : shortList(people, entry, selection ?? 0)
-    }
-    const { latitude: lat, longitude: lng } = nearPlace()
-    const query = { page: 1, limit: 8, id, goods_id: goods.id, sku_id, lat, lng }
-    const { list } = await reserveApi.platform.technicianList(query)
-    return shortList(
-      list.map((row) => readProvider(row, false)),
-      storeAssignment(goods.mall_logo),
-      selection ?? 0,
-    )
-  }
-
-  const times = useLoad(loadTimes, { immediate: false })
-  async function loadTimes() {
-    const { goods, storeId = 0 } = service() ?? {}
-    const sku_id = sku()?.id
-    if (!provider.value || !sku_id) return []
-    const { user_id: id } = provider.value
-    if (id) {
-      const { serviceTimeList } = backEnd(isOfStore() ? 1 : 0)
-      return bookableDays(await serviceTimeList({ sku_id, store_id: storeId, id }))
-    }
-    if (!storeId) return comingDays(goods?.reserve?.days || undefined)
-    return bookableDays(await reserveApi.storeTimes({ sku_id, store_id: storeId, date: wish.date }))
-  }
+  const team = useLoad(
+    async () => {
+      const { id } = sku() ?? {}
+      return id ? askTeam(service(), id, opened) : []
+    },
+    { immediate: false },
+  )
+  const times = useLoad(
+    async () => {
+      const { id } = sku() ?? {}
+      return id && provider.value ? askDays(service(), id, provider.value, wish.date) : []
+    },
+    { immediate: false },
+  )
   watch(
     () => times.data,
     (days = []) => (appointment.value ??= freeAppointment(days, wish)),
@@ -79,14 +90,14 @@ export function useAppointment(
 
   function take({ selectedTech, selectedDate }: ProviderChoice) {
     handedDate = selectedDate.date
-    shown.value = withChosen(shown.value, selectedTech, isOfStore())
+    shown.value = withChosen(shown.value, selectedTech, service().storeId > 0)
     choose(selectedTech, selectedDate)
   }
 
   watch(
     service,
     () => {
-      if (service()?.goods.reserve?.reserve_type === 1) void team.load()
+      if (service().goods.reserve?.reserve_type === 1) void team.load()
     },
     { immediate: true },
   )
@@ -95,7 +106,7 @@ export function useAppointment(
     (people = []) => {
       const wanted = people.find(({ user_id }) => user_id && user_id === opened.technicianUserId)
       const first = provider.value ?? wanted ?? people.find(({ isStore }) => isStore) ?? people[0]
-      shown.value = first ? withChosen(people, first, isOfStore()) : []
+      shown.value = first ? withChosen(people, first, service().storeId > 0) : []
       if (first) choose(first, appointment.value ?? wish)
     },
   )
@@ -111,7 +122,7 @@ export function useAppointment(
     if (!moment || !goods_reserve_sku_id) return
     const date = `${moment.date} ${moment.time}`
     try {
-      const found = await check({ goods_reserve_sku_id, store_id: service()?.storeId ?? 0, date })
+      const found = await check({ goods_reserve_sku_id, store_id: service().storeId, date })
       if (found) isFull.value = Boolean(Number(found.result.is_full))
     } catch (failure) {
       reportFailure(failure)

@@ -57,7 +57,7 @@ export function useBooking(booking: () => Booking | undefined, changed: () => vo
     return openDialog<true>(OrderNotice, { title: ordering_information || '订购须知', html })
   }
 
-  const { submit: book, busy } = useSubmit(async (): Promise<void> => {
+  const { submit: book } = useSubmit(async (): Promise<void> => {
     const booked = booking()
     if (!booked || !(await mayBuy(booked.goods, { afterLogin: book }))) return
     const { goods, sku, storeId, appointment, ownTime } = booked
@@ -76,5 +76,5 @@ export function useBooking(booking: () => Booking | undefined, changed: () => vo
     }
     page.open('/plugins4/Housekeeping/order/submit', order, { on: { refresh: changed } })
   })
-  return { book, busy }
+  return book
 }

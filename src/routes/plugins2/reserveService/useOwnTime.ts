@@ -17,17 +17,20 @@ const asDays = (days: readonly OwnServiceDay[]) =>
   )
 
 /** One of a service's own times, for which nobody is booked by name: the earliest until another is chosen. */
-export function useOwnTime(service: () => ServiceGoods | undefined, sku: () => ServiceSku | undefined) {
+export function useOwnTime(service: () => ServiceGoods, sku: () => ServiceSku | undefined) {
   const page = usePage()
   const chosen = shallowRef<ServiceSku['lately_time']>()
   const ownTime = computed(() => chosen.value ?? sku()?.lately_time)
   let taken: Appointment | undefined
-  watch(sku, () => (chosen.value = taken = undefined))
+  watch(
+    () => sku()?.id,
+    () => (chosen.value = taken = undefined),
+  )
 
   const { submit: chooseOwnTime } = useSubmit(async () => {
-    const { goods, storeId } = service() ?? {}
+    const { goods, storeId } = service()
     const sku_id = sku()?.id
-    if (!goods || !sku_id) return
+    if (!sku_id) return
     const query = { goods_id: goods.id, sku_id, store_id: storeId || undefined }
     const days = await reserveApi.ownTimes(query, { showLoading: true })
     if (page.isLeaving()) return

@@ -24,19 +24,16 @@ export function useServiceGoods(opened: typeof bookingQuery) {
   void logGoodsInviter(opened.goods_id)
 
   async function ofStore(goods_id: number, store_id: number): Promise<ServiceGoods> {
-    const reply = await reserveApi.storeGoods({ goods_id, store_id, ...nearPlace() })
-    if (reply.store && !reply.store.id) {
+    const { goods, reserve, store } = await given(
+      reserveApi.storeGoods({ goods_id, store_id, ...nearPlace() }),
+    )
+    if (store && !store.id) {
       const closed = { code: 1, msg: '当前门店已关闭服务', data: null }
       toast(closed.msg)
       page.backLater()
       throw new Refusal(closed)
     }
-    const { employee_selection = 0 } = reply.reserve?.reserve_setting ?? {}
-    return {
-      goods: await given(Promise.resolve(reply.goods)),
-      storeId: store_id,
-      selection: employee_selection,
-    }
+    return { goods, storeId: store_id, selection: reserve?.reserve_setting?.employee_selection ?? 0 }
   }
 
   const service = useLoad(async (): Promise<ServiceGoods> => {
