@@ -48,13 +48,11 @@ export interface PlaceNames {
 
 const districtLevel = 3
 
-function toNode({ id, name, level }: RegionRecord): RegionNode {
-  return level < districtLevel ? { id, name, children: [] } : { id, name }
-}
-
-/** The tree of a flat collection, in the order of the collection. */
-export function treeOfRecords(reply: RegionReply): RegionNode[] {
-  const records = Object.values(reply)
+/** The tree of a flat collection, in the order of the collection, cut off below `depth` levels. */
+export function treeOfRecords(reply: RegionReply, depth = districtLevel): RegionNode[] {
+  const records = Object.values(reply).filter(({ level }) => level <= depth)
+  const toNode = ({ id, name, level }: RegionRecord): RegionNode =>
+    level < depth ? { id, name, children: [] } : { id, name }
   const nodes = new Map(records.map((record) => [record.id, toNode(record)]))
   const provinces: RegionNode[] = []
   for (const { id, level, parent_id } of records) {

@@ -86,6 +86,8 @@ interface Kinds {
   region: {
     value: RegionChoice | null
     settings: {
+      /** 2 ends at the city. */
+      level?: 2 | 3
       /** Offers the towns of a district that has some. */
       towns?: boolean
     }

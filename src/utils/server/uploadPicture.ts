@@ -2,11 +2,13 @@ import { $api } from '@/utils/api'
 import { accepted, orSay } from './failure'
 import { uploadFile } from './request'
 
-/** Stores a picture of the phone at the mall and answers its address there. */
-export async function uploadPicture(path: string, fields: Record<string, string> = {}) {
+/** Stores a picture of the phone at the mall and answers its id and its address there. */
+export function storePicture(path: string, fields: Record<string, string> = {}) {
   const formData = { upload_type: 'images', ...fields }
-  const { url } = await accepted(
-    orSay(uploadFile({ url: $api.default.upload, filePath: path, formData }), '上传失败'),
-  )
-  return url
+  return accepted(orSay(uploadFile({ url: $api.default.upload, filePath: path, formData }), '上传失败'))
+}
+
+/** The same for who needs only the address. */
+export async function uploadPicture(path: string, fields?: Record<string, string>) {
+  return (await storePicture(path, fields)).url
 }
