@@ -20,6 +20,7 @@ it.each([
   ['a banner of its own', '/static/diy/banner/tea-tile.svg', '春茶上新'],
   ['a store by its number', '/static/store/2.svg', '青禾生活馆'],
   ['a store without a picture, under no name', '/static/diy/default-store.png', '欢迎光临'],
+  ['a room that has been done up', '/static/room/kitchen-3.svg', '<svg'],
   ['a shop by its name', '/static/store/巷口咖啡.svg', '巷口咖啡'],
   ['a button by its words', '/static/addons/scratch/start_btn.png', '立即开始'],
   ['an address that nobody drew', '/static/addons/Unheard/of/thing.gif', '<svg'],

@@ -9,6 +9,7 @@ import { emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pict
 import { shapeNames, tones } from './pictures/names'
 import type { ShapeName, ToneName } from './pictures/names'
 import { portrait } from './pictures/portraits'
+import { roomPicture } from './pictures/rooms'
 import {
   branchPicture,
   buttonPicture,
@@ -76,6 +77,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   // The stores have numbers, and a sign in common.
   store: (name) => shopFront(Number(name) ? `${chainOf(Number(name))}${name}` : name),
   certificate: certificatePicture,
+  room: roomPicture,
   version: versionPicture,
   CustomPro: winePicture,
   mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),

@@ -1,0 +1,33 @@
+import { h } from 'vue'
+import { defineApplication } from '@/modules/application/defineApplication'
+import { usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { given } from '@/utils/server/failure'
+import { withQuery } from '@/utils/page/withQuery'
+import { housekeeperApi } from './api'
+import type { CaseRecord, Picture } from './api'
+import PictureRecords from './PictureRecords.vue'
+
+const CasePictures = (field: { modelValue: Picture[] }) =>
+  h(PictureRecords, { ...field, uploadedText: () => '上传成功' })
+
+export default withQuery({ agent_id: 0, id: 0 }, ({ agent_id, id }) => {
+  const page = usePage()
+  return defineApplication({
+    title: '编辑案例',
+    load: async (): Promise<CaseRecord> =>
+      id ? given(housekeeperApi.case({ id, agent_id })) : { id: '', agent_id },
+    values: (work) => ({ introduce: '', images: [] as Picture[], ...work }),
+    fields: () => [
+      { name: 'introduce', kind: 'textarea', label: '案例介绍', placeholder: '请输入案例介绍...' },
+      { name: 'images', kind: 'own', label: '案例图片', component: CasePictures },
+    ],
+    submitText: '保存',
+    async send(work) {
+      await housekeeperApi.saveCase(work, { showLoading: true })
+      toast('修改成功')
+      page.later(2000, () => page.redirect('./case-list', { agent_id: work.agent_id }))
+      return false
+    },
+  })
+})

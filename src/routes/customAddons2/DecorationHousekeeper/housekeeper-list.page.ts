@@ -1,0 +1,4 @@
+import HousekeeperList from './HousekeeperList.vue'
+import { withTabBar } from './tabs'
+
+export default withTabBar(HousekeeperList)
