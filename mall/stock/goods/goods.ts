@@ -7,6 +7,7 @@ import { categoryNames, products } from './products'
 import type { Product } from './products'
 import { firstService, services } from './services'
 import type { ServiceTerms } from './services'
+import { boxes, firstBox, firstWine, wines } from './wines'
 import { SeededRandom } from '../../engine/random'
 
 /** One combination of specification values; carts and orders name its `id` as `attr_id`. */
@@ -38,6 +39,8 @@ export interface Goods extends Omit<Product, 'category' | 'price' | 'listPrice'>
   sellerId?: number
   /** It is done for people, at a time that they book: its categories and stores alone show it. */
   service?: ServiceTerms
+  /** An add-on sells it in a shop of its own: the mall's lists don't have it. */
+  isApart?: true
 }
 
 interface Choice {
@@ -158,9 +161,13 @@ export class Catalogue {
       )
       return toGoods(product, id, category?.id ?? 0, now)
     }
+    const apart = (shelf: readonly Product[], firstId: number) =>
+      shelf.map((product, index) => ({ ...shelve(product, firstId + index), isApart: true as const }))
     this.all = [
       ...mixed(products.map((product, index) => shelve(product, index + 1))),
       ...services.map((service, index) => shelve(service, firstService + index)),
+      ...apart(wines, firstWine),
+      ...apart(boxes, firstBox),
     ]
     for (const category of this.categories) {
       const [shown] = this.search({ categoryId: category.id })
@@ -194,6 +201,7 @@ export class Catalogue {
       return (
         goods.state !== 'off sale' &&
         !goods.sellerId &&
+        !goods.isApart &&
         (!goods.service || categoryId > 0) &&
         isWithin(goods.categoryId) &&
         words.every((word) => text.includes(word))

@@ -182,8 +182,8 @@ export class Orders {
     return Math.min(this.mall.of(shoppingCards).total(person.user_id), cents)
   }
 
-  create(person: Person, data: OrderData, type: string) {
-    const price = this.price(person, data, type)
+  /** An add-on may say itself what is bought, and at which price. */
+  create(person: Person, data: OrderData, type: string, price = this.price(person, data, type)) {
     const isPickup = isCollected(data)
     const addressId = Number(data.address_id) || 0
     // Who collects it needs none.

@@ -33,11 +33,31 @@ const cup = (paint: Paint, x: number, y: number) =>
   ellipse(x, y - 43, 24, 5, css(brass, 16))
 
 /** A gift box and its bottle, both without labels. */
-function scene(paint: Paint) {
-  const wall: Colour = [34, 26, 84]
+function bottleAndBox(paint: Paint) {
   const grain = [150, 196, 246, 292].map((x) =>
     line(`M${x} 124Q${x - 8} 380 ${x + 4} 636`, css(walnut, -7), 1.5, 'opacity=".5"'),
   )
+  return (
+    shadow(paint, 210, 150, 644) +
+    path('M312 118L346 136V622L312 640Z', css(walnut, -9)) +
+    rect(70, 118, 242, 522, 6, paint.flat(walnut)) +
+    grain.join('') +
+    path('M70 118L104 102H346V136L312 118Z', css(walnut, 9)) +
+    rect(90, 170, 202, 424, 2, css(walnut, -8)) +
+    shadow(paint, 444, 40, 640) +
+    path(
+      'M430 186V262Q428 284 412 296Q404 304 404 322V620Q404 638 420 638H468Q484 638 484 620V322Q484 304 476 296Q460 284 458 262V186Z',
+      paint.round(glaze),
+    ) +
+    rect(426, 146, 36, 58, 6, paint.round(red)) +
+    shine(410, 330, 5, 270, 0.3) +
+    cup(paint, 600, 668) +
+    cup(paint, 690, 690)
+  )
+}
+
+function scene(paint: Paint) {
+  const wall: Colour = [34, 26, 84]
   const twig = [0, 1, 2, 3, 4, 5, 6].map((at) => {
     const [x, y] = [940 - at * 46, 150 + at * 26]
     return ellipse(
@@ -76,21 +96,7 @@ function scene(paint: Paint) {
         [1, css(wood, -10)],
       ]),
     ) +
-    shadow(paint, 210, 150, 644) +
-    path('M312 118L346 136V622L312 640Z', css(walnut, -9)) +
-    rect(70, 118, 242, 522, 6, paint.flat(walnut)) +
-    grain.join('') +
-    path('M70 118L104 102H346V136L312 118Z', css(walnut, 9)) +
-    rect(90, 170, 202, 424, 2, css(walnut, -8)) +
-    shadow(paint, 444, 40, 640) +
-    path(
-      'M430 186V262Q428 284 412 296Q404 304 404 322V620Q404 638 420 638H468Q484 638 484 620V322Q484 304 476 296Q460 284 458 262V186Z',
-      paint.round(glaze),
-    ) +
-    rect(426, 146, 36, 58, 6, paint.round(red)) +
-    shine(410, 330, 5, 270, 0.3) +
-    cup(paint, 600, 668) +
-    cup(paint, 690, 690)
+    bottleAndBox(paint)
   )
 }
 
@@ -112,6 +118,23 @@ function blank(paint: Paint, width: number, height: number) {
     frame(width * 0.06, width / 300)
   )
 }
+
+/** A cellar in the evening, with room for words. */
+const cellar = (paint: Paint) =>
+  rect(
+    0,
+    0,
+    750,
+    1624,
+    0,
+    paint.gradient([
+      [0, css(walnut, -20)],
+      [0.5, css(red, -22)],
+      [1, css(walnut, -24)],
+    ]),
+  ) +
+  ellipse(375, 760, 300, 300, css(brass, 10, 0.16)) +
+  `<g transform="translate(70 430) scale(.78)" clip-path="${paint.clip(rect(0, 90, 800, 620, 0, '#000'))}">${bottleAndBox(paint)}</g>`
 
 const spikes = (x: number, y: number, side: 1 | -1) =>
   [0, 1, 2, 3, 4, 5]
@@ -191,6 +214,14 @@ const ornaments: Record<string, (paint: Paint) => string> = {
 export function winePicture(name: string) {
   const paint = new Paint()
   if (name === 'scene') return paint.svg(scene(paint), 1000, 800)
+  if (name === 'index_bg') return paint.svg(cellar(paint), 750, 1624)
+  if (name === 'index_title')
+    return paint.svg(
+      letter('一瓶一心意', 300, 96, 92, css(brass, 26)) +
+        letter('盒与酒标，由您亲手设计', 300, 160, 34, css(paper)),
+      600,
+      190,
+    )
   if (name === 'box_label') return paint.svg(blank(paint, 365, 810), 365, 810)
   if (name === 'bottle_label') return paint.svg(blank(paint, 294, 652), 294, 652)
   const ornament = ornaments[name]?.(paint)

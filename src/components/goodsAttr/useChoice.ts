@@ -24,12 +24,16 @@ export function useChoice(
     return record ? readSpecs(record) : { groups: [], skus: [] }
   })
   const values = shallowRef<Choice>([])
-  const count = ref(1)
+  const chosenCount = ref(1)
+  const count = computed({
+    get: () => settledCount() ?? chosenCount.value,
+    set: (number) => (chosenCount.value = number),
+  })
   watch(
     () => goods()?.id,
     () => {
       values.value = firstChoice(specs.value, chosenBefore())
-      count.value = settledCount() ?? 1
+      count.value = 1
     },
     { immediate: true },
   )
@@ -37,7 +41,7 @@ export function useChoice(
   const sku = computed(() => chosenSku(specs.value, values.value))
   const stock = computed(() => sku.value?.stock ?? goods()?.stock ?? 0)
   const most = computed(() => mostOf(stock.value, goods()?.every_num))
-  watch(most, (limit) => (count.value = settledCount() ?? Math.max(1, Math.min(count.value, limit))))
+  watch(most, (limit) => (count.value = Math.max(1, Math.min(count.value, limit))))
 
   return reactive({
     specs,

@@ -1,10 +1,9 @@
 import { customProApi, ResourceType } from '@/routes/customAddons4/CustomPro/api'
-import type { CustomResource, UserCustomConfig } from '@/routes/customAddons4/CustomPro/api'
+import type { CustomResource } from '@/routes/customAddons4/CustomPro/api'
 import { answer, refuse, slice } from '../../../engine'
-import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { boxes, configOf, goodsOf, keptIn, kindOf, savedChoice, saveConfig, smellOf, wines } from './cellar'
+import { keptIn } from './cellar'
 
 const folder = '/customAddons4/CustomPro'
 sample(`${folder}/toCustom`, { id: 1, is_new: 1 })
@@ -12,9 +11,9 @@ sample(`${folder}/toCustom`, { id: 1, is_new: 0 })
 
 const picture = (name: string) => `/static/addons/CustomPro/${name}.svg`
 
-answer(customProApi.getBoxConfig, ({ id }) => {
+answer(customProApi.getBoxConfig, ({ id }, visit) => {
   // The paper box has no scene of its own.
-  if (keptIn(boxes, id).kind === 2) return {}
+  if (keptIn('box', id, visit).kind === 2) return {}
   return {
     url: picture('scene'),
     wine_box_config: {
@@ -70,25 +69,3 @@ answer(customProApi.toDeleteImage, ({ id }, visit) => {
   )
   return null
 })
-
-// --- what the next order is made of ---
-
-answer(customProApi.getSaveConfig, ({ is_new }, visit): UserCustomConfig => {
-  if (is_new === '1') return { wine_config: {}, wine_box_config: {} }
-  const { wine_config, wine_box_config } = configOf(visit)
-  const wine = savedChoice(wines, wine_config)
-  const box = savedChoice(boxes, wine_box_config)
-  const shown = ({ one, cents }: NonNullable<typeof wine>) => {
-    const { goods_name, cover_pic } = goodsOf(one)
-    return { goods_name, cover_pic, price: priceText(cents) }
-  }
-  return {
-    wine_config: {
-      ...wine_config,
-      ...(wine && { goods: { ...shown(wine), smell_name: smellOf(wine.one), type_name: kindOf(wine.one) } }),
-    },
-    wine_box_config: { ...wine_box_config, ...(box && { goods: shown(box) }) },
-  }
-})
-
-answer(customProApi.toSaveConfig, saveConfig)

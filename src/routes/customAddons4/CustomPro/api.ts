@@ -1,12 +1,12 @@
 import type { SkuRecord } from '@/utils/api/records/goods'
 import { previewNumbers } from '@/utils/api/records/order'
-import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import type { CreatedOrder, PricePreview, SubmitRequest } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-interface Named {
+export interface Named {
   id: number
   name: string
 }
@@ -121,19 +121,25 @@ export interface UserCustomConfig {
   wine_box_config: Partial<ShownChoice & { preview_pic: DesignPictures }>
 }
 
-export interface CustomOrderPreview extends OrderPreview {
-  custom_data?: {
-    /** The pictures come as a list or by their names. */
-    wine_box_config?: { goods?: { goods_name?: string }; preview_pic?: string[] | DesignPictures }
-    wine_config?: { smell_name?: string; type_name?: string }
-  }
-  wine_box_total_pay_money?: Amount
-  wine_total_pay_money?: Amount
+interface CustomOrderGoods {
+  goods_name?: string
+  num?: number
+  goods_price?: Amount
+  goods_details?: { pic_url?: string; subtitle?: string }[]
 }
 
-/** The server takes the goods from what was saved with `toSaveConfig`. */
-interface CustomOrder extends SubmitRequest {
-  data: OrderData & { is_use_income_manager_voucher?: boolean }
+/** What an order is made like. */
+export interface CustomData {
+  /** The pictures come as a list or by their names. */
+  wine_box_config?: { goods?: { goods_name?: string }; preview_pic?: string[] | DesignPictures }
+  wine_config?: { smell_name?: string; type_name?: string }
+}
+
+export interface CustomOrderPreview extends Omit<PricePreview, 'group_order_goods'> {
+  group_order_goods?: { goods: CustomOrderGoods[] }[]
+  custom_data?: CustomData
+  wine_box_total_pay_money?: Amount
+  wine_total_pay_money?: Amount
 }
 
 /** `capacity`: what was chosen so far, in millilitres. */
@@ -167,6 +173,7 @@ export const customProApi = addonApi('custom-pro/v1', {
   }),
   /** Replaces all that was saved. */
   toSaveConfig: post<UserCustomConfig, null>('user/save-user-custom-config'),
-  toPreview: post<CustomOrder, CustomOrderPreview>('order/preview', { numbers: previewNumbers }),
-  toCreateOrder: post<CustomOrder, CreatedOrder>('order/create', { numbers: ['order_id'] }),
+  /** The goods are what was saved with `toSaveConfig`; `is_use_income_manager_voucher` switches all deductions. */
+  toPreview: post<SubmitRequest, CustomOrderPreview>('order/preview', { numbers: previewNumbers }),
+  toCreateOrder: post<SubmitRequest & { remark: { 0: string } }, CreatedOrder>('order/create'),
 })

@@ -73,6 +73,8 @@ export interface GoodsRecord {
   is_specified_level?: number
   specified_level_price?: { levels_member_price: { name: string; member_price: Amount }[] }
   sales_num: number
+  /** False hides the number sold. */
+  is_show_sales?: boolean
   stock: number
   /** HTML. */
   detail: string

@@ -1,0 +1,67 @@
+import { h } from 'vue'
+import { defineCheckout } from '@/modules/checkout/defineCheckout'
+import { resultRoute } from '@/modules/orderKinds/resultRoute'
+import { ShippingType } from '@/utils/api/records/order'
+import { static_img_url } from '@/utils/mall/mall'
+import { customProApi } from './api'
+import type { CustomOrderPreview } from './api'
+import CustomDesign from './CustomDesign.vue'
+
+/** The price as orders of the mall have it: what box and wine cost stands below the deductions. */
+function asMallPreview(shown: CustomOrderPreview) {
+  const { group_order_goods: groups = [], marketing, wine_box_total_pay_money, wine_total_pay_money } = shown
+  const goods = groups.flatMap((group) => group.goods)
+  const { coupon: _, ...deduct } = marketing?.deduct ?? {}
+  return {
+    ...shown,
+    is_address: 1,
+    // Remarks are sent for this one.
+    group_order_goods: [
+      {
+        mch_order_info: { mch_id: 0 },
+        goods: Object.fromEntries(
+          goods.map(({ goods_name = '--', num = 0, goods_price = 0, goods_details }, place) => {
+            const { pic_url, subtitle: goods_attr_name = '--' } = goods_details?.[0] ?? {}
+            const line = {
+              goods_id: 0,
+              attr_id: 0,
+              goods_name,
+              goods_attr_name,
+              pic_url: pic_url || static_img_url('addons/DomesticHotels/room_non.png'),
+              num,
+              price: goods_price,
+            }
+            return [place, { num, goods_details: [line] }]
+          }),
+        ),
+      },
+    ],
+    marketing: marketing?.deduct && {
+      deduct: {
+        ...deduct,
+        wine_box: { name: '定制酒盒费用', money: wine_box_total_pay_money ?? 0 },
+        wine: { name: '定制酒体费用', money: wine_total_pay_money ?? 0 },
+      },
+    },
+  }
+}
+
+export default defineCheckout({
+  type: 'cart',
+  order: { shipping_type: ShippingType.express, is_use_income_manager_voucher: false },
+  deductionSwitch: 'is_use_income_manager_voucher',
+  previews: 'once',
+  preview: async (request, options) => asMallPreview(await customProApi.toPreview(request, options)),
+  create: customProApi.toCreateOrder,
+  body: ({ type, data: { remark, ...data } }) => ({
+    type,
+    data,
+    remark: { 0: '', ...(typeof remark === 'object' && remark) },
+  }),
+  results: ({ pay_success_page }) => ({
+    success: resultRoute(pay_success_page) || '/plugins/pages/order/list?tabIndex=0',
+  }),
+  remarkField: { label: '订单备注', placeholder: '选填', maxlength: 50 },
+  submitName: '去支付',
+  panel: (_, { custom_data }) => h(CustomDesign, custom_data),
+})

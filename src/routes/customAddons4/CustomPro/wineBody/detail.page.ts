@@ -1,0 +1,26 @@
+import { h } from 'vue'
+import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
+import { withQuery } from '@/utils/page/withQuery'
+import { useLoad } from '@/utils/server/useLoad'
+import { customProApi } from '../api'
+import BottleNotes from '../BottleNotes.vue'
+import { opened } from '../bottles'
+import { useWineSales } from '../journeys'
+
+export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
+  const wines = useWineSales(chosen)
+  const isFresh = chosen.is_new === '1'
+  const designed = useLoad(() => customProApi.getSaveConfig({ is_new: chosen.is_new }), {
+    immediate: !isFresh,
+  })
+  return defineGoodsPage({
+    load: () => wines.load(id),
+    reload: 'show',
+    sales: (goods) => [wines.sale(isFresh ? '品鉴购买' : '立即订制', goods)],
+    panel: ({ one }) =>
+      h(BottleNotes, {
+        notes: [one.smell_name || '--', one.type_name || '--'],
+        box: designed.data?.wine_box_config,
+      }),
+  })
+})

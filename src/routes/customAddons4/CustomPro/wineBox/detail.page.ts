@@ -1,0 +1,16 @@
+import { h } from 'vue'
+import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
+import { withQuery } from '@/utils/page/withQuery'
+import BottleNotes from '../BottleNotes.vue'
+import { opened } from '../bottles'
+import { useBoxSales } from '../journeys'
+
+export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
+  const boxes = useBoxSales(chosen)
+  return defineGoodsPage({
+    load: () => boxes.load(id),
+    reload: 'show',
+    sales: (goods) => [boxes.sale('定制酒盒', goods)],
+    panel: ({ one }) => h(BottleNotes, { notes: [`定制容量：${one.attr_text || '--'}`] }),
+  })
+})

@@ -1,0 +1,106 @@
+import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
+import { payFromBalance } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+import { customProApi } from './api'
+import { asGoods } from './bottles'
+import { boxChoice } from './boxChoice'
+
+const folder = '/customAddons4/CustomPro'
+
+it('sells a wine alone, without the box of an earlier order', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await app.tap('品鉴美酒')
+  await app.tap('选择香型')
+  await app.tap('浓香型')
+  await app.tap('确认')
+  expect(app.text).not.toContain('大曲酱香')
+  await app.tap('立即购买')
+  await app.tap('500ml')
+  await app.tap('立即购买', 1)
+  expect(app.mall.callsOf(customProApi.toSaveConfig)[0]?.query).toEqual({
+    wine_config: { goods_id: 903, attr_id: 90_302, num: 1, attrValue: 500 },
+    wine_box_config: {},
+  })
+  expect(app.route).toBe(`${folder}/orderSubmit`)
+  expect(app.text).not.toContain('定制信息')
+  await app.type('订单备注', '轻拿轻放')
+  await app.tap('去支付')
+  await payFromBalance(app, '168.00')
+  expect(app.route).toBe('/plugins/pages/order/list')
+  expect(app.text).toContain('稻香泉 五粮浓香')
+  expect(app.mall.callsOf(customProApi.toCreateOrder)[0]?.query).toMatchObject({
+    type: 'cart',
+    remark: { 0: '轻拿轻放' },
+  })
+})
+
+it('takes as many bottles as the designed box holds, in their size', async () => {
+  const app = await openApp(`${folder}/wineBody/index?is_new=0&capacity=1000&num=2`, { as: 'shopper' })
+  await app.tap('稻香泉 五粮浓香')
+  expect(app.text).toContain('松木礼盒')
+  await app.tap('立即订制')
+  await app.tap('750ml')
+  await app.tap('500ml')
+  await app.tap('立即订制')
+  expect(app.mall.callsOf(customProApi.toSaveConfig)[0]?.query).toMatchObject({
+    wine_config: { goods_id: 903, num: 2, attrValue: 1000 },
+    wine_box_config: { goods_id: 951, num: 2, attrValue: 1000 },
+  })
+  expect(app.text).toContain('定制信息')
+  expect(app.text).toMatch(/合计： ￥ 512/)
+})
+
+it('designs the labels of the box that was chosen', async () => {
+  const app = await openApp(`${folder}/wineBox/index?is_new=1`, { as: 'shopper' })
+  await app.tap('选择价格')
+  await app.tap('100元-200元')
+  await app.tap('确认')
+  await app.tap('立即订制')
+  await app.tap('750ml')
+  document.querySelector<HTMLElement>('.goods-attr .van-stepper__plus')?.click()
+  await app.settle()
+  await app.tap('立即订制', 1)
+  expect(boxChoice.get()).toMatchObject({
+    id: 2,
+    goods_id: 952,
+    num: 2,
+    attrValue: 1500,
+    goods: { price: '237.00' },
+  })
+  expect([app.route, app.query]).toEqual([`${folder}/toCustom`, { id: '2', is_new: '1' }])
+})
+
+it('switches what the shopping card pays in price and order, and orders once though the reply got lost', async () => {
+  const app = await openApp(`${folder}/orderSubmit?type=buy_now`, { as: 'shopper' })
+  await app.tap('青禾购物卡')
+  expect(app.text).toMatch(/合计： ￥ 386/)
+  app.mall.loseReply(customProApi.toCreateOrder)
+  await app.tap('去支付')
+  await app.tap('去支付')
+  await payFromBalance(app, '386.00')
+  const [made, ...others] = app.mall.callsOf(customProApi.toCreateOrder)
+  expect(made?.query.data).toMatchObject({ is_use_income_manager_voucher: true, shipping_type: 1 })
+  expect(others).toEqual([])
+})
+
+it('is of no use while the add-on is off', async () => {
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  answer(customProApi.getUserInfo, () => ({ is_enable: 0 }))
+  await app.open(`${folder}/index`)
+  expect(app.text).toContain('插件未启用')
+  await app.wait(1500)
+  expect(app.route).toBe('/pages/index/index')
+})
+
+const sizes = [375, 500, 750].map((attr_value, id) => ({ id, sign_id: id, attr_value, price: 1, stock: 5 }))
+it.each([
+  ['', '1', [375, 500, 750]],
+  ['1500', '3', [500]],
+  ['1500', '2', [750]],
+  ['1000', '3', []],
+])('a capacity of "%s" for %s bottles leaves %j', (capacity, num, left) => {
+  const goods = { id: 1, goods_name: '酒', cover_pic: '', price: 1 }
+  const wine = { id: 1, goods, attr_config: { attr_groups: '[]', attr: sizes } }
+  expect(asGoods(wine, { is_new: '0', capacity, num }).attr.map(({ attr_value }) => attr_value)).toEqual(left)
+})
