@@ -1,4 +1,4 @@
-import { knownPlaces } from '@/platform/standInPlaces'
+import { mapPlaces } from '@/platform/standInPlaces'
 import { mallApi } from '@/utils/api'
 import { versionApi } from '@/utils/api/appVersion'
 import { placeApi } from '@/utils/api/places'
@@ -9,7 +9,7 @@ function nearest(query: { latitude: number | string; longitude: number | string 
   const [lat, lng] = [Number(query.latitude), Number(query.longitude)]
   const distance = (place: { latitude: number; longitude: number }) =>
     Math.hypot(place.latitude - lat, place.longitude - lng)
-  const [place] = [...knownPlaces].sort((a, b) => distance(a) - distance(b))
+  const [place] = [...mapPlaces].sort((a, b) => distance(a) - distance(b))
   return place && lat && lng ? { place, location: { lat, lng } } : refuse('位置有误')
 }
 

@@ -11,7 +11,7 @@ export interface KnownPlace {
   longitude: number
 }
 
-/** The town that a browser's map shows, and the demo mall's geocoder knows. */
+/** The town in which the demo mall has its shops. */
 export const knownPlaces: readonly KnownPlace[] = (
   [
     ['华星时代广场', '西湖区', '文三路', '478号', 30.2797, 120.1255],
@@ -35,6 +35,21 @@ export const knownPlaces: readonly KnownPlace[] = (
   latitude,
   longitude,
 }))
+
+/** What a browser's map shows, and the demo mall's geocoder knows: that town, and a place in another. */
+export const mapPlaces: readonly KnownPlace[] = [
+  ...knownPlaces,
+  {
+    name: '夫子庙',
+    province: '江苏省',
+    city: '南京市',
+    district: '秦淮区',
+    street: '贡院街',
+    streetNumber: '152号',
+    latitude: 32.0206,
+    longitude: 118.7888,
+  },
+]
 
 export function asPlace({
   name,

@@ -1,0 +1,4 @@
+import HotelsHome from './HotelsHome.vue'
+import { withTabBar } from './withTabBar'
+
+export default withTabBar(HotelsHome)

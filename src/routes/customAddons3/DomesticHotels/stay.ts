@@ -1,0 +1,33 @@
+import { chooseDateRange } from '@/components/calendar'
+import type { DateRange } from '@/components/calendar'
+import { dayText, readDate } from '@/utils/values/dates'
+import type { Moment } from '@/utils/values/dates'
+
+const dayMs = 86_400_000
+
+export function tonight(): DateRange {
+  const now = Date.now()
+  return { startDate: dayText(new Date(now)), endDate: dayText(new Date(now + dayMs)) }
+}
+
+/** 0 where a day isn't known. */
+export function nightsOf(checkIn: Moment = '', checkOut: Moment = '') {
+  const ms = readDate(checkOut).getTime() - readDate(checkIn).getTime()
+  // Rounded, as the day on which the clocks change is shorter or longer.
+  return Math.abs(Math.round(ms / dayMs)) || 0
+}
+
+export const stayDates = ({ startDate, endDate }: DateRange) => ({
+  checkInDate: startDate,
+  checkOutDate: endDate,
+})
+
+/** Answers empty days when they were reset, and nothing when the calendar was closed. */
+export const chooseStay = (chosen: DateRange) =>
+  chooseDateRange(chosen, {
+    title: '请选择入住和离店日期',
+    minDate: dayText(new Date()),
+    maxDate: '2226-01-01',
+    ends: ['入住', '离店'],
+    refuse: ({ startDate, endDate }) => (startDate === endDate ? '入住和离店日期不能选择同一天' : undefined),
+  })
