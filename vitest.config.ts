@@ -3,10 +3,18 @@ import { join } from 'node:path'
 import { defineConfig, mergeConfig } from 'vitest/config'
 import type { TestProjectInlineConfiguration } from 'vitest/config'
 import viteConfig from './vite.config.ts'
+import type { Plugin } from 'vite'
 
 type TestOptions = NonNullable<TestProjectInlineConfiguration['test']>
 
 const sweepParts = 4
+
+/** What a module finds by a pattern changes without the module. */
+const keepGlobsFresh: Plugin = {
+  name: 'keep-globs-fresh',
+  configureVitest: ({ experimental_defineCacheKeyGenerator: defineKey }) =>
+    defineKey(({ id, sourceCode }) => !/import\.meta\.glob|virtual:/.test(id + sourceCode) && undefined),
+}
 
 /** Tests that put others in the place of modules need modules that nobody has loaded before. */
 const replacing = ['src', 'mall', 'tests']
@@ -35,9 +43,12 @@ const inDocument = (test: TestOptions): TestProjectInlineConfiguration => ({
 
 export default defineConfig((env) =>
   mergeConfig(viteConfig(env), {
+    plugins: [keepGlobsFresh],
     test: {
       css: false,
       restoreMocks: true,
+      // Most of a run's time went into compiling the app again.
+      experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
       projects: [
         inDocument({
           name: 'app',
