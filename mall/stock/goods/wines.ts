@@ -46,7 +46,7 @@ export const wines = bottled(
     ['青禾家酿 米酒', 'amber', 51, { '375ml': 0, '500ml': 17 }, 0],
   ],
 )
-export const firstWine = 901
+export const firstWine = 821
 
 /** One holds any number of bottles of a size. */
 export const boxes = bottled(
@@ -62,4 +62,4 @@ export const boxes = bottled(
     ['皮质手提礼盒', 'charcoal', 268, { '750ml': 0 }, 3],
   ],
 )
-export const firstBox = 951
+export const firstBox = 841

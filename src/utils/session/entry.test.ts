@@ -63,7 +63,7 @@ it('leaves the codes of an add-on’s own page to that page', async () => {
   expect(app.mall.callsOf(mallApi.poster.posterCodeDetail)).toEqual([])
 })
 
-const shared = 'https://mall.example.com/#/a?pid=101&id=5&sign=5&share_type=1&mtaShareFlag=1'
+const shared = 'http://127.0.0.1:5173/#/a?pid=101&id=5&sign=5&share_type=1&mtaShareFlag=1'
 
 it('shares the present page in the name of whoever shares it', async () => {
   const app = await openApp('/a?id=5&pid=77&scene=', { as: 'shopper' })

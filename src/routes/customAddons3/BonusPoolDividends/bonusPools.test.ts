@@ -13,7 +13,7 @@ it('marks the pool that the member is in, and leads to the goods that open the n
   const isMarked = (name: string) =>
     Boolean(app.find(name).closest('.pool')?.querySelector('[alt="当前所在奖池"]'))
   expect(['满百奖金池', '满千奖金池'].map(isMarked)).toEqual([true, false])
-  await app.tap('去购买 >')
+  await app.tap('参与条件：购买指定商品满100元')
   await app.tap('手工拉坯马克杯')
   expect(app.route).toBe('/plugins/pages/goods/detail')
   expect(app.query).toEqual({ proId: '9' })

@@ -19,7 +19,7 @@ it('sells a wine alone, without the box of an earlier order', async () => {
   await app.tap('500ml')
   await app.tap('立即购买', 1)
   expect(app.mall.callsOf(customProApi.toSaveConfig)[0]?.query).toEqual({
-    wine_config: { goods_id: 903, attr_id: 90_302, num: 1, attrValue: 500 },
+    wine_config: { goods_id: 823, attr_id: 82_302, num: 1, attrValue: 500 },
     wine_box_config: {},
   })
   expect(app.route).toBe(`${folder}/orderSubmit`)
@@ -44,8 +44,8 @@ it('takes as many bottles as the designed box holds, in their size', async () =>
   await app.tap('500ml')
   await app.tap('立即订制')
   expect(app.mall.callsOf(customProApi.toSaveConfig)[0]?.query).toMatchObject({
-    wine_config: { goods_id: 903, num: 2, attrValue: 1000 },
-    wine_box_config: { goods_id: 951, num: 2, attrValue: 1000 },
+    wine_config: { goods_id: 823, num: 2, attrValue: 1000 },
+    wine_box_config: { goods_id: 841, num: 2, attrValue: 1000 },
   })
   expect(app.text).toContain('定制信息')
   expect(app.text).toMatch(/合计： ￥ 512/)
@@ -63,7 +63,7 @@ it('designs the labels of the box that was chosen', async () => {
   await app.tap('立即订制', 1)
   expect(boxChoice.get()).toMatchObject({
     id: 2,
-    goods_id: 952,
+    goods_id: 842,
     num: 2,
     attrValue: 1500,
     goods: { price: '237.00' },

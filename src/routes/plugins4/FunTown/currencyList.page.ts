@@ -1,6 +1,8 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
+import type { QueryOf } from '@/utils/server/contract'
 import { funTownApi } from './api'
+import type { CurrencyLedger } from './api'
 
 export default defineLedger({
   title: (_, { total_name = '' }) => total_name,
@@ -15,7 +17,11 @@ export default defineLedger({
   }),
   tabs: ({ tabs = [] }) => tabs.map(({ name, type }) => ({ name, query: { type } })),
   caption: (_, { total_name }) => (total_name ? `${total_name}明细` : ''),
-  list: funTownApi.ledger,
+  // Without a frozen part of its own a currency doesn't show the one of the tab before.
+  list: async (query: QueryOf<typeof funTownApi.ledger>): Promise<CurrencyLedger> => ({
+    info_cy: undefined,
+    ...(await funTownApi.ledger(query)),
+  }),
   row: (change) => ({
     title: change.source_text,
     time: change.created_at,
