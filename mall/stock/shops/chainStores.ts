@@ -25,7 +25,7 @@ interface Point {
 /** Every city has an id of the chains' own; most have no store yet. */
 export const chainCities = regions
   .filter(({ level }) => level === 2)
-  .map(({ name }, index) => ({ id: index + 1, cityId: String(index + 4), cityName: name }))
+  .map(({ name }, index) => ({ id: index + 1, cityId: String(index + 11), cityName: name }))
 
 const cityIdOf = (name: string) => chainCities.find(({ cityName }) => cityName === name)?.cityId ?? ''
 
