@@ -26,6 +26,7 @@ import type { PricedLine } from '../stock/orders/orders'
 import { bills } from '../stock/money/bills'
 import { leftForChannel, settlePayment } from '../stock/money/payments'
 import { sample } from '../engine/samples'
+import { serviceOrders } from '../stock/orders/serviceOrders'
 import { asGoodsOrder, servicePreview } from '../stock/orders/servicePreview'
 import { atCounter } from '../stock/orders/shopDelivery'
 import { storeById } from '../stock/shops/stores'
@@ -193,7 +194,11 @@ const secondsToPay = 1800
 export function create(body: object & { data?: OrderData; type?: unknown }, visit: Visit) {
   // Most kinds send `{data, type}`, one the order alone.
   const data = body.data ?? { ...body }
-  const { trade, order: made } = visit.of(orders).create(visit.user, data, String(body.type ?? ''))
+  const type = String(body.type ?? '')
+  const isService = type === 'reserve_now'
+  const { trade, order: made } = isService
+    ? visit.of(serviceOrders).create(data, type, visit)
+    : visit.of(orders).create(visit.user, data, type)
   // Points or the shopping card have paid it all.
   if (trade.cents === 0) visit.of(bills).settle(trade)
   return {
@@ -202,6 +207,7 @@ export function create(body: object & { data?: OrderData; type?: unknown }, visi
     pay_success_page: '',
     order_id: made.id,
     open_group_id: made.id,
+    ...(isService && made.storeId && { main_order_id: made.id }),
   }
 }
 

@@ -11,11 +11,23 @@ import {
   technicianPage,
   technicianProfile,
 } from '../../stock/goods/serviceReplies'
+import { serviceOrders } from '../../stock/orders/serviceOrders'
 import { technicians } from '../../stock/people/technicians'
 
 sample('/plugins2/reserveService/goodsDetail', { goods_id: 801 })
 sample('/plugins2/reserveService/goodsDetail', { goods_id: 803 })
 sample('/plugins2/reserveService/goodsDetail', { pageType: 1, store_id: 1, goods_id: 805 })
+sample('/plugins2/reserveService/technicianSelect', { goods_id: 801, sku_id: 80101 })
+sample('/plugins2/reserveService/technicianSelect', {
+  ...{ pageType: 1, service_type: 1 },
+  ...{ secondary_card_id: 1, order_no: 'SC1' },
+})
+sample('/plugins2/reserveService/serviceStaff', {}, { title: '服务人员' })
+sample('/plugins2/reserveService/serviceStaff', { pageType: 1, store_id: 1 })
+sample('/plugins2/reserveService/technicianDetail', { technicianId: 1 })
+sample('/plugins2/reserveService/technicianDetail', { pageType: 1, store_id: 1, technicianUserId: 401 })
+sample('/plugins2/reserveService/commentList', { scoreType: 1, technicianId: 1 })
+sample('/plugins2/reserveService/commentList', { scoreType: 2, goods_id: 801 })
 
 const { platform } = reserveApi
 
@@ -45,9 +57,11 @@ answer(reserveApi.goodsComments, ({ goods_id, store_id, type, ...page }, visit) 
 /** At noon everybody is busy. */
 answer(reserveApi.checkReserveFull, ({ date }) => ({ is_full: date.includes(' 12:') }))
 
-/** Whom a store sends is its own affair. */
-answer(reserveApi.reserve, ({ tech_id, select_time }, visit) => {
-  if (tech_id) visit.of(technicians).book(technicianOf({ id: tech_id }, visit), select_time)
+answer(reserveApi.reserve, (request, visit) => {
+  const { tech_id, select_time, secondary_card_no } = request
+  if (!secondary_card_no) visit.of(serviceOrders).reserve(request, visit)
+  // Whom a store sends is its own affair.
+  else if (tech_id) visit.of(technicians).book(technicianOf({ id: tech_id }, visit), select_time)
   visit.msg = '预约成功'
   return null
 })

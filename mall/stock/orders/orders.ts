@@ -60,6 +60,8 @@ export interface Order {
   marketingId: number
   /** An example of an add-on's own lists, made when they are first looked at: it stands in no other. */
   isExample?: true
+  /** Somebody serves: it stands in the list of such orders alone. */
+  isService?: true
   /** 0 for both: the mall itself sells. */
   storeId: number
   mchId: number
@@ -265,7 +267,7 @@ export class Orders {
 
   /** The list of all that somebody has bought in the mall. */
   listedFor(userId: number) {
-    return this.ofUser(userId).filter(({ isExample }) => !isExample)
+    return this.ofUser(userId).filter(({ isExample, isService }) => !isExample && !isService)
   }
 
   paidBy(userId: number) {
@@ -338,8 +340,9 @@ export class Orders {
     order.commentedAt = this.mall.now()
   }
 
+  /** Of its goods. */
   ofStore(storeId: number) {
-    return this.all.filter((order) => order.storeId === storeId)
+    return this.all.filter((order) => order.storeId === storeId && !order.isService)
   }
 
   /** Some orders of the past, one in each state, and what others have bought in a store. */

@@ -8,7 +8,7 @@ import { technicians } from '../people/technicians'
 import { storeById } from '../shops/stores'
 
 /** A service is ordered by its specification alone. */
-const serviceOf = ({ attr_id }: OrderData, visit: Visit) =>
+export const serviceOf = ({ attr_id }: OrderData, visit: Visit) =>
   serviceById(Math.floor(Number(attr_id) / 100), visit)
 
 /** The same as an order of goods, which the mall can price: nothing is sent by parcel. */

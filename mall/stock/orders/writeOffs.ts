@@ -69,7 +69,9 @@ export class WriteOffs {
 
   /** The order that still waits behind a code. */
   waiting(code: string, storeId: number) {
-    const order = this.mall.of(orders).all.find((one) => one.isPickup && codeOf(one) === code)
+    const order = this.mall
+      .of(orders)
+      .all.find((one) => one.isPickup && !one.isService && codeOf(one) === code)
     if (!order || ![0, storeId].includes(order.storeId)) refuse('抱歉，没有找到待自提的订单')
     const status = this.mall.of(orders).statusOf(order)
     if (status === OrderStatus.received || status === OrderStatus.completed) refuse('该核销码已使用')

@@ -25,6 +25,10 @@ export interface Technician {
   place: { latitude: number; longitude: number }
   /** "free" at most times, "full" for days, or "away" without any. */
   diary: 'free' | 'full' | 'away'
+  /** The services that they have chosen themselves, by goods id; else all of their category. */
+  offers?: ReadonlySet<number>
+  /** When they have said that they take orders; else at any time. */
+  takesOrders?: (date: string, time: string) => boolean
 }
 
 type Line = [name: string, gender: 1 | 2, age: number, category: string, served: number, about: string]
@@ -111,20 +115,25 @@ export class Technicians {
   /** Whoever does this service there; everybody there without a service. */
   team(storeId: number, goodsId = 0) {
     const goods = goodsId ? this.mall.of(catalogue).find(goodsId) : undefined
-    const category = goods && this.categoryOf(goods)
-    return this.all.filter((one) => one.storeId === storeId && (!category || one.category === category))
+    return this.all.filter((one) => one.storeId === storeId && (!goods || this.does(one, goods)))
+  }
+
+  private does({ offers, category }: Technician, goods: Goods) {
+    return offers ? offers.has(goods.id) : this.categoryOf(goods) === category
   }
 
   /** What somebody does. */
-  servicesOf({ category, storeId }: Technician) {
+  servicesOf(technician: Technician) {
+    const { storeId } = technician
     const shop = storeId
       ? this.mall.of(stores).find(({ id }) => id === storeId)?.goods
       : this.mall.of(catalogue).all
-    return (shop ?? []).filter((goods) => goods.service && this.categoryOf(goods) === category)
+    return (shop ?? []).filter((goods) => goods.service && this.does(technician, goods))
   }
 
-  isFree({ id, diary }: Technician, date: string, time: string) {
+  isFree({ id, diary, takesOrders }: Technician, date: string, time: string) {
     if (diary !== 'free' || this.booked.has(`${id} ${date} ${time}`)) return false
+    if (takesOrders?.(date, time) === false) return false
     if (`${date} ${time}` < timeText(this.mall.now() + 60 * minuteMs)) return false
     return (
       new SeededRandom(id * 97 + Number(date.slice(-2)) * 31 + Number(time.replace(':', ''))).next() > 0.3
@@ -136,6 +145,11 @@ export class Technicians {
     const [date = '', time = ''] = moment.split(' ')
     if (!this.isFree(technician, date, time)) refuse('该时间已被预约，请重新选择')
     this.booked.add(`${technician.id} ${moment}`)
+  }
+
+  /** Puts it back. */
+  release({ id }: Technician, moment: string) {
+    this.booked.delete(`${id} ${moment}`)
   }
 
   /** The coming days with each half hour, as far as `isFree` says so. */

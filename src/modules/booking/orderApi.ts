@@ -5,6 +5,21 @@ import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
+/** How far a booked service has come. */
+export const ServiceStatus = {
+  unpaid: 0,
+  /** Nobody is booked yet. */
+  paid: 1,
+  booked: 2,
+  /** Its shopper has yet to say that all is well. */
+  served: 3,
+  accepted: 4,
+  cancelled: -4,
+} as const
+
+/** 1: at the shopper's, 2: at the store. */
+export const ServiceWay = { home: 1, store: 2 } as const
+
 /** Where somebody serves. */
 export interface ServicePlace {
   address?: string

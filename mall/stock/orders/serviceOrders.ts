@@ -1,0 +1,252 @@
+import { ServiceStatus, ServiceWay } from '@/modules/booking/orderApi'
+import type { ReservationRequest } from '@/routes/plugins2/reserveService/api'
+import { OrderStatus } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/order'
+import { refuse, slice } from '../../engine'
+import type { Mall, Visit } from '../../engine'
+import { dayMs, minuteMs, timeText } from '../../engine/format'
+import { catalogue } from '../goods/goods'
+import { ownTimes } from '../goods/serviceReplies'
+import { addresses } from '../people/addresses'
+import { demoPeople } from '../people/people'
+import { technicians } from '../people/technicians'
+import type { Technician } from '../people/technicians'
+import { merchantOf } from '../shops/merchants'
+import { orders } from './orders'
+import type { Order } from './orders'
+import { refunds } from './refunds'
+import { asGoodsOrder, serviceOf } from './servicePreview'
+
+/** What cancelling one use of a service card costs, in uses, from how many hours before it begins. */
+interface CardTerms {
+  deduct: number
+  hours: number
+}
+
+/** An order of a service: who serves, when and where. */
+export interface ServiceBooking {
+  order: Order
+  /** `ServiceWay` */
+  way: number
+  /** Nobody: whoever is sent. */
+  technician?: Technician
+  /** "2027-01-05 09:30"; empty until a time is booked. */
+  moment: string
+  /** Whoever serves has agreed to come. */
+  isTaken?: boolean
+  /** Why they haven't. */
+  rejectReason?: string
+  servedAt?: number
+  /** One use of a service card. */
+  card?: CardTerms
+}
+
+/** Who tries the worker's side sees to these orders; all others are served once their time has come. */
+const isOfDemoWorker = ({ technician }: ServiceBooking) => technician?.userId === demoPeople.promoter.user_id
+
+/** All services that have been ordered, for their shoppers and for those who serve. */
+export class ServiceOrders {
+  /** The newest first. */
+  readonly all: ServiceBooking[] = []
+
+  constructor(private readonly mall: Mall) {}
+
+  /** `ServiceStatus` */
+  statusOf(booking: ServiceBooking): number {
+    const { order, moment, servedAt } = booking
+    const status = this.mall.of(refunds).statusOf(order)
+    if (status === OrderStatus.closed) {
+      this.release(booking)
+      return ServiceStatus.cancelled
+    }
+    if (status === OrderStatus.unpaid) return ServiceStatus.unpaid
+    if (order.receivedAt) return ServiceStatus.accepted
+    if (!moment) return ServiceStatus.paid
+    const isOver = !isOfDemoWorker(booking) && moment < timeText(this.mall.now())
+    return servedAt || isOver ? ServiceStatus.served : ServiceStatus.booked
+  }
+
+  ofUser(userId: number) {
+    return this.all.filter(({ order }) => order.userId === userId)
+  }
+
+  own(id: number | string, { user }: Visit) {
+    return this.ofUser(user.user_id).find(({ order }) => order.id === Number(id)) ?? refuse('订单不存在')
+  }
+
+  of(technician: Technician) {
+    return this.all.filter((booking) => booking.technician === technician)
+  }
+
+  private release({ technician, moment }: ServiceBooking) {
+    if (technician && moment) this.mall.of(technicians).release(technician, moment)
+  }
+
+  private expect(booking: ServiceBooking, status: number) {
+    if (this.statusOf(booking) !== status) refuse('订单状态已变化，请刷新后重试')
+  }
+
+  add(booking: ServiceBooking) {
+    Object.assign(booking.order, { isService: true, isPickup: true } satisfies Partial<Order>)
+    this.all.unshift(booking)
+    return booking
+  }
+
+  /** Books with the order who and when, as far as it says so. */
+  create(data: OrderData, type: string, visit: Visit) {
+    const { id: goodsId, service } = serviceOf(data, visit)
+    const way = Number(data.service_type) || ServiceWay.home
+    const isAtHome = way === ServiceWay.home
+    if (isAtHome && !Number(data.address_id)) refuse('请选择服务地址')
+    const moment = service.reserveType ? String(data.select_time ?? '') : ownMoment(goodsId, data, visit)
+    const technician = this.technician(data.tech_id)
+    const ordered = { ...asGoodsOrder(data, visit), address_id: isAtHome ? data.address_id : 0 }
+    const book = visit.of(orders)
+    const price = book.price(visit.user, ordered, type)
+    if (technician && moment) this.mall.of(technicians).book(technician, moment)
+    const made = book.create(visit.user, ordered, type, price)
+    this.add({ order: made.order, way, technician, moment })
+    return made
+  }
+
+  private technician(id: unknown) {
+    return this.mall.of(technicians).all.find((one) => one.id === Number(id))
+  }
+
+  /** Books an order that was bought without a time. */
+  reserve({ order_id, tech_id, select_time }: ReservationRequest, visit: Visit) {
+    const booking = this.own(order_id, visit)
+    this.expect(booking, ServiceStatus.paid)
+    const technician = this.technician(tech_id)
+    if (technician) this.mall.of(technicians).book(technician, select_time)
+    Object.assign(booking, { technician, moment: select_time, isTaken: false, rejectReason: '' })
+  }
+
+  /** Whoever was to serve agrees. */
+  take(booking: ServiceBooking) {
+    this.expect(booking, ServiceStatus.booked)
+    booking.isTaken = true
+  }
+
+  /** Or doesn't: the shopper books anew. */
+  turnDown(booking: ServiceBooking, rejectReason: string) {
+    this.expect(booking, ServiceStatus.booked)
+    this.release(booking)
+    Object.assign(booking, { technician: undefined, moment: '', rejectReason })
+  }
+
+  /** Done, says who has served. */
+  serve(booking: ServiceBooking) {
+    this.expect(booking, ServiceStatus.booked)
+    booking.servedAt = this.mall.now()
+  }
+
+  /** Well done, says the shopper. */
+  accept(booking: ServiceBooking) {
+    this.expect(booking, ServiceStatus.served)
+    booking.order.receivedAt = this.mall.now()
+  }
+
+  /** One use of a service card isn't wanted after all. */
+  giveUp(booking: ServiceBooking) {
+    if (!booking.card) refuse('该订单不能取消预约')
+    if (this.statusOf(booking) !== ServiceStatus.paid) this.expect(booking, ServiceStatus.booked)
+    this.release(booking)
+    booking.order.cancelledAt = this.mall.now()
+  }
+}
+
+function ownMoment(goodsId: number, { time_id, time_spec_id }: OrderData, visit: Visit) {
+  const day = ownTimes(goodsId, visit).find(({ id }) => id === Number(time_id))
+  const spec = day?.specs.find((one) => one.time_spec_id === Number(time_spec_id))
+  return day && spec ? `${day.reserve_time} ${spec.spec_time.slice(0, 5)}` : ''
+}
+
+interface Past extends Partial<Omit<ServiceBooking, 'order' | 'technician'>> {
+  goods: number
+  technician?: number
+  /** The first free time of this of the coming days. */
+  inDays?: number
+  /** How long ago it was ordered, and served. */
+  days: number
+  isPaid?: false
+  isAccepted?: true
+  isCommented?: true
+  isCancelled?: true
+}
+
+/** One in each state, and more of the one who serves in the demo. */
+const pasts: Past[] = [
+  { days: 34, goods: 803, isPaid: false, isCancelled: true },
+  { days: 26, goods: 804, technician: 11, isAccepted: true, isCommented: true },
+  { days: 15, goods: 807, technician: 301, way: ServiceWay.store, isAccepted: true },
+  { days: 12, goods: 802, technician: 1, isAccepted: true },
+  { days: 4, goods: 801, technician: 5 },
+  { days: 3, goods: 802, technician: 1 },
+  { days: 2, goods: 802, rejectReason: '当天已有其他预约，麻烦您改约其他时间' },
+  { days: 1.5, goods: 805, technician: 101, inDays: 2, way: ServiceWay.store },
+  { days: 1.2, goods: 802, technician: 1, inDays: 2, isTaken: true },
+  { days: 1, goods: 802, technician: 1, inDays: 0, card: { deduct: 2, hours: 48 } },
+  { days: 0.5, goods: 802, technician: 1, inDays: 3 },
+  { days: 0.002, goods: 801, technician: 6, inDays: 1, isPaid: false },
+]
+export const firstServiceOrder = 701
+
+function orderOf(past: Past, id: number, mall: Mall) {
+  const shop = mall.of(catalogue)
+  const goods = shop.find(past.goods)
+  const sku = shop.sku(past.goods)
+  const storeId = past.way === ServiceWay.store ? (goods.service?.storeId ?? 0) : 0
+  const cents = past.card ? 0 : sku.price
+  const createdAt = mall.now() - past.days * dayMs
+  const userId = demoPeople.shopper.user_id
+  const line = {
+    ...{ goodsId: goods.id, attrId: sku.id, count: 1, name: goods.name, picture: sku.picture },
+    ...{ attr: sku.label, mchId: merchantOf(goods).id, price: cents, storeId: storeId || undefined },
+  }
+  return mall.of(orders).add({
+    ...{ id, userId, storeId, createdAt, mchId: line.mchId, userCouponIds: [], remark: '' },
+    price: {
+      lines: [line],
+      goods: cents,
+      shipping: 0,
+      couponOff: 0,
+      scoreUsed: 0,
+      scoreOff: 0,
+      total: cents,
+    },
+    address: storeId ? undefined : mall.of(addresses).of(userId)[0],
+    marketingType: storeId ? 'Store' : '',
+    marketingId: 0,
+    isExample: true,
+    paidAt: past.isPaid === false ? 0 : createdAt + minuteMs,
+    receivedAt: past.isAccepted ? createdAt + 2 * dayMs : 0,
+    commentedAt: past.isCommented && createdAt + 3 * dayMs,
+    cancelledAt: past.isCancelled ? createdAt + 5 * minuteMs : 0,
+  })
+}
+
+function seed(mall: Mall) {
+  const book = new ServiceOrders(mall)
+  const team = mall.of(technicians)
+  for (const [index, past] of pasts.entries()) {
+    const { way = ServiceWay.home, isTaken, rejectReason, card, inDays } = past
+    const technician = team.all.find(({ id }) => id === past.technician)
+    const order = orderOf(past, firstServiceOrder + index, mall)
+    let moment = ''
+    let servedAt: number | undefined
+    if (technician && inDays !== undefined) {
+      const day = team.diaryOf(technician).filter(({ is_reserve }) => is_reserve)[inDays]
+      const slot = day?.time_list.find(({ is_reserve }) => is_reserve)
+      moment = day && slot ? `${day.date} ${slot.time}` : ''
+      if (moment) team.book(technician, moment)
+    } else if (!rejectReason) {
+      servedAt = order.createdAt + dayMs
+      moment = `${timeText(servedAt).slice(0, 10)} 10:00`
+    }
+    book.add({ order, way, technician, moment, isTaken, rejectReason, card, servedAt })
+  }
+  return book
+}
+
+export const serviceOrders = slice(seed)
