@@ -1,8 +1,12 @@
 import { commentApi } from '@/modules/goods/commentApi'
+import { shopCommentApi } from '@/modules/shop/commentApi'
 import { answer } from '../engine'
 import { timeText } from '../engine/format'
+import { commentPage } from '../stock/goods/comments'
 import { catalogue } from '../stock/goods/goods'
 import { orders } from '../stock/orders/orders'
+import { merchantOf } from '../stock/shops/merchants'
+import { stores } from '../stock/shops/stores'
 import { sample } from '../engine/samples'
 
 answer(commentApi.publish, ({ order_id, comments }, visit) => {
@@ -28,3 +32,18 @@ answer(commentApi.publish, ({ order_id, comments }, visit) => {
 })
 
 sample('/plugins/pages/comment/success', { name: 'comment' })
+
+answer(shopCommentApi.list, ({ store_id, mch_id, ...query }, visit) => {
+  const store = visit.of(stores).find(({ id }) => id === Number(store_id))
+  const goods =
+    store?.goods ??
+    visit
+      .of(catalogue)
+      .search({})
+      .filter((one) => merchantOf(one).id === Number(mch_id))
+  const comments = goods.flatMap((one) => one.comments)
+  return commentPage(
+    comments.sort((a, b) => b.created_at.localeCompare(a.created_at)),
+    query,
+  )
+})

@@ -1,10 +1,12 @@
 import { mallApi } from '@/utils/api'
 import type { StoreRecord, StoreSort } from '@/utils/api/records/store'
+import { namedShopApi } from '@/utils/shops/namedShops'
 import { metresBetween, readPoint } from '../engine/distance'
 import { answer } from '../engine'
 import { goodsRow } from '../stock/goods/goodsReplies'
 import { answerLive } from '../stock/liveData'
 import { paged } from '../engine/paging'
+import { merchantById } from '../stock/shops/merchants'
 import { storeRow } from '../stock/shops/storeReplies'
 import { stores } from '../stock/shops/stores'
 
@@ -46,3 +48,19 @@ answerLive('store_cate_recommend', (query, visit) => {
   )
   return paged(rows, { page: query.page, limit: Number(query.limit) })
 })
+
+answer(namedShopApi.stores, ({ store, ...query }, visit) => {
+  const ids = store.split(',').map(Number)
+  const named = visit.of(stores).filter(({ id }) => ids.includes(id))
+  return { MoreStore: { list: named.map((one) => storeRow(one, query, visit)) } }
+})
+
+answer(namedShopApi.merchants, ({ 'mch_ids[]': ids }) => ({
+  MoreMch: {
+    list: ids.map((one): StoreRecord => {
+      const { id, name, logo } = merchantById(Number(one))
+      const figures = { praise: 4.8, sales_volume: 1260, distance: '', address: '', bannar_pic: [] }
+      return { id, store_name: name, logo_img: logo, ...figures }
+    }),
+  },
+}))

@@ -9,9 +9,9 @@ import {
   selectionOf,
   serviceById,
   serviceProjects,
+  staffPage,
   staffRatingRow,
   technicianOf,
-  technicianPage,
   technicianProfile,
   technicianRows,
 } from '../../../stock/goods/serviceReplies'
@@ -20,8 +20,8 @@ import { storeById } from '../../../stock/shops/stores'
 
 const { store } = reserveApi
 
-answer(store.technicianList, technicianPage)
-answer(store.technicianSearch, technicianPage)
+answer(store.technicianList, staffPage)
+answer(store.technicianSearch, staffPage)
 answer(store.technicianDetail, technicianProfile)
 answer(store.technicianProject, serviceProjects)
 answer(store.technicianCommentList, ({ tech_id, type, ...page }, visit) => {
@@ -40,7 +40,7 @@ function storeOfSku(skuId: number, visit: Visit) {
 answer(reserveApi.storeTeam, ({ sku_id, id }, visit) => {
   const { id: store_id, goodsId: goods_id } = storeOfSku(sku_id, visit)
   return {
-    list: technicianRows({ store_id, goods_id, id }, visit).slice(0, 4),
+    list: technicianRows({ store_id, goods_id, id }, visit, true).slice(0, 4),
     store_data: { store_id, logo_img: `/static/store/${store_id}.svg` },
   }
 })
