@@ -70,6 +70,8 @@ export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
   type?: string
   /** The lists that the title opens, when not the mall's. */
   lists?: readonly { name: string; type: string; url: string }[]
+  /** A further page, at the right end of that bar. */
+  aside?: { name: string; leads: string }
   list(query: Query, options?: CallOptions): Promise<Data>
   /** Sent with every page of the list. */
   query?: ListQuery<Query>
@@ -95,6 +97,8 @@ export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
   /** "show": the list is loaded again each time the page shows. */
   reload?: 'show'
   limit?: number
+  /** The reply holds no number of pages: one with fewer rows than asked for is the last. */
+  endsWithShortPage?: true
   emptyText?: string
 }
 
