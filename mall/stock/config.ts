@@ -26,6 +26,8 @@ export const mallConfig = slice((): MallConfig => ({
     'CardCoupons',
     'MiniMall',
     'VostraneSupplyChain',
+    'HomeMaking',
+    'Cake',
     'DoubleCopy',
     'ThreeCopy',
     'AmbrelDoubleCopy',

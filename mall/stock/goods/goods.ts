@@ -1,4 +1,5 @@
 import type { AttrGroup, GoodsCategory, GoodsComment, GoodsSort } from '@/utils/api/records/goods'
+import { cakes, firstCake } from './cakes'
 import { seedComments } from './comments'
 import { refuse, slice } from '../../engine'
 import { demoPeople } from '../people/people'
@@ -168,6 +169,7 @@ export class Catalogue {
       ...services.map((service, index) => shelve(service, firstService + index)),
       ...apart(wines, firstWine),
       ...apart(boxes, firstBox),
+      ...apart(cakes, firstCake),
     ]
     for (const category of this.categories) {
       const [shown] = this.search({ categoryId: category.id })

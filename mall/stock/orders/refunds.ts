@@ -198,7 +198,7 @@ export class Refunds {
   }
 
   /** Asked for a day ago. */
-  private askBefore(order: Order, index: number, type: number, reason: string) {
+  askBefore(order: Order, index: number, type: number, reason: string) {
     const line = order.price.lines[index]
     if (!line) return undefined
     const refund = this.ask(order.userId, {

@@ -39,6 +39,29 @@ export const food = {
     line('M200 222V186', css(leaf, -12), 2) +
     `<text x="200" y="278" font-size="18" text-anchor="middle" letter-spacing="6" font-family="serif" fill="${colour[2] > 58 ? '#4f443a' : '#fffaf0'}">青禾好物</text>`,
 
+  cake: (paint, colour) => {
+    const cream = css(paper, 5)
+    const drops = [0, 1, 2, 3, 4, 5, 6, 7].map((at) =>
+      rect(98 + at * 26, 186, 24, 26 + ((at * 13) % 30), 12, cream),
+    )
+    const berries = [-66, -34, 0, 34, 66].map((x) =>
+      ellipse(200 + x, 168 - Math.cos(x / 50) * 8, 17, 17, paint.ball([352, 68, 50])),
+    )
+    return (
+      shadow(paint, 200, 130) +
+      ellipse(200, 302, 146, 22, css(paper, 2)) +
+      ellipse(200, 298, 146, 20, css(paper, -6)) +
+      path('M94 196V284Q94 306 200 306Q306 306 306 284V196Z', paint.round(colour)) +
+      path('M94 244Q200 270 306 244V256Q200 282 94 256Z', css(colour, 16)) +
+      drops.join('') +
+      ellipse(200, 194, 106, 30, cream) +
+      ellipse(200, 190, 96, 24, css(paper, 1)) +
+      berries.join('') +
+      line('M200 152V104', css(colour, -18), 7) +
+      path('M200 76Q214 94 200 104Q186 94 200 76Z', css([38, 92, 62]))
+    )
+  },
+
   rice: (paint, colour) =>
     shadow(paint, 200, 88) +
     path(

@@ -44,6 +44,7 @@ export const shapeNames = [
   'giftbox',
   'umbrella',
   'basket',
+  'cake',
 ] as const
 export type ShapeName = (typeof shapeNames)[number]
 

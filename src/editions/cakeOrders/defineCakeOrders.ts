@@ -16,6 +16,7 @@ export function defineCakeOrders(type?: string) {
   return defineOrderList({
     title: '我的订单',
     type,
+    aside: { name: '售后', leads: '/plugins2/Cake/refund/list' },
     list: cakeOrderApi.list,
     search: '搜索订单',
     tabs: orderTabs,

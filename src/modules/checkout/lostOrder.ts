@@ -38,11 +38,11 @@ export function rememberReplied(orderIds: number[]) {
 export async function findLostOrder(
   preview: PricePreview,
   remark: OrderData['remark'],
-  ownTrade: CheckoutRules['trade'],
+  { trade: ownTrade, orderList = orderApi.list }: Pick<CheckoutRules, 'trade' | 'orderList'>,
 ): Promise<MadeOrder | undefined> {
   const receiver = addressOf(preview)
   const replied = repliedOrders.get()
-  const { list } = await orderApi.list(
+  const { list } = await orderList(
     { page: 1, limit: 10, order_status: OrderStatus.unpaid },
     { showLoading: true },
   )

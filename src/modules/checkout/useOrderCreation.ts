@@ -129,7 +129,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   const findLost = (shown: PricePreview) =>
-    rules.findLost ? rules.findLost(shown) : findLostOrder(shown, remark(), rules.trade)
+    rules.findLost ? rules.findLost(shown) : findLostOrder(shown, remark(), rules)
 
   async function create(shown: PricePreview) {
     const lost = isUncertain && (await findLost(shown))

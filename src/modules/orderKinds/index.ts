@@ -102,6 +102,7 @@ const others: readonly OrderKind[] = [
   { key: 'ProductGift', goods: goodsRules.ProductGift },
   { key: 'DepositPresale', orders: orderRules.DepositPresale },
   { key: 'FullGiftActivity', orders: orderRules.FullGiftActivity },
+  { key: 'Cake', orders: orderRules.Cake },
   { key: 'Zentaro', goods: goodsRules.Zentaro, supply: supplyRules.Zentaro },
   {
     key: 'DravikStore',

@@ -30,6 +30,11 @@ export const orderRules = {
       ['creditpay', 'inspect'].includes(action),
   },
   FullGiftActivity: { refunds: () => false },
+  Cake: {
+    orderPage: '/plugins2/Cake/order/detail',
+    parcelPage: '/plugins2/Cake/order/logistics',
+    goodsPage: ({ goods_id }) => formatAddress({ route: '/plugins2/Cake/goods/detail', query: { goods_id } }),
+  },
 } satisfies Record<string, OrderRules>
 
 export const supplyRules = {

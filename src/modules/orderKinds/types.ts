@@ -11,6 +11,7 @@ import type {
   SubmitRequest,
 } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
+import type { OrderListQuery, OrderListReply } from '@/utils/api/orders'
 import type { AddonKey } from '@/utils/mall/addons'
 
 export type CreateCall = Endpoint<Record<string, unknown>, CreatedOrder>
@@ -78,6 +79,8 @@ export interface CheckoutRules<
    * is asked for when no reply came to the create call, so that a second press makes no second order.
    */
   findLost?(preview: Shown): Promise<MadeOrder | undefined>
+  /** The list that has these orders, when not the mall's: one whose reply got lost is looked for there. */
+  orderList?(query: OrderListQuery, options?: CallOptions): Promise<Pick<OrderListReply, 'list'>>
   /** Gives up an order that was left unpaid: the next press makes it anew. Others wait for their payment. */
   close?(orderIds: number[]): Promise<unknown>
   /** What the cashier is opened for; 1 when absent. */
@@ -174,6 +177,8 @@ export type HasAddon = (addon: AddonKey) => boolean
 /** How orders are shown and what they allow. What is left out is as with the mall's own. */
 export interface OrderRules {
   orderPage?: string
+  /** Where its parcels are followed. */
+  parcelPage?: string
   /** The page of a bought goods line. */
   goodsPage?(line: OrderGoodsRecord, order: OrderRecord): string
   /** Whether they offer what others do. */

@@ -17,7 +17,7 @@ import { askPayment } from '../cashier/askPayment'
 import { mallTrade } from '../cashier/trades'
 import { cartOf } from './cartOf'
 import { isAwaitingGoods } from './orderButtons'
-import { symbolOf } from '../orderKinds'
+import { orderRulesOf, symbolOf } from '../orderKinds'
 import type { OrderAction } from '../orderKinds'
 import type { OrderButton, OrderDesk } from './orderButtons'
 import storeOrderInspectDialog from './storeOrderInspectDialog.vue'
@@ -93,7 +93,8 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
     async remind(order) {
       await confirmed(mallApi.order.remindSend.reply({ order_id: order.id }, { showLoading: true }))
     },
-    wuliu: ({ id }) => openPage('/plugins/pages/order/logistics', { order_id: id }),
+    wuliu: (order) =>
+      openPage(orderRulesOf(order).parcelPage ?? '/plugins/pages/order/logistics', { order_id: order.id }),
     comment: ({ id }) =>
       openPage('/plugins/pages/comment/edit', { order_id: id }, { on: { update: changed } }),
     buy_again: buyAgain,

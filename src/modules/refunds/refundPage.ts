@@ -11,10 +11,11 @@ import { refundContent } from './refundContent'
 import { canSendBack, canTakeDelivery, canWithdraw } from './refundRules'
 import RefundSteps from './RefundSteps.vue'
 
-/** How a request goes on. */
-export const refundPage = withQuery(
-  { id: 0, orderId: 0, status: 0, key: '' },
-  ({ id, orderId, status, key }) => {
+type Named = Parameters<typeof mallApi.order.refundDetail>[0]
+
+/** How a request goes on; `find` asks whoever keeps it. */
+export const defineRefundPage = (find: (named: Named) => Promise<RefundRecord>) =>
+  withQuery({ id: 0, orderId: 0, status: 0, key: '' }, ({ id, orderId, status, key }) => {
     const named = { id, order_detail_id: id ? 0 : orderId }
 
     const sendBack: OrderButton<RefundRecord> = {
@@ -32,7 +33,7 @@ export const refundPage = withQuery(
       title: '订单售后',
       reload: 'show',
       async load() {
-        const refund = await mallApi.order.refundDetail(id ? { id } : { order_detail_id: orderId })
+        const refund = await find(id ? { id } : { order_detail_id: orderId })
         return { ...refund, type: refund.type ?? status }
       },
       order: refundContent,
@@ -43,5 +44,6 @@ export const refundPage = withQuery(
         ...(canTakeDelivery(refund) ? [arrival(named)] : []),
       ],
     })
-  },
-)
+  })
+
+export const refundPage = defineRefundPage(mallApi.order.refundDetail)

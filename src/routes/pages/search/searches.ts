@@ -4,6 +4,7 @@ const searches = {
   'public-ranking': { placeholder: '搜索活动商品', results: '/customAddons3/PublicRanking/goodsList' },
   'node-list': { placeholder: '搜索笔记', results: '/plugins/operating_note/index?type=search' },
   'course-list': { placeholder: '搜索课程', results: '/plugins/course/courseList' },
+  cake: { placeholder: '请输入蛋糕', results: '/plugins2/Cake/list' },
   'business-school-list': { placeholder: '搜索课程', results: '/customAddons/BusinessSchool/index' },
 }
 

@@ -1,0 +1,80 @@
+import type { Parcels } from '@/modules/orders/parcelApi'
+import type { RefundList } from '@/modules/refunds/refundApi'
+import type { GoodsRecord, GoodsRow, GoodsSort } from '@/utils/api/records/goods'
+import { goodsNumbers, rowNumbers } from '@/utils/api/records/goods'
+import type {
+  CreatedOrder,
+  OrderPreview,
+  OrderRecord,
+  OrderTexts,
+  SubmitRequest,
+} from '@/utils/api/records/order'
+import { orderNumbers, previewNumbers } from '@/utils/api/records/order'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { RefundRecord } from '@/utils/api/records/refund'
+import { refundNumbers } from '@/utils/api/records/refund'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+
+export interface CakeCity {
+  third_city_id: number
+  third_city_name: string
+}
+
+export interface CakeBrand {
+  third_brand_id: number
+  third_brand_name: string
+  third_image_path: string
+}
+
+/** Cakes are sold where their brands deliver to. */
+type InCity = Partial<Pick<CakeCity, 'third_city_id'>>
+
+interface CakeQuery extends PageQuery, InCity {
+  keyword?: string
+  third_brand_id?: number
+  min_price?: number
+  max_price?: number
+  sort_type?: GoodsSort
+  /** With `sort_type` "price": true for the cheapest first. */
+  sort_price?: boolean
+}
+
+export interface CakeGoods extends Omit<GoodsRecord, 'detail'> {
+  goods_tag?: string[]
+  desc?: string
+  brand?: CakeBrand
+  /** HTML. */
+  detail_images?: string
+  /** 1: there is a page that tells the places. */
+  is_delivery_area?: number
+  distribution_scope_info?: { description?: string }
+}
+
+interface DeliveryArea {
+  district_name: string
+  /** Which part of it, and from which amount on. */
+  description?: string
+}
+
+export const cakeApi = coreApi('cake/v1', {
+  cities: get<PageQuery & { keyword?: string }, PageList<CakeCity>>('city/list', {
+    numbers: ['third_city_id'],
+  }),
+  brands: get<PageQuery & InCity, PageList<CakeBrand>>('brand/list', { numbers: ['third_brand_id'] }),
+  list: get<CakeQuery, PageList<GoodsRow>>('goods/list', { numbers: rowNumbers }),
+  detail: get<{ goods_id: number } & InCity, CakeGoods>('goods/detail', {
+    numbers: [...goodsNumbers, 'third_brand_id', 'is_delivery_area'],
+  }),
+  deliveryAreas: get<{ goods_id: number } & InCity & PageQuery, PageList<DeliveryArea>>(
+    'goods/delivery-area',
+  ),
+  preview: post<SubmitRequest, OrderPreview>('order/preview', { numbers: previewNumbers }),
+  create: post<SubmitRequest, CreatedOrder>('order/create'),
+  order: get<{ order_id: number }, OrderRecord & OrderTexts>('order/detail', { numbers: orderNumbers }),
+  express: post<{ order_id: number }, Parcels>('express/search'),
+  refunds: get<PageQuery, RefundList>('refund/list', { numbers: refundNumbers }),
+  refund: get<{ id?: number; order_detail_id?: number }, RefundRecord>('refund/detail', {
+    numbers: refundNumbers,
+  }),
+})

@@ -1,0 +1,3 @@
+import { defineCakeOrders } from '@/editions/cakeOrders/defineCakeOrders'
+
+export default defineCakeOrders('Cake')

@@ -1,0 +1,4 @@
+import { defineRefundPage } from '@/modules/refunds/refundPage'
+import { cakeApi } from '../api'
+
+export default defineRefundPage(cakeApi.refund)
