@@ -83,12 +83,12 @@ export const chainOrders = orderBook<ChainOrdered>({
     ) => ({ storeCode, shoppingType, status, lines, address: home, remark: '', onCard: 0, ...rest })
     return [
       past('LK1001', delivery, ChainOrderStatus.unpaid, [{ ...latte, num: 2 }], { remark: '少放糖' }),
-      past('CHAGEE1001', pickup, ChainOrderStatus.ready, [{ ...tea, num: 1 }], { onCard: 320 }),
+      past('CHAGEE1002', pickup, ChainOrderStatus.ready, [{ ...tea, num: 1 }], { onCard: 320 }),
       past('MCD1001', delivery, ChainOrderStatus.ready, [
         { ...burger, num: 2 },
         { ...pie, num: 3 },
       ]),
-      past('KFC1002', pickup, ChainOrderStatus.making, [{ ...pie, num: 4 }]),
+      past('KFC1001', pickup, ChainOrderStatus.making, [{ ...pie, num: 4 }]),
       past('LK1002', delivery, ChainOrderStatus.done, [{ ...latte, num: 1 }], { onCard: 360 }),
       past('MCD1002', delivery, ChainOrderStatus.closed, [{ ...burger, num: 1 }], {
         onCard: 650,

@@ -1,5 +1,5 @@
 import type { AddressRecord } from '@/utils/api/records/account'
-import type { Transaction } from '@/utils/api/records/order'
+import type { OrderAddressInfo, Transaction } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -73,7 +73,7 @@ export interface ChainOrder {
   store?: Pick<ChainStore, 'storeName' | 'address' | 'lat' | 'lng' | 'starttime' | 'endtime'> & {
     brand?: string
   }
-  address?: Partial<AddressRecord> | null
+  address?: OrderAddressInfo | null
   /** Where the shopper was when they ordered. */
   latitude?: Amount
   longitude?: Amount

@@ -1,0 +1,4 @@
+import ChainStores from './ChainStores.vue'
+import { withTabBar } from './withTabBar'
+
+export default withTabBar(ChainStores)
