@@ -80,6 +80,10 @@ const folders: Record<string, (name: string) => string | undefined> = {
   room: roomPicture,
   version: versionPicture,
   CustomPro: winePicture,
+  BrandFood: (name) => {
+    if (name === 'bag_icon') return entryIcon('truck')
+    return name.endsWith('store_icon') ? bannerPicture('meals', 'plain') : undefined
+  },
   mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),
 }
 

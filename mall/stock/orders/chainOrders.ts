@@ -73,7 +73,7 @@ const { delivery, pickup } = ShoppingType
 
 export const chainOrders = orderBook<ChainOrdered>({
   seed(mall) {
-    const [home] = mall.of(addresses).of(demoPeople.shopper.user_id)
+    const [home, ...others] = mall.of(addresses).of(demoPeople.shopper.user_id)
     const past = (
       storeCode: string,
       shoppingType: number,
@@ -89,7 +89,10 @@ export const chainOrders = orderBook<ChainOrdered>({
         { ...pie, num: 3 },
       ]),
       past('KFC1001', pickup, ChainOrderStatus.making, [{ ...pie, num: 4 }]),
-      past('LK1002', delivery, ChainOrderStatus.done, [{ ...latte, num: 1 }], { onCard: 360 }),
+      past('LK1011', delivery, ChainOrderStatus.done, [{ ...latte, num: 1 }], {
+        address: others.at(-1),
+        onCard: 360,
+      }),
       past('MCD1002', delivery, ChainOrderStatus.closed, [{ ...burger, num: 1 }], {
         onCard: 650,
         refundReason: '门店繁忙，无法接单',

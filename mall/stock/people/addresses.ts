@@ -49,6 +49,12 @@ export class AddressBook {
 
 const seeded = [
   {
+    name: '林小满',
+    mobile: '13800000001',
+    place: '江苏省南京市秦淮区',
+    detail: '贡院街 152 号听雨楼 3 层',
+  },
+  {
     name: '林建国',
     mobile: '13800000011',
     place: '江苏省苏州市姑苏区',

@@ -83,6 +83,16 @@ const banners: Record<string, Banner> = {
       ['noodles', 'sand'],
     ],
   },
+  meals: {
+    headline: '大牌点餐',
+    words: '外卖到家 · 到店自取',
+    ground: [28, 68, 86],
+    goods: [
+      ['plate', 'amber'],
+      ['mug', 'sand'],
+      ['noodles', 'cream'],
+    ],
+  },
   desk: {
     headline: '书桌小物',
     words: '写字，听歌，发一会儿呆',

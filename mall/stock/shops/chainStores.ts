@@ -60,9 +60,9 @@ export function chainStoresIn(city: { brand: string; cityId: string }, here?: Po
 }
 
 /** Where an address lies: at the place of the map that its district has, else its city. */
-export function pointOf({ latitude, longitude, district, city }: AddressRecord): Point | undefined {
-  if (Number(latitude) && Number(longitude))
-    return { latitude: Number(latitude), longitude: Number(longitude) }
-  const inCity = mapPlaces.filter((place) => place.city === city)
-  return inCity.find((place) => place.district === district) ?? inCity[0]
+export function pointOf(address: AddressRecord): Point | undefined {
+  const inCity = mapPlaces.filter(({ city }) => city === address.city)
+  const place = inCity.find(({ district }) => district === address.district) ?? inCity[0]
+  const { latitude, longitude } = address.latitude ? address : (place ?? {})
+  return latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : undefined
 }

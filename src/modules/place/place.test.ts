@@ -23,7 +23,7 @@ it('says beside an address that a browser can’t find it', async () => {
   vi.stubGlobal('__IS_DEMO__', false)
   const app = await openApp(home, { as: 'shopper' })
   await app.open(locationPage)
-  expect(app.text.match(/没有定位信息/g)).toHaveLength(3)
+  expect(app.text.match(/没有定位信息/g)).toHaveLength(4)
   vi.unstubAllGlobals()
 })
 
