@@ -199,6 +199,7 @@ const sourceNames: Record<string, string> = {
   ChannelStoreSupplement: '渠道店补贴',
   AgentDividend: '代理分红',
   AchievementB: '业绩奖励B',
+  ReservationService: '服务收入',
 }
 /** Of pages that the app has, and one source without. */
 const sources = Object.entries(sourceNames).filter(([key]) => {
