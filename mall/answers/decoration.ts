@@ -9,6 +9,7 @@ import { goodsRow } from '../stock/goods/goodsReplies'
 import { answerLive, liveReply } from '../stock/liveData'
 import { orders } from '../stock/orders/orders'
 import { refunds } from '../stock/orders/refunds'
+import { serviceOrders } from '../stock/orders/serviceOrders'
 import { sample } from '../engine/samples'
 
 const { index } = mallApi
@@ -45,6 +46,8 @@ answer(userCentreApi.orderCounts, (_, visit) => {
   counts.refund = cases.filter(({ status }) => status !== RefundStatus.completed).length
   return counts
 })
+
+answer(userCentreApi.serviceOrderCounts, (_, visit) => visit.of(serviceOrders).counts(visit))
 
 sample('/plugins/pages/diy_page/detail', { id: 3 }, { title: '装修模块' })
 sample('/pages/index/webView', { url: `${usualAddress}/static/service.html`, title: '客服' })

@@ -40,6 +40,7 @@ answer(frameApi.userInfo, ({ user_id: asked }, visit) => {
     level,
     level_name,
     is_login: true,
+    is_show_reserve_order_toolbar: 1,
     capital: [
       { code: 'balance', value: priceText(visit.of(wallet).holds(user_id, 'balance')) },
       { code: 'score', value: visit.of(wallet).holds(user_id, 'score') },

@@ -74,6 +74,16 @@ export class ServiceOrders {
     return this.ofUser(user.user_id).find(({ order }) => order.id === Number(id)) ?? refuse('订单不存在')
   }
 
+  /** How many of somebody's orders are in each state. */
+  counts({ user }: Visit) {
+    const counts: Record<string, number> = {}
+    for (const booking of this.ofUser(user.user_id)) {
+      const status = this.statusOf(booking)
+      counts[status] = (counts[status] ?? 0) + 1
+    }
+    return counts
+  }
+
   of(technician: Technician) {
     return this.all.filter((booking) => booking.technician === technician)
   }

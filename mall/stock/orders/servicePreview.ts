@@ -30,9 +30,11 @@ export function servicePreview(shown: OrderPreview, { data }: SubmitRequest, vis
     ...{ address: store.address, latitude: store.latitude, longitude: store.longitude },
     distance: metresBetween(store, here),
   }
+  const { shipping_fee: _, ...deduct } = shown.marketing?.deduct ?? {}
   const technician = visit.of(technicians).all.find((one) => one.id === Number(data.tech_id))
   return {
     ...shown,
+    marketing: { ...shown.marketing, deduct },
     group_order_goods: shown.group_order_goods.map(({ goods, ...group }) => ({
       ...group,
       goods: Object.fromEntries(
@@ -55,5 +57,6 @@ export function servicePreview(shown: OrderPreview, { data }: SubmitRequest, vis
       },
     }),
     ...(!data.store_id && service.way !== 1 && { service_address: place }),
+    ...(data.store_id && { ...place, store_address: place.address }),
   }
 }

@@ -3,6 +3,7 @@ import { previewNumbers } from '@/utils/api/records/order'
 import type { CreatedOrder, OrderPreview, PreviewGoods, SubmitRequest } from '@/utils/api/records/order'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
+import type { Endpoint } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** How far a booked service has come. */
@@ -53,11 +54,12 @@ const preview = post<SubmitRequest, ServicePreview>('preview', {
   numbers: [...previewNumbers, 'gender', 'age', 'reserve_type'],
 })
 
+/** Stores also number the order as a whole. */
+type MadeOrder = CreatedOrder & { main_order_id?: number }
+const createAtMall: Endpoint<Record<string, unknown>, MadeOrder> = mallApi.order.create
+
 /** Services of the mall and those of its stores are priced and ordered at servers of their own. */
 export const serviceOrderApi = {
-  mall: { ...coreApi('v1/order/order', { preview }), create: mallApi.order.create },
-  store: coreApi('store/v1/order', {
-    preview,
-    create: post<SubmitRequest, CreatedOrder & { main_order_id: number }>('create'),
-  }),
+  mall: { ...coreApi('v1/order/order', { preview }), create: createAtMall },
+  store: coreApi('store/v1/order', { preview, create: post<Record<string, unknown>, MadeOrder>('create') }),
 }

@@ -9,7 +9,7 @@ import type {
   SubmitRequest,
 } from '@/utils/api/records/order'
 import type { CallOptions, Endpoint } from '@/utils/server/contract'
-import type { CheckoutRules } from '../orderKinds'
+import type { CheckoutRules, OrderKey } from '../orderKinds'
 import OrderSubmitPage from './OrderSubmitPage.vue'
 import { readSubmitQuery, submitQuery } from './submitQuery'
 import type { CheckoutStart } from './submitQuery'
@@ -36,15 +36,23 @@ interface Definition<Shown extends PricePreview, Made extends CreatedOrder, Body
   order?: OrderData
   /** How it is ordered where `order` is given; "buy_now" unless given. */
   type?: string
+  /** The kind of order whose currency and questions this one shares, where `order` is given. */
+  key?: OrderKey
   /** In place of how and where the goods are delivered. */
   delivery?(checkout: Checkout, preview: Shown): VNode
   /** What only this order needs: `checkout.order` takes its answers, `checkout.guard` says what is missing. */
-  panel?(checkout: Checkout, preview: Shown): VNode
+  panel?(checkout: Checkout, preview: Shown): VNode | undefined
 }
 
-function startOf({ order, type = 'buy_now' }: { order?: OrderData; type?: string }): CheckoutStart {
+interface Start {
+  order?: OrderData
+  type?: string
+  key?: OrderKey
+}
+
+function startOf({ order, type = 'buy_now', key }: Start): CheckoutStart {
   if (!order) return readSubmitQuery(useQuery(submitQuery), usePage().route)
-  return { type, order: { ...order }, goodsIds: [], isValet: false, userFormId: '' }
+  return { key, type, order: { ...order }, goodsIds: [], isValet: false, userFormId: '' }
 }
 
 /**
@@ -54,7 +62,7 @@ function startOf({ order, type = 'buy_now' }: { order?: OrderData; type?: string
 export function defineCheckout<Shown extends PricePreview, Made extends CreatedOrder, Body>(
   definition: Definition<Shown, Made, Body> & Sends & Finds<Shown>,
 ) {
-  const { create, order, type, delivery, panel, ...others }: Definition<Shown, Made, Body> = definition
+  const { create, order, type, key, delivery, panel, ...others }: Definition<Shown, Made, Body> = definition
   // What the calls' own types have been checked against is drawn and sent whatever they are.
   const rules = { ...others, create: () => create } as object as CheckoutRules
   type Part = { checkout: Checkout }
@@ -63,7 +71,7 @@ export function defineCheckout<Shown extends PricePreview, Made extends CreatedO
   return defineComponent({
     name: 'CheckoutPage',
     setup() {
-      const start = startOf({ order, type })
+      const start = startOf({ order, type, key })
       const slots = { ...(delivery && { delivery: draw(delivery) }), ...(panel && { default: draw(panel) }) }
       return () => h(OrderSubmitPage, { start, rules }, slots)
     },

@@ -1,10 +1,11 @@
+import { serviceOrderApi } from '@/modules/booking/orderApi'
 import { checkoutRules } from '@/modules/orderKinds/checkoutRules'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { storeOf } from '../../../stock/orders/orders'
 import { atCounter } from '../../../stock/orders/shopDelivery'
 import { storeById } from '../../../stock/shops/stores'
-import { preview, previewService } from '../../trade'
+import { create, preview, previewService } from '../../trade'
 
 sample('/plugins2/Store/cart/index', {}, { title: '门店购物车' })
 sample('/plugins2/Store/order/index', {
@@ -19,6 +20,8 @@ sample('/plugins2/Store/dealPayment/index', { store_id: 1 }, { title: '门店收
 
 /** Stores deliver within their town, and from 30 yuan. */
 const delivery = { town: '杭州市', deliversFrom: 30 }
+
+answer(serviceOrderApi.store.create, create)
 
 answer(checkoutRules.Store.preview, ({ type, data }, visit) => {
   if (type === 'reserve_now') return previewService({ type, data }, visit)

@@ -1,0 +1,88 @@
+import { h, ref } from 'vue'
+import { ServiceWay, serviceOrderApi } from '@/modules/booking/orderApi'
+import type { ServicePreview } from '@/modules/booking/orderApi'
+import { defineCheckout } from '@/modules/checkout/defineCheckout'
+import { readOrder } from '@/modules/checkout/submitQuery'
+import { resultRoute } from '@/modules/orderKinds/resultRoute'
+import { usePage } from '@/platform/pages'
+import type { SubmitRequest } from '@/utils/api/records/order'
+import type { CallOptions } from '@/utils/server/contract'
+import { Refusal } from '@/utils/server/failure'
+import { withQuery } from '@/utils/page/withQuery'
+import { reserveOrderApi } from '../api'
+import { orderPage, serviceOrders } from '../serviceOrder'
+import BookedTime from './BookedTime.vue'
+import ServiceDelivery from './ServiceDelivery.vue'
+import { offeredWay, orderWay, readWays } from './serviceWays'
+
+const opened = { key: '', type: '', params: '', formatTime: '', good_id: '' }
+
+/** A service is ordered: who comes or is visited, and when, was chosen on its own page. */
+export default withQuery(opened, ({ key, type, params, formatTime, good_id }) => {
+  const page = usePage()
+  const isStore = key === 'Store'
+  const api = serviceOrderApi[isStore ? 'store' : 'mall']
+  const order = readOrder(params)
+  const isLater = ref(false)
+  let ways: ReturnType<typeof readWays> = []
+  let isPriced = false
+
+  async function preview(request: SubmitRequest, options?: CallOptions): Promise<ServicePreview> {
+    try {
+      const shown = await api.preview(request, options)
+      isPriced = true
+      const found = readWays(shown.shipping_type_list)
+      if (found.length) ways = found
+      const way = offeredWay(ways, request.data.shipping_type ?? orderWay.get())
+      const is_address = way === ServiceWay.home ? 1 : 0
+      return { ...shown, shipping_type_list: ways, shipping_type: way, is_address }
+    } catch (failure) {
+      // The service's own page no longer shows what can be had.
+      if (!isPriced && failure instanceof Refusal) page.answer('refresh', undefined)
+      throw failure
+    }
+  }
+
+  const isBooked = ({ group_order_goods: [group] }: ServicePreview) =>
+    group?.goods[good_id]?.reserve?.reserve_type === 1
+
+  return defineCheckout({
+    key: isStore ? 'Store' : undefined,
+    type,
+    order,
+    preview,
+    create: api.create,
+    body: ({ type: how, data }, { address_info }) => ({
+      type: how,
+      data: {
+        ...data,
+        ...(isLater.value && { select_time: null, tech_id: null }),
+        mobile: (address_info && !Array.isArray(address_info) && address_info.mobile) || '',
+        service_type: data.shipping_type,
+        shipping_type: '',
+      },
+    }),
+    remarkField: { label: '订单备注', placeholder: '请输入与商家协商一致的信息（选填）' },
+    submitName: '去支付',
+    paySource: isStore ? 6 : undefined,
+    orderList: reserveOrderApi.list,
+    successPage: `${serviceOrders}?tabIndex=0`,
+    failPage: `${serviceOrders}?tabIndex=1`,
+    results({ main_order_id, transaction, pay_success_page }) {
+      orderWay.remove()
+      const id = isStore ? main_order_id : transaction?.order_ids.join()
+      return { success: id ? orderPage(id) : resultRoute(pay_success_page) || undefined }
+    },
+    delivery: (checkout, shown) => h(ServiceDelivery, { checkout, preview: shown }),
+    panel: (_, shown) =>
+      isBooked(shown)
+        ? h(BookedTime, {
+            tech: shown.tech,
+            time: formatTime,
+            hasPerson: Boolean(order.tech_id),
+            later: isLater.value,
+            'onUpdate:later': (later: boolean) => (isLater.value = later),
+          })
+        : undefined,
+  })
+})
