@@ -15,7 +15,7 @@ import type { Visit } from '../../engine'
 import { metresBetween, readPoint } from '../../engine/distance'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
-import { storeById } from '../shops/stores'
+import { storeById, stores } from '../shops/stores'
 import { technicians } from '../people/technicians'
 import type { Technician } from '../people/technicians'
 import { catalogue } from './goods'
@@ -97,8 +97,8 @@ type From = { lat?: number | string; lng?: number | string }
 const metresTo = ({ place }: Technician, { lat, lng }: From) =>
   metresBetween(place, readPoint({ latitude: lat, longitude: lng }))
 
-/** A row as the list of the mall's people or of a store's staff has it. */
-function technicianRow(one: Technician, from: From, visit: Visit): TechnicianRow {
+/** A row as the mall's server has it, or that of the stores. */
+function technicianRow(one: Technician, from: From, isOfStore: boolean, visit: Visit): TechnicianRow {
   const { id, userId, name, gender, age, storeId, served, about } = one
   const ratings = ratingsOf(one, visit)
   const metres = metresTo(one, from)
@@ -110,18 +110,12 @@ function technicianRow(one: Technician, from: From, visit: Visit): TechnicianRow
     age,
     distance: metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(1)}km`,
     comment_num: ratings.length,
+    ...(storeId && { store_id: storeId, store_name: storeById(visit.mall, storeId).name }),
     ...(about && { detail: about }),
   }
-  if (!storeId) return { ...common, id, order_num: served, service_rating: starsOf(ratings) }
-  return {
-    ...common,
-    id: userId,
-    tech_id: id,
-    store_id: storeId,
-    store_name: storeById(visit.mall, storeId).name,
-    store_order_num: served,
-    store_service_rating: starsOf(ratings),
-  }
+  return isOfStore
+    ? { ...common, id: userId, tech_id: id, store_order_num: served, store_service_rating: starsOf(ratings) }
+    : { ...common, id, order_num: served, service_rating: starsOf(ratings) }
 }
 
 const orders: Record<number, (one: Technician, from: From, visit: Visit) => number> = {
@@ -131,7 +125,7 @@ const orders: Record<number, (one: Technician, from: From, visit: Visit) => numb
 }
 
 /** Who serves there, as far as they do what is asked for and are free then. */
-export function technicianRows(query: TechnicianQuery, visit: Visit) {
+export function technicianRows(query: TechnicianQuery, visit: Visit, isOfStore = false) {
   const { goods_id, store_id, name = '', gender, min_age, max_age, sort, date, time, id } = query
   const team = visit.of(technicians)
   const found = team
@@ -148,11 +142,22 @@ export function technicianRows(query: TechnicianQuery, visit: Visit) {
   const sorted = order ? found.toSorted((a, b) => order(a, query, visit) - order(b, query, visit)) : found
   const wanted = sorted.filter(({ userId }) => userId === Number(id))
   const others = sorted.filter((one) => !wanted.includes(one))
-  return [...wanted, ...others].map((one) => technicianRow(one, query, visit))
+  return [...wanted, ...others].map((one) => technicianRow(one, query, isOfStore, visit))
 }
 
 export const technicianPage = (query: TechnicianQuery, visit: Visit) =>
   paged(technicianRows(query, visit), query)
+
+/** Who doesn't name a store yet chooses one. */
+export function staffPage(query: TechnicianQuery, visit: Visit) {
+  if (Number(query.store_id)) return paged(technicianRows(query, visit, true), query)
+  const found = visit.of(stores).filter(({ name }) => name.includes(query.name ?? ''))
+  const rows = found.map(({ id, name }) => ({
+    ...{ id, user_id: 0, store_name: name },
+    avatar: `/static/store/${id}.svg`,
+  }))
+  return paged(rows, query)
+}
 
 export function technicianOf({ id, user_id }: Pick<ProfileQuery, 'id' | 'user_id'>, visit: Visit) {
   const { all } = visit.of(technicians)

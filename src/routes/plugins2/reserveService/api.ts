@@ -49,10 +49,12 @@ export interface TechnicianQuery extends PageQuery {
   lat?: Amount
   lng?: Amount
   name?: string
-  gender?: number
-  min_age?: number
-  max_age?: number
-  sort?: number
+  /** 1: male, 2: female. */
+  gender?: Amount
+  min_age?: Amount
+  max_age?: Amount
+  /** 1: nearest, 2: best rated, 3: with most orders. */
+  sort?: Amount
   /** Who is free then: "2027-01-05", "09:30". */
   date?: string
   time?: string
@@ -245,6 +247,24 @@ export const bookingQuery = {
   coupon_id: 0,
   technicianId: 0,
   technicianUserId: 0,
+}
+
+/** What the choice of somebody is opened with besides; without order and card it is handed back. */
+export const choiceQuery = {
+  ...bookingQuery,
+  /** The order that is booked. */
+  order_id: 0,
+  /** 1: a store is chosen, else a person. */
+  service_type: 2,
+  /** `EmployeeSelection` */
+  employee_selection: 0,
+  /** The service card that pays, with its number. */
+  secondary_card_id: 0,
+  order_no: '',
+  /** "1": at the card holder's, "2": at the store. */
+  reservation_service_type: '2',
+  /** The entry that leaves the choice to the store. */
+  storeData: '',
 }
 
 /** The server that knows the people, by `pageType`. */

@@ -1,3 +1,4 @@
+import { safeParseJSON } from '@/utils/values/data'
 import type { Amount } from '@/utils/values/money'
 
 /** May the shopper choose who serves (1), must they (2), or does the store decide (3)? */
@@ -65,6 +66,14 @@ export function storeAssignment(avatar = '', store_id?: number): Provider {
   return { ...(store_id && { store_id }), avatar, name, isStore: true, user_id: 0 }
 }
 
+/** The same as another page hands it on: as it was made there, or as the record of a card's store. */
+export function readAssignment(handed: string, storeId: number): Provider {
+  const store = safeParseJSON<Partial<Provider & { logo_img: string }>>(handed, {})
+  const id = Number(store.store_id || store.id || storeId) || undefined
+  const entry = storeAssignment(store.avatar || store.logo_img, id)
+  return { ...entry, name: store.name || entry.name }
+}
+
 /** Who can be chosen on a service's own page: `entry` leaves it to the store, as far as that is allowed. */
 export function shortList(people: Provider[], entry: Provider | undefined, selection: number): Provider[] {
   if (!entry) return people
@@ -80,3 +89,10 @@ export function withChosen(shown: Provider[], chosen: Provider, isOfStore: boole
   const people = shown.filter(({ isStore }) => !isStore)
   return [...entries, chosen, ...people.slice(0, 7 - entries.length)]
 }
+
+/** What a list of providers is narrowed and sorted by; empty where it isn't. */
+export const everybody = { name: '', gender: '', min_age: '', max_age: '', sort: '' }
+export type ProviderFilter = typeof everybody
+
+/** "999+" for more than fit. */
+export const countUpTo = (most: number, count = 0) => (count > most ? `${most}+` : String(count))

@@ -1,0 +1,27 @@
+import { readRating, readStaffRating } from '@/modules/booking/ratings'
+import type { CommentFilter } from '@/utils/api/records/goods'
+import type { PageQuery } from '@/utils/api/records/page'
+import { Refusal } from '@/utils/server/failure'
+import { backEnd, reserveApi } from './api'
+import type { bookingQuery } from './api'
+
+export const ScoreType = { provider: 1, service: 2 } as const
+
+/** What the page of all ratings is opened with. */
+export type Rated = { scoreType: number } & Partial<
+  Pick<typeof bookingQuery, 'pageType' | 'goods_id' | 'store_id' | 'technicianId'>
+>
+
+/** What people say of somebody who serves, or of a service. */
+export async function ratingsOf(rated: Rated, page: PageQuery & { type?: CommentFilter }) {
+  const { scoreType, pageType = 0, goods_id = 0, store_id = 0, technicianId: tech_id = 0 } = rated
+  if (scoreType === ScoreType.provider) {
+    const { list, ...counts } = await backEnd(pageType).technicianCommentList({ ...page, store_id, tech_id })
+    return { ...counts, list: (list ?? []).map(pageType === 1 ? readStaffRating : readRating) }
+  }
+  if (scoreType === ScoreType.service) {
+    const { list, ...counts } = await reserveApi.goodsComments({ ...page, store_id, goods_id })
+    return { ...counts, list: (list ?? []).map(readRating) }
+  }
+  throw new Refusal({ code: 1, msg: '请求地址错误', data: null })
+}
