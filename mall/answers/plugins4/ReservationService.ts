@@ -192,7 +192,7 @@ answer(workerApi.ratings, (page, visit) => {
 // --- home ---
 
 const icon = (name: string) => `/addons/ReservationService/${name}.png`
-const signs = ['time', 'reserve', 'user', 'check']
+const signs = ['time', 'reserve', 'user', 'star']
 const tabs = ['待接单', '待服务', '待验收', '已完成']
 
 answer(workerApi.home, (_, visit) => {
