@@ -262,9 +262,9 @@ const channels = [
   },
 ]
 
-answer(mallApi.default.payType, ({ trade_no }, visit) => {
+/** How a bill of so many cents can be paid; 0 where that isn't known yet. */
+export function payTypesFor(total: number, visit: Visit) {
   const held = visit.of(wallet).holds(visit.user.user_id, 'balance')
-  const total = trade_no ? visit.of(bills).find(trade_no).cents : 0
   return {
     list: [
       {
@@ -282,7 +282,10 @@ answer(mallApi.default.payType, ({ trade_no }, visit) => {
     ],
     wallet: { balance: priceText(held), total_score: visit.of(wallet).holds(visit.user.user_id, 'score') },
   }
-})
+}
+answer(mallApi.default.payType, ({ trade_no }, visit) =>
+  payTypesFor(trade_no ? visit.of(bills).find(trade_no).cents : 0, visit),
+)
 
 const ownOrder = (id: number | string, visit: Visit) => visit.of(orders).own(visit.user.user_id, id)
 

@@ -11,8 +11,10 @@ export interface Bill {
   /** The mall's own orders that it pays. */
   orderIds: number[]
   paidAt: number
-  /** What the mall's own account is to pay; the rest comes through a channel. */
+  /** What one of the mall's own accounts is to pay; the rest comes through a channel. */
   fromBalance: number
+  /** That account, in the wallet. */
+  account: string
   /** What is done once the money is there; it refuses what is no longer to be paid. */
   paid: () => void
 }
@@ -27,7 +29,17 @@ export class Bills {
   open(userId: number, cents: number, paid: Bill['paid'], orderIds: number[] = []) {
     const id = this.mall.nextId()
     const no = `T${this.mall.now()}${id}`
-    const bill: Bill = { id, no, userId, cents, orderIds, paid, paidAt: 0, fromBalance: 0 }
+    const bill: Bill = {
+      id,
+      no,
+      userId,
+      cents,
+      orderIds,
+      paid,
+      paidAt: 0,
+      fromBalance: 0,
+      account: 'balance',
+    }
     this.all.push(bill)
     return bill
   }
@@ -46,12 +58,12 @@ export class Bills {
   /** The money is there: nothing is taken twice, and nothing for what can't be paid any more. */
   settle(bill: Bill) {
     if (bill.paidAt) return
-    const { userId, fromBalance } = bill
+    const { userId, fromBalance, account } = bill
     const accounts = this.mall.of(wallet)
-    if (fromBalance > accounts.holds(userId, 'balance')) refuse('余额不足')
+    if (fromBalance > accounts.holds(userId, account)) refuse('余额不足')
     bill.paid()
     bill.paidAt = this.mall.now()
-    accounts.debit(userId, 'balance', fromBalance, '购物消费', { kind: 'order' })
+    accounts.debit(userId, account, fromBalance, '购物消费', { kind: 'order' })
   }
 }
 

@@ -6,16 +6,22 @@ import { bills } from './bills'
 import { checkPayPassword } from './payPassword'
 import { wallet } from './wallet'
 
-/** Takes the balance's part of a payment, if it has one, and answers the cents that are left for a channel. */
+/** The mall's own accounts that pay in money, as the wallet names them. */
+const accounts: Partial<Record<number, string>> = {
+  [PayType.balance]: 'balance',
+  [PayType.consumerCard]: 'consumerCard',
+}
+
+/** Takes an account's part of a payment, if it has one, and answers the cents that are left for a channel. */
 export function leftForChannel(payment: PaymentRequest, visit: Visit) {
   const { pay_type, trade_no, transaction_password } = payment
   const bill = visit.of(bills).find(trade_no)
   const types = [pay_type].flat().map(Number)
-  const held = visit.of(wallet).holds(visit.user.user_id, 'balance')
-  const usesBalance = types.includes(PayType.balance)
-  if (usesBalance) checkPayPassword(transaction_password, visit)
-  bill.fromBalance = usesBalance ? Math.min(held, bill.cents) : 0
-  if (bill.fromBalance < bill.cents && types.every((type) => type === PayType.balance)) refuse('余额不足')
+  const account = types.map((type) => accounts[type]).find(Boolean)
+  if (account === 'balance') checkPayPassword(transaction_password, visit)
+  bill.account = account ?? 'balance'
+  bill.fromBalance = account ? Math.min(visit.of(wallet).holds(visit.user.user_id, account), bill.cents) : 0
+  if (bill.fromBalance < bill.cents && types.every((type) => accounts[type])) refuse('余额不足')
   return bill.cents - bill.fromBalance
 }
 

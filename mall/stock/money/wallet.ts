@@ -29,9 +29,9 @@ interface Movement {
 export const centsPerPoint = 10
 export const pointsFor = (cents: number) => Math.ceil(cents / centsPerPoint)
 
-const accountNames: Record<string, string> = { balance: '余额', score: '积分' }
+const accountNames: Record<string, string> = { balance: '余额', score: '积分', consumerCard: '消费卡余额' }
 
-/** The accounts of all people: 'balance' in cents, 'score' in points, and whatever an add-on keeps. */
+/** The accounts of all people: 'balance' and 'consumerCard' in cents, 'score' in points, and whatever an add-on keeps. */
 export class Wallet {
   private readonly accounts = new Map<string, WalletEntry[]>()
 
@@ -94,6 +94,11 @@ const habits: Record<string, Habit[]> = {
     ['sign', '每日签到', [5, 10, 15]],
     ['exchange', '积分兑换', [-50, -100]],
   ],
+  consumerCard: [
+    ['recharge', '消费卡充值', [20_000]],
+    ['order', '实体店消费', [-15_120, -8_820]],
+    ['order', '实体店消费', [-24_120, -11_520]],
+  ],
 }
 
 /** What they have done last: one withdrawal was paid, one refused with the money back, one is under review. */
@@ -131,6 +136,7 @@ export const wallet = slice((mall) => {
   const { shopper, newcomer, promoter } = demoPeople
   seedHistory(seeded, shopper.user_id, 'balance', 168_800, mall.now())
   seedHistory(seeded, shopper.user_id, 'score', 3620, mall.now())
+  seedHistory(seeded, shopper.user_id, 'consumerCard', 36_800, mall.now())
   seeded.credit(newcomer.user_id, 'balance', 20_000, '新人礼金', { kind: 'other' })
   seedHistory(seeded, promoter.user_id, 'balance', 52_000, mall.now())
   seedHistory(seeded, promoter.user_id, 'score', 980, mall.now())
