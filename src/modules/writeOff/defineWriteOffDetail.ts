@@ -8,6 +8,10 @@ export interface Confirmation {
   send(): Promise<ApiReply>
   /** The page that follows the reply; without one the clerk stays with the order as it is by now. */
   next(isDone: boolean): string | undefined
+  /** How much is written off, beside the button. */
+  total?: { name: string; text: string }
+  /** What is handed over has still to be chosen. */
+  disabled?: boolean
 }
 
 export interface WriteOffDetailOptions<Order> {

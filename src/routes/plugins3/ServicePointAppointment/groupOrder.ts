@@ -1,0 +1,28 @@
+import type { RecordContent } from '@/modules/records/types'
+import type { GroupOrder, PointProduct, RedeemedOrder } from './api'
+
+export const remainingGroups = ({ num, use_num }: Pick<GroupOrder, 'num' | 'use_num'>) =>
+  Math.max(0, num - use_num) || 0
+
+/** What an order holds, to its owner and at the service point alike. */
+export const groupOrderRecord = (order: GroupOrder) =>
+  ({
+    title: `订单编号：${order.order_no ?? '--'}`,
+    goods: order.orderDetail && [order.orderDetail],
+    figures: [
+      { title: '组数', value: order.num },
+      { title: '已使用组数', value: order.use_num },
+      { title: '剩余组数', value: remainingGroups(order) },
+    ],
+  }) satisfies RecordContent
+
+/** Groups that are taken of each product, by its id. */
+export type TakenGroups = Map<number, number>
+
+export const takenInAll = (taken: TakenGroups) => [...taken.values()].reduce((sum, num) => sum + num, 0)
+
+/** The most that can be taken of a product, beside what is taken of the others. */
+export function mostGroups(order: RedeemedOrder, { id, stock }: PointProduct, taken: TakenGroups) {
+  const left = remainingGroups(order) - takenInAll(taken) + (taken.get(id) ?? 0)
+  return order.product_num ? Math.min(left, stock) : left
+}

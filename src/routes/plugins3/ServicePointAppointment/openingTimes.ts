@@ -1,0 +1,38 @@
+import type { ServiceDay } from '@/modules/booking/bookableDays'
+import { handleTime } from '@/utils/values/dates'
+import type { OpeningTimes } from './api'
+
+const daysAhead = 14
+const stepMinutes = 30
+
+const minutesOf = (time = '') => {
+  const [hours = 0, minutes = 0] = time.split(':').map(Number)
+  return hours * 60 + minutes
+}
+const timeAt = (minutes: number) =>
+  [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':')
+
+/** "09:00-10:00" is 09:00 and 09:30: at closing time nobody is served any more. */
+function timesWithin(span: string) {
+  const [opens, closes] = span.split('-').map(minutesOf)
+  const times: string[] = []
+  for (let at = opens ?? 0; at < (closes ?? 0); at += stepMinutes) times.push(timeAt(at))
+  return times
+}
+
+/** The times of the coming two weeks at which a service point receives people; days without any are left out. */
+export function openDays(
+  { business_day, business_hours = ['00:00-24:00'] }: OpeningTimes,
+  now = new Date(),
+): ServiceDay[] {
+  const times = business_hours.flatMap(timesWithin)
+  return Array.from({ length: daysAhead }, (_, ahead) => {
+    const day = new Date(now.getFullYear(), now.getMonth(), now.getDate() + ahead)
+    const isOpen = !business_day || business_day.includes(day.getDay() || 7)
+    const begun = ahead ? '' : handleTime(now, 'HH:mm')
+    return {
+      date: handleTime(day, 'YYYY-MM-DD'),
+      time_list: isOpen ? times.filter((time) => time > begun) : [],
+    }
+  }).filter(({ time_list }) => time_list.length)
+}
