@@ -40,9 +40,8 @@ export function useDelivery() {
       if (!now) return
       // What is in the cart is sold by a store of the former place.
       if (!isSamePlace(now.address, before?.address)) cartEntry.remove()
-      if (now.address) addressIdEntry.set(String(now.address.id))
-      if (now.cityId) cityIdEntry.set(now.cityId)
-      else cityIdEntry.remove()
+      addressIdEntry.set(String(now.address?.id ?? ''))
+      cityIdEntry.set(now.cityId)
     },
     { flush: 'sync' },
   )
