@@ -53,13 +53,18 @@ answer(order.updateOrder, ({ id, order_status }, visit) => {
   return null
 })
 
-answer(writeOffApi.code, ({ order_id }, visit) => ({
-  code: visit.of(writeOffs).codeOf(ownOrder(order_id, visit)),
-  store_list: visit
-    .of(stores)
-    .filter(({ id }) => id === staffedStore)
-    .map(({ name, ...store }) => ({ ...store, store_name: name })),
-}))
+answer(writeOffApi.code, ({ order_id }, visit) => {
+  const found = ownOrder(order_id, visit)
+  // Whoever serves takes the code of a service, at the shopper's or in their store.
+  const storeId = found.isService ? found.storeId : staffedStore
+  return {
+    code: visit.of(writeOffs).codeOf(found),
+    store_list: visit
+      .of(stores)
+      .filter(({ id }) => id === storeId)
+      .map(({ name, ...store }) => ({ ...store, store_name: name })),
+  }
+})
 
 answer(order.remindSend, (_, visit) => {
   visit.msg = '已提醒商家尽快发货'

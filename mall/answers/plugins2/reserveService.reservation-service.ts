@@ -58,11 +58,9 @@ answer(reserveApi.goodsComments, ({ goods_id, store_id, type, ...page }, visit) 
 answer(reserveApi.checkReserveFull, ({ date }) => ({ is_full: date.includes(' 12:') }))
 
 answer(reserveApi.reserve, (request, visit) => {
-  const { tech_id, store_id, select_time, secondary_card_no } = request
-  if (!secondary_card_no) visit.of(serviceOrders).reserve(request, visit)
-  // Whom a store sends is its own affair.
-  else if (tech_id && tech_id !== store_id)
-    visit.of(technicians).book(technicianOf({ id: tech_id }, visit), select_time)
+  const book = visit.of(serviceOrders)
+  if (request.secondary_card_no) book.reserveWithCard(request, visit)
+  else book.reserve(request, visit)
   visit.msg = '预约成功'
   return null
 })

@@ -12,6 +12,7 @@ import { demoPeople } from '../people/people'
 import { technicians } from '../people/technicians'
 import type { Technician } from '../people/technicians'
 import { merchantOf } from '../shops/merchants'
+import { storeById } from '../shops/stores'
 import { orders } from './orders'
 import type { Order } from './orders'
 import { refunds } from './refunds'
@@ -37,6 +38,8 @@ export interface ServiceBooking {
   /** Why they haven't. */
   rejectReason?: string
   servedAt?: number
+  /** The diary of whoever was to serve has the time back. */
+  isReleased?: boolean
   /** One use of a service card. */
   card?: CardTerms
 }
@@ -74,10 +77,11 @@ export class ServiceOrders {
     return this.ofUser(user.user_id).find(({ order }) => order.id === Number(id)) ?? refuse('订单不存在')
   }
 
-  /** How many of somebody's orders are in each state. */
+  /** How many of somebody's orders wait in each state. */
   counts({ user }: Visit) {
     const counts: Record<string, number> = {}
-    for (const booking of this.ofUser(user.user_id)) {
+    const waiting = this.ofUser(user.user_id).filter(({ order }) => !order.commentedAt)
+    for (const booking of waiting) {
       const status = this.statusOf(booking)
       counts[status] = (counts[status] ?? 0) + 1
     }
@@ -88,8 +92,11 @@ export class ServiceOrders {
     return this.all.filter((booking) => booking.technician === technician)
   }
 
-  private release({ technician, moment }: ServiceBooking) {
-    if (technician && moment) this.mall.of(technicians).release(technician, moment)
+  /** Once only: others may have taken the time since. */
+  private release(booking: ServiceBooking) {
+    const { technician, moment, isReleased } = booking
+    if (technician && moment && !isReleased) this.mall.of(technicians).release(technician, moment)
+    booking.isReleased = true
   }
 
   private expect(booking: ServiceBooking, status: number) {
@@ -129,7 +136,23 @@ export class ServiceOrders {
     this.expect(booking, ServiceStatus.paid)
     const technician = this.technician(tech_id)
     if (technician) this.mall.of(technicians).book(technician, select_time)
-    Object.assign(booking, { technician, moment: select_time, isTaken: false, rejectReason: '' })
+    const booked = { technician, moment: select_time, isTaken: false, isReleased: false, rejectReason: '' }
+    Object.assign(booking, booked)
+  }
+
+  /** One use of a service card is an order that costs nothing. */
+  reserveWithCard({ tech_id, select_time, service_type, store_id }: ReservationRequest, visit: Visit) {
+    const team = this.mall.of(technicians)
+    // Who chooses a store names it twice: whom it sends is its own affair.
+    const technician = tech_id === store_id ? undefined : this.technician(tech_id)
+    const offered = technician
+      ? team.servicesOf(technician)
+      : storeById(this.mall, Number(store_id)).goods.filter((goods) => goods.service)
+    const goods = offered[0] ?? refuse('该门店暂无可预约的服务')
+    if (technician) team.book(technician, select_time)
+    const way = Number(service_type) || ServiceWay.home
+    const order = orderOf(goods.id, way, visit.user.user_id, true, this.mall)
+    this.add({ order, way, technician, moment: select_time, card: { deduct: 1, hours: 24 } })
   }
 
   /** Whoever was to serve agrees. */
@@ -202,38 +225,36 @@ const pasts: Past[] = [
 ]
 export const firstServiceOrder = 701
 
-function orderOf(past: Past, id: number, mall: Mall) {
-  const shop = mall.of(catalogue)
-  const goods = shop.find(past.goods)
-  const sku = shop.sku(past.goods)
-  const storeId = past.way === ServiceWay.store ? (goods.service?.storeId ?? 0) : 0
-  const cents = past.card ? 0 : sku.price
-  const createdAt = mall.now() - past.days * dayMs
-  const userId = demoPeople.shopper.user_id
-  const line = {
-    ...{ goodsId: goods.id, attrId: sku.id, count: 1, name: goods.name, picture: sku.picture },
-    ...{ attr: sku.label, mchId: merchantOf(goods).id, price: cents, storeId: storeId || undefined },
-  }
+/** A paid order of one service. */
+function orderOf(goodsId: number, way: number, userId: number, isFree: boolean, mall: Mall) {
+  const goods = mall.of(catalogue).find(goodsId)
+  const { id: attrId, picture, label: attr, price } = mall.of(catalogue).sku(goodsId)
+  const storeId = way === ServiceWay.store ? (goods.service?.storeId ?? 0) : 0
+  const mchId = merchantOf(goods).id
+  const cents = isFree ? 0 : price
+  const line = { goodsId, attrId, picture, attr, mchId, name: goods.name, count: 1, price: cents }
+  const nothingOff = { shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0 }
   return mall.of(orders).add({
-    ...{ id, userId, storeId, createdAt, mchId: line.mchId, userCouponIds: [], remark: '' },
-    price: {
-      lines: [line],
-      goods: cents,
-      shipping: 0,
-      couponOff: 0,
-      scoreUsed: 0,
-      scoreOff: 0,
-      total: cents,
-    },
-    address: storeId ? undefined : mall.of(addresses).of(userId)[0],
+    ...{ userId, mchId, storeId, userCouponIds: [], remark: '', marketingId: 0 },
+    price: { lines: [{ ...line, storeId: storeId || undefined }], goods: cents, ...nothingOff, total: cents },
+    address: way === ServiceWay.store ? undefined : mall.of(addresses).of(userId)[0],
     marketingType: storeId ? 'Store' : '',
-    marketingId: 0,
-    isExample: true,
-    paidAt: past.isPaid === false ? 0 : createdAt + minuteMs,
-    receivedAt: past.isAccepted ? createdAt + 2 * dayMs : 0,
-    commentedAt: past.isCommented && createdAt + 3 * dayMs,
-    cancelledAt: past.isCancelled ? createdAt + 5 * minuteMs : 0,
+    createdAt: mall.now(),
+    paidAt: mall.now(),
   })
+}
+
+/** What has become of it since. */
+function pastOf({ days, isPaid, isAccepted, isCommented, isCancelled }: Past, mall: Mall): Partial<Order> {
+  const createdAt = mall.now() - days * dayMs
+  return {
+    createdAt,
+    isExample: true,
+    paidAt: isPaid === false ? 0 : createdAt + minuteMs,
+    ...(isAccepted && { receivedAt: createdAt + 2 * dayMs }),
+    ...(isCommented && { commentedAt: createdAt + 3 * dayMs }),
+    ...(isCancelled && { cancelledAt: createdAt + 5 * minuteMs }),
+  }
 }
 
 function seed(mall: Mall) {
@@ -242,7 +263,9 @@ function seed(mall: Mall) {
   for (const [index, past] of pasts.entries()) {
     const { way = ServiceWay.home, isTaken, rejectReason, card, inDays } = past
     const technician = team.all.find(({ id }) => id === past.technician)
-    const order = orderOf(past, firstServiceOrder + index, mall)
+    const order = orderOf(past.goods, way, demoPeople.shopper.user_id, Boolean(card), mall)
+    // The same at each start: samples lead to them.
+    Object.assign(order, pastOf(past, mall), { id: firstServiceOrder + index })
     let moment = ''
     let servedAt: number | undefined
     if (technician && inDays !== undefined) {
