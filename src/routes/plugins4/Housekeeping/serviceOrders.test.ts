@@ -116,6 +116,16 @@ it('lets shoppers accept what was done for them and rate it', async () => {
   expect(app.text).toContain('打扫得很干净')
 })
 
+it('shows one use of a service card among the services once it is booked', async () => {
+  const card = { secondary_card_id: 1, order_no: 'C1', reservation_service_type: 2, pageType: 1, store_id: 3 }
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  await app.open('/plugins2/reserveService/technicianSelect', { ...card, goods_id: 807, sku_id: 80_701 })
+  await app.tap('门店分配')
+  await app.tap('确认选择（门店分配）')
+  await app.open(`${list}?tabIndex=3`)
+  expect(app.text).toMatch(/面部水润护理 .*?到店服务 .*?取消预约 出示预约码/)
+})
+
 it('warns who gives up one use of a service card late, and leaves the list then', async () => {
   const app = await openApp('/pages/user/index', { as: 'shopper' })
   await app.open(`${list}?tabIndex=3`)

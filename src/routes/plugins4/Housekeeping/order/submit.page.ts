@@ -2,6 +2,7 @@ import { h, ref } from 'vue'
 import { ServiceWay, serviceOrderApi } from '@/modules/booking/orderApi'
 import type { ServicePreview } from '@/modules/booking/orderApi'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
+import { addressOf } from '@/modules/checkout/previewRows'
 import { readOrder } from '@/modules/checkout/submitQuery'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { usePage } from '@/platform/pages'
@@ -52,12 +53,12 @@ export default withQuery(opened, ({ key, type, params, formatTime, good_id }) =>
     order,
     preview,
     create: api.create,
-    body: ({ type: how, data }, { address_info }) => ({
-      type: how,
+    body: ({ data, ...request }, shown) => ({
+      ...request,
       data: {
         ...data,
         ...(isLater.value && { select_time: null, tech_id: null }),
-        mobile: (address_info && !Array.isArray(address_info) && address_info.mobile) || '',
+        mobile: addressOf(shown)?.mobile ?? '',
         service_type: data.shipping_type,
         shipping_type: '',
       },
