@@ -111,7 +111,7 @@ const stateless = ([name = '', ...folders]: string[]) =>
 
 /** What the app's own pictures show, by words that their addresses have in common; the first that fits. */
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
-  [/^vipcard$/, memberCard],
+  [/^(vipcard|icon_card_(complete|small)|icon_list_cover_card)$/, memberCard],
   [/^pointer$/, pointerPicture],
   [/^luck_draw$/, () => bannerPicture('draw', '')],
   [/^drawcoupon$/, () => bannerPicture('tickets', 'plain')],

@@ -1,0 +1,32 @@
+import { dayText } from '@/utils/values/dates'
+import type { Amount } from '@/utils/values/money'
+import { ExpireType } from './records'
+import type { MainCardRecord } from './records'
+
+type Terms = Pick<MainCardRecord, 'expire_type' | 'expire_day' | 'begin_at' | 'end_at'>
+
+const sincePurchase = ({ expire_day = 0 }: Terms) => `购买后${expire_day}日内有效`
+
+/** How long a main card is good for, as its face says it. */
+export function faceValidity(card: Terms) {
+  if (card.expire_type === ExpireType.days) return sincePurchase(card)
+  return card.expire_type === ExpireType.dates ? `有效期：${card.begin_at ?? ''}至${card.end_at ?? ''}` : ''
+}
+
+/** The same in its terms. */
+export function cardValidity(card: Terms) {
+  if (card.expire_type !== ExpireType.dates) return sincePurchase(card)
+  return `${card.begin_at || '--'}至${card.end_at || '--'}有效`
+}
+
+/** A sub card has days of its own. */
+export const subCardDays = (from?: Amount, to?: Amount) => `${dayText(from)} 至 ${dayText(to)}`
+
+/** Those of a main card that can still be given away. */
+export const subCardsLeft = ({
+  sub_card_number = 0,
+  send_sub_card_number = 0,
+}: {
+  sub_card_number?: Amount
+  send_sub_card_number?: Amount
+}) => Number(sub_card_number) - Number(send_sub_card_number)
