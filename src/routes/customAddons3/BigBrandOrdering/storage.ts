@@ -22,6 +22,8 @@ export interface BrandCart {
   items: BrandCartLine[]
   totalCount: number
   totalPrice: string
+  /** Its order was sent, and no reply has come: it may exist. */
+  isSent?: boolean
 }
 
 export const emptyCart = (): BrandCart => ({ items: [], totalCount: 0, totalPrice: '0.00' })

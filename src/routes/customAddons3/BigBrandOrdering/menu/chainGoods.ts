@@ -22,6 +22,8 @@ export interface ChainGoods {
   goods_price?: Amount
   skuCode?: string
   skuName?: string
+  /** HTML */
+  desc?: string
 
   /** `lk`: names and values of each attribute. */
   saleAttrGroupNames?: Record<string, string>

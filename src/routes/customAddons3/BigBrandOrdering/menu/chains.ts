@@ -10,12 +10,16 @@ export interface ChosenOptions {
   luckinAttrSeqMap?: Positions
 }
 
+type Value = ChainOption['value']
+/** An option in a chain's own words: `{ choicesCode: '12', code: 3 }`. */
+export type ExtraEntry = Record<string, Value | Value[] | undefined>
+
 /** Each chain tells a goods' options in a shape of its own, and wants the choice back in another. */
 interface Chain {
   groups: (goods: ChainGoods) => OptionGroup[]
   sku: FindSku
   /** What an order says of them. */
-  extra: (selectedSpec: OptionChoice['selectedSpec'], line: ChosenOptions) => object[]
+  extra: (selectedSpec: OptionChoice['selectedSpec'], line: ChosenOptions) => ExtraEntry[]
 }
 
 interface NamedItems {
@@ -27,7 +31,7 @@ interface NamedItems {
 function groupsFrom<Group extends NamedItems>(
   list: readonly Group[] | undefined,
   keyOf: (group: Group) => string | number,
-  valueOf: (item: Group['items'][number]) => ChainOption['value'],
+  valueOf: (item: Group['items'][number]) => Value,
 ): OptionGroup[] {
   return (list ?? []).map((group, index) => ({
     // A chain may ask for the same thing twice.
@@ -42,7 +46,7 @@ const partOf = (key: string, index = 0) => key.split('_')[index]
 
 /** An entry for each value, also where several are chosen of one group. */
 const forEachValue =
-  (entry: (key: string, value: ChainOption['value'], line: ChosenOptions) => object): Chain['extra'] =>
+  (entry: (key: string, value: Value, line: ChosenOptions) => ExtraEntry): Chain['extra'] =>
   (selectedSpec, line) =>
     Object.entries(selectedSpec).flatMap(([key, values]) =>
       [values].flat().map((value) => entry(key, value, line)),

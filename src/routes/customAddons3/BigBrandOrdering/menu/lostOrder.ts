@@ -1,0 +1,30 @@
+import { brandFoodApi, ChainOrderStatus } from '../api'
+import type { ChainOrderLine } from '../api'
+import { goodsLine } from '../goodsLine'
+import type { BrandOrderPreview, BrandOrderQuery } from './api'
+
+const textOf = (lines: ChainOrderLine[] = []) =>
+  lines
+    .map(goodsLine)
+    .map(({ goods_name, attr = '', num }) => `${goods_name}/${attr}x${num}`)
+    .sort()
+    .join()
+
+/** The unpaid order that a call without a reply has made, if it has, with its trade. */
+export async function findLostOrder(
+  { storeCode, shopping_type, remark }: BrandOrderQuery,
+  { goods, total_pay_price }: BrandOrderPreview,
+) {
+  const { list } = await brandFoodApi.getOrderList(
+    { page: 1, limit: 10, shopping_type: Number(shopping_type), status: ChainOrderStatus.unpaid },
+    { showLoading: true },
+  )
+  const order = list.find(
+    (one) =>
+      one.storeCode === storeCode &&
+      (one.remark ?? '') === remark &&
+      Number(one.total_pay_price) === Number(total_pay_price) &&
+      textOf(one.detail) === textOf(goods),
+  )
+  return order && { transaction: await brandFoodApi.toPay({ id: order.id }) }
+}

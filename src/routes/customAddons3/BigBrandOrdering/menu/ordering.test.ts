@@ -1,0 +1,152 @@
+import { expect, it } from 'vitest'
+import { answer, refuse } from '@mall/engine'
+import { chainStores } from '@mall/stock/shops/chainStores'
+import { payFromBalance } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+import { phone } from '@tests/phone'
+import { formatAddress } from '@/platform/pages'
+import { cartEntry } from '../storage'
+import { brandMenuApi } from './api'
+
+const folder = '/customAddons3/BigBrandOrdering'
+/** The menu of a chain's first store, to fetch what is ordered there. */
+function menuOf(brand: string) {
+  const { code: storeCode, cityId } = chainStores.find((store) => store.brand === brand) ?? {}
+  const query = { brand, storeCode, cityId, latitude: 30.2797, longitude: 120.1255, shopping_type: 2 }
+  return formatAddress({ route: `${folder}/shopGoods`, query })
+}
+
+it('orders drinks of the menu and of the search as chosen, at the price without the shopping card', async () => {
+  const app = await openApp(`${folder}/index?brand=lk`, { as: 'shopper' })
+  await app.tap('我已知晓并同意')
+  await app.tap('请选择收货地址')
+  await app.tap('林小满')
+  await app.tap('立即前往')
+  await app.tap('生椰拿铁')
+  await app.tap('大杯')
+  await app.tap('热')
+  await app.tap('加入购物车')
+  await app.tap('搜索店内商品')
+  expect(app.route).toBe(`${folder}/goodSearch`)
+  await app.type('搜索店内商品', '可颂')
+  await app.tap('搜索')
+  await app.tap('黄油可颂')
+  app.back()
+  await app.settle()
+  await app.tap('去结算')
+  expect(app.text).toContain('提交订单 ￥32.40')
+  await app.tap('购物卡抵扣')
+  await app.tap('提交订单 ￥39.00')
+  await payFromBalance(app, '39.00')
+  expect(app.route).toBe(`${folder}/orderList`)
+  const [made, ...others] = app.mall.callsOf(brandMenuApi.create)
+  expect(others).toEqual([])
+  expect(made?.query).toMatchObject({ is_use_buying_card: 0, cityId: '11', shopping_type: '1' })
+  expect(made?.query.goods).toMatchObject([
+    { skuNo: '7001-11', num: 1 },
+    { skuNo: '', num: 1, extra: [] },
+  ])
+  await app.tap('待接单')
+  expect(app.text).toContain('大杯/热')
+})
+
+it.each([
+  ['lk', '生椰拿铁', ['大杯'], '大杯/冰 ￥21.00'],
+  ['nx', '茉莉绿茶鲜奶', ['大杯', '珍珠', '芋泥'], '大杯/冰/珍珠/芋泥 ￥19.00'],
+  ['chagee', '茉莉绿茶鲜奶', ['热'], '中杯/热 ￥16.00'],
+  ['sbk', '生椰拿铁', ['大杯', '热'], '大杯/热 ￥21.00'],
+  ['cot', '生椰拿铁', ['大杯'], '大杯/冰 ￥21.00'],
+  ['mcd', '经典牛肉堡套餐', ['橙汁', '番茄酱'], '中薯条/橙汁/番茄酱 ￥32.50'],
+  ['kfc', '经典牛肉堡套餐', ['玉米杯', '番茄酱', '甜辣酱'], '玉米杯/可乐/番茄酱/甜辣酱 ￥32.50'],
+  ['pzh', '超级至尊披萨套餐', ['红茶'], '中薯条/红茶 ￥79.00'],
+  ['tas', '经典牛肉堡套餐', ['玉米杯'], '玉米杯/可乐 ￥32.50'],
+  ['dicos', '经典牛肉堡套餐', ['红茶'], '中薯条/红茶 ￥32.50'],
+])('%s understands what was chosen of its goods', async (brand, goods, options, line) => {
+  const app = await openApp(menuOf(brand), { as: 'shopper' })
+  await app.tap(goods)
+  for (const option of options) await app.tap(option)
+  await app.tap('加入购物车')
+  await app.tap('去结算')
+  expect(app.text).toContain(`${line} x1`)
+})
+
+it("doesn't sell what no specification fits, nor more of a group than it allows", async () => {
+  const app = await openApp(menuOf('lk'), { as: 'shopper' })
+  await app.tap('经典咖啡')
+  await app.tap('美式咖啡')
+  await app.tap('大杯')
+  await app.tap('热')
+  await app.tap('该规格已售罄，请选择其他规格')
+  expect(cartEntry.get().totalCount).toBe(0)
+  await app.tap('冰')
+  await app.tap('加入购物车')
+  expect(cartEntry.get()).toMatchObject({ totalCount: 1, totalPrice: '16.00' })
+})
+
+it('counts a goods in all its lines, and asks which of them is meant', async () => {
+  const app = await openApp(menuOf('lk'), { as: 'shopper' })
+  const step = async (side: 'plus' | 'minus') => {
+    document.querySelector<HTMLElement>(`.van-stepper__${side}`)?.click()
+    await app.settle()
+  }
+  await app.tap('生椰拿铁')
+  await app.tap('加入购物车')
+  await step('plus')
+  await app.tap('大杯')
+  await app.tap('加入购物车')
+  expect(cartEntry.get()).toMatchObject({ totalCount: 2, totalPrice: '39.00' })
+  await step('minus')
+  expect(app.text).toContain('清空购物车')
+  const [, small] = document.querySelectorAll<HTMLElement>('.van-stepper__minus')
+  small?.click()
+  await app.settle()
+  await app.tap('取消')
+  expect(cartEntry.get().totalCount).toBe(2)
+  small?.click()
+  await app.settle()
+  await app.tap('确定')
+  expect(cartEntry.get()).toMatchObject({ totalCount: 1, totalPrice: '21.00' })
+})
+
+it('orders once, though the reply got lost and the person has tried again from the menu', async () => {
+  const app = await openApp(menuOf('kfc'), { as: 'shopper' })
+  await app.tap('汉堡单品')
+  await app.tap('经典牛肉堡')
+  await app.tap('去结算')
+  app.mall.loseReply(brandMenuApi.create)
+  await app.tap('提交订单 ￥16.80')
+  expect(app.text).toContain('网络错误，请重试')
+  await app.reload()
+  await app.tap('去结算')
+  await app.tap('提交订单 ￥16.80')
+  await payFromBalance(app, '16.80')
+  expect(app.mall.callsOf(brandMenuApi.create)).toHaveLength(1)
+  expect(app.route).toBe(`${folder}/orderList`)
+  expect(cartEntry.get().totalCount).toBe(0)
+})
+
+it('keeps the cart of an order that is refused', async () => {
+  const app = await openApp(menuOf('kfc'), { as: 'shopper' })
+  await app.tap('汉堡单品')
+  await app.tap('经典牛肉堡')
+  await app.tap('去结算')
+  answer(brandMenuApi.create, () => refuse('门店已打烊'))
+  await app.tap('提交订单 ￥16.80')
+  expect(app.text).toContain('门店已打烊')
+  expect(cartEntry.get().totalCount).toBe(1)
+})
+
+it('asks for the city before it shows a menu', async () => {
+  const app = await openApp(`${folder}/shopGoods?brand=lk`, { as: 'shopper' })
+  expect(app.text).toContain('获取城市ID失败')
+  await app.wait(1000)
+  expect([app.route, app.query]).toEqual([`${folder}/index`, { brand: 'lk' }])
+})
+
+it('shares where the chain is entered, not where the sharer lives', async () => {
+  const app = await openApp(menuOf('lk'), { as: 'shopper' })
+  await app.tap('分享')
+  await app.tap('复制链接')
+  expect(phone.clipboard).toMatch(/BigBrandOrdering\/index.*brand=lk/)
+  expect(phone.clipboard).not.toMatch(/latitude|address_id/)
+})

@@ -1,0 +1,122 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { askPayment } from '@/modules/cashier/askPayment'
+import { resultRoute } from '@/modules/orderKinds/resultRoute'
+import { usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { accepted, orLost, orSay, Refusal, reportFailure } from '@/utils/server/failure'
+import { newestOnly } from '@/utils/server/useLoad'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { brandMenuApi } from './api'
+import type { BrandOrderPreview, BrandOrderQuery, CreatedBrandOrder } from './api'
+import { orderOptions } from './chains'
+import { findLostOrder } from './lostOrder'
+import type { BrandCartState } from './useBrandCart'
+import type { BrandPlace } from './useBrandPlace'
+
+const orderList = '/customAddons3/BigBrandOrdering/orderList'
+const lost = '网络错误，请重试'
+
+/** Prices what lies in the cart, orders it, and takes the money for it. */
+export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
+  const page = usePage()
+  const isOpen = ref(false)
+  const usesCard = ref(true)
+  const remark = ref('')
+
+  function query(): BrandOrderQuery {
+    const { brand, storeCode, cityId, address_id, shopping_type, latitude, longitude } = place()
+    return {
+      shopping_type: shopping_type || 1,
+      cityId: cityId || 4,
+      address_id: address_id || 0,
+      brand: brand || 'cot',
+      storeCode,
+      is_use_buying_card: usesCard.value ? 1 : 0,
+      remark: remark.value,
+      goods: cart.lines.map((line) => ({
+        goods_id: line.goods_id ?? String(line.id),
+        skuNo: line.skuCode || line.skuName || '',
+        num: line.count,
+        extra: orderOptions(brand, line),
+      })),
+      longitude,
+      latitude,
+    }
+  }
+
+  const priced = shallowRef<{ preview: BrandOrderPreview; asked: BrandOrderQuery }>()
+  /** A remark costs nothing. */
+  const priceOf = (asked?: BrandOrderQuery) => JSON.stringify({ ...asked, remark: '' })
+  const isOutdated = () => priceOf(priced.value?.asked) !== priceOf(query())
+
+  const ask = newestOnly(async () => {
+    const asked = query()
+    const call = orLost(brandMenuApi.preview.reply(asked, { showLoading: true }), lost)
+    return { asked, preview: await accepted(orSay(call, '获取订单信息失败')) }
+  })
+  async function price() {
+    const answer = await ask()
+    if (answer) priced.value = answer.result
+  }
+
+  async function create(shown: BrandOrderPreview): Promise<CreatedBrandOrder> {
+    const sent = query()
+    if (cart.isSent) {
+      const found = await findLostOrder(sent, shown)
+      if (found) return found
+    }
+    cart.markSent(true)
+    try {
+      const call = orLost(brandMenuApi.create.reply(sent, { showLoading: '创建订单中...' }), lost)
+      return await accepted(orSay(call, '创建订单失败'))
+    } catch (failure) {
+      if (failure instanceof Refusal) cart.markSent(false)
+      throw failure
+    }
+  }
+
+  const { submit: checkout } = useSubmit(async () => {
+    if (!cart.count) return toast('购物车为空')
+    await price()
+    isOpen.value = true
+  })
+
+  const { submit: confirm, busy } = useSubmit(async () => {
+    const { preview } = priced.value ?? {}
+    if (!preview?.goods?.length) return toast('订单数据不完整，请重新下单')
+    if (isOutdated()) {
+      await price()
+      return toast('价格已更新，请确认后再提交')
+    }
+    const { transaction, surplus_second, pay_success_page } = await create(preview)
+    cart.empty()
+    isOpen.value = false
+    const outcome = await askPayment(transaction, {
+      page,
+      total: preview.total_pay_price,
+      secondsLeft: surplus_second || 600,
+      successPage: resultRoute(pay_success_page) || orderList,
+      confirmsLeaving: true,
+    })
+    // There it can still be paid.
+    if (outcome === 'left') page.open(orderList)
+  })
+
+  return reactive({
+    isOpen,
+    remark,
+    usesCard: computed({
+      get: () => usesCard.value,
+      set(uses) {
+        usesCard.value = uses
+        price().catch(reportFailure)
+      },
+    }),
+    preview: computed(() => priced.value?.preview),
+    checkout,
+    confirm,
+    busy,
+  })
+}
+
+export type BrandOrder = ReturnType<typeof useBrandOrder>
