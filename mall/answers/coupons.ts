@@ -34,16 +34,16 @@ sample('/plugins4/newCoupon/storeCouponDetails', {
   store_id: 1,
   user_coupon_id: seededCopies.storeGoods,
 })
-sample('/plugins/pages/coupon/goodsList', {
-  coupon_id: 6,
-  from_type: 1,
-  user_coupon_id: seededCopies.category,
-})
-sample('/plugins/pages/coupon/type', {
-  coupon_id: 2,
-  coupon_share_log_id: seededOfferings.open,
-  appoint_type: 3,
-})
+sample(
+  '/plugins/pages/coupon/goodsList',
+  { coupon_id: 6, from_type: 1, user_coupon_id: seededCopies.category },
+  { title: '优惠券商品' },
+)
+sample(
+  '/plugins/pages/coupon/type',
+  { coupon_id: 2, coupon_share_log_id: seededOfferings.open, appoint_type: 3 },
+  { openedBy: "a coupon's link or code" },
+)
 sample('/plugins2/Store/coupon/couponList', {}, { title: '我的门店优惠券' })
 sample('/plugins2/Store/coupon/couponVideo', { coupon_id: 4 }, { title: '看视频领券' })
 sample('/plugins2/Store/coupon/type', { coupon_id: 4, appoint_type: 4 })

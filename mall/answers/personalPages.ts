@@ -6,7 +6,7 @@ import { people } from '../stock/people/people'
 import { personalPages } from '../stock/people/personalPages'
 import { sample } from '../engine/samples'
 
-sample('/plugins/public/pers-home-page/index', { type: 'grass', userId: 77 })
+sample('/plugins/public/pers-home-page/index', { type: 'grass', userId: 77 }, { title: '个人主页' })
 
 answer(profileApi.detail, ({ user_id }, visit) => {
   const person = user_id ? visit.of(people).byId(Number(user_id)) : visit.user

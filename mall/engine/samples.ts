@@ -10,6 +10,8 @@ export interface Sample {
   staff?: StaffRole
   /** Given for an add-on's entry pages: "全部应用" lists them by it, each name once. */
   title?: string
+  /** Who opens a page that neither the app nor this mall has a link to: a payment service, say. */
+  openedBy?: string
 }
 
 // By address: an answers file that is loaded anew after an edit names its samples again.
@@ -19,9 +21,9 @@ const named = new Map<string, Sample>()
 export function sample(
   route: string,
   query: Sample['query'] = {},
-  { as = 'shopper', staff, title }: Partial<Pick<Sample, 'as' | 'staff' | 'title'>> = {},
+  { as = 'shopper', ...how }: Partial<Omit<Sample, 'route' | 'query'>> = {},
 ) {
-  named.set(JSON.stringify([route, query, as, staff]), { route, query, as, staff, title })
+  named.set(JSON.stringify([route, query, as, how.staff]), { route, query, as, ...how })
 }
 
 export function allSamples() {

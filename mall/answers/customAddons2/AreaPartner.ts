@@ -26,7 +26,6 @@ sample(`${folder}/performanceReviewList`, { type: 2, province, city, cid }, { as
 sample(`${folder}/performanceReviewCity`, { areaId: district, cid }, { as: 'promoter' })
 sample(`${folder}/goodsList`, {}, { title: '区域合伙人商品' })
 sample(`${folder}/goodsDetail/goodsDetail`, { goods_id: 3 })
-sample(`${folder}/order/OrderSubmit`, { params: JSON.stringify({ goods_id: 3, num: 1 }) })
 
 // --- who is the partner of which district ---
 

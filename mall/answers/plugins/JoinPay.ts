@@ -12,6 +12,7 @@ import { outsidePage } from '../../stock/outsidePages'
 import { answerQuickPay, beginSigning } from '../../stock/money/quickPay'
 
 sample('/plugins/JoinPay/certification', { id: 2, pay_type: 8 })
+sample('/plugins/JoinPay/faceCallback', {}, { openedBy: 'the face check' })
 
 answerQuickPay(joinPayCardApi, PayType.joinPayCard)
 

@@ -1,5 +1,6 @@
 import { sample } from '../../engine/samples'
 
 const trade = { pay_money: '186.20', trade_no: 'T20270101000001' }
-sample('/plugins/pages/transferPay/transferPay', trade)
-sample('/plugins2/transferPay/tlpay', { ...trade, trade_type: 'W06-CASHIER' })
+const openedBy = 'payments that begin elsewhere'
+sample('/plugins/pages/transferPay/transferPay', trade, { openedBy })
+sample('/plugins2/transferPay/tlpay', { ...trade, trade_type: 'W06-CASHIER' }, { openedBy })

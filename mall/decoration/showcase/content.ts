@@ -222,7 +222,7 @@ export function contentBlocks(visit: Visit) {
         imgAdArr: [
           {
             imgUrl: 'banner/invite-tile.svg',
-            urlInfo: { params: link('/customDesigns/Brenquil/Sarvelle/home/index') },
+            urlInfo: { params: link('/customDesigns/Brenquil/Sarvelle/index') },
           },
         ],
         imgAdArr1: [

@@ -109,7 +109,7 @@ export function serviceBlocks(visit: Visit) {
           isHiddenUnit: true,
           isHiddenMoney: true,
           isHiddenDetail: true,
-          withdrawUrl: '/plugins/pages/cash/index',
+          withdrawUrl: '/plugins/pages/assets/withdraw/edit?from=1',
           billUrl: '/plugins/distribution/index',
           reminderInfoText: '佣金在订单完成 14 天后可提现',
         },

@@ -22,7 +22,6 @@ sample(`${folder}/wholesalerManage`)
 sample(`${folder}/agentStock`)
 sample(`${folder}/agentStockDetail`, { user_id: 202 })
 sample(`${folder}/distribution`, { goods_id: 24 })
-sample(`${folder}/agreementsDetail`)
 sample(`${folder}/setIdentity`)
 
 /** An amount of the home, with the list that it is made of. */

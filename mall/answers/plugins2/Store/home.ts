@@ -15,7 +15,6 @@ import { stores } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/store/index', { store_id: 1 }, { title: '门店' })
 sample('/plugins2/Store/store/index', { store_id: 2 })
-sample('/plugins2/Store/mall/storeDetail', { store_id: 3 })
 sample('/plugins2/Store/store/storeindex', {}, { title: '全部门店' })
 sample('/plugins2/Store/store/excellentList', {}, { title: '到店优选' })
 sample('/plugins2/Store/classify', {}, { title: '门店商品分类' })

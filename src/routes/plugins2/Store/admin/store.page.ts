@@ -37,7 +37,11 @@ function tools({ id, is_show_platform_store_clerk }: Partial<StoreAdmin>) {
 }
 
 /** Nothing earned shows no more than an amount that hasn't come. */
-const figure = (title: string, amount: StoreAdmin['balance']) => ({ title, value: amount || '*' })
+const figure = (title: string, amount: StoreAdmin['balance']) => ({
+  title,
+  value: amount || '*',
+  opens: '/plugins2/Store/orderSales/assets/index?type=admin',
+})
 
 export default defineOfficeHome({
   title: '商家管理',

@@ -1,0 +1,63 @@
+/**
+ * Add-ons that are being built: links may lead to their pages before these are there, and a page of theirs may wait for
+ * its way in. Whoever builds the last page takes the add-on off the list.
+ */
+export const comingAddons = [
+  '/customAddons/BodyFatScale',
+  '/customAddons/BusinessSchool',
+  '/customAddons/CloudClinic',
+  '/customAddons/ContentMatrix',
+  '/customAddons/Farm',
+  '/customAddons/LeaseMall',
+  '/customAddons/NewScoreGame',
+  '/customAddons/ScoreGame',
+  '/customAddons/ScoreSecondaryCard',
+  '/customAddons/SecondaryCard',
+  '/customAddons/TestReportFile',
+  '/customAddons/connections',
+  '/customAddons1/Movie',
+  '/customAddons2/CardRights',
+  '/customAddons2/DunmerePharmacy',
+  '/customAddons2/Moxibustion',
+  '/customAddons3/HealthBodyFatScale',
+  '/customAddons3/HealthTraining',
+  '/customAddons4/LeaseMallGoods',
+  '/customAddons4/TongueDiagnosis',
+  '/customDesigns/Brenquil',
+  '/customDesigns/DravikStore',
+  '/customDesigns/IM',
+  '/customDesigns/Kelmont',
+  '/customDesigns/Obrena',
+  '/customDesigns/Pelindor',
+  '/customDesigns/Tovimar',
+  '/customDesigns/Wistrel',
+  '/customDesigns/Zentaro',
+  '/pages/Wistrel',
+  '/plugins/CaseBase',
+  '/plugins/course',
+  '/plugins/littleRedBook',
+  '/plugins/material',
+  '/plugins/operating_note',
+  '/plugins/short_video',
+  '/plugins/wechat_live',
+  '/plugins2/BusinessCard',
+  '/plugins2/Card',
+  '/plugins3/BodyFatScale',
+  '/plugins3/WaterPurifier',
+  '/plugins3/Zentaro',
+  '/plugins4/AiSkinAudit',
+  '/plugins4/FunMall',
+  '/plugins4/LoveMall',
+  '/plugins7/ScoreGame',
+]
+
+/** What the app names though such a page lies elsewhere, or was never made. */
+export const otherPages = [
+  // Of the payment service's mini program.
+  '/pages/cashier/cashier',
+  // Sources of income that lead nowhere: the promotion centre shows them without a link.
+  '/plugins/DailyDividend/Consumption',
+  '/plugins3/BossWeight/index',
+  '/plugins3/CloudStockAchievement/Perfdividend',
+  '/plugins3/WechatVideoShop/index',
+]
