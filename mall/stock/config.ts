@@ -41,6 +41,7 @@ export const mallConfig = slice((): MallConfig => ({
     'AgriculturalSubsidies',
     'BusinessActivity',
     'AdvertisingFee',
+    'ScoreGame',
   ],
   basic: { logo: '/static/mall/logo.svg', dollars_symbol: '￥', is_real_time_location: 0, is_write_name: 0 },
   store: { dollars_symbol: '￥' },

@@ -1,4 +1,3 @@
-import { Fragment, h } from 'vue'
 import { openPage } from '@/platform/pages'
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import type { OrderButton } from '@/modules/orders/orderButtons'
@@ -7,7 +6,7 @@ import type { RecordLines } from '@/modules/records/types'
 import { moneyText } from '@/utils/values/money'
 import { ScoreOrderStatus } from './orderApi'
 import type { ScoreOrderLine, ScoreShopOrder } from './orderApi'
-import ProjectLine from './ProjectLine.vue'
+import { serviceTime } from './serviceTime'
 
 const icons: Record<number, string> = {
   [ScoreOrderStatus.unpaid]: 'pending-payment',
@@ -31,20 +30,13 @@ export const projectInList = (line: ScoreOrderLine, ...notes: string[]): OrderLi
   pic_url: line.cover_pic,
   num: line.num,
   price: line.original_price ?? '',
-  attr: [line.service_min ? `服务时长：${line.service_min}分钟` : '', ...notes].filter(Boolean).join('\n'),
+  attr: [serviceTime(line), ...notes].filter(Boolean).join('\n'),
 })
 
 export const scoreOrderTotal = ({ goods_num = 0, pay_money = 0 }: ScoreShopOrder): OrderTotal => ({
   words: `共${goods_num}件 合计：`,
   amount: moneyText(pay_money),
 })
-
-/** What was bought, on the order's own page: who serves each project, and how long it still takes. */
-export const projectsOf = (lines: readonly ScoreOrderLine[] = [], shopName?: string) =>
-  h(
-    Fragment,
-    lines.map((line, index) => h(ProjectLine, { key: index, line, shopName })),
-  )
 
 /** What an order came to; its last line is what is paid. */
 export const scoreOrderAmounts = ({

@@ -351,14 +351,15 @@ export function useCashier(options: CashierOptions) {
     await load.load()
   })
 
-  function reset() {
-    choice.value = []
-    tapped.value = undefined
+  function reset({ keepsChoice = false } = {}) {
     attempted.value = undefined
     isConfirming.value = false
+    refusedPassword.value = undefined
+    if (keepsChoice) return
+    choice.value = []
+    tapped.value = undefined
     card.value = undefined
     period.value = 0
-    refusedPassword.value = undefined
   }
 
   return reactive({

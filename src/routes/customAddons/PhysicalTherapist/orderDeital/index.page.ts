@@ -1,0 +1,4 @@
+import { defineStaffOrder } from '@/editions/scoreGame/defineStaffOrder'
+import { therapistApi } from '../api'
+
+export default defineStaffOrder(therapistApi.order)

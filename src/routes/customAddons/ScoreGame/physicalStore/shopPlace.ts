@@ -1,0 +1,13 @@
+import type { ScoreShop } from '@/editions/scoreGame/shopApi'
+
+/** A shop as `PlaceCard` shows it. */
+export const shopPlace = (shop: ScoreShop, logo = shop.pic_url) => ({
+  name: shop.shop_name,
+  logo,
+  isOpen: Boolean(shop.shop_status),
+  hours: [shop.business_time_start, shop.business_time_end] as const,
+  distance: `距您${shop.distance ?? 0}km`,
+  address: shop.address,
+  latitude: shop.latitude,
+  longitude: shop.longitude,
+})

@@ -1,0 +1,151 @@
+import { computed, nextTick, reactive, ref, shallowRef, watch } from 'vue'
+import type { Ref } from 'vue'
+import { scoreOrderApi, ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
+import { pickedCard } from '@/editions/scoreGame/pickedCard'
+import type krPayment from '@/modules/cashier/krPayment.vue'
+import { onPageShow, usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { static_img_url } from '@/utils/mall/mall'
+import { isPaid } from '@/utils/phone/pay'
+import { Refusal } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { requireLogin } from '@/utils/session/session'
+import { projectOrderApi } from './api'
+import type { OfferedCard, ScoreOrderPreview, ScoreOrderRequest, ScoreTrade } from './api'
+
+export const orderList = '/customAddons/ScoreGame/physicalStore/orderList'
+
+/** A card that was picked on its own page, as the server's previews name one. */
+function readPicked(): OfferedCard | undefined {
+  const picked = pickedCard.get()
+  if (!picked) return undefined
+  const { name = '', background = '', background_type = 0 } = picked.card ?? {}
+  const pic_url = background && Number(background_type) === 0 ? static_img_url(background) : background
+  return { id: picked.id, card_name: name, pic_url, num: picked.num }
+}
+
+/**
+ * The order of a project, whose price depends on how it is paid: one use of a service card, or what the cashier on the
+ * page takes. Either is chosen before the order is made, never both.
+ */
+export function useProjectCheckout(
+  { type, data: params }: ScoreOrderRequest,
+  payment: Readonly<Ref<InstanceType<typeof krPayment> | null>>,
+) {
+  const page = usePage()
+  const payType = ref<number | number[]>()
+  const usesCard = ref(false)
+  const picked = shallowRef<OfferedCard>()
+  pickedCard.remove()
+
+  // --- the price ---
+  const choice = () => JSON.stringify(usesCard.value ? 'card' : payType.value)
+  const preview = useLoad(
+    async () => {
+      const asked = choice()
+      const data = { ...params, ...(payType.value && { pay_type: payType.value }) }
+      return { asked, ...(await projectOrderApi.preview({ type, data })) }
+    },
+    { immediate: false },
+  )
+  /** The last preview has failed: what is shown isn't what would be charged. */
+  const isOutdated = () => preview.data?.asked !== choice()
+  onPageShow(() => {
+    picked.value = readPicked()
+    void preview.load()
+  })
+  const group = computed(() => preview.data?.group_order_goods?.[0])
+  watch(
+    () => preview.data,
+    (shown) => (usesCard.value &&= Boolean(shown?.secondary_card)),
+  )
+  const card = computed(() =>
+    preview.data?.secondary_card ? (picked.value ?? preview.data.secondary_card) : undefined,
+  )
+
+  function chooseCard() {
+    if (usesCard.value) return
+    usesCard.value = true
+    payType.value = undefined
+    payment.value?.reset()
+    void preview.load()
+  }
+  function choosePayType(chosen?: number | number[]) {
+    usesCard.value = false
+    payType.value = chosen
+    void preview.load()
+  }
+
+  // --- the order ---
+  /** Made, and not paid yet. */
+  const made = shallowRef<{ trade: ScoreTrade; choice: string }>()
+  /** No reply came to an order that a card pays: it may exist. */
+  let isUncertain = false
+
+  /** The newest order is this one: another try would take a second use of the card. */
+  async function hasArrived({ group_order_goods }: ScoreOrderPreview) {
+    const { list } = await scoreOrderApi.list({ page: 1, limit: 1 })
+    const wanted = group_order_goods?.[0]?.goods[0]?.goods_details[0]
+    const [newest] = list
+    const [line] = newest?.order_detail ?? []
+    return (
+      newest?.order_status === ScoreOrderStatus.waiting &&
+      line?.project_name === wanted?.project_name &&
+      line?.project_source_name === wanted?.project_source_name
+    )
+  }
+
+  async function payByCard({ id }: OfferedCard, shown: ScoreOrderPreview) {
+    if (isUncertain && (await hasArrived(shown))) return page.redirect(orderList)
+    try {
+      await projectOrderApi.create({ type, data: { ...params, pay_type: 0, card_id: id } })
+    } catch (failure) {
+      isUncertain = !(failure instanceof Refusal)
+      throw failure
+    }
+    pickedCard.remove()
+    const amounts = shown.group_order_goods?.[0]?.mch_order_info
+    page.redirect('./paySuccess', { params: amounts ? { shop_id: params.shop_id, ...amounts } : {} })
+  }
+
+  async function payAtCashier(pay_type: number | number[]) {
+    if (!payment.value?.isReady()) return
+    if (made.value?.choice !== choice()) {
+      const trade = await projectOrderApi.create({ type, data: { ...params, pay_type } })
+      made.value = { trade, choice: choice() }
+      pickedCard.remove()
+      page.reloadAs(orderList)
+      // The cashier gets the trade with the next drawing.
+      await nextTick()
+    }
+    await payment.value.submit()
+  }
+
+  const { submit, busy } = useSubmit(async () => {
+    if (!requireLogin()) return
+    if (preview.loading) return toast('正在更新价格，请稍候')
+    if (!preview.data || isOutdated()) {
+      await preview.load()
+      return isOutdated() || toast('价格已更新，请确认后再支付')
+    }
+    // A payment in another app may have arrived before something else was chosen.
+    if (made.value && (await isPaid(made.value.trade.trade_id))) return page.redirect(orderList)
+    if (usesCard.value && card.value) await payByCard(card.value, preview.data)
+    else if (payType.value) await payAtCashier(payType.value)
+  })
+
+  return reactive({
+    preview,
+    group,
+    card,
+    usesCard,
+    chooseCard,
+    choosePayType,
+    total: computed(() => (usesCard.value ? 0 : (preview.data?.total_pay_money ?? 0))),
+    isReady: computed(() => Boolean(usesCard.value || payType.value)),
+    trade: computed(() => made.value?.trade),
+    submit,
+    busy,
+  })
+}
