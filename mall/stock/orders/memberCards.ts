@@ -1,7 +1,7 @@
 import { OrderType, ServiceOrderStatus } from '@/routes/customAddons2/CardRights/records'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, minuteMs } from '../../engine/format'
 import { wallet } from '../money/wallet'
 import { demoPeople, friends } from '../people/people'
 import { cardServiceById, mainCardById, mainCards } from '../shops/cardMerchants'
@@ -124,7 +124,8 @@ export function orderedItem({ type, itemId, mainId }: CardOrder) {
 }
 
 const { shopper } = demoPeople
-const seeds: (CardOrder & { status: number; userId?: number })[] = [
+type Seed = CardOrder & { status: number }
+const ownSeeds: readonly Seed[] = [
   { type: OrderType.card, itemId: 5, merchantId: 1, status: ServiceOrderStatus.unpaid },
   { type: OrderType.service, itemId: 2, merchantId: 1, mainId: 1, status: ServiceOrderStatus.unpaid },
   { type: OrderType.service, itemId: 1, merchantId: 1, mainId: 1, status: ServiceOrderStatus.waiting },
@@ -132,16 +133,25 @@ const seeds: (CardOrder & { status: number; userId?: number })[] = [
   { type: OrderType.service, itemId: 7, merchantId: 1, subId: 71, status: ServiceOrderStatus.refused },
   { type: OrderType.card, itemId: 1, merchantId: 1, mainId: 1, status: ServiceOrderStatus.waiting },
   { type: OrderType.card, itemId: 3, merchantId: 2, mainId: 3, status: ServiceOrderStatus.waiting },
-  ...friends.map(({ id }, index) => {
-    const kind =
-      index % 2 ? { type: OrderType.card, itemId: 4 } : { type: OrderType.service, itemId: index + 1 }
-    return { ...kind, merchantId: 1, userId: id, status: ServiceOrderStatus.waiting }
-  }),
 ]
+const friendSeeds = friends.map(({ id: userId }, index): Seed & { id: number; userId: number } => {
+  const kind =
+    index % 2 ? { type: OrderType.card, itemId: 4 } : { type: OrderType.service, itemId: index + 1 }
+  const id = ownSeeds.length + index + 1
+  return { ...kind, id, merchantId: 1, userId, status: ServiceOrderStatus.waiting }
+})
 
 /** Orders of cards and of services; they wait for their payment as long as it takes. */
 export const cardOrders = orderBook<CardOrder>({
-  seed: () => seeds.map(({ userId = shopper.user_id, ...order }) => ({ ...order, userId })),
+  seed: (mall) => [
+    // Some have been to the store today.
+    ...friendSeeds.slice(0, 3).map((order, index) => {
+      const at = mall.now() - (index + 1) * 90 * minuteMs
+      return { ...order, createdAt: at, paidAt: at }
+    }),
+    ...ownSeeds.map((order, index) => ({ ...order, id: index + 1, userId: shopper.user_id })),
+    ...friendSeeds.slice(3),
+  ],
   cents(order) {
     const { cents, off } = orderedItem(order)
     return cents - off

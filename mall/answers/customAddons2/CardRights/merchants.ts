@@ -1,3 +1,4 @@
+import { formatAddress } from '@/platform/pages'
 import { cardRightsApi } from '@/routes/customAddons2/CardRights/api'
 import { answer, refuse } from '../../../engine'
 import { priceText } from '../../../engine/format'
@@ -30,9 +31,19 @@ answer(cardRightsApi.getMerchantList, ({ merchant_keyword: words = '', ...query 
   )
 })
 
-answer(cardRightsApi.getMerchantInfo, ({ id, ...from }, visit) =>
-  merchantReply(visit.of(cardMerchants).find(id), from),
-)
+answer(cardRightsApi.getMerchantInfo, ({ id, ...from }, visit) => {
+  const merchant = visit.of(cardMerchants).find(id)
+  const isOwn = visit.guest && merchant.ownerId === visit.guest.user_id
+  const code = (qrCurrent: number) =>
+    formatAddress({
+      route: `${folder}/detail`,
+      query: { id: merchant.id, isQrCode: 1, qrCurrent, pid: merchant.ownerId },
+    })
+  return {
+    ...merchantReply(merchant, from),
+    ...(isOwn && { h5_main_card_url: code(0), h5_service_url: code(1) }),
+  }
+})
 
 /** A store's small code: merchant and tab. */
 answer(cardRightsApi.getContentCode, ({ code }, visit) => {

@@ -1,0 +1,4 @@
+import { defineLeaseGoods } from '@/editions/lease/defineLeaseGoods'
+import { submitPage } from '../entryGate'
+
+export default defineLeaseGoods(() => submitPage)

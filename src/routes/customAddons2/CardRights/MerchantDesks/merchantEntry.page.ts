@@ -1,0 +1,26 @@
+import { defineApplication } from '@/modules/application/defineApplication'
+import { withQuery } from '@/utils/page/withQuery'
+import { cardRightsApi } from '../api'
+import { folder } from './entryGate'
+import { managerFields, merchantApplication, merchantForm, storeFields } from './merchantForm'
+
+export default withQuery({ isLicense: '1' }, ({ isLicense }) =>
+  defineApplication({
+    title: '商家入驻',
+    async load() {
+      // Without a draft one starts from nothing.
+      const { code, data } = await cardRightsApi.getEnterDraft.reply()
+      return { draft: code === 0 ? (data ?? {}) : {} }
+    },
+    values: ({ draft }) => merchantForm(draft, isLicense),
+    steps: [
+      { name: '商家入驻', fields: storeFields },
+      { name: '基础信息', fields: managerFields },
+    ],
+    submitText: '确认提交',
+    async send(form) {
+      await cardRightsApi.enterApply(merchantApplication(form), { showLoading: '提交中...' })
+      return `${folder}/applyPending`
+    },
+  }),
+)
