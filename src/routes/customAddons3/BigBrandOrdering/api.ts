@@ -23,6 +23,8 @@ export interface ChainStore {
   storeAddress?: string
   starttime?: string
   endtime?: string
+  /** Where both are missing. */
+  businessHours?: string
   distancekm?: Amount
   lat?: Amount
   lng?: Amount

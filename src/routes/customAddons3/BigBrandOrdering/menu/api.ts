@@ -3,7 +3,7 @@ import type { CreatedOrder, Transaction } from '@/utils/api/records/order'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
-import type { ChainOrder, ChainOrderLine } from '../api'
+import type { ChainOrder, ChainOrderLine, ChainStore } from '../api'
 import type { ChainGoods } from './chainGoods'
 import type { ExtraEntry } from './chains'
 
@@ -51,14 +51,7 @@ export interface MenuEntry {
   subMenu?: { items?: MenuGoods[] }[]
 }
 
-interface StoreMenu {
-  name?: string
-  storeName?: string
-  address?: string
-  storeAddress?: string
-  starttime?: string
-  endtime?: string
-  businessHours?: string
+interface StoreMenu extends Omit<ChainStore, 'brand' | 'storeCode' | 'distancekm' | 'lat' | 'lng'> {
   storeCode?: string
   /** In kilometres. */
   distance?: Amount

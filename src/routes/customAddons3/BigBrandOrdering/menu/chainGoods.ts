@@ -21,7 +21,6 @@ export type Positions = Record<string, number | string | (number | string)[]>
 export interface ChainGoods {
   goods_price?: Amount
   skuCode?: string
-  skuName?: string
   /** HTML */
   desc?: string
 
@@ -39,7 +38,7 @@ export interface ChainGoods {
     price?: Amount
     realPrice?: Amount
     sellPrice?: Amount
-    specs?: { attrCode: Id; attrName?: string; code: Id }[]
+    specs?: { attrCode: Id; code: Id }[]
   }[]
 
   /** `chagee`; other chains' goods may have specifications of this shape, too. */

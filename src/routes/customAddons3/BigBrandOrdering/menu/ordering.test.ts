@@ -125,6 +125,19 @@ it('orders once, though the reply got lost and the person has tried again from t
   expect(cartEntry.get().totalCount).toBe(0)
 })
 
+it('takes no order at a price that was never shown', async () => {
+  const app = await openApp(menuOf('kfc'), { as: 'shopper' })
+  await app.tap('汉堡单品')
+  await app.tap('经典牛肉堡')
+  await app.tap('去结算')
+  app.mall.loseReply(brandMenuApi.preview)
+  await app.tap('购物卡抵扣')
+  await app.tap('提交订单 ￥16.80')
+  expect(app.text).toContain('价格已更新')
+  expect(app.mall.callsOf(brandMenuApi.create)).toEqual([])
+  expect(app.has('提交订单 ￥21.00')).toBe(true)
+})
+
 it('keeps the cart of an order that is refused', async () => {
   const app = await openApp(menuOf('kfc'), { as: 'shopper' })
   await app.tap('汉堡单品')

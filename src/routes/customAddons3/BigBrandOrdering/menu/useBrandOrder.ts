@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, reactive, readonly, ref, shallowRef } from 'vue'
 import { askPayment } from '@/modules/cashier/askPayment'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { usePage } from '@/platform/pages'
@@ -26,7 +26,7 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
   function query(): BrandOrderQuery {
     const { brand, storeCode, cityId, address_id, shopping_type, latitude, longitude } = place()
     return {
-      shopping_type: shopping_type || 1,
+      shopping_type,
       cityId: cityId || 4,
       address_id: address_id || 0,
       brand: brand || 'cot',
@@ -76,7 +76,6 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
   }
 
   const { submit: checkout } = useSubmit(async () => {
-    if (!cart.count) return toast('购物车为空')
     await price()
     isOpen.value = true
   })
@@ -90,6 +89,7 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
     }
     const { transaction, surplus_second, pay_success_page } = await create(preview)
     cart.empty()
+    remark.value = ''
     isOpen.value = false
     const outcome = await askPayment(transaction, {
       page,
@@ -105,13 +105,11 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
   return reactive({
     isOpen,
     remark,
-    usesCard: computed({
-      get: () => usesCard.value,
-      set(uses) {
-        usesCard.value = uses
-        price().catch(reportFailure)
-      },
-    }),
+    usesCard: readonly(usesCard),
+    switchCard() {
+      usesCard.value = !usesCard.value
+      price().catch(reportFailure)
+    },
     preview: computed(() => priced.value?.preview),
     checkout,
     confirm,

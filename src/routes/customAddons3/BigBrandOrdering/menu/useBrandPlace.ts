@@ -8,7 +8,7 @@ export function useBrandPlace() {
     storeCode: '',
     cityId: '',
     address_id: '',
-    shopping_type: '',
+    shopping_type: '1',
     latitude: '',
     longitude: '',
   })
