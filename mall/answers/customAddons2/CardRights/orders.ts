@@ -69,7 +69,13 @@ answer(cardRightsApi.getOrderPreview, (query, visit) => {
 answer(cardRightsApi.createOrder, (query, visit) => {
   const book = visit.of(cardOrders)
   const { id } = book.add(orderOf(query, visit), visit)
-  return { transaction: { ...book.bill(id, visit), order_ids: [id], rand_rule: [] } }
+  const transaction = { ...book.bill(id, visit), order_ids: [id], rand_rule: [] }
+  // Of a service the mall names no page.
+  const isCard = Number(query.order_type) === OrderType.card
+  return {
+    transaction,
+    pay_success_page: isCard ? '/customAddons2/CardRights/PersonalCard/index' : undefined,
+  }
 })
 
 type OrderListQuery = QueryOf<typeof cardRightsApi.getPersonalServiceOrderList>
