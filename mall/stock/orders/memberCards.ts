@@ -1,7 +1,7 @@
 import { OrderType, ServiceOrderStatus } from '@/routes/customAddons2/CardRights/records'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, minuteMs } from '../../engine/format'
+import { dayMs, midnightOf } from '../../engine/format'
 import { wallet } from '../money/wallet'
 import { demoPeople, friends } from '../people/people'
 import { cardServiceById, mainCardById, mainCards } from '../shops/cardMerchants'
@@ -136,7 +136,9 @@ const ownSeeds: readonly Seed[] = [
 ]
 const friendSeeds = friends.map(({ id: userId }, index): Seed & { id: number; userId: number } => {
   const kind =
-    index % 2 ? { type: OrderType.card, itemId: 4 } : { type: OrderType.service, itemId: index + 1 }
+    index % 2
+      ? { type: OrderType.card, itemId: 4 - (index % 3) }
+      : { type: OrderType.service, itemId: index + 1 }
   const id = ownSeeds.length + index + 1
   return { ...kind, id, merchantId: 1, userId, status: ServiceOrderStatus.waiting }
 })
@@ -144,13 +146,13 @@ const friendSeeds = friends.map(({ id: userId }, index): Seed & { id: number; us
 /** Orders of cards and of services; they wait for their payment as long as it takes. */
 export const cardOrders = orderBook<CardOrder>({
   seed: (mall) => [
-    // Some have been to the store today.
-    ...friendSeeds.slice(0, 3).map((order, index) => {
-      const at = mall.now() - (index + 1) * 90 * minuteMs
+    // Some have been to the store today, however late it is.
+    ...friendSeeds.slice(0, 5).map((order, index) => {
+      const at = mall.now() - ((mall.now() - midnightOf(mall.now())) * (index + 1)) / 6
       return { ...order, createdAt: at, paidAt: at }
     }),
     ...ownSeeds.map((order, index) => ({ ...order, id: index + 1, userId: shopper.user_id })),
-    ...friendSeeds.slice(3),
+    ...friendSeeds.slice(5),
   ],
   cents(order) {
     const { cents, off } = orderedItem(order)

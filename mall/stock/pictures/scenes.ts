@@ -98,7 +98,7 @@ export function logoPicture() {
 }
 
 /** The paper of a member's card. */
-export function memberCard() {
+export function memberCard(name: string) {
   const paint = new Paint()
   const ground = paint.gradient(
     [
@@ -107,6 +107,19 @@ export function memberCard() {
     ],
     'x2="1" y2="1"',
   )
+  // In a list of cards it lies on a table, whole.
+  if (name.includes('cover'))
+    return paint.svg(
+      rect(0, 0, 400, 400, 0, '#efe6d8') +
+        rect(76, 136, 248, 144, 14, '#000', 'opacity=".12"') +
+        rect(76, 128, 248, 144, 14, ground) +
+        rect(98, 150, 34, 25, 5, '#d9bd85') +
+        rect(98, 230, 96, 7, 3, '#f3d9a4', 'opacity=".6"') +
+        rect(98, 245, 60, 7, 3, '#f3d9a4', 'opacity=".35"') +
+        sprout(272, 236, 1.2, '#d9bd85'),
+      400,
+      400,
+    )
   return paint.svg(
     rect(0, 0, 702, 220, 0, ground) +
       ellipse(620, 30, 190, 150, '#f3d9a4', 'opacity=".1"') +
