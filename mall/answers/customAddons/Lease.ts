@@ -1,21 +1,38 @@
 import { leaseApi } from '@/editions/lease/leaseApi'
 import { leaseIncomeApi } from '@/routes/customAddons/Lease/api'
 import { answer } from '../../engine'
+import type { Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { rewards } from '../../stock/money/rewards'
+import { leaseOrders } from '../../stock/orders/leaseOrders'
 import { orders } from '../../stock/orders/orders'
 import { perCent, teamOrdersOf } from '../../stock/people/teamOrders'
-import type { TeamOrder } from '../../stock/people/teamOrders'
+import type { Rewarded } from '../../stock/people/teamOrders'
 import { create, preview } from '../trade'
 
-answer(leaseApi.order.preview, (request, visit) => ({
-  ...preview(request, visit),
-  shipping_type: 1,
-  shipping_type_list: { 1: '快递配送' },
-  comconfirm_content: '购买本商品可获得一次活动参与权益，是否参与？',
-}))
-answer(leaseApi.order.create, create)
+answer(leaseApi.order.preview, (request, visit) => {
+  const { marketing, ...shown } = preview(request, visit)
+  return {
+    ...shown,
+    // Neither coupons nor points count for leases.
+    marketing: { deduct: { shipping_fee: marketing?.deduct?.shipping_fee } },
+    shipping_type: 1,
+    shipping_type_list: { 1: '快递配送' },
+    comconfirm_content: '购买本商品可获得一次活动参与权益，是否参与？',
+  }
+})
+answer(leaseApi.order.create, (request, visit) => {
+  const { data, type } = request
+  const { lines } = visit.of(orders).price(visit.user, data, type)
+  const takesRight = visit.of(leaseOrders).takesRight(lines, visit.user.user_id)
+  const givesRight = !takesRight && data.is_join_activity === 1
+  const made = create(request, visit)
+  const order = visit.of(orders).find(made.order_id)
+  visit.of(leaseOrders).keep(order, takesRight ? 'sub' : givesRight ? 'add' : undefined)
+  const route = givesRight ? '/customAddons/LeaseMall/activity' : '/customAddons/LeaseMall/my'
+  return { ...made, pay_success_page: JSON.stringify({ route }) }
+})
 answer(leaseApi.order.close, ({ order_id }, visit) => {
   const book = visit.of(orders)
   for (const id of order_id) book.cancel(book.own(visit.user.user_id, id))
@@ -24,11 +41,15 @@ answer(leaseApi.order.close, ({ order_id }, visit) => {
 
 sample('/customAddons/Lease/index', {}, { title: '租赁收益' })
 
-const commission = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 6))
-const score = rewards(teamOrdersOf, ({ cents }: TeamOrder) => Math.floor(cents / 1000), Number)
+const ordersBelow = (visit: Visit) =>
+  [...visit.of(leaseOrders).broughtBy(visit.user.user_id), ...teamOrdersOf(visit)].sort((one, other) =>
+    other.time.localeCompare(one.time),
+  )
+const commission = rewards(ordersBelow, ({ cents }) => perCent(cents, 6))
+const score = rewards(ordersBelow, ({ cents }: Rewarded) => Math.floor(cents / 1000), Number)
 
 answer(leaseApi.account, (_, visit) => ({
-  num: 1,
+  ...visit.of(leaseOrders).rightsOf(visit.user.user_id),
   commission: commission.sums(visit).settled,
   froze_commission: commission.sums(visit).unsettled,
   score: score.sums(visit).settled,

@@ -194,6 +194,12 @@ export class Catalogue {
     return skus.find(({ id }) => id === Number(attrId) || !Number(attrId)) ?? refuse('商品规格不存在')
   }
 
+  /** The goods that a specification belongs to: some orders name nothing else. */
+  ofSku(attrId: number | string | undefined) {
+    const isAsked = ({ id }: Sku) => id === Number(attrId)
+    return this.all.find(({ skus }) => skus.some(isAsked)) ?? refuse('商品规格不存在')
+  }
+
   /** What is on sale, in the shop's own order unless another is asked for. */
   search({ keyword = '', categoryId = 0, sort = 'all', cheapestFirst = true }: GoodsSearch) {
     const isWithin = (id: number): boolean => id === categoryId || (id > 0 && isWithin(parentOf(id)))

@@ -110,8 +110,9 @@ export class Orders {
 
   private linesOf(person: Person, order: OrderData, type: string): CartLine[] {
     if (type !== 'cart') {
-      const goodsId = Number(order.goods_id)
-      const sku = this.mall.of(catalogue).sku(goodsId, order.attr_id)
+      const shop = this.mall.of(catalogue)
+      const goodsId = Number(order.goods_id ?? shop.ofSku(order.attr_id).id)
+      const sku = shop.sku(goodsId, order.attr_id)
       const storeId = storeOf(order) || undefined
       return [{ goodsId, attrId: sku.id, count: Number(order.num) || 1, storeId }]
     }

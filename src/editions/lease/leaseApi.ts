@@ -4,9 +4,12 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
 /** What a person has of leases; a figure that they don't have yet may be missing. */
-interface LeaseAccount {
+export interface LeaseAccount {
   /** How often the person may still take part. */
-  num: number
+  num?: number
+  /** How many such rights are theirs for good, and how many still depend on orders that may come back. */
+  settle_num?: number
+  unsettle_num?: number
   commission?: string
   froze_commission?: string
   score?: number

@@ -1,0 +1,3 @@
+import { defineLeaseCheckout } from '@/editions/lease/defineLeaseCheckout'
+
+export default defineLeaseCheckout({ failPage: '/customAddons/LeaseMall/index' })
