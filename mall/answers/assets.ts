@@ -1,5 +1,6 @@
+import { assetApi, bottleCouponApi } from '@/modules/assets/accountApi'
 import { assetExchangeApi } from '@/routes/customAddons/Asets/api'
-import { assetApi, bottleCouponApi, walletApi } from '@/routes/plugins/pages/assets/api'
+import { walletApi } from '@/routes/plugins/pages/assets/api'
 import { mallApi } from '@/utils/api'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'

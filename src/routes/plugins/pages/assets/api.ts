@@ -1,9 +1,7 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { accountSwitches, payoutSwitches } from '@/utils/api/records/assets'
+import { payoutSwitches } from '@/utils/api/records/assets'
 import type {
-  AccountLog,
   AssetLogRow,
-  CurrencyAccountInfo,
   PayoutMade,
   PayoutRequest,
   PayoutSetting,
@@ -69,18 +67,6 @@ export const walletApi = coreApi('v1/user/balance', {
     PageQuery & { month?: string; type?: string },
     PageList<WalletMonth> & { from_type_map: Names; capital_type_map: Names }
   >('wallet-list'),
-})
-
-/** The accounts that belong to no add-on of their own. */
-export const assetApi = coreApi('asset/v1/default', {
-  info: get<{ code: 'asset' }, CurrencyAccountInfo>('index'),
-  scoreLog: get<PageQuery, AccountLog>('score-list'),
-  redPacketLog: get<PageQuery, AccountLog>('redpack-list'),
-})
-
-export const bottleCouponApi = coreApi('bottle-coupon/v1/capital', {
-  info: get<{ code: string }, CurrencyAccountInfo>('get-capital-data', { numbers: accountSwitches }),
-  log: get<PageQuery & { capital_type: string; type: 1 | 2 }, AccountLog>('get-capital-list'),
 })
 
 /** What a transfer needs to know beforehand: what the account holds, the fee and ratio, and names. */

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
+import { giftsFor, giftText } from '@/modules/recharge/gifts'
 import { rechargeApi } from '@/utils/api/recharge'
 import type { RechargeActivity } from '@/utils/api/recharge'
 import { openApp } from '@tests/kit'
-import { giftsFor, giftText } from './gifts'
 
 const tier = (num: number): RechargeActivity['give_info'][number] => ({
   num,

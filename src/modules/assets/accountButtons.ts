@@ -15,23 +15,30 @@ const transferLabels = [
   'exchange_points',
 ] as const satisfies (keyof AccountLabels)[]
 
+/** The page on which an account's units are given to another member, or turned into something else. */
+export function transferPage(
+  type: string,
+  code: string,
+  way: 'gives' | 'converts',
+  labels: AccountLabels = {},
+) {
+  return formatAddress({
+    route: '/plugins/pages/assets/balance/transferMoney',
+    query: {
+      modal_type: accountOf(type, code).transferTypes?.[way] ?? type,
+      currencyCode: type === 'currency' ? code : undefined,
+      ...Object.fromEntries(transferLabels.map((key) => [key, labels[key] || undefined])),
+    },
+  })
+}
+
 /** The ways out of an account, as the mall has switched them on and worded them. */
 export function accountButtons(type: string, code: string, info: Partial<CurrencyAccountInfo>): Action[] {
   const account = accountOf(type, code)
   const name = account.name(info)
   const labels = info.scoreWithdrawFieldNameConfig ?? {}
   const { withdraws, transfers, converts } = account.allows(info)
-  const { gives = type, converts: into = type } = account.transferTypes ?? {}
 
-  const transferPage = (modal_type: string) =>
-    formatAddress({
-      route: '/plugins/pages/assets/balance/transferMoney',
-      query: {
-        modal_type,
-        currencyCode: type === 'currency' ? code : undefined,
-        ...Object.fromEntries(transferLabels.map((key) => [key, labels[key] || undefined])),
-      },
-    })
   const withdrawPage = () =>
     formatAddress({
       route: '/plugins7/ScoreGame/goldCoinPointsWithdrawal',
@@ -58,11 +65,11 @@ export function accountButtons(type: string, code: string, info: Partial<Currenc
     transfers && {
       name:
         (type === 'score' && labels.field_setting_transfer) || (type === 'currency' ? '转赠' : `${name}转赠`),
-      opens: transferPage(gives),
+      opens: transferPage(type, code, 'gives', labels),
     },
     converts && {
       name: convertName[type] ?? `转${name}`,
-      opens: isAsset ? '/customAddons/Asets/recharge' : transferPage(into),
+      opens: isAsset ? '/customAddons/Asets/recharge' : transferPage(type, code, 'converts', labels),
     },
     type === 'score' &&
       isOn(info.harvune_score_trans) && {

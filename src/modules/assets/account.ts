@@ -3,7 +3,7 @@ import { mallApi } from '@/utils/api'
 import type { AccountLog, CurrencyAccountInfo } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { keepDecimal, scoreName } from '@/utils/values/money'
-import { assetApi, bottleCouponApi } from '../api'
+import { assetApi, bottleCouponApi } from './accountApi'
 
 type Info = Partial<CurrencyAccountInfo>
 

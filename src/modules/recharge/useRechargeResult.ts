@@ -1,5 +1,5 @@
 import { onScopeDispose } from 'vue'
-import { rememberedTrade } from '@/modules/cashier/rememberedTrade'
+import { rememberedTrade } from '../cashier/rememberedTrade'
 import { onPageHide, onPageShow, usePage } from '@/platform/pages'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
