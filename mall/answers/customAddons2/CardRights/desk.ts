@@ -26,7 +26,7 @@ sample(`${folder}/goods/goodsDetail`, { goods_id: 16 })
 
 // --- how one becomes a merchant ---
 
-const entryGoods = [16, 19, 20]
+const entryGoods = [16, 19, 34]
 
 /** The shopper joins by buying goods, everybody else by a form. */
 const joinsByGoods = ({ user }: Visit) => user.user_id === demoPeople.shopper.user_id

@@ -66,7 +66,6 @@ export const storeFields = ({ isLicense }: MerchantForm): Fields<MerchantForm> =
   { name: 'merchant_name', kind: 'text', label: '店铺名称', required: '请输入店铺名称', maxlength: 30 },
   { name: 'storetype', kind: 'text', label: '店铺类型', placeholder: '如：美容护理', maxlength: 20 },
   { name: 'logo_img', kind: 'picture', label: '店铺logo', required: '请上传logo', ...picture },
-  { name: 'pictures', kind: 'pictures', label: '店铺图片', limit: 6, ...picture },
   isLicense === '1' && {
     name: 'license_img',
     kind: 'picture',
@@ -74,6 +73,7 @@ export const storeFields = ({ isLicense }: MerchantForm): Fields<MerchantForm> =
     required: '请上传营业执照',
     ...picture,
   },
+  { name: 'pictures', kind: 'pictures', label: '店铺图片', limit: 6, ...picture },
   { name: 'place', kind: 'place', label: '店铺位置', required: '请选择店铺位置' },
   { name: 'detail_address', kind: 'text', label: '详细地址', placeholder: '楼层、门牌号等', maxlength: 100 },
   {
