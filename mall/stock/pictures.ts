@@ -5,7 +5,7 @@ import type { BannerLayout } from './pictures/banners'
 import { certificatePicture, idCardPicture } from './pictures/certificates'
 import { glyphFor } from './pictures/glyphs'
 import type { GlyphName } from './pictures/glyphs'
-import { emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
+import { bankSign, emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
 import { shapeNames, tones } from './pictures/names'
 import type { ShapeName, ToneName } from './pictures/names'
 import { portrait } from './pictures/portraits'
@@ -77,6 +77,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   // The stores have numbers, and a sign in common.
   store: (name) => shopFront(Number(name) ? `${chainOf(Number(name))}${name}` : name),
   certificate: certificatePicture,
+  bank: (name) => (name.endsWith('card') ? undefined : bankSign(name)),
   room: roomPicture,
   version: versionPicture,
   CustomPro: winePicture,
@@ -117,10 +118,17 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^drawcoupon$/, () => bannerPicture('tickets', 'plain')],
   [/^drawbg$/, () => couponPaper('抽奖券')],
   [/^seedpoolbg$/, () => bannerPicture('seeds', 'plain')],
+  [/^functiondetails$/, () => bannerPicture('points', 'strip')],
+  [
+    /^(statistics|order)-logo|^(physiotherapy|projectdata)(_fill)?$/,
+    (name) => lineIcon(glyphFor([name]), /select|fill/.test(name)),
+  ],
   [/_crad$/, idCardPicture],
   [/^(top|bottom)-line$/, branchPicture],
   [/^(group-buying-bg|poolcardbg)$/, () => groundPicture('red')],
   [/^defult-avatar$/, () => lineIcon('user', false)],
+  [/^card_selection$/, () => bannerPicture('therapy', 'strip')],
+  [/^(shixiao|guoqi)$/, (name) => stampPicture(name === 'guoqi' ? '已过期' : '已失效', '#fff')],
   [/^isused\d$/, (name) => stampPicture(['已使用', '已过期', '已转赠'][seedOf(name) - 1] ?? '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/^luck_popup$/, () => groundPicture('red')],
@@ -136,7 +144,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/default-goods|default_img|default_picture|^goods$|gift\.jpg/, anyGoods],
   [/logo/, logoPicture],
   [/_succeeded$|^(success?|succ|approved|opensuccess|successreceive|complete)/, () => statusPicture('tick')],
-  [/^(fail|failed|nosuccess|over|shixiao|guoqi)/, () => statusPicture('close')],
+  [/^(fail|failed|nosuccess|over)/, () => statusPicture('close')],
   [/^(wait|under-review|examinning|applying|data-submitted)/, () => statusPicture('clock')],
   [/[-_](non|nor|unselected?|no-choose)$|unselect/, (_, words) => lineIcon(stateless(words), false)],
   [/[-_](sel|selec?ted|active)$|select/, (_, words) => lineIcon(stateless(words), true)],

@@ -7,7 +7,7 @@ import { sample } from '../../engine/samples'
 import { orderById } from '../../stock/orders/orderBook'
 import { acceptScoreOrder, returnScoreOrder, scoreOrders, timeLeft } from '../../stock/orders/scoreOrders'
 import { staffOrder } from '../../stock/orders/scoreReplies'
-import { scoreProjects, scoreShops } from '../../stock/shops/scoreShops'
+import { scoreProjects, scoreShop, scoreShops, staffedScoreShop } from '../../stock/shops/scoreShops'
 
 const folder = '/customAddons/PhysicalTherapist'
 const as = 'promoter'
@@ -28,7 +28,7 @@ function ordersOf(visit: Visit) {
 
 answer(therapistApi.info, (_, visit) => ({
   work_type: oneself(visit).isOut ? WorkType.off : WorkType.on,
-  physiotherapist_name: '',
+  physiotherapist_name: scoreShop(visit, staffedScoreShop).therapistTitle,
   config: { go_to_work: '上班打卡成功，今天也要加油', go_off_work: '下班打卡成功，辛苦了' },
 }))
 
@@ -86,5 +86,8 @@ answer(therapistApi.projects, ({ name = '', ...page }, visit) => {
   const found = served.filter(
     ({ project, service_num }) => service_num && project.project_name.includes(name),
   )
-  return { ...paged(found, page), physiotherapist_name: '' }
+  return {
+    ...paged(found, page),
+    physiotherapist_name: scoreShop(visit, staffedScoreShop).therapistTitle,
+  }
 })

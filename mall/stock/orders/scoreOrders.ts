@@ -1,6 +1,6 @@
 import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
 import type { Mall } from '../../engine'
-import { minuteMs } from '../../engine/format'
+import { dayMs, minuteMs } from '../../engine/format'
 import { scoreCards } from '../money/scoreCards'
 import type { HeldScoreCard } from '../money/scoreCards'
 import { wallet } from '../money/wallet'
@@ -70,13 +70,26 @@ function seeds(mall: Mall): (Ordered & Pick<ScoreOrder, 'status'> & Partial<Scor
       acceptedAt: now - 22 * minuteMs,
     },
     { ...by(1, 3), status: unpaid },
-    { shop, project: scoreProject(4), device, seat: 3, discount: 1280, status: done },
-    { ...by(0, 2), status: returned, refusal: '临时有事，改天再来' },
+    {
+      shop,
+      project: scoreProject(4),
+      device,
+      seat: 3,
+      discount: 1280,
+      status: done,
+      acceptedAt: now - dayMs,
+    },
+    { ...by(0, 2), status: returned, paidAt: now - dayMs, refusal: '临时有事，改天再来' },
     // Of other members, for those who work in the shop.
-    ...friends.slice(0, 6).map(({ id: userId }, index) => ({
-      ...by(index % 2 ? 1 : 0, (index % 3) + 1),
-      ...{ userId, status: index ? done : waiting, ratedBy: [userId] },
-    })),
+    ...friends.slice(0, 6).map(({ id: userId }, index) => {
+      const createdAt = now - index * 0.8 * dayMs - 12 * minuteMs
+      const served = { status: done, acceptedAt: createdAt + 3 * minuteMs, ratedBy: [userId] }
+      return {
+        ...by(index % 2, (index % 3) + 1),
+        ...{ userId, createdAt, paidAt: createdAt },
+        ...(index ? served : { status: waiting }),
+      }
+    }),
   ]
 }
 

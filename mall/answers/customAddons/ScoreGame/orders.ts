@@ -40,7 +40,8 @@ sample(`${folder}/orderList`)
 sample(`${folder}/orderDetail`, { id: 1 })
 sample(`${folder}/orderDetail`, { id: 2 })
 sample(`${folder}/orderComment`, { id: 4 })
-sample(`${folder}/paySuccess`, { params: JSON.stringify({ shop_id: 1, pay_money: '168.00' }) })
+const paid = { shop_id: 1, original_goods_price: '168.00', discount_price: '0.00', pay_money: '168.00' }
+sample(`${folder}/paySuccess`, { params: JSON.stringify(paid) })
 sample(
   `${folder}/paymentFail`,
   { backurl: 'consumerCardRecharge' },

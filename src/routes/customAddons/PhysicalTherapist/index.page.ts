@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { askReturn } from '@/editions/scoreGame/askReturn'
 import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
-import type { StaffScoreOrder } from '@/editions/scoreGame/orderApi'
+import type { ScoreOrderLine, StaffScoreOrder } from '@/editions/scoreGame/orderApi'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Action } from '@/modules/records/types'
 import { askModal } from '@/platform/modal'
@@ -21,6 +21,9 @@ const statusTexts: Record<number, string> = {
   [ScoreOrderStatus.returned]: '已退单',
   [ScoreOrderStatus.done]: '已完成',
 }
+
+/** Known once the service has begun. */
+const endOf = ({ service_end_time: end }: ScoreOrderLine) => (end ? `服务时长：${handleTime(end)} ` : '')
 
 async function accept(order_id: number) {
   if (!(await askModal({ content: '确定要接单吗？' }))) return undefined
@@ -67,7 +70,7 @@ export default withTabBar(
         goods: order.detail.map((line) => ({
           pic_url: line.project_source_cover_pic ?? '',
           goods_name: line.project_name,
-          note: `服务时长：${handleTime(line.service_end_time)} 服务次数：${line.num ?? 0}`,
+          note: `${endOf(line)}服务次数：${line.num ?? 0}`,
           price: moneyText(line.price),
           num: line.num,
         })),

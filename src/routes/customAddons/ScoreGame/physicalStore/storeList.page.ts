@@ -27,16 +27,7 @@ export default withQuery({ type: '', tid: '' }, ({ type, tid }) => {
             else openPage('./storeDetails', { shop_id: shop.id })
           },
         },
-        isPicker
-          ? {}
-          : {
-              end: () =>
-                h(
-                  'span',
-                  { style: 'flex: none; color: var(--text-secondary); font-size: 12px' },
-                  '更多项目 ›',
-                ),
-            },
+        () => !isPicker && h('p', '更多项目 ›'),
       ),
   })
 })

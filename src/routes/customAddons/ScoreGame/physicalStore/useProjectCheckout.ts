@@ -80,41 +80,42 @@ export function useProjectCheckout(
   // --- the order ---
   /** Made, and not paid yet. */
   const made = shallowRef<{ trade: ScoreTrade; choice: string }>()
-  /** No reply came to an order that a card pays: it may exist. */
+  /** No reply came to the last order: it may exist. */
   let isUncertain = false
 
-  /** The newest order is this one: another try would take a second use of the card. */
-  async function hasArrived({ group_order_goods }: ScoreOrderPreview) {
+  /** What that call has made: the newest order, where it is for the same. */
+  async function findLost({ group_order_goods }: ScoreOrderPreview) {
     const { list } = await scoreOrderApi.list({ page: 1, limit: 1 })
     const wanted = group_order_goods?.[0]?.goods[0]?.goods_details[0]
-    const [newest] = list
-    const [line] = newest?.order_detail ?? []
-    return (
-      newest?.order_status === ScoreOrderStatus.waiting &&
-      line?.project_name === wanted?.project_name &&
-      line?.project_source_name === wanted?.project_source_name
+    return list.find(
+      ({ order_detail: [line] }) =>
+        line?.project_name === wanted?.project_name &&
+        line?.project_source_name === wanted?.project_source_name,
     )
   }
 
-  async function payByCard({ id }: OfferedCard, shown: ScoreOrderPreview) {
-    if (isUncertain && (await hasArrived(shown))) return page.redirect(orderList)
+  async function create(payment: Pick<ScoreOrderRequest['data'], 'pay_type' | 'card_id'>) {
     try {
-      await projectOrderApi.create({ type, data: { ...params, pay_type: 0, card_id: id } })
+      const trade = await projectOrderApi.create({ type, data: { ...params, ...payment } })
+      isUncertain = false
+      pickedCard.remove()
+      return trade
     } catch (failure) {
       isUncertain = !(failure instanceof Refusal)
       throw failure
     }
-    pickedCard.remove()
-    const amounts = shown.group_order_goods?.[0]?.mch_order_info
+  }
+
+  async function payByCard({ id: card_id }: OfferedCard) {
+    await create({ pay_type: 0, card_id })
+    const amounts = group.value?.mch_order_info
     page.redirect('./paySuccess', { params: amounts ? { shop_id: params.shop_id, ...amounts } : {} })
   }
 
   async function payAtCashier(pay_type: number | number[]) {
     if (!payment.value?.isReady()) return
     if (made.value?.choice !== choice()) {
-      const trade = await projectOrderApi.create({ type, data: { ...params, pay_type } })
-      made.value = { trade, choice: choice() }
-      pickedCard.remove()
+      made.value = { trade: await create({ pay_type }), choice: choice() }
       page.reloadAs(orderList)
       // The cashier gets the trade with the next drawing.
       await nextTick()
@@ -131,7 +132,12 @@ export function useProjectCheckout(
     }
     // A payment in another app may have arrived before something else was chosen.
     if (made.value && (await isPaid(made.value.trade.trade_id))) return page.redirect(orderList)
-    if (usesCard.value && card.value) await payByCard(card.value, preview.data)
+    const lost = isUncertain ? await findLost(preview.data) : undefined
+    if (lost?.order_status === ScoreOrderStatus.waiting) return page.redirect(orderList)
+    // Without its trade nobody can pay it.
+    if (lost?.order_status === ScoreOrderStatus.unpaid) await scoreOrderApi.cancel({ id: lost.id })
+
+    if (usesCard.value && card.value) await payByCard(card.value)
     else if (payType.value) await payAtCashier(payType.value)
   })
 
