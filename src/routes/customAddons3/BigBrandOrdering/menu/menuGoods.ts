@@ -24,7 +24,7 @@ const shared = (goods: MenuGoods) => ({
   skuCode: firstSet(goods.skuCode, goods.defaultSkuId) ?? '',
   skuName: goods.skuName ?? '',
   have_sku: goods.have_sku,
-  needSpec: goods.hasCustomization === 1 || Boolean(goods.skuAttributeReList?.length),
+  needSpec: goods.hasCustomization === 1 || goods.have_sku === 1 || Boolean(goods.skuAttributeReList?.length),
 })
 
 const ofMenu = (goods: MenuGoods): BrandGoods => ({
