@@ -66,6 +66,14 @@ export function entryIcon(name: GlyphName) {
   )
 }
 
+/** A bank's sign: each has a colour of its own. */
+export function bankSign(name: string) {
+  const colours = entryColours.map(([colour]) => colour)
+  const colour = css(pickBy(name, colours) ?? usualEntryColour, -8)
+  const paint = new Paint()
+  return paint.svg(ellipse(100, 100, 92, 92, colour) + glyph('store', 104, '#fff', 2), 200, 200)
+}
+
 /** A plain line drawing, as buttons and tab bars use it. */
 export function lineIcon(name: GlyphName, isChosen: boolean) {
   const paint = new Paint()

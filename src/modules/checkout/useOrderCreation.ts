@@ -135,6 +135,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const lost = isUncertain && (await findLost(shown))
     if (lost) return keep(lost)
     const answer = rules.ask ? await rules.ask(shown) : {}
+    if (lost === 'waiting') {
+      toast('订单已提交')
+      return page.redirect(failPage)
+    }
     if (!answer) return
 
     const { made, trade, reply } = await send(shown, answer)

@@ -76,9 +76,10 @@ export interface CheckoutRules<
   }
   /**
    * For orders that aren't in the mall's list but in one of the add-on's own: the unpaid one that is the same as this. It
-   * is asked for when no reply came to the create call, so that a second press makes no second order.
+   * is asked for when no reply came to the create call, so that a second press makes no second order. "waiting": it stands
+   * on `failPage`, as it isn't the cashier that takes the money for it.
    */
-  findLost?(preview: Shown): Promise<MadeOrder | undefined>
+  findLost?(preview: Shown): Promise<MadeOrder | 'waiting' | undefined>
   /** The list that has these orders, when not the mall's: one whose reply got lost is looked for there. */
   orderList?(query: OrderListQuery, options?: CallOptions): Promise<Pick<OrderListReply, 'list'>>
   /** Gives up an order that was left unpaid: the next press makes it anew. Others wait for their payment. */
