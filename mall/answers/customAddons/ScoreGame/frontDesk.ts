@@ -52,8 +52,9 @@ function soldIn(
   { start_date = '', end_date = '' }: { start_date?: string; end_date?: string },
   visit: Visit,
 ) {
-  const isIn = ({ paidAt }: ScoreOrder) =>
-    paidAt > 0 && (!start_date || dayText(paidAt) >= start_date) && (!end_date || dayText(paidAt) <= end_date)
+  const isIn = ({ paidAt, status }: ScoreOrder) =>
+    paidAt > 0 &&
+    status !== ScoreOrderStatus.returned && (!start_date || dayText(paidAt) >= start_date) && (!end_date || dayText(paidAt) <= end_date)
   return ordersOf(visit).filter(isIn)
 }
 const sumOf = (orders: readonly ScoreOrder[]) =>
