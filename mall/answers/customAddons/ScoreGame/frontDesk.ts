@@ -54,7 +54,9 @@ function soldIn(
 ) {
   const isIn = ({ paidAt, status }: ScoreOrder) =>
     paidAt > 0 &&
-    status !== ScoreOrderStatus.returned && (!start_date || dayText(paidAt) >= start_date) && (!end_date || dayText(paidAt) <= end_date)
+    status !== ScoreOrderStatus.returned &&
+    (!start_date || dayText(paidAt) >= start_date) &&
+    (!end_date || dayText(paidAt) <= end_date)
   return ordersOf(visit).filter(isIn)
 }
 const sumOf = (orders: readonly ScoreOrder[]) =>
