@@ -75,8 +75,11 @@ export interface OrderListFrame<Query, Data, Order = RowOf<Data>> {
   list(query: Query, options?: CallOptions): Promise<Data>
   /** Sent with every page of the list. */
   query?: ListQuery<Query>
-  /** Above the search, where all tabs stand in each of several groups. */
-  groups?: readonly OrderTab<Query, Data>[]
+  /**
+   * Above the search, where all tabs stand in each of several groups. One with tabs of its own holds other things than
+   * its neighbours: what was searched for there says nothing of them.
+   */
+  groups?: readonly (OrderTab<Query, Data> & { tabs?: readonly OrderTab<Query, Data>[] })[]
   /** The server may name them in its reply. */
   tabs?: readonly OrderTab<Query, Data>[] | ((data: Partial<Data>) => readonly OrderTab<Query, Data>[])
   /** What the search field asks for; without it there is none. */

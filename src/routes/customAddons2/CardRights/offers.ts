@@ -1,6 +1,8 @@
 import type { GoodsCard } from '@/components/goodsCard'
 import { openPage } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
+import { moneyText } from '@/utils/values/money'
+import type { Amount } from '@/utils/values/money'
 import type { CardServiceRecord, MainCardRecord } from './records'
 
 /** Which of the two things that a merchant sells. */
@@ -10,6 +12,7 @@ export type Offer = MainCardRecord | CardServiceRecord
 
 /** The add-on's prices are in yuan, whatever the mall's currency. */
 export const yuan = '¥'
+export const yuanText = (amount: Amount = 0) => moneyText(amount, yuan)
 
 /** What stands for a main card in lists, orders and shares. */
 export const cardCover = () => static_img_url('/addons/cardRights/icon_list_cover_card.png')

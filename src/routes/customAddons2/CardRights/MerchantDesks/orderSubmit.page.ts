@@ -4,15 +4,12 @@ import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import RecordRow from '@/modules/records/RecordRow.vue'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
-import { moneyText } from '@/utils/values/money'
-import type { Amount } from '@/utils/values/money'
 import { cardRightsApi } from '../api'
-import { cardCover, yuan } from '../offers'
+import { cardCover, yuanText } from '../offers'
 import type { CardRightsPreview } from '../records'
 import { findUnpaid } from './lostOrder'
 
 const ownOrders = '/customAddons2/CardRights/PersonalCard/index?current=1'
-const amount = (value: Amount = 0) => moneyText(value, yuan)
 
 /** What is ordered, as the mall's orders have their goods. */
 const asGoods = ({ merchant_name, list }: CardRightsPreview) => ({
@@ -23,7 +20,7 @@ const asGoods = ({ merchant_name, list }: CardRightsPreview) => ({
       const count = Number(num)
       return [
         place,
-        { num: count, goods_details: [{ ...line, num: count, price, extra_info: amount(price) }] },
+        { num: count, goods_details: [{ ...line, num: count, price, extra_info: yuanText(price) }] },
       ]
     }),
   ),
@@ -39,9 +36,9 @@ function buyer() {
 /** What it costs, and the held card that it is taken with. */
 function terms({ user_main_card_id, user_sub_card_id, ...price }: CardRightsPreview) {
   const lines = {
-    原价: amount(price.total_original_price),
-    折扣: amount(price.discount_quota),
-    实付: amount(price.total_price),
+    原价: yuanText(price.total_original_price),
+    折扣: yuanText(price.discount_quota),
+    实付: yuanText(price.total_price),
     主卡ID: user_main_card_id || undefined,
     子卡ID: user_main_card_id ? undefined : user_sub_card_id || undefined,
   }
