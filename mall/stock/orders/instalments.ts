@@ -31,7 +31,7 @@ export interface Instalments {
 }
 
 const periods = 6
-const alipayTakesMs = 5000
+const alipayTakesMs = 2000
 
 /** All at once in Alipay, from a card month by month; the first deduction takes what can't be shared. */
 export function planOf({ provider, line, createdAt }: Pick<Instalments, 'provider' | 'line' | 'createdAt'>) {

@@ -76,6 +76,11 @@ it('sells by bank card: the card is bound on the way, the order confirmed, an in
   await app.tap('提前付款')
   await app.wait(1500)
   expect(app.text).toContain('期数：1/6')
+
+  await app.tap('期数：1/6')
+  await app.tap('查看详情')
+  expect(app.route).toBe('/plugins/pages/order/list')
+  expect(app.text.match(/正山小种/g)).toHaveLength(1)
 })
 
 const params = { goods_id: 3, num: 1 }
@@ -87,7 +92,7 @@ it('leads into Alipay once, and tells when the order is paid there', async () =>
   await app.tap('去支付')
   expect(app.route).toBe(`${folder}/order/toPay`)
   await app.tap('打开支付宝')
-  await app.wait(5000)
+  await app.wait(2000)
   await app.reload()
   expect(app.has('打开支付宝')).toBe(false)
   await app.tap('跳转分期购记录')

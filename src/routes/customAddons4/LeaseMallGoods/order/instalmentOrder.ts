@@ -53,9 +53,10 @@ const payInAlipay: Button = {
   key: 'payInAlipay',
   name: '去付款',
   look: 'main',
-  async act({ id }) {
+  async act({ id }, { changed }) {
     const payment = await leaseMallGoodsApi.toPay({ id }, { showLoading: true })
     await jumpToAlipay(payment?.scheme)
+    await changed()
   },
 }
 
