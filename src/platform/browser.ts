@@ -15,12 +15,12 @@ export function webAddress(text: string) {
 export const canFrame = (address: string) => address.startsWith('https:') || location.protocol === 'http:'
 
 /**
- * Leaves the app's own web page for another one that came encrypted, such as a payment's; the way back leads here. The
- * phone app opens it beside itself.
+ * Leaves the app's own web page for another one, such as a payment's, that is no less encrypted; the way back leads here.
+ * The phone app opens it beside itself.
  */
 export function leaveForWebPage(text: string) {
   const address = webAddress(text)
-  if (!address?.startsWith('https:')) return void toast('链接无法打开')
+  if (!address || !canFrame(address)) return void toast('链接无法打开')
   if (Capacitor.isNativePlatform()) openBrowser(address)
   else window.open(address, '_self')
 }

@@ -27,8 +27,6 @@ export interface HeldScoreCard {
   endsAt: number
   /** Uses left. */
   left: number
-  /** The orders that it has paid, the newest first. */
-  orderIds: number[]
 }
 
 const background = (index: number) => `/addons/ScoreSecondaryCard/background${(index % 3) + 1}.png`
@@ -57,9 +55,12 @@ export class ScoreCards {
     const [neck, body, warmth] = onSale
     const { user_id } = demoPeople.shopper
     if (!neck || !body || !warmth) return
-    Object.assign(this.give(warmth, user_id), { endsAt: mall.now() - dayMs })
-    Object.assign(this.give(body, user_id), { left: 5 })
-    Object.assign(this.give(neck, user_id), { left: 3 })
+    // The same numbers at each start: samples lead to them.
+    Object.assign(this.give(warmth, user_id), {
+      ...{ id: 1, startsAt: mall.now() - 91 * dayMs, endsAt: mall.now() - dayMs },
+    })
+    Object.assign(this.give(body, user_id), { id: 2, left: 5 })
+    Object.assign(this.give(neck, user_id), { id: 3, left: 3 })
   }
 
   find(id: number | string) {
@@ -71,7 +72,7 @@ export class ScoreCards {
     const id = this.mall.nextId()
     const held: HeldScoreCard = {
       ...{ id, userId, card, no: `SG${now.toString().slice(2, 10)}${id}` },
-      ...{ startsAt: now, endsAt: now + card.days * dayMs, left: card.uses, orderIds: [] },
+      ...{ startsAt: now, endsAt: now + card.days * dayMs, left: card.uses },
     }
     this.held = [held, ...this.held]
     return held
@@ -90,16 +91,14 @@ export class ScoreCards {
   }
 
   /** Pays an order with one use. */
-  use(held: HeldScoreCard, orderId: number) {
+  use(held: HeldScoreCard) {
     if (!this.isUsable(held)) refuse('该次卡已失效')
     held.left -= 1
-    held.orderIds.unshift(orderId)
   }
 
   /** The order was given back. */
-  release(held: HeldScoreCard, orderId: number) {
+  release(held: HeldScoreCard) {
     held.left += 1
-    held.orderIds = held.orderIds.filter((id) => id !== orderId)
   }
 }
 

@@ -49,7 +49,7 @@ export function returnScoreOrder(order: ScoreOrder, refusal: string, mall: Mall)
   Object.assign(order, { status: returning, refusal })
   mall.review(() => {
     order.status = returned
-    if (order.card) mall.of(scoreCards).release(order.card, order.id)
+    if (order.card) mall.of(scoreCards).release(order.card)
     else mall.of(wallet).credit(order.userId, 'balance', paidCents(order), '实体店退单', { kind: 'refund' })
   })
 }
@@ -61,6 +61,7 @@ function seeds(mall: Mall): (Ordered & Pick<ScoreOrder, 'status'> & Partial<Scor
   })
   const [device] = shop.devices
   const now = mall.now()
+  const [neckCard] = mall.of(scoreCards).held
   return [
     { ...by(0, 1), status: waiting, createdAt: now - 8 * minuteMs },
     {
@@ -80,6 +81,7 @@ function seeds(mall: Mall): (Ordered & Pick<ScoreOrder, 'status'> & Partial<Scor
       acceptedAt: now - dayMs,
     },
     { ...by(0, 2), status: returned, paidAt: now - dayMs, refusal: '临时有事，改天再来' },
+    { ...by(1, 1), status: done, card: neckCard, acceptedAt: now - 3 * dayMs, createdAt: now - 3 * dayMs },
     // Of other members, for those who work in the shop.
     ...friends.slice(0, 6).map(({ id: userId }, index) => {
       const createdAt = now - index * 0.8 * dayMs - 12 * minuteMs

@@ -203,6 +203,16 @@ const banners: Record<string, Banner> = {
       ['mug', 'sage'],
     ],
   },
+  therapy: {
+    headline: '理疗次卡',
+    words: '一次买好，随时到店放松',
+    ground: [150, 26, 84],
+    goods: [
+      ['diffuser', 'sage'],
+      ['towels', 'mist'],
+      ['candle', 'cream'],
+    ],
+  },
   partner: {
     headline: '和我们一起开店',
     words: '留下联系方式，我们尽快回复',

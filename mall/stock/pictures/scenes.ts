@@ -241,12 +241,12 @@ export function codePicture(text: string) {
 }
 
 /** A rubber stamp over what is over. */
-export function stampPicture(words: string) {
+export function stampPicture(words: string, colour = '#a5abb3') {
   const paint = new Paint()
   const ring = (radius: number, width: number) =>
-    `<circle cx="100" cy="100" r="${radius}" fill="none" stroke="#a5abb3" stroke-width="${width}"/>`
+    `<circle cx="100" cy="100" r="${radius}" fill="none" stroke="${colour}" stroke-width="${width}"/>`
   return paint.svg(
-    `<g transform="rotate(-18 100 100)">${ring(88, 5)}${ring(76, 2)}<text x="100" y="114" ${sans} font-weight="600" font-size="38" text-anchor="middle" fill="#a5abb3">${words}</text></g>`,
+    `<g transform="rotate(-18 100 100)">${ring(88, 5)}${ring(76, 2)}<text x="100" y="114" ${sans} font-weight="600" font-size="38" text-anchor="middle" fill="${colour}">${words}</text></g>`,
     200,
     200,
   )

@@ -126,7 +126,7 @@ answer(projectOrderApi.create, (request, visit) => {
   if (card && !cards.isUsable(card)) refuse('该次卡已失效')
   const book = visit.of(scoreOrders)
   const order = book.add({ ...ordered, card }, visit)
-  if (card) cards.use(card, order.id)
+  if (card) cards.use(card)
   return book.bill(order.id, visit)
 })
 

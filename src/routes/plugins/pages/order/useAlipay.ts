@@ -14,7 +14,9 @@ interface AlipayOptions {
 /** Empty for an address that isn't Alipay's: nobody leaves the mall's own pages for a stranger's. */
 function ofAlipay(given: unknown) {
   const address = webAddress(String(given))
-  return address && /(^|\.)alipay\.com$/.test(new URL(address).hostname) ? address : ''
+  if (!address) return ''
+  const { protocol, hostname } = new URL(address)
+  return protocol === 'https:' && /(^|\.)alipay\.com$/.test(hostname) ? address : ''
 }
 
 /**

@@ -1,0 +1,90 @@
+import { cardNumbers, heldCardNumbers, heldDetailNumbers } from '@/editions/serviceCards/records'
+import type { CardOnSale, HeldCard, HeldCardTerms } from '@/editions/serviceCards/records'
+import type { CardTrade } from '@/editions/serviceCards/useCardOrder'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { PlaceQuery } from '@/utils/api/records/store'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+/** A shop that serves a project. */
+export interface CardShop {
+  shop_name?: string
+  address?: string
+  logo_img?: string
+  /** In km. */
+  distance?: Amount
+  business_time_start?: string
+  business_time_end?: string
+}
+
+/** A project that a card covers. */
+export interface CardProject {
+  cover_pic: string
+  project_name: string
+  /** Empty or the number 0 where it has none. */
+  price?: Amount
+  shop_list?: CardShop[]
+}
+
+export interface ScoreCard extends CardOnSale {
+  service?: CardProject[]
+  /** Set: the shop that is chosen with the card gets points for it. */
+  is_reward_shop_score?: boolean | number
+}
+
+export const CardStatus = { usable: 1, expired: 2, invalid: 3 } as const
+
+export interface HeldScoreCard extends HeldCard {
+  /** `CardStatus` */
+  status: number
+}
+
+export interface HeldScoreCardDetail extends HeldScoreCard, HeldCardTerms {
+  service?: CardProject[]
+  /** The order of the service that was booked with it. */
+  main_order_id?: number
+}
+
+/** One use of a held card. */
+export interface CardUse {
+  shop?: { id?: number; shop_name?: string; logo_img?: string }
+  created_at: number | string
+  detail: { project_name: string; service_min?: number; total_price: Amount; num: number }[]
+}
+
+const loads = { showLoading: true } as const
+
+export const scoreCardApi = coreApi('score-game/v1/secondary-card', {
+  cards: get<PageQuery & { name?: string }, PageList<ScoreCard>>('get-secondary-card', {
+    ...loads,
+    numbers: cardNumbers,
+  }),
+  /** A card on sale. */
+  card: get<PlaceQuery & { id: number }, ScoreCard>('get-secondary-card-detail', {
+    ...loads,
+    numbers: cardNumbers,
+  }),
+  order: post<{ card_id: number; shop_id?: number }, CardTrade>('create-order', {
+    ...loads,
+    numbers: ['trade_id'],
+  }),
+  held: get<PageQuery & { type: number }, PageList<HeldScoreCard>>('get-user-card', {
+    ...loads,
+    numbers: [...heldCardNumbers, 'status'],
+  }),
+  /** The same path tells of a held card, where one is named. */
+  heldCard: get<PlaceQuery & { id: number; user_card_id: number }, HeldScoreCardDetail>(
+    'get-secondary-card-detail',
+    { ...loads, numbers: [...heldDetailNumbers, 'status', 'main_order_id'] },
+  ),
+  uses: get<PageQuery & { user_card_id: number }, PageList<CardUse>>('get-use-log', {
+    ...loads,
+    numbers: ['id', 'service_min', 'num'],
+  }),
+})
+
+export const courseApi = coreApi('score-game/v1/user', {
+  /** Where an outside platform knows the member. */
+  address: get<{ redirect_uri: string }, { url?: string }>('get-xiaoe-user', loads),
+})
