@@ -7,21 +7,26 @@ import type { Mall, Visit } from '../../engine'
 import { dayMs, minuteMs, timeText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
 import { ownTimes } from '../goods/serviceReplies'
+import { heldServiceCards } from '../money/serviceCards'
+import type { HeldServiceCard } from '../money/serviceCards'
 import { addresses } from '../people/addresses'
 import { demoPeople } from '../people/people'
 import { technicians } from '../people/technicians'
 import type { Technician } from '../people/technicians'
 import { merchantOf } from '../shops/merchants'
-import { storeById } from '../shops/stores'
+import { staffedStore, storeById } from '../shops/stores'
 import { orders } from './orders'
 import type { Order } from './orders'
 import { refunds } from './refunds'
 import { asGoodsOrder, serviceOf } from './servicePreview'
 
-/** What cancelling one use of a service card costs, in uses, from how many hours before it begins. */
-interface CardTerms {
+/** One use of a service card: what cancelling it costs, in uses, from how many hours before it begins. */
+interface CardUse {
   deduct: number
   hours: number
+  held?: HeldServiceCard
+  /** Who serves, there or at the holder's; the mall itself where none is named. */
+  storeId?: number
 }
 
 /** An order of a service: who serves, when and where. */
@@ -40,9 +45,11 @@ export interface ServiceBooking {
   servedAt?: number
   /** The diary of whoever was to serve has the time back. */
   isReleased?: boolean
-  /** One use of a service card. */
-  card?: CardTerms
+  card?: CardUse
 }
+
+/** A store takes what is booked with a card, or doesn't, before anything else happens. */
+const awaitsStore = ({ card, isTaken }: ServiceBooking) => Boolean(card?.storeId) && !isTaken
 
 /** Who tries the worker's side sees to these orders; all others are served once their time has come. */
 const isOfDemoWorker = ({ technician }: ServiceBooking) => technician?.userId === demoPeople.promoter.user_id
@@ -64,7 +71,7 @@ export class ServiceOrders {
     }
     if (status === OrderStatus.unpaid) return ServiceStatus.unpaid
     if (order.receivedAt) return ServiceStatus.accepted
-    if (!moment) return ServiceStatus.paid
+    if (!moment || awaitsStore(booking)) return ServiceStatus.paid
     const isOver = !isOfDemoWorker(booking) && moment < timeText(this.mall.now())
     return servedAt || isOver ? ServiceStatus.served : ServiceStatus.booked
   }
@@ -141,7 +148,9 @@ export class ServiceOrders {
   }
 
   /** One use of a service card is an order that costs nothing. */
-  reserveWithCard({ tech_id, select_time, service_type, store_id }: ReservationRequest, visit: Visit) {
+  reserveWithCard(request: ReservationRequest, visit: Visit) {
+    const { tech_id, select_time, service_type, store_id, secondary_card_no } = request
+    const held = visit.of(heldServiceCards).usable(secondary_card_no, visit)
     const team = this.mall.of(technicians)
     // Who chooses a store names it twice: whom it sends is its own affair.
     const technician = tech_id === store_id ? undefined : this.technician(tech_id)
@@ -152,17 +161,30 @@ export class ServiceOrders {
     if (technician) team.book(technician, select_time)
     const way = Number(service_type) || ServiceWay.home
     const order = orderOf(goods.id, way, visit.user.user_id, true, this.mall)
-    this.add({ order, way, technician, moment: select_time, card: { deduct: 1, hours: 24 } })
+    const card = { deduct: 1, hours: 24, held, storeId: Number(store_id) || 0 }
+    // Whoever tries the mall answers for their own store by hand.
+    const isTaken = card.storeId > 0 && card.storeId !== staffedStore
+    this.add({ order, way, technician, moment: select_time, card, isTaken })
+    held.left -= 1
+  }
+
+  /** What was booked with cards at a store. */
+  withCardsOf(storeId: number) {
+    return this.all.filter(({ card }) => card?.storeId === storeId)
   }
 
   /** Whoever was to serve agrees. */
   take(booking: ServiceBooking) {
-    this.expect(booking, ServiceStatus.booked)
+    this.expect(booking, awaitsStore(booking) ? ServiceStatus.paid : ServiceStatus.booked)
     booking.isTaken = true
   }
 
-  /** Or doesn't: the shopper books anew. */
+  /** Or doesn't: the shopper books anew, with a card from the start. */
   turnDown(booking: ServiceBooking, rejectReason: string) {
+    if (awaitsStore(booking)) {
+      booking.rejectReason = rejectReason
+      return this.giveUp(booking)
+    }
     this.expect(booking, ServiceStatus.booked)
     this.release(booking)
     Object.assign(booking, { technician: undefined, moment: '', rejectReason })
@@ -184,6 +206,9 @@ export class ServiceOrders {
   giveUp(booking: ServiceBooking) {
     if (!booking.card) refuse('该订单不能取消预约')
     if (this.statusOf(booking) !== ServiceStatus.paid) this.expect(booking, ServiceStatus.booked)
+    const { held, deduct, hours } = booking.card
+    const isLate = !awaitsStore(booking) && booking.moment < timeText(this.mall.now() + hours * 60 * minuteMs)
+    if (held) held.left += isLate ? 1 - deduct : 1
     this.release(booking)
     booking.order.cancelledAt = this.mall.now()
   }
@@ -208,7 +233,9 @@ interface Past extends Partial<Omit<ServiceBooking, 'order' | 'technician'>> {
   isCancelled?: true
 }
 
-/** One in each state, and more of the one who serves in the demo. */
+const atStore: CardUse = { deduct: 1, hours: 24, storeId: staffedStore }
+
+/** One in each state, and more of those that wait for whoever tries the mall. */
 const pasts: Past[] = [
   { days: 34, goods: 803, isPaid: false, isCancelled: true },
   { days: 26, goods: 804, technician: 11, isAccepted: true, isCommented: true },
@@ -222,6 +249,9 @@ const pasts: Past[] = [
   { days: 1, goods: 802, technician: 1, inDays: 0, card: { deduct: 2, hours: 48 } },
   { days: 0.5, goods: 802, technician: 1, inDays: 3 },
   { days: 0.002, goods: 801, technician: 6, inDays: 1, isPaid: false },
+  { days: 1.12, goods: 805, technician: 101, inDays: 1, way: ServiceWay.store, card: atStore },
+  { days: 1.14, goods: 805, technician: 101, inDays: 3, way: ServiceWay.store, card: atStore, isTaken: true },
+  { days: 6, goods: 805, technician: 101, way: ServiceWay.store, card: atStore, isTaken: true },
 ]
 export const firstServiceOrder = 701
 
@@ -260,6 +290,7 @@ function pastOf({ days, isPaid, isAccepted, isCommented, isCancelled }: Past, ma
 function seed(mall: Mall) {
   const book = new ServiceOrders(mall)
   const team = mall.of(technicians)
+  const held = mall.of(heldServiceCards).held.at(-1)
   for (const [index, past] of pasts.entries()) {
     const { way = ServiceWay.home, isTaken, rejectReason, card, inDays } = past
     const technician = team.all.find(({ id }) => id === past.technician)
@@ -277,8 +308,10 @@ function seed(mall: Mall) {
       servedAt = order.createdAt + dayMs
       moment = `${timeText(servedAt).slice(0, 10)} 10:00`
     }
-    book.add({ order, way, technician, moment, isTaken, rejectReason, card, servedAt })
+    const use = card?.storeId ? { ...card, held } : card
+    book.add({ order, way, technician, moment, isTaken, rejectReason, card: use, servedAt })
   }
+  book.all.sort((a, b) => b.order.createdAt - a.order.createdAt)
   return book
 }
 

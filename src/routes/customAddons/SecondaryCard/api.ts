@@ -1,7 +1,12 @@
+import { cardNumbers, heldCardNumbers, heldDetailNumbers } from '@/editions/serviceCards/records'
+import type { CardOnSale, HeldCard, HeldCardTerms } from '@/editions/serviceCards/records'
+import type { CardTrade } from '@/editions/serviceCards/useCardOrder'
+import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, post } from '@/utils/server/contract'
+import { storeAdmin } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 
 /** A store where a card can be used. */
@@ -22,10 +27,137 @@ export interface CardStore {
   shop_mobile?: Amount
 }
 
+/** A service that a card holds, and how often. */
+export interface CardService {
+  service_title: string
+  service_num: number
+  service_original_price: Amount
+}
+
+export interface ServiceCardOnSale extends CardOnSale {
+  service?: CardService[]
+}
+
+export const HeldStatus = { usable: 0, invalid: 1, expired: 2, stopped: 4 } as const
+
+export interface HeldServiceCard extends HeldCard {
+  /** `HeldStatus` */
+  order_status: number
+}
+
+export interface HeldServiceCardDetail extends HeldServiceCard, HeldCardTerms {
+  service?: CardService[]
+  /** What a booking names it by: its number, and that of its purchase. */
+  secondary_card_id: number
+  order_no: string
+}
+
+const loads = { showLoading: true } as const
+
 export const secondaryCardApi = coreApi('secondary-card/v1/default', {
+  cards: get<PageQuery & { name?: string }, PageList<ServiceCardOnSale>>('secondary-card-list', {
+    ...loads,
+    numbers: cardNumbers,
+  }),
+  card: get<{ id: number }, ServiceCardOnSale>('secondary-card-detail', {
+    ...loads,
+    numbers: [...cardNumbers, 'service_num'],
+  }),
+  order: post<{ id: number }, CardTrade>('create-order', { ...loads, numbers: ['trade_id'] }),
+  held: get<PageQuery & { order_status: string }, PageList<HeldServiceCard>>('my-secondary-card', {
+    ...loads,
+    numbers: [...heldCardNumbers, 'order_status'],
+  }),
+  heldCard: get<{ id: number }, HeldServiceCardDetail>('my-secondary-card-detail', {
+    ...loads,
+    numbers: [...heldDetailNumbers, 'order_status', 'service_num', 'secondary_card_id'],
+  }),
+  /** Makes a card of a code that somebody was given. */
+  exchange: post<{ code: string }, null>('exchange', loads),
   /** `id` is the card's. */
   stores: get<PageQuery & PlaceQuery & { id: number }, PageList<CardStore>>('store-list', {
-    showLoading: true,
+    ...loads,
     numbers: ['praise'],
   }),
+})
+
+/** One use of a card, as it was booked with a store. */
+export interface StoreBooking {
+  id: number
+  /** `ServiceStatus`; `paid`: the store has yet to take it. */
+  status: number
+  mall_name?: string
+  mall_logo?: string
+  /** At the holder's, or at the store. */
+  service_type_text?: string
+  reserve_date_time?: string
+  detail?: OrderLine[]
+}
+
+interface BookingTexts {
+  order_status_text?: Record<string, string>
+  shipping_type_text?: Record<string, string>
+}
+
+export interface StoreBookingDetail extends StoreBooking, BookingTexts {
+  order_no?: string
+  created_at?: string | number
+  receiver_name?: string
+  mobile?: string
+  /** Where the holder is served who isn't served in the store. */
+  address?: string
+  remark?: string
+}
+
+/** One use of a card as the clerk writes it off, or has done. */
+export interface SecondaryCardWriteOff {
+  mall_logo?: string
+  order?: { receiver_name?: string; mobile?: string; address?: string }
+  secondary_card: {
+    name?: string
+    background?: string
+    background_type?: number
+    font_color?: string
+    /** 0: the booking has neither contact nor address; 1: it has a time, a duration and a way of service. */
+    reservation_type: number
+    /** Minutes. */
+    appointment_interval_duration?: number
+    service_type_text?: string
+    service?: CardService[]
+    secondary_card_order_no: string
+    created_at: string | number
+    pay_time?: string
+    pay_money?: Amount
+    /** What the store gets for it. */
+    service_income?: Amount
+    clerk_time?: string
+    /** How many uses can be written off at once. */
+    usable_num?: number
+  }
+  reservation_service_order?: { service_start_at?: string; service_end_at?: string; finish_at?: string }
+  /** The holder. */
+  user?: { nickname: string; id: number; mobile?: string }
+}
+
+const writeOffNumbers = [
+  'background_type',
+  'reservation_type',
+  'appointment_interval_duration',
+  'service_num',
+  'usable_num',
+] as const
+
+/** In the name of the store whose back office is open. */
+export const storeBookingApi = storeAdmin.api('secondary-card/v1/store', {
+  list: get<PageQuery & { order_status: number }, PageList<StoreBooking> & BookingTexts>('order-list', {
+    numbers: ['id', 'status', 'num'],
+  }),
+  detail: get<{ id: number }, StoreBookingDetail>('order-detail', { numbers: ['id', 'status', 'num'] }),
+  /** `is_accept` 0 needs a reason. */
+  answer: post<{ id: number; is_accept: 0 | 1; refuse_reason?: string }, null>('confirm-order', loads),
+  /** What a code stands for. */
+  code: get<{ clerk_code: string }, SecondaryCardWriteOff>('clerk-detail', { numbers: writeOffNumbers }),
+  /** `id` is the booking's, as in the reply to the write-off. */
+  record: get<{ id: number }, SecondaryCardWriteOff>('clerk-log-detail', { numbers: writeOffNumbers }),
+  writeOff: post<{ clerk_code: string; clerk_nums: number }, { id: number }>('clerk', { numbers: ['id'] }),
 })

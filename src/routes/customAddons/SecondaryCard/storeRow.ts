@@ -1,0 +1,40 @@
+import { h } from 'vue'
+import { Rate as VanRate } from 'vant'
+import PlaceCard from '@/components/PlaceCard.vue'
+import { openPage } from '@/platform/pages'
+import type { CardStore } from './api'
+
+const placeOf = (store: CardStore) => ({
+  name: store.store_name || '-',
+  logo: store.logo_img,
+  hours: [store.business_time_start, store.business_time_end] as const,
+  distance: `距您${store.distance ?? 0}KM`,
+  address: store.address || '-',
+  latitude: store.latitude,
+  longitude: store.longitude,
+  phones: [store.shop_mobile],
+})
+
+/** What a booking names a held card by: its number, and that of its purchase. */
+export interface BookedCard {
+  secondary_card_id: number
+  order_no: string
+}
+
+/** A store where a card can be used; a tap books a service there. */
+export const storeRow = (store: CardStore, { secondary_card_id, order_no }: BookedCard) =>
+  h(
+    PlaceCard,
+    {
+      place: placeOf(store),
+      onClick: () =>
+        openPage('./serviceType', { secondary_card_id, order_no, store_id: store.id, storeData: store }),
+    },
+    () => [
+      h('p', [
+        h(VanRate, { modelValue: store.praise ?? 0, readonly: true, allowHalf: true, size: 13 }),
+        ` ${store.praise ?? 0}星`,
+      ]),
+      h('p', `已售${store.sales_volume ?? 0}`),
+    ],
+  )
