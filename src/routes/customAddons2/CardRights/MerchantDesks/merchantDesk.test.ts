@@ -136,3 +136,12 @@ describe('the figures of a store', () => {
     ])
   })
 })
+
+it('shows codes by which who scans them may buy', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'promoter' })
+  await app.tap('服务二维码')
+  expect(document.querySelector('img[alt="服务二维码"]')).not.toBeNull()
+  const { h5_service_url = '' } = await cardRightsApi.getMerchantInfo({ id: 1, latitude: '', longitude: '' })
+  const visitor = await openApp(h5_service_url, { mall: app.mall })
+  expect(visitor.text).toMatch(/肩颈舒缓 60 分钟.*立即购买/)
+})
