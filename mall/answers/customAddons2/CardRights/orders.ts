@@ -1,42 +1,26 @@
 import { cardRightsApi } from '@/routes/customAddons2/CardRights/api'
-import { OrderType } from '@/routes/customAddons2/CardRights/records'
-import type { CardRightsOrderQuery } from '@/routes/customAddons2/CardRights/records'
+import { OrderType, ServiceOrderStatus } from '@/routes/customAddons2/CardRights/records'
+import type { CardRightsOrder, CardRightsOrderQuery } from '@/routes/customAddons2/CardRights/records'
 import type { QueryOf } from '@/utils/server/contract'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { cardOrderReply, heldMainReply, heldSubReply } from '../../../stock/orders/memberCardReplies'
-import { cardOrders, memberCards, orderedItem } from '../../../stock/orders/memberCards'
+import { cardOrderReply } from '../../../stock/orders/memberCardReplies'
+import { cardOrders, memberCards, orderedItem, refuseService } from '../../../stock/orders/memberCards'
 import type { CardOrder } from '../../../stock/orders/memberCards'
+import { orderById } from '../../../stock/orders/orderBook'
+import type { Booked } from '../../../stock/orders/orderBook'
 import { cardMerchants } from '../../../stock/shops/cardMerchants'
 
 const submit = '/customAddons2/CardRights/MerchantDesks/orderSubmit'
 sample(submit, { id: 1, merchantId: 1, order_type: OrderType.card })
 sample(submit, { id: 2, merchantId: 1, order_type: OrderType.service, main_card_id: '', sub_card_id: 71 })
-
-// --- held cards ---
-
-type HeldQuery = QueryOf<typeof cardRightsApi.getPersonalCardList>
-
-/** Those of a merchant and in a state, where the call names them. */
-const isWanted =
-  ({ merchant_id, card_status }: HeldQuery) =>
-  (card: { card_status: number; merchant?: { id: number } }) =>
-    (!merchant_id || card.merchant?.id === Number(merchant_id)) &&
-    (!card_status || card.card_status === Number(card_status))
-
-answer(cardRightsApi.getPersonalCardList, (query, visit) => {
-  const own = visit.of(memberCards).main.filter(({ userId }) => userId === visit.user.user_id)
-  return paged(own.map((card) => heldMainReply(card, visit)).filter(isWanted(query)), query)
-})
-answer(cardRightsApi.getPersonalSubCardList, (query, visit) => {
-  const own = visit.of(memberCards).received.filter(({ userId }) => userId === visit.user.user_id)
-  return paged(own.map((card) => heldSubReply(card, visit)).filter(isWanted(query)), query)
-})
-
-// --- orders ---
+const orderDetail = '/customAddons2/CardRights/MerchantDesks/orderDetail'
+sample(orderDetail, { id: 1, type: 0, isDesk: 'false' })
+sample(orderDetail, { id: 2, type: 1, isDesk: 'false' })
+sample(orderDetail, { id: 3, type: 1, isDesk: 'true' }, { as: 'promoter' })
 
 function orderOf(query: CardRightsOrderQuery, visit: Visit): CardOrder {
   const { merchant_id, id, order_type, main_card_id, sub_card_id } = query
@@ -79,30 +63,59 @@ answer(cardRightsApi.createOrder, (query, visit) => {
 })
 
 type OrderListQuery = QueryOf<typeof cardRightsApi.getPersonalServiceOrderList>
+type OrderKind = CardOrder['type']
 
 /** The filter counts from 1, as 0 stands for all. */
-function ownOrders(
-  type: CardOrder['type'],
+function found(
+  orders: readonly Booked<CardOrder>[],
   { keyword = '', order_status, ...page }: OrderListQuery,
   visit: Visit,
 ) {
-  const found = visit
+  const replies = orders
+    .filter(({ status }) => !Number(order_status) || status === Number(order_status) - 1)
+    .map((order) => cardOrderReply(order, visit))
+  const isFound = ({ order_no, user, merchant, main_card_snapshot, service_snapshot }: CardRightsOrder) =>
+    [order_no, user?.nickname, merchant?.merchant_name, (main_card_snapshot ?? service_snapshot)?.name].some(
+      (text) => text?.includes(keyword),
+    )
+  return paged(replies.filter(isFound), page)
+}
+
+const ownOrders = (type: OrderKind, visit: Visit) =>
+  visit
     .of(cardOrders)
     .list(visit)
-    .filter(
-      (order) => order.type === type && (!Number(order_status) || order.status === Number(order_status) - 1),
-    )
-    .map((order) => cardOrderReply(order, visit))
-  const isFound = ({ order_no, merchant, main_card_snapshot, service_snapshot }: (typeof found)[number]) =>
-    [order_no, merchant?.merchant_name, (main_card_snapshot ?? service_snapshot)?.name].some((text) =>
-      text?.includes(keyword),
-    )
-  return paged(found.filter(isFound), page)
+    .filter((order) => order.type === type)
+
+/** Those at the store of whoever calls. */
+function storeOrders(type: OrderKind, visit: Visit) {
+  const store = visit.of(cardMerchants).own(visit) ?? refuse('您还不是商家')
+  return visit.of(cardOrders).all.filter((order) => order.type === type && order.merchantId === store.id)
 }
-answer(cardRightsApi.getPersonalCardOrderList, (query, visit) => ownOrders(OrderType.card, query, visit))
-answer(cardRightsApi.getPersonalServiceOrderList, (query, visit) =>
-  ownOrders(OrderType.service, query, visit),
-)
+
+const { card, service } = OrderType
+for (const [type, orders, list, detail] of [
+  [card, ownOrders, cardRightsApi.getPersonalCardOrderList, cardRightsApi.getPersonalCardOrderDetail],
+  [
+    service,
+    ownOrders,
+    cardRightsApi.getPersonalServiceOrderList,
+    cardRightsApi.getPersonalServiceOrderDetail,
+  ],
+  [card, storeOrders, cardRightsApi.getMerchantCardOrderList, cardRightsApi.getMerchantCardOrderDetail],
+  [service, storeOrders, cardRightsApi.getMerchantServiceList, cardRightsApi.getMerchantServiceDetail],
+] as const) {
+  answer(list, (query, visit) => found(orders(type, visit), query, visit))
+  answer(detail, ({ id }, visit) => cardOrderReply(orderById(orders(type, visit), id), visit))
+}
+
+answer(cardRightsApi.handleOrder, ({ id, result }, visit) => {
+  const order = orderById(storeOrders(service, visit), id)
+  if (order.status !== ServiceOrderStatus.waiting) refuse('订单状态已变更')
+  if (Number(result) === 1) order.status = ServiceOrderStatus.done
+  else refuseService(order, visit.mall)
+  return null
+})
 
 for (const pay of [cardRightsApi.handleCardPay, cardRightsApi.handleServicePay])
   answer(pay, ({ id }, visit) => ({

@@ -1,7 +1,7 @@
 import { dayText } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 import { ExpireType } from './records'
-import type { MainCardRecord } from './records'
+import type { AnyHeldCard, MainCardRecord } from './records'
 
 type Terms = Pick<MainCardRecord, 'expire_type' | 'expire_day' | 'begin_at' | 'end_at'>
 
@@ -21,6 +21,16 @@ export function cardValidity(card: Terms) {
 
 /** A sub card has days of its own. */
 export const subCardDays = (from?: Amount, to?: Amount) => `${dayText(from)} 至 ${dayText(to)}`
+
+export const subCardValidity = ({ start_time, end_time }: AnyHeldCard) =>
+  `${dayText(start_time)}至${dayText(end_time)}有效`
+
+/** The card as it was sold, where that is known, with the number and the days of the one that is held. */
+export function heldFace(held: AnyHeldCard, isSubCard: boolean) {
+  const { id, main_card, start_time, end_time, send_sub_card_number } = held
+  const face = { name: '', expire_type: 0, ...main_card, id, send_sub_card_number }
+  return isSubCard ? { ...face, begin_at: start_time, end_at: end_time } : face
+}
 
 /** Those of a main card that can still be given away. */
 export const subCardsLeft = ({

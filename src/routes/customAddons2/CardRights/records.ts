@@ -86,6 +86,9 @@ export interface UserSubCard extends HeldCard {
   is_giving?: number
 }
 
+/** A main or a sub card. */
+export type AnyHeldCard = UserMainCard & Partial<Omit<UserSubCard, keyof UserMainCard>>
+
 /** What the link of a gift shows. */
 export interface SubCardGift {
   /** The giver. */
