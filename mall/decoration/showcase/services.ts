@@ -1,6 +1,8 @@
 import type { Visit } from '../../engine'
+import { priceText } from '../../engine/format'
 import { catalogue } from '../../stock/goods/goods'
 import { serviceCategory } from '../../stock/goods/services'
+import { heldServiceCards } from '../../stock/money/serviceCards'
 import { merchants } from '../../stock/shops/merchants'
 import { stores } from '../../stock/shops/stores'
 import { block, card, goodsLink, link, open } from '../block'
@@ -27,28 +29,13 @@ export function serviceBlocks(visit: Visit) {
     'border-bottom-right-radius': '10px',
     'border-bottom-left-radius': '10px',
   }
-  const serviceCards = [
-    {
-      id: 1,
-      title: '肩颈舒缓 10 次卡',
-      expire_type: 1,
-      expire_day: 180,
-      total_sales: 36,
-      virtual_sales: 320,
-      original_price: '1680.00',
-      price: '1280.00',
-    },
-    {
-      id: 2,
-      title: '茶艺体验 5 次卡',
-      expire_type: 2,
-      begin_at: '2027-01-01',
-      end_at: '2027-12-31',
-      total_sales: 18,
-      original_price: '490.00',
-      price: '399.00',
-    },
-  ]
+  const serviceCards = visit
+    .of(heldServiceCards)
+    .onSale.slice(0, 3)
+    .map(({ id, name, days, cents, listCents }) => ({
+      ...{ id, title: name, expire_type: 1, expire_day: days, total_sales: 36 + id },
+      ...{ original_price: priceText(listCents), price: priceText(cents) },
+    }))
   return [
     block('title-block', { title: '门店与服务', typeIndex: 3 }),
     block('position', {}, card),

@@ -59,8 +59,9 @@ export class ScoreCards {
     Object.assign(this.give(warmth, user_id), {
       ...{ id: 1, startsAt: mall.now() - 91 * dayMs, endsAt: mall.now() - dayMs },
     })
-    Object.assign(this.give(body, user_id), { id: 2, left: 5 })
-    Object.assign(this.give(neck, user_id), { id: 3, left: 3 })
+    const startsAt = mall.now() - 30 * dayMs
+    Object.assign(this.give(body, user_id), { id: 2, left: 5, startsAt })
+    Object.assign(this.give(neck, user_id), { id: 3, left: 3, startsAt })
   }
 
   find(id: number | string) {
