@@ -17,6 +17,7 @@ import { cardMerchants } from '../../../stock/shops/cardMerchants'
 
 const folder = '/customAddons2/CardRights/MerchantDesks'
 sample(`${folder}/index`, {}, { as: 'promoter', title: '会员卡商家前台' })
+sample(`${folder}/index`, { current: 1, orderCurrent: 1 }, { as: 'promoter' })
 sample(`${folder}/merchantEntry`, { isLicense: 1 }, { as: 'newcomer' })
 sample(`${folder}/applyPending`, { desc: '' }, { as: 'promoter' })
 sample(`${folder}/cardList`, { type: 1, merchantId: 1 }, { as: 'promoter' })
