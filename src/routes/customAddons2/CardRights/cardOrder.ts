@@ -28,13 +28,15 @@ export const orderStates = {
   ],
 } satisfies Record<CardRightsOrderKind, OrderState[]>
 
-export const stateOf = ({ kind, order_status }: KnownOrder): OrderState | undefined =>
-  orderStates[kind][order_status]
-
 export const isUnpaid = ({ order_status }: CardRightsOrder) => order_status === ServiceOrderStatus.unpaid
 
 export const amountDue = ({ price = 0, discount_quota = 0 }: CardRightsOrder) =>
   exactSubtract(price, discount_quota)
+
+export function stateOf(order: KnownOrder): OrderState | undefined {
+  if (isUnpaid(order)) return { ...unpaid, tips: `需付款：${yuanText(amountDue(order))}` }
+  return orderStates[order.kind][order.order_status]
+}
 
 /** The card or the service as it was bought. */
 export function boughtItem({ kind, main_card_snapshot, service_snapshot }: KnownOrder) {
@@ -58,7 +60,7 @@ const pay: OrderButton<KnownOrder> = {
     const { transaction, pay_success_page } = await askTrade()
     const renew = async () => (await askTrade()).transaction
     const successPage = resultRoute(pay_success_page) || undefined
-    await openCashier({ ...transaction, renew }, yuanText(amountDue(order)), successPage)
+    await openCashier({ ...transaction, renew }, amountDue(order), successPage)
   },
 }
 

@@ -59,8 +59,8 @@ export const defineCardOrders = ({ isDesk = false, orderCurrent = 0 }) =>
           ? { 手机号: $form.formatTel(user?.mobile) || undefined, ...lines(order) }
           : lines(order),
         total: isUnpaid(order)
-          ? { words: '需付款', amount: yuanText(amountDue(order)) }
-          : { words: '实付', amount: yuanText(pay_money) },
+          ? { words: '需付款：', amount: yuanText(amountDue(order)) }
+          : { words: '实付：', amount: yuanText(pay_money) },
       }
     },
     buttons: (order) => [...(!isDesk && order.merchant ? [wayToStore] : []), ...orderButtons(order, isDesk)],
