@@ -13,7 +13,6 @@ export const comingAddons = [
   '/customAddons/TestReportFile',
   '/customAddons/connections',
   '/customAddons1/Movie',
-  '/customAddons2/CardRights',
   '/customAddons2/DunmerePharmacy',
   '/customAddons2/Moxibustion',
   '/customAddons3/HealthBodyFatScale',
