@@ -24,8 +24,9 @@ export interface Appointment {
   time: string
 }
 
-export function bookableDays(days: readonly ServiceDay[]): BookableDay[] {
-  return days.map(({ date, week_day, is_reserve, time_list }) => {
+/** Servers send nothing where nobody has a free day. */
+export function bookableDays(days: readonly ServiceDay[] | null): BookableDay[] {
+  return (days ?? []).map(({ date, week_day, is_reserve, time_list }) => {
     const times = (time_list ?? []).map((slot) =>
       typeof slot === 'string'
         ? { time: slot, isFree: true }

@@ -150,7 +150,7 @@ const serviceTimes = (path: string) =>
   get<{ sku_id: number; store_id: number; id: number }, ServiceDay[]>(path, { numbers: ['is_reserve'] })
 /** What has to be agreed to before the service is bought. */
 const notice = (path: string) =>
-  get<{ goods_id: number }, { ordering_information?: string; information_detail?: string }>(path)
+  get<{ goods_id: number }, { ordering_information?: string; information_detail?: string } | null>(path)
 
 export const reserveApi = coreApi('', {
   /** The mall's own people, `pageType` 0. */
@@ -183,7 +183,7 @@ export const reserveApi = coreApi('', {
   /** The few of a store's staff who are shown with its service. */
   storeTeam: get<
     { sku_id: number; id?: number },
-    { list: TechnicianRow[]; store_data?: { store_id: number; logo_img?: string } }
+    { list?: TechnicianRow[]; store_data?: { store_id: number; logo_img?: string } } | null
   >('store/v1/staff/top-fourth', { numbers: technicianNumbers }),
   /** When a store serves, whoever does it. */
   storeTimes: get<{ sku_id: number; store_id: number; date?: string }, ServiceDay[]>(
@@ -191,7 +191,7 @@ export const reserveApi = coreApi('', {
     { numbers: ['is_reserve'] },
   ),
   /** The times of a service for which nobody is booked by name. */
-  ownTimes: get<{ goods_id: number; sku_id: number; store_id?: number }, OwnServiceDay[]>(
+  ownTimes: get<{ goods_id: number; sku_id: number; store_id?: number }, OwnServiceDay[] | null>(
     'reservation-service/v1/goods/service-time',
     { numbers: ['id', 'reserve_time_id', 'time_spec_id', 'is_reserve'] },
   ),
@@ -202,7 +202,7 @@ export const reserveApi = coreApi('', {
   /** `date` with its time: "2027-01-05 09:30". */
   checkReserveFull: post<
     { goods_reserve_sku_id: number; store_id: number; date: string },
-    { is_full: boolean | number }
+    { is_full: boolean | number } | null
   >('reservation-service/v1/order/check-reserve-full'),
   /** The days on which somebody can serve, with their free times. */
   bookableDays: get<

@@ -9,6 +9,7 @@ import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { coupons } from '@mall/stock/money/coupons'
 import { demoPeople } from '@mall/stock/people/people'
+import { technicians } from '@mall/stock/people/technicians'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 
@@ -97,6 +98,30 @@ describe('a service of the mall', () => {
     await app.tap('立即预约')
     expect(app.text).toContain('请选择预约时间')
     expect(previews(app)).toEqual([])
+  })
+
+  it('offers no time that was taken while another page was shown', async () => {
+    const app = await openApp(massage, { as: 'shopper', pages: others() })
+    expect(app.text).toContain('周五 11:30 最早可约')
+    await app.open('/plugins2/reserveService/commentList?scoreType=2&goods_id=802')
+    const team = app.mall.of(technicians)
+    for (const one of team.team(0, 802))
+      if (team.isFree(one, '2027-01-01', '11:30')) team.book(one, '2027-01-01 11:30')
+    await app.back()
+    expect(app.text).toContain('周五 12:00 最早可约')
+  })
+
+  it.each([
+    ['whether a time is full', () => answer(reserveApi.checkReserveFull, () => null)],
+    ['what has to be agreed to', () => answer(reserveApi.platform.reserveDetail, () => null)],
+  ])('is booked also when the mall leaves out %s', async (_, leaveOut) => {
+    leaveOut()
+    const app = await openApp(cleaning, { as: 'shopper', pages: others() })
+    expect(app.text).not.toContain('出了点问题')
+    await app.tap('立即预约')
+    await app.tap('我已阅读并同意')
+    await app.tap('确定')
+    expect(app.route).toBe('/plugins4/Housekeeping/order/submit')
   })
 
   it('says that a time is full, and orders nothing', async () => {

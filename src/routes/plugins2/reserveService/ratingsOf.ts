@@ -1,7 +1,8 @@
 import { readRating, readStaffRating } from '@/modules/booking/ratings'
 import type { CommentFilter } from '@/utils/api/records/goods'
 import type { PageQuery } from '@/utils/api/records/page'
-import { Refusal } from '@/utils/server/failure'
+import type { ApiReply } from '@/utils/server/contract'
+import { accepted, orSay, Refusal } from '@/utils/server/failure'
 import { backEnd, reserveApi } from './api'
 import type { bookingQuery } from './api'
 
@@ -12,16 +13,25 @@ export type Rated = { scoreType: number } & Partial<
   Pick<typeof bookingQuery, 'pageType' | 'goods_id' | 'store_id' | 'technicianId'>
 >
 
+const refusal = (msg: string) => new Refusal({ code: 1, msg, data: null })
+
+async function pageOf<Page>(call: Promise<ApiReply<Page>>) {
+  const found = await accepted(orSay(call, '获取评价列表失败'))
+  if (!found) throw refusal('返回数据格式错误')
+  return found
+}
+
 /** What people say of somebody who serves, or of a service. */
 export async function ratingsOf(rated: Rated, page: PageQuery & { type?: CommentFilter }) {
   const { scoreType, pageType = 0, goods_id = 0, store_id = 0, technicianId: tech_id = 0 } = rated
   if (scoreType === ScoreType.provider) {
-    const { list, ...counts } = await backEnd(pageType).technicianCommentList({ ...page, store_id, tech_id })
+    const { technicianCommentList } = backEnd(pageType)
+    const { list, ...counts } = await pageOf(technicianCommentList.reply({ ...page, store_id, tech_id }))
     return { ...counts, list: (list ?? []).map(pageType === 1 ? readStaffRating : readRating) }
   }
   if (scoreType === ScoreType.service) {
-    const { list, ...counts } = await reserveApi.goodsComments({ ...page, store_id, goods_id })
+    const { list, ...counts } = await pageOf(reserveApi.goodsComments.reply({ ...page, store_id, goods_id }))
     return { ...counts, list: (list ?? []).map(readRating) }
   }
-  throw new Refusal({ code: 1, msg: '请求地址错误', data: null })
+  throw refusal('请求地址错误')
 }

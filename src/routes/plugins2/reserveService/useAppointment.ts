@@ -1,6 +1,7 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { bookableDays, comingDays, freeAppointment } from '@/modules/booking/bookableDays'
 import type { Appointment } from '@/modules/booking/bookableDays'
+import { onPageShow } from '@/platform/pages'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { reportFailure } from '@/utils/server/failure'
 import { newestOnly, useLoad } from '@/utils/server/useLoad'
@@ -18,15 +19,15 @@ async function askTeam(
 ) {
   const id = technicianUserId || undefined
   if (storeId) {
-    const { list, store_data } = await reserveApi.storeTeam({ sku_id, id })
+    const { list = [], store_data } = (await reserveApi.storeTeam({ sku_id, id })) ?? {}
     const people = list.map((row) => readProvider(row, true))
     const entry = storeAssignment(store_data?.logo_img, store_data?.store_id ?? storeId)
     return technicianId ? people : shortList(people, entry, selection)
   }
   const { latitude: lat, longitude: lng } = nearPlace()
   const query = { page: 1, limit: 8, id, goods_id: goods.id, sku_id, lat, lng }
-  const { list } = await reserveApi.platform.technicianList(query)
-  const people = list.map((row) => readProvider(row, false))
+  const found = await reserveApi.platform.technicianList(query)
+  const people = (found?.list ?? []).map((row) => readProvider(row, false))
   return shortList(people, storeAssignment(goods.mall_logo), selection)
 }
 
@@ -73,8 +74,12 @@ export function useAppointment(
   )
   watch(
     () => times.data,
-    (days = []) => (appointment.value ??= freeAppointment(days, wish)),
+    (days = []) => (appointment.value = freeAppointment(days, appointment.value ?? wish)),
   )
+  // What was free may have been booked on another page, or by others meanwhile.
+  onPageShow(() => {
+    if (times.data) void times.load()
+  })
 
   function askTimes(wished: Partial<Appointment>) {
     wish = wished
@@ -123,7 +128,7 @@ export function useAppointment(
     const date = `${moment.date} ${moment.time}`
     try {
       const found = await check({ goods_reserve_sku_id, store_id: service().storeId, date })
-      if (found) isFull.value = Boolean(Number(found.result.is_full))
+      if (found) isFull.value = Boolean(Number(found.result?.is_full))
     } catch (failure) {
       reportFailure(failure)
     }

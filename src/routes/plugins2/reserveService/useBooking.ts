@@ -8,6 +8,7 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import type { OrderData } from '@/utils/api/records/order'
 import { nearPlace } from '@/utils/place/nearPlace'
+import { accepted, orSay } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { backEnd } from './api'
 import type { ServiceSku } from './api'
@@ -51,9 +52,11 @@ export function useBooking(booking: () => Booking | undefined, changed: () => vo
 
   async function agreesToNotice({ goods, storeId }: Booking) {
     if (goods.reserve?.agreement_confirmation !== 1) return true
-    const notice = await backEnd(storeId ? 1 : 0).reserveDetail({ goods_id: goods.id }, { showLoading: true })
+    const { reserveDetail } = backEnd(storeId ? 1 : 0)
+    const reply = reserveDetail.reply({ goods_id: goods.id }, { showLoading: true })
+    const notice = await accepted(orSay(reply, '获取订购须知失败'))
     if (page.isLeaving()) return false
-    const { ordering_information, information_detail: html } = notice
+    const { ordering_information, information_detail: html } = notice ?? {}
     return openDialog<true>(OrderNotice, { title: ordering_information || '订购须知', html })
   }
 
@@ -66,7 +69,8 @@ export function useBooking(booking: () => Booking | undefined, changed: () => vo
     if (!(await agreesToNotice(booked))) return
     const data = orderOf(booked)
     const type = 'reserve_now'
-    await serviceOrderApi[storeId ? 'store' : 'mall'].preview({ data, type }, { showLoading: true })
+    const { preview } = serviceOrderApi[storeId ? 'store' : 'mall']
+    await accepted(orSay(preview.reply({ data, type }, { showLoading: true }), '订单预览失败'))
     const order = {
       key: storeId ? 'Store' : undefined,
       type,

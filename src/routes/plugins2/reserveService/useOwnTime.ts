@@ -3,6 +3,7 @@ import { askAppointment } from '@/modules/booking'
 import { bookableDays } from '@/modules/booking/bookableDays'
 import type { Appointment } from '@/modules/booking/bookableDays'
 import { usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { reserveApi } from './api'
 import type { OwnServiceDay, ServiceSku } from './api'
@@ -32,8 +33,9 @@ export function useOwnTime(service: () => ServiceGoods, sku: () => ServiceSku | 
     const sku_id = sku()?.id
     if (!sku_id) return
     const query = { goods_id: goods.id, sku_id, store_id: storeId || undefined }
-    const days = await reserveApi.ownTimes(query, { showLoading: true })
+    const days = (await reserveApi.ownTimes(query, { showLoading: true })) ?? []
     if (page.isLeaving()) return
+    if (!days.length) return toast('暂无可预约的时间')
     taken = (await askAppointment(asDays(days), taken)) ?? taken
     const day = days.find(({ reserve_time }) => reserve_time === taken?.date)
     const spec = day?.specs.find(({ spec_time }) => spec_time === taken?.time)

@@ -117,7 +117,13 @@ it('lets shoppers accept what was done for them and rate it', async () => {
 })
 
 it('shows one use of a service card among the services once it is booked', async () => {
-  const card = { secondary_card_id: 1, order_no: 'SC1', reservation_service_type: 2, pageType: 1, store_id: 3 }
+  const card = {
+    secondary_card_id: 1,
+    order_no: 'SC1',
+    reservation_service_type: 2,
+    pageType: 1,
+    store_id: 3,
+  }
   const app = await openApp('/pages/user/index', { as: 'shopper' })
   await app.open('/plugins2/reserveService/technicianSelect', { ...card, goods_id: 807, sku_id: 80_701 })
   await app.tap('门店分配')
