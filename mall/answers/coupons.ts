@@ -28,6 +28,10 @@ sample('/plugins4/newCoupon/couponDetails', {
   appoint_type: 2,
 })
 sample('/plugins4/newCoupon/couponDetails', { coupon_id: 10, from_type: 1, store_id: 2, appoint_type: 7 })
+sample('/plugins4/newCoupon/couponDetails', {
+  ...{ coupon_id: 11, from_type: 2, store_id: 1, appoint_type: 6 },
+  user_coupon_id: seededCopies.storeExchange,
+})
 sample('/plugins4/newCoupon/storeCouponDetails', {
   coupon_id: 9,
   from_type: 2,

@@ -186,6 +186,17 @@ function seedOffers(today: number): Offer[] {
       names: [2],
       ...afterDays(10),
     },
+    {
+      ...fromStore,
+      id: 11,
+      name: '门店茶课兑换券',
+      type: CouponType.exchange,
+      appoint_type: scope.storeGoods,
+      store_id: 1,
+      names: [3, 805],
+      rule: '可在门店兑换一人茶席体验课一节，或正山小种一份。',
+      ...afterDays(30),
+    },
   ]
 }
 
@@ -450,6 +461,7 @@ export const seededCopies = {
   stores: 902,
   category: 903,
   storeGoods: 905,
+  storeExchange: 906,
   promoters: 911,
   promotersTea: 912,
   promotersMugs: 913,
@@ -470,6 +482,7 @@ export const coupons = slice((mall) => {
   shop.take(promoter.user_id, seededOfferings.taken)
   shop.add(own, 7, { user_coupon_id: 904 })
   shop.add(own, 9, { user_coupon_id: seededCopies.storeGoods })
+  shop.add(own, 11, { user_coupon_id: seededCopies.storeExchange })
   shop.add(own, 6, { user_coupon_id: seededCopies.category })
   shop.add(own, 4, { user_coupon_id: seededCopies.stores })
   shop.add(own, 5, { user_coupon_id: seededCopies.exchange })

@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest'
 import { h } from 'vue'
+import { serviceOrderApi } from '@/modules/booking/orderApi'
 import { mallApi } from '@/utils/api'
 import { CouponUsedStatus } from '@/utils/api/records/coupon'
 import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
-import { seededCopies } from '@mall/stock/money/coupons'
+import { coupons, seededCopies } from '@mall/stock/money/coupons'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import { couponApi, storeCouponApi } from './api'
@@ -185,10 +186,28 @@ it('leads an exchange to its one goods, with the copy chosen, once the mall agre
   ])
 })
 
+it('leads a store’s exchange from its page to a service, which costs nothing then', async () => {
+  const query = { coupon_id: 11, from_type: 2, store_id: 1, appoint_type: 6 }
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  await app.open(detail, { ...query, user_coupon_id: seededCopies.storeExchange })
+  await app.tap('去使用', 1)
+  expect(app.query).toEqual({ pageType: '1', store_id: '1', goods_id: '805', coupon_id: '906' })
+  await app.tap('门店分配')
+  await app.tap('立即预约')
+  expect(app.text).toContain('合计： ￥ 0 .00')
+  await app.tap('去支付')
+  const { preview, create } = serviceOrderApi.store
+  for (const call of [preview, create])
+    expect(app.mall.callsOf(call).at(-1)?.query.data).toMatchObject({ user_coupon_ids: [906] })
+  expect(app.route).toBe('/plugins4/Housekeeping/service_order/detail')
+  expect(app.text).toMatch(/待服务 .*一人茶席 体验课/)
+  expect(app.mall.of(coupons).copy(seededCopies.storeExchange).is_use).toBe(1)
+})
+
 it('narrows one’s own coupons by whose they are, their kind and their state', async () => {
   const app = await openApp('/plugins/pages/coupon/index', { as: 'shopper' })
   await app.tap('筛选')
-  await app.tap('门店优惠券(2)')
+  await app.tap('门店优惠券(3)')
   await app.tap('全选')
   await app.tap('抵扣券')
   await app.tap('已使用')
