@@ -132,6 +132,18 @@ it('orders again for the city of the order’s own address', async () => {
   expect(app.query).toMatchObject({ brand: 'lk', storeCode: 'LK1011', cityId: nanjing.id })
 })
 
+it('orders again in the city where food was fetched, not in that of the address', async () => {
+  const app = await openChain()
+  answer(brandFoodApi.getOrderDetail, ({ id }) => ({
+    ...{ id, order_no: 'QH1', order_status: 4, shopping_type: 2, storeCode: 'LK1011' },
+    store: { brand: 'lk', storeName: '瑞幸', address: '江苏省南京市秦淮区贡院街152号' },
+    address: { id: 1, name: '林小满', mobile: '13800000001', city: '杭州市' },
+  }))
+  await app.open(`${folder}/order/detail`, { order_id: 1 })
+  await app.tap('再来一单')
+  expect(app.query).toMatchObject({ storeCode: 'LK1011', cityId: nanjing.id })
+})
+
 it('tells no address and no delivery fee of food that is fetched', async () => {
   const app = await openApp(`${folder}/index?brand=lk`, { as: 'shopper' })
   answer(brandFoodApi.getOrderDetail, ({ id }) => ({

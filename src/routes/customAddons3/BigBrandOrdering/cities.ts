@@ -1,12 +1,13 @@
-import { accepted, orSay, Refusal } from '@/utils/server/failure'
+import { Refusal } from '@/utils/server/failure'
 import { brandFoodApi } from './api'
+import { chainAnswer } from './chainAnswer'
 
 const nowhere = '获取城市列表失败'
 
 /** How the chains name a city; fails where they don't know it. */
 export async function findCityId(city = '') {
-  const call = orSay(brandFoodApi.getCityCode.reply({ keyword: city }, { showLoading: true }), nowhere)
-  const { list = [] } = await accepted(call)
+  const call = brandFoodApi.getCityCode.reply({ keyword: city }, { showLoading: true })
+  const { list = [] } = await chainAnswer(call, nowhere)
   // Asked for nothing they answer all cities.
   const cityId = city && list[0]?.cityId
   if (!cityId) throw new Refusal({ code: 1, msg: nowhere, data: null })

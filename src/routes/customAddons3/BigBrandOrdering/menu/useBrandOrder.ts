@@ -3,9 +3,10 @@ import { askPayment } from '@/modules/cashier/askPayment'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { accepted, orLost, orSay, Refusal, reportFailure } from '@/utils/server/failure'
+import { Refusal, reportFailure } from '@/utils/server/failure'
 import { newestOnly } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
+import { chainAnswer } from '../chainAnswer'
 import { brandMenuApi } from './api'
 import type { BrandOrderPreview, BrandOrderQuery, CreatedBrandOrder } from './api'
 import { orderOptions } from './chains'
@@ -14,7 +15,6 @@ import type { BrandCartState } from './useBrandCart'
 import type { BrandPlace } from './useBrandPlace'
 
 const orderList = '/customAddons3/BigBrandOrdering/orderList'
-const lost = '网络错误，请重试'
 
 /** Prices what lies in the cart, orders it, and takes the money for it. */
 export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
@@ -51,8 +51,8 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
 
   const ask = newestOnly(async () => {
     const asked = query()
-    const call = orLost(brandMenuApi.preview.reply(asked, { showLoading: true }), lost)
-    return { asked, preview: await accepted(orSay(call, '获取订单信息失败')) }
+    const call = brandMenuApi.preview.reply(asked, { showLoading: true })
+    return { asked, preview: await chainAnswer(call, '获取订单信息失败') }
   })
   async function price() {
     const answer = await ask()
@@ -67,8 +67,8 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
     }
     cart.markSent(true)
     try {
-      const call = orLost(brandMenuApi.create.reply(sent, { showLoading: '创建订单中...' }), lost)
-      return await accepted(orSay(call, '创建订单失败'))
+      const call = brandMenuApi.create.reply(sent, { showLoading: '创建订单中...' })
+      return await chainAnswer(call, '创建订单失败')
     } catch (failure) {
       if (failure instanceof Refusal) cart.markSent(false)
       throw failure
