@@ -254,6 +254,19 @@ describe('an order', () => {
     expect(before - balance(app)).toBe(18_620)
   })
 
+  it('is not made twice when points have paid for it and the reply got lost', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('积分抵扣')
+    expect(app.text).toContain('合计： ￥ 0 .00')
+    app.mall.loseReply(mallApi.order.create)
+    await app.tap('提交订单')
+    await app.tap('积分抵扣')
+    await app.tap('提交订单')
+    expect(app.route).toBe('/plugins/pages/order/list')
+    expect(app.text).toContain('请先在订单中核对')
+    expect(newOrders(app)).toHaveLength(1)
+  })
+
   it('is paid as it was made when its trade came late', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     app.mall.loseReply(mallApi.order.create)

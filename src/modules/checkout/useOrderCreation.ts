@@ -41,6 +41,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   let isPaid = false
   /** No reply came to the last create call: the order may exist. */
   let isUncertain = false
+  /** Nor is anything due for it: points or coupons have paid. */
+  let mayBePaid = false
 
   function remark() {
     if (rules.remark === 'none') return undefined
@@ -123,6 +125,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       return { made, trade, reply }
     } catch (failure) {
       isUncertain = !(failure instanceof Refusal)
+      mayBePaid = isUncertain && !isMoneyDue(shown)
       if (!isUncertain) page.reloadAs()
       throw failure
     }
@@ -132,6 +135,11 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     rules.findLost ? rules.findLost(shown) : findLostOrder(shown, remark(), rules)
 
   async function create(shown: PricePreview) {
+    if (mayBePaid && !rules.findLost) {
+      // It is in no list of unpaid orders by which to tell whether it was made.
+      toast('没有收到回复，请先在订单中核对，以免重复下单')
+      return page.redirect(rules.successPage || paidOrders)
+    }
     const lost = isUncertain && (await findLost(shown))
     if (lost) return keep(lost)
     const answer = rules.ask ? await rules.ask(shown) : {}
