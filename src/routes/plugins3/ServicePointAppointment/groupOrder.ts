@@ -26,3 +26,13 @@ export function mostGroups(order: RedeemedOrder, { id, stock }: PointProduct, ta
   const left = remainingGroups(order) - takenInAll(taken) + (taken.get(id) ?? 0)
   return order.product_num ? Math.min(left, stock) : left
 }
+
+/** Takes no more than an order allows that was loaded anew. */
+export function keepPossible(order: RedeemedOrder, taken: TakenGroups) {
+  const wanted = new Map(taken)
+  taken.clear()
+  for (const product of order.products ?? []) {
+    const num = Math.min(wanted.get(product.id) ?? 0, mostGroups(order, product, taken))
+    if (num > 0) taken.set(product.id, num)
+  }
+}

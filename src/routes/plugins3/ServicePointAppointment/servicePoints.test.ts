@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { servicePointApi as api } from './api'
 import type { PointProduct, RedeemedOrder } from './api'
-import { mostGroups, remainingGroups } from './groupOrder'
+import { keepPossible, mostGroups, remainingGroups } from './groupOrder'
 import { openDays } from './openingTimes'
 
 const folder = '/plugins3/ServicePointAppointment'
@@ -138,6 +138,27 @@ it.each([
     [2, 2],
   ])
   expect(mostGroups(order, product, taken)).toBe(most)
+})
+
+it('hands out no more than an order allows that was loaded anew', () => {
+  const product = (id: number, stock: number): PointProduct => ({
+    id,
+    stock,
+    pic_url: '',
+    goods_name: '',
+    use_num: 0,
+  })
+  const products = [product(2, 1), product(3, 9)]
+  const taken = new Map([
+    [1, 2],
+    [2, 3],
+    [3, 4],
+  ])
+  keepPossible({ id: 1, order_no: '', num: 6, use_num: 2, product_num: 10, products }, taken)
+  expect([...taken]).toEqual([
+    [2, 1],
+    [3, 3],
+  ])
 })
 
 describe('a service point', () => {

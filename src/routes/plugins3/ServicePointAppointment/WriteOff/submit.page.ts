@@ -1,8 +1,9 @@
 import { h, reactive } from 'vue'
 import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { servicePointApi } from '../api'
-import { takenInAll } from '../groupOrder'
+import { keepPossible, takenInAll } from '../groupOrder'
 import type { TakenGroups } from '../groupOrder'
 import RedeemedGroups from './RedeemedGroups.vue'
 
@@ -11,7 +12,12 @@ export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) => {
   const api = servicePointApi.point
   const taken: TakenGroups = reactive(new Map())
   return defineWriteOffDetail({
-    load: () => (clerk_code ? api.order({ clerk_code }) : api.logOrder({ id })),
+    async load() {
+      if (!clerk_code) return api.logOrder({ id })
+      const order = await given(api.order({ clerk_code }))
+      keepPossible(order, taken)
+      return order
+    },
     order: (order) => h(RedeemedGroups, { order, taken: clerk_code ? taken : undefined }),
     confirm: () =>
       clerk_code
