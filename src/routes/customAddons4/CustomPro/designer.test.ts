@@ -74,6 +74,14 @@ it('writes on the label that is shown, and in a font only once it has come', asy
   expect(phone.saved).toHaveLength(1)
 })
 
+it('lets a text be emptied and written anew', async () => {
+  const app = await openDesigner('1')
+  await app.tap('文字素材')
+  await app.type('输入文字', '永结')
+  await app.type('输入文字', '')
+  expect(app.text).toContain('输入文字')
+})
+
 it('draws nothing before the chosen fonts have come', async () => {
   let come = () => {}
   const coming = new Promise<FontFace>((resolve) => (come = () => resolve(new FontFace('', ''))))
