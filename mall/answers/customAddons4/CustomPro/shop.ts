@@ -101,8 +101,8 @@ const shown = ({ one, sku }: SavedLine) => ({
   price: priceText(sku.price),
 })
 
-answer(customProApi.getSaveConfig, ({ is_new }, visit): UserCustomConfig => {
-  if (is_new === '1') return { wine_config: {}, wine_box_config: {} }
+answer(customProApi.getSaveConfig, ({ is_new }, visit): UserCustomConfig | null => {
+  if (is_new === '1') return null
   const { wine_config, wine_box_config } = configOf(visit)
   const wine = savedLine('wine', wine_config, visit)
   const box = savedLine('box', wine_box_config, visit)

@@ -167,8 +167,8 @@ export const customProApi = addonApi('custom-pro/v1', {
   }),
   toSaveImage: post<{ url: string }, null>('user/save-file'),
   toDeleteImage: post<{ id: number }, null>('user/delete-file'),
-  /** With `is_new` "1" nothing that was saved before counts. */
-  getSaveConfig: get<{ is_new: string }, UserCustomConfig>('user/user-custom-config', {
+  /** Nothing for who has saved none; with `is_new` "1" what was saved before doesn't count. */
+  getSaveConfig: get<{ is_new: string }, UserCustomConfig | null>('user/user-custom-config', {
     numbers: ['goods_id', 'attr_id', 'num'],
   }),
   /** Replaces all that was saved. */

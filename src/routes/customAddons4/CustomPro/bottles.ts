@@ -1,6 +1,7 @@
 import type { ChosenLine } from '@/components/goodsAttr/krGoodsAttr.vue'
 import type { Sale } from '@/modules/goods/sale'
 import { GoodsType } from '@/utils/api/records/goods'
+import { given } from '@/utils/server/failure'
 import { exactMultiply } from '@/utils/values/exact'
 import type { WineBody, WineBox, WineChoice } from './api'
 
@@ -48,7 +49,7 @@ export function bottleSales<One extends WineBody | WineBox>(
   find: (query: { id: number; capacity: string }) => Promise<One>,
   take: (one: One, chosen: ReturnType<typeof readChoice>) => unknown,
 ) {
-  const load = async (id: number) => asGoods(await find({ id, capacity: chosen.capacity }), chosen)
+  const load = async (id: number) => asGoods(await given(find({ id, capacity: chosen.capacity })), chosen)
   const saleOf = (name: string, goods: () => BottleGoods<One>): Sale => ({
     name,
     num: settledBottles(chosen),

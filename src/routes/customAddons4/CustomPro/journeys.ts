@@ -8,9 +8,9 @@ import { boxChoice } from './boxChoice'
 export function useWineSales(chosen: Opened) {
   const page = usePage()
   return bottleSales(chosen, customProApi.getBodyInfo, async (_, { choice: wine_config }) => {
-    // Of a fresh order the server answers an empty box: the last one isn't bought again.
-    const { wine_box_config } = await customProApi.getSaveConfig({ is_new: chosen.is_new })
-    await customProApi.toSaveConfig({ wine_config, wine_box_config })
+    // Of a fresh order the server answers no box: the last one isn't bought again.
+    const saved = await customProApi.getSaveConfig({ is_new: chosen.is_new })
+    await customProApi.toSaveConfig({ wine_config, wine_box_config: saved?.wine_box_config ?? {} })
     page.open('/customAddons4/CustomPro/orderSubmit', { type: 'buy_now' })
   })
 }

@@ -30,9 +30,9 @@ export function useDesignSaving(
   const page = usePage()
   const box = boxChoice.get()
 
-  const saved = shallowRef<UserCustomConfig>()
+  const saved = shallowRef<Partial<UserCustomConfig>>()
   /** Asked for again where it hasn't come: without it a save would take away the wine that was chosen before. */
-  const savedConfig = async () => (saved.value ??= await customProApi.getSaveConfig({ is_new }))
+  const savedConfig = async () => (saved.value ??= (await customProApi.getSaveConfig({ is_new })) ?? {})
   savedConfig().catch(reportFailure)
 
   const { submit: preview } = useSubmit(async () => {

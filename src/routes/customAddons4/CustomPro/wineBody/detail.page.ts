@@ -11,7 +11,7 @@ import { useWineSales } from '../journeys'
 export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
   const wines = useWineSales(chosen)
   const isFresh = chosen.is_new === '1'
-  const designed = shallowRef<UserCustomConfig>()
+  const designed = shallowRef<UserCustomConfig | null>()
   if (!isFresh) {
     customProApi
       .getSaveConfig({ is_new: chosen.is_new })
