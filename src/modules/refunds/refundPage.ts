@@ -3,6 +3,7 @@ import { openPage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { supplyRulesOf } from '../orderKinds'
 import { defineOrderPage } from '../orders/defineOrderPage'
 import type { OrderButton } from '../orders/orderButtons'
@@ -33,7 +34,7 @@ export const defineRefundPage = (find: (named: Named) => Promise<RefundRecord>) 
       title: '订单售后',
       reload: 'show',
       async load() {
-        const refund = await find(id ? { id } : { order_detail_id: orderId })
+        const refund = await given(find(id ? { id } : { order_detail_id: orderId }))
         return { ...refund, type: refund.type ?? status }
       },
       order: refundContent,

@@ -55,6 +55,16 @@ it('asks once for the address that a delivery needs', async () => {
   expect(app.text).not.toContain('请添加配送地址')
 })
 
+it('asks again for brands that did not come', async () => {
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  app.mall.lose(cakeApi.brands)
+  await app.open(`${folder}/index`)
+  await app.tap('取消')
+  expect(app.has('麦穗与奶油')).toBe(false)
+  await app.pullDown()
+  expect(app.has('麦穗与奶油')).toBe(true)
+})
+
 it('narrows a list only once that is confirmed', async () => {
   const app = await openApp(`${folder}/list`, { as: 'shopper' })
   await app.tap('筛选')
