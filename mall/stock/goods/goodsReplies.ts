@@ -32,6 +32,7 @@ const campaigns: Record<string, number> = {
   // Members ask the same of everybody, and so do points.
   MiniMall: 100,
   ScoreMall: 100,
+  FunMall: 100,
 }
 
 /** What a person pays for a goods as a kind of sale sells it, in cents: its page and the order say the same. */
