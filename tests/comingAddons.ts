@@ -8,8 +8,6 @@ export const comingAddons = [
   '/customAddons/CloudClinic',
   '/customAddons/ContentMatrix',
   '/customAddons/Farm',
-  '/customAddons/NewScoreGame',
-  '/customAddons/ScoreGame',
   '/customAddons/TestReportFile',
   '/customAddons/connections',
   '/customAddons1/Movie',
@@ -41,9 +39,7 @@ export const comingAddons = [
   '/plugins3/WaterPurifier',
   '/plugins3/Zentaro',
   '/plugins4/AiSkinAudit',
-  '/plugins4/FunMall',
   '/plugins4/LoveMall',
-  '/plugins7/ScoreGame',
 ]
 
 /** What the app names though such a page lies elsewhere, or was never made. */

@@ -16,6 +16,7 @@ import { sample } from '../engine/samples'
 import { huifuAccounts } from '../stock/money/huifuAccounts'
 import { checkPayPassword } from '../stock/money/payPassword'
 import { sideWallet } from '../stock/money/sideAccounts'
+import { centsPerPoint } from '../stock/money/wallet'
 import {
   accountName,
   feePercent,
@@ -80,7 +81,8 @@ answer(incomeManagerApi.withdraw, (request, visit) => withdraw('consumerCoupon',
 const stateNames = { 0: '待审核', 1: '待打款', 2: '已打款', 3: '已驳回' }
 
 export function logRow(withdrawal: Withdrawal): WithdrawalLogRow {
-  const { id, account, amount, type, state, remark, time } = withdrawal
+  const { id, account, type, state, remark, time } = withdrawal
+  const amount = withdrawal.amount * (account === 'score' ? centsPerPoint : 1)
   const fee = Math.round((amount * feePercent) / 100)
   return {
     id,

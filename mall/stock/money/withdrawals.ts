@@ -36,8 +36,9 @@ export interface Withdrawal {
 
 type Asked = Pick<Withdrawal, 'userId' | 'account' | 'amount' | 'type' | 'name'>
 
+const mallAccounts: Record<string, string> = { balance: '余额', score: '积分' }
 export const accountName = (account: string) =>
-  account === 'balance' ? '余额' : sideAccounts[account as keyof typeof sideAccounts]
+  mallAccounts[account] ?? sideAccounts[account as keyof typeof sideAccounts]
 
 /** What people have asked to be paid. It leaves the account at once, and comes back when it is refused. */
 export class Withdrawals {

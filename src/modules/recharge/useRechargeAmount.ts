@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { toast } from '@/platform/toast'
 import type { RechargeConfig } from '@/utils/api/recharge'
 import { giftsFor } from './gifts'
@@ -11,6 +11,9 @@ export function useRechargeAmount(config: () => RechargeConfig | undefined) {
   const chosen = ref<number>()
   const typed = ref('')
   const isTyping = computed(() => chosen.value !== undefined && chosen.value < 0)
+  watch(isTyping, (isOwn) => {
+    if (!isOwn) typed.value = ''
+  })
   const amount = computed(() => (isTyping.value ? typed.value : String(chosen.value ?? '')))
   const least = computed(() => Number(config()?.min_recharge_num) || 0)
 

@@ -2,7 +2,7 @@ import { isWeChat } from '@/platform/weChatBrowser'
 import type { AccountLabels, TransferResult, WithdrawalLogRow } from '@/utils/api/records/assets'
 import { handleTime } from '@/utils/values/dates'
 import { dollarsSymbol } from '@/utils/values/money'
-import type { Action, RecordContent, Tone } from '@/modules/records/types'
+import type { Action, RecordContent, RecordLines, Tone } from '@/modules/records/types'
 import { confirmReceipt, isWaiting } from './confirmReceipt'
 
 export const WithdrawalStatus = { asked: 0, checked: 1, done: 2, refused: 3 } as const
@@ -28,10 +28,15 @@ interface Shown {
   labels?: AccountLabels
   /** A payment waits that the person hasn't accepted yet. */
   isWaited?: boolean
+  /** What its account tells beside. */
+  lines?: RecordLines
 }
 
 /** One withdrawal as the records of the mall's accounts show it. */
-export function withdrawalRow(row: WithdrawalLogRow, { labels = {}, isWaited }: Shown = {}): RecordContent {
+export function withdrawalRow(
+  row: WithdrawalLogRow,
+  { labels = {}, isWaited, lines }: Shown = {},
+): RecordContent {
   return {
     title: row.desc,
     time: handleTime(row.created_at),
@@ -41,6 +46,7 @@ export function withdrawalRow(row: WithdrawalLogRow, { labels = {}, isWaited }: 
       [labels.withdraw_expected_arrival || '预计到账']: row.actual_num,
       [labels.field_setting_fee || '手续费']: row.poundage_num,
       订单号: { text: row.order_no, copy: true },
+      ...lines,
     },
     note: row.status === WithdrawalStatus.refused ? row.check_remark : undefined,
     actions: row.status === WithdrawalStatus.done ? receiptActions(row, isWaited) : undefined,

@@ -78,8 +78,9 @@ export interface WithdrawalLogRow {
   id: number
   desc: string
   change_num?: string
-  actual_num: string
-  poundage_num: string
+  /** What arrives, and what it has cost, where the account tells it. */
+  actual_num?: string
+  poundage_num?: string
   order_no: string
   created_at: number | string
   /** 0 and 1 are on their way, 2 is done; anything else was refused. */
@@ -143,6 +144,9 @@ export type AccountLabels = Partial<
 /** One account besides the balance; which fields there are depends on the account. */
 export interface CurrencyAccountInfo {
   score?: string | number
+  /** How much the points have grown by themselves, in all and yesterday; the server spells it so. */
+  total_added_num?: string | number
+  yesteday_added_num?: string | number
   frozen_score?: string | number
   wait_return_score?: string | number
   score_statistics_range?: number

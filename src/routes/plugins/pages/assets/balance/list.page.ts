@@ -47,6 +47,6 @@ export default withQuery({ type: 0 }, ({ type }) => {
     info: title === '提现记录' ? withdrawalWords : undefined,
     list,
     emptyText: `暂无${title}`,
-    row: (row, _, words) => ('actual_num' in row ? withdrawalRow(row, words) : balanceChange(row)),
+    row: (row, _, words) => ('status_text' in row ? withdrawalRow(row, words) : balanceChange(row)),
   })
 })

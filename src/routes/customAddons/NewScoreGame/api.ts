@@ -1,0 +1,14 @@
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+export interface GameStanding {
+  /** An account, what it holds, and the page about it. */
+  increment_arr?: { name: string; value: Amount; route: string }[]
+  /** The person's levels, each as "description-name". */
+  role_arr?: string[]
+}
+
+export const gameStandingApi = coreApi('score-game/v1/income', {
+  standing: get<{}, GameStanding>('new-header', { showLoading: true }),
+})
