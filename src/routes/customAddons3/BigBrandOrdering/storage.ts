@@ -22,6 +22,8 @@ export interface BrandCart {
   items: BrandCartLine[]
   totalCount: number
   totalPrice: string
+  /** The chain that sells it all. */
+  brand?: string
   /** Its order was sent, and no reply has come: it may exist. */
   isSent?: boolean
 }

@@ -59,7 +59,7 @@ export interface HotelDetail {
   hotelCode: string
   hotelName?: string
   /** Several are separated by "/". */
-  tel?: string
+  tel?: Amount
   address?: string
   latitudeGd?: Amount
   longitudeGd?: Amount

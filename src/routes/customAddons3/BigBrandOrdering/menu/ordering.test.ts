@@ -108,6 +108,18 @@ it('counts a goods in all its lines, and asks which of them is meant', async () 
   expect(cartEntry.get()).toMatchObject({ totalCount: 1, totalPrice: '21.00' })
 })
 
+it('puts nothing of one chain into the order of another', async () => {
+  const app = await openApp(menuOf('kfc'), { as: 'shopper' })
+  await app.tap('汉堡单品')
+  await app.tap('经典牛肉堡')
+  await app.open(menuOf('lk'))
+  expect(app.has('￥0.00')).toBe(true)
+  await app.tap('生椰拿铁')
+  await app.tap('加入购物车')
+  await app.back()
+  expect(app.has('￥0.00')).toBe(true)
+})
+
 it('orders once, though the reply got lost and the person has tried again from the menu', async () => {
   const app = await openApp(menuOf('kfc'), { as: 'shopper' })
   await app.tap('汉堡单品')

@@ -17,13 +17,19 @@ const isSame = (one: BrandCartEntry, other: BrandCartEntry) =>
   JSON.stringify(one.selectedSpec) === JSON.stringify(other.selectedSpec)
 
 /** What is about to be ordered at a chain's store. Menu and search share it through the phone's storage. */
-export function useBrandCart() {
+export function useBrandCart(brand: string) {
   const cart = shallowRef(emptyCart())
-  onPageShow(() => (cart.value = { ...emptyCart(), ...cartEntry.get() }))
+  onPageShow(() => {
+    const stored = cartEntry.get()
+    // The menu of another chain may have been open above this one.
+    const isOurs = (stored.brand ?? brand) === brand
+    cart.value = { ...emptyCart(), ...(isOurs && stored) }
+  })
 
   function hold(items: BrandCartLine[]) {
     const total = items.reduce((sum, { price, count }) => exactAdd(sum, exactMultiply(price, count)), 0)
     cart.value = {
+      brand,
       items,
       totalCount: items.reduce((sum, { count }) => sum + count, 0),
       totalPrice: keepDecimal(total),
