@@ -8,6 +8,7 @@ import { getScene } from '@/utils/session/entry'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
 import { reserveApi } from './api'
 import type { bookingQuery, ReserveGoods } from './api'
+import { EmployeeSelection } from './providers'
 
 export interface ServiceGoods {
   goods: ReserveGoods
@@ -33,7 +34,9 @@ export function useServiceGoods(opened: typeof bookingQuery) {
       page.backLater()
       throw new Refusal(closed)
     }
-    return { goods, storeId: store_id, selection: reserve?.reserve_setting?.employee_selection ?? 0 }
+    // A store that doesn't say so sends nobody of its own choice.
+    const selection = reserve?.reserve_setting?.employee_selection || EmployeeSelection.required
+    return { goods, storeId: store_id, selection }
   }
 
   const service = useLoad(async (): Promise<ServiceGoods> => {
