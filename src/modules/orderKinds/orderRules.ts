@@ -34,6 +34,8 @@ export const orderRules = {
     orderPage: '/plugins2/Cake/order/detail',
     parcelPage: '/plugins2/Cake/order/logistics',
     goodsPage: ({ goods_id }) => formatAddress({ route: '/plugins2/Cake/goods/detail', query: { goods_id } }),
+    // It would go into the mall's cart, from where no baker gets the order.
+    offers: (action) => action !== 'buy_again',
   },
 } satisfies Record<string, OrderRules>
 

@@ -76,8 +76,9 @@ it('narrows a list only once that is confirmed', async () => {
   expect(app.text).not.toContain('草莓奶油蛋糕')
 })
 
-it('lets a request be withdrawn that the baker has refused', async () => {
+it('puts no ordered cake into the mall’s cart, and lets a request be withdrawn that the baker has refused', async () => {
   const app = await openApp(`${folder}/order/list`, { as: 'shopper' })
+  expect([app.has('去评论'), app.has('再次购买')]).toEqual([true, false])
   await app.tap('售后')
   expect(app.text).toContain('商家已拒绝')
   await app.tap('撤销售后')
