@@ -45,15 +45,15 @@ const traits = ({ smell, kind }: Kept) => ({
 const sizes = ({ goods }: Kept) => goods.skus.map(({ label }) => label).join('、')
 
 /** Whether it comes in the size of bottle that fills a capacity; how many bottles, the other half says. */
-const fits = ({ goods }: Kept, capacity: number | string, { num = 1 }: { num?: number }) =>
-  !Number(capacity) || goods.skus.some((sku) => sizeOf(sku) * Number(num) === Number(capacity))
+const fits = ({ goods }: Kept, capacity: number | string, other: () => { num?: number }) =>
+  !Number(capacity) || goods.skus.some((sku) => sizeOf(sku) * Number(other().num ?? 1) === Number(capacity))
 
 const isAny = (wanted: number | undefined, id: number) => !Number(wanted) || Number(wanted) === id
 
 answer(customProApi.getBodyList, ({ capacity, smell_id, type_id, ...page }, visit) => {
   const found = allOf('wine', visit).filter(
     (one) =>
-      fits(one, capacity, configOf(visit).wine_box_config) &&
+      fits(one, capacity, () => configOf(visit).wine_box_config) &&
       isAny(smell_id, one.smell) &&
       isAny(type_id, one.kind),
   )
@@ -71,7 +71,7 @@ answer(customProApi.getBodyList, ({ capacity, smell_id, type_id, ...page }, visi
 answer(customProApi.getBoxList, ({ capacity, min_price = 0, max_price, box_type_id, ...page }, visit) => {
   const found = allOf('box', visit).filter(
     (one) =>
-      fits(one, capacity, configOf(visit).wine_config) &&
+      fits(one, capacity, () => configOf(visit).wine_config) &&
       isAny(box_type_id, one.kind) &&
       one.goods.price >= Number(min_price) * 100 &&
       one.goods.price <= Number(max_price ?? Infinity) * 100,
