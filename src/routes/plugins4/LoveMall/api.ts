@@ -1,0 +1,335 @@
+import type { PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+import type {
+  BuyTerms,
+  CentreApplication,
+  CentrePurchase,
+  CentreSetting,
+  CentreStanding,
+  CentreTradeOrder,
+  PayWay,
+  SellTerms,
+  TokenCentre,
+  UserTradeOrder,
+} from './trades'
+
+/** The six kinds of points by number. */
+export type PointType = 1 | 2 | 3 | 4 | 5 | 6
+
+/** What a member holds of each kind. */
+export interface UserEquity {
+  green_points_mount?: Amount
+  ecological_points?: Amount
+  allowance_points?: Amount
+  tong_securities?: Amount
+  public_welfare_points?: Amount
+  sharehold_points?: Amount
+}
+
+export interface DigitalEquityRow {
+  type: number
+  description: string
+  created_at: Amount
+  /** 1: it came in. */
+  collection_type: number
+  /** Without a sign. */
+  collection_num: Amount
+}
+
+interface EquityQuery {
+  page: number
+  page_size: number
+  /** All kinds without one. */
+  type?: PointType
+  /** The first and the last day, each as midnight UTC in milliseconds; empty without. */
+  start_at: number | ''
+  end_at: number | ''
+  /** 1 came in, 2 went out; 0 and nothing ask for both. */
+  collection_type: number | ''
+}
+
+/** An eco-package on offer. */
+export interface PetPackage {
+  id: number
+  pet_image?: string
+  pet_name: string
+  my_pet_num: number
+  most_hold_num: number
+  green_point_adopt_num: Amount
+  ecological_point_adopt_num: Amount
+}
+
+/** One that a member has got, and what it has paid out. */
+export interface PetPackageOrder {
+  id: number
+  pet: {
+    pet_image?: string
+    pet_name?: string
+    get_reward_ecology_num?: Amount
+    get_activity_num?: Amount
+  }
+  already_release_day: number
+  release_day: number
+  get_reward_ecology_num: Amount
+  no_release_ecology_num: Amount
+  /** 1 paid in green points, 2 in ecological points, 3 a gift. */
+  pay_type: number
+  pay_money: Amount
+  num: number
+  order_sn: string
+  pay_time?: string
+  created_at?: string
+}
+
+interface AdOffer {
+  /** 1: today's task is still to be done. */
+  is_show: number
+  adContentTip?: string
+  cancelText?: string
+  confirmText?: string
+}
+
+export interface DayTask {
+  title: string
+  content?: string
+  /** 1: done today. */
+  ad_status: number
+  /** How many packages pay out when it is done. */
+  release_num: number
+  /** The last days, newest first. */
+  list: { day: string; ad_status: number; get_reward_ecology_num?: Amount }[]
+}
+
+/** A value that the mall's staff have set. */
+interface Setting {
+  config_name?: string
+  config_value: Amount
+}
+
+/** What is in circulation, and how one kind of points turns into another. */
+export interface PoolInfo {
+  green_point_all_num?: Setting
+  tong_securities_all_num?: Setting
+  rate_name?: string
+  /** How many token securities a point is worth. */
+  exchangeProportion: Amount
+  /** In per cent. */
+  ecological_points_exchange_securities_handling_fee?: Setting
+  exchange_green_points_handling_fee?: Setting
+  userInfo?: Pick<UserEquity, 'ecological_points' | 'tong_securities' | 'green_points_mount'>
+}
+
+/** 1: ecological points for token securities; 2: those for green points. */
+export const PoolExchange = { toSecurities: 1, toGreen: 2 } as const
+export type PoolExchange = (typeof PoolExchange)[keyof typeof PoolExchange]
+
+/** Points that a member has given for something else. */
+export interface PetTransaction {
+  id: number
+  title: string
+  created_at: string
+  give_type: number
+  give_num: Amount
+  /** Not of a package, which has an order instead. */
+  get_type?: number
+  get_num?: Amount
+  handling_fee?: Amount
+  order_id?: number
+}
+
+export interface GradeInfo {
+  avatar_url?: string
+  nickname?: string
+  user_id?: number
+  level_name?: string
+  /** Activity of the member, their team, and its smaller part, which the server spells so. */
+  activation?: Amount
+  team_activation?: Amount
+  samll_activation?: Amount
+}
+
+export interface PetFriend {
+  mobile: string
+  user_id: number
+  level_name?: string
+  invite_num: number
+  /** 1: today's task is done. */
+  ad_status: number
+  activation: Amount
+}
+
+export interface AgentCard {
+  avatar_url?: string
+  mobile: string
+  user_id: number
+  regionInfo?: { province: string; city: string; district: string }
+  weight: number
+  parentCount: number
+  teamCount: number
+}
+
+export interface AgentMember {
+  avatar_url?: string
+  user_name: string
+  mobile: string
+  user_id: number
+  weight: number
+  petInfo?: string[]
+}
+
+/** 0 never applied, 1 under review, 2 approved, 3 refused. */
+export const ApplyStatus = { none: 0, waiting: 1, approved: 2, refused: 3 } as const
+
+export interface AgentApplicationInfo {
+  name?: string
+  mobile?: string
+  note?: string
+  /** Why it was refused. */
+  reason?: string
+}
+
+export interface AgentIndex {
+  status: number
+  /** Of who is an agent. */
+  result?: AgentCard
+  list?: { list: AgentMember[] }
+  applyInfo?: AgentApplicationInfo
+}
+
+export interface AgencyKind {
+  id: number
+  diy_name: string
+}
+
+export interface AgentStanding {
+  status: number
+  diy_name: string
+  /** What has to be agreed to, as HTML. */
+  agreement?: string
+  applyInfo?: AgentApplicationInfo
+}
+
+interface AgentRequest {
+  id: number
+  province: string
+  city: string
+  district: string
+  name: string
+  mobile: string
+  note: string
+}
+
+interface ByOrder {
+  order_id: number
+}
+interface Refusal extends ByOrder {
+  refuse_reason: string
+}
+interface PaymentPictures extends ByOrder {
+  /** Addresses, joined by ",". */
+  payment_link_img: string
+}
+
+const loud = { showLoading: true }
+const tradeStates = ['type', 'order_status', 'seller_order_status', 'buyer_order_status'] as const
+const trade = { showLoading: true, numbers: tradeStates }
+const userTrade = {
+  showLoading: true,
+  numbers: ['type', 'seller_order_status', 'buyer_order_status'] as const,
+}
+
+export const loveMallApiMap = coreApi('love-mall/v1', {
+  chageText: get<{}, { config_name: string; config_value: string }[]>('config/text', loud),
+
+  // --- packages and the day's task ---
+  petAllPrice: get<{}, { price?: Amount }>('pet/all-price'),
+  petList: get<PageQuery, { list: PetPackage[] }>('pet/list'),
+  /** `status`: 1 still pays out, 2 is finished. */
+  petOrderList: get<PageQuery & { status: 1 | 2 }, { list: PetPackageOrder[] }>('pet/order-list', {
+    numbers: ['pay_type'],
+  }),
+  petExchange: post<
+    { id: number; what_point: 'green' | 'ecologic'; num: number; pay_password: string },
+    { order_id: number }
+  >('pet/exchange'),
+  orderDetail: get<ByOrder, { order: PetPackageOrder }>('pet/order-detail', {
+    showLoading: true,
+    numbers: ['pay_type'],
+  }),
+  adOffer: get<{}, AdOffer>('ad/offer', { numbers: ['is_show'] }),
+  finishAd: post<{ type?: 'video' | 'image'; location: string; adpid: string }, unknown>('ad/finish'),
+  dayTask: get<{}, DayTask>('ad/day-task', { numbers: ['ad_status'] }),
+
+  // --- points ---
+  digitalEquityNum: get<{ type?: PointType }, { userEquity: UserEquity }>('equity/num', loud),
+  digitalEquityList: get<EquityQuery, { list: { count: number; list: DigitalEquityRow[] } }>('equity/list', {
+    numbers: ['type', 'collection_type'],
+  }),
+  poolInfo: get<{}, PoolInfo>('pool/info', loud),
+  poolExchange: post<{ type: PoolExchange; num: string }, null>('pool/exchange', loud),
+  /** `type`: the rules of the pool or of the grades, as HTML. */
+  rules: get<{ type: 'pool' | 'grade' }, { title: string; content: string }>('config/rules', loud),
+  myTransaction: get<PageQuery, { list: PetTransaction[] }>('user/transaction', {
+    numbers: ['give_type', 'get_type'],
+  }),
+
+  // --- grades and agents ---
+  gradeInfo: get<{}, GradeInfo>('user/grade', loud),
+  friendList: get<PageQuery & { keyword?: string }, { list: PetFriend[] }>('user/friend-list', {
+    numbers: ['ad_status'],
+  }),
+  agentIndex: get<{}, AgentIndex>('agent/index', { showLoading: true, numbers: ['status', 'weight'] }),
+  agentKinds: get<{}, { list: AgencyKind[] }>('agent/kinds', loud),
+  agentStanding: get<{ id: number }, AgentStanding>('agent/standing', {
+    showLoading: true,
+    numbers: ['status'],
+  }),
+  agentApply: post<AgentRequest, null>('agent/apply'),
+
+  // --- trades at a city's centre ---
+  /** Code 1: the city has none. */
+  nearExchange: get<{ city: string; lng: Amount; lat: Amount }, TokenCentre>('exchange/near', loud),
+  /** Without `id` the securities are offered to other members, not at a centre. */
+  sellTerms: get<{ id?: number }, SellTerms>('exchange/sell-terms', loud),
+  sell: post<{ id?: number; num: string; pay_ways: PayWay[]; pay_password: string }, ByOrder>(
+    'exchange/sell',
+  ),
+  /** Gives token securities to the equity fund, for shares of it. */
+  sellToShareholding: post<{ num: string; pay_password: string }, null>('exchange/sell-to-shareholding'),
+  buyTerms: get<{ id: number }, BuyTerms>('exchange/buy-terms', loud),
+  buy: post<{ id: number; num: string }, ByOrder>('exchange/buy'),
+  orderList: post<
+    { type: 'sell' | 'buy'; page: number; limit: number; status: number },
+    { list: CentreTradeOrder[] }
+  >('exchange/order-list', trade),
+  orderInfo: get<ByOrder, CentreTradeOrder>('exchange/order-info', trade),
+  myExchangeOrderDetail: get<ByOrder, CentrePurchase>('exchange/my-order-detail', trade),
+  exchangeAddPic: post<PaymentPictures, string>('exchange/add-pic', loud),
+  confimOrderPic: post<ByOrder, null>('exchange/confirm-pic', loud),
+  refuseBuy: post<Refusal, null>('exchange/refuse-buy'),
+  /** Of the centre that the member owns. */
+  centreSetting: get<{}, CentreSetting>('exchange/setting', loud),
+  saveCentreSetting: post<CentreSetting, null>('exchange/save-setting'),
+  centreStanding: get<{}, CentreStanding>('exchange/standing', { showLoading: true, numbers: ['status'] }),
+  applyCentre: post<CentreApplication, null>('exchange/apply'),
+
+  // --- trades between members ---
+  userOrderList: post<
+    {
+      type: 1 | 2
+      page: number
+      limit: number
+      seller_order_status?: number
+      buyer_order_status?: number
+    },
+    { list: UserTradeOrder[] }
+  >('user-trade/order-list', userTrade),
+  userOrderDetail: get<ByOrder, UserTradeOrder>('user-trade/order-detail', userTrade),
+  userAddPic: post<PaymentPictures, string>('user-trade/add-pic', loud),
+  userOrderAgreeBuy: post<ByOrder, null>('user-trade/agree-buy', loud),
+  userOrderRefuseBuy: post<Refusal, null>('user-trade/refuse-buy'),
+  userOrderCancel: post<ByOrder, null>('user-trade/cancel', loud),
+  uploadPay: post<ByOrder & { receipts_link_img: string }, string>('user-trade/upload-pay', loud),
+})
