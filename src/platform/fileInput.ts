@@ -1,3 +1,5 @@
+import type { CameraSide } from './camera'
+
 export interface PickedFile {
   /** Where the phone keeps it while the app runs; `uploadFile` takes it as `filePath`. */
   path: string
@@ -10,16 +12,16 @@ export interface PickedFile {
 interface FileQuestion {
   accept: string
   multiple?: boolean
-  /** Opens the camera instead of the phone's files. */
-  capture?: boolean
+  /** Opens this camera instead of the phone's files. */
+  camera?: CameraSide
 }
 
 /** Opens the phone's own chooser; nothing when it was left without a choice. */
-export function askForFiles({ accept, multiple = false, capture = false }: FileQuestion) {
+export function askForFiles({ accept, multiple = false, camera }: FileQuestion) {
   return new Promise<File[]>((resolve) => {
     const input = document.createElement('input')
     Object.assign(input, { type: 'file', accept, multiple, hidden: true })
-    if (capture) input.setAttribute('capture', 'environment')
+    if (camera) input.setAttribute('capture', camera === 'front' ? 'user' : 'environment')
     const finish = () => {
       input.remove()
       resolve([...(input.files ?? [])])

@@ -1,4 +1,5 @@
 import { Capacitor } from '@capacitor/core'
+import type { CameraSide } from './camera'
 import { drawPicture, loadPicture } from './canvas'
 import { choose } from './choice'
 import { openDialog } from './dialogs'
@@ -48,16 +49,19 @@ interface PictureQuestion {
   count?: number
   /** Where from; the person is asked when it is left out. */
   from?: Source
+  /** Which camera. */
+  side?: CameraSide
   /** The kinds of picture that are taken, when not all: "image/jpeg". */
   types?: readonly string[]
 }
 
 /** Lets the person choose pictures, big ones made smaller for the upload; an empty list when they chose none. */
-export async function choosePictures({ count = 1, from, types }: PictureQuestion = {}) {
+export async function choosePictures({ count = 1, from, side = 'back', types }: PictureQuestion = {}) {
   const source = from ?? (await askSource())
   if (!source) return []
   const accept = types?.join() ?? 'image/*'
-  const chosen = await askForFiles({ accept, multiple: count > 1, capture: source === 'camera' })
+  const camera = source === 'camera' ? side : undefined
+  const chosen = await askForFiles({ accept, multiple: count > 1, camera })
   // `accept` is only a proposal: choosers offer all other files too. Some phones name no type at all.
   const files = chosen.filter(({ type }) => !type || (types?.includes(type) ?? type.startsWith('image/')))
   if (files.length < chosen.length) toast(types ? '图片格式不支持' : '只能选择图片')
@@ -80,7 +84,7 @@ function videoLength(path: string) {
 
 /** Lets the person choose or record one video. */
 export async function chooseVideo({ maxSeconds = 0, from }: { maxSeconds?: number; from?: Source } = {}) {
-  const [file] = await askForFiles({ accept: 'video/*', capture: from === 'camera' })
+  const [file] = await askForFiles({ accept: 'video/*', camera: from === 'camera' ? 'back' : undefined })
   if (!file) return undefined
   const video = pickedFile(file, file.name)
   if (maxSeconds && ((await videoLength(video.path)) ?? 0) > maxSeconds + 1) {
