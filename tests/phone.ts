@@ -1,5 +1,7 @@
 import { Blob as FetchedBlob } from 'node:buffer'
 import { vi } from 'vitest'
+import { resetKits } from '@/platform/demoDevices/makersKits'
+import { resetRadio } from '@/platform/demoDevices/radio'
 import type { WireCall } from '@/utils/server/transport'
 import type { OpenApp } from './kit'
 
@@ -102,6 +104,8 @@ function fileOf(address: string) {
 
 /** Before each test: a phone that nobody has used. */
 export function resetPhone() {
+  resetRadio()
+  resetKits()
   Object.assign(phone, { position: town, clipboard: '', opened: [], saved: [], drawn: [] })
   vi.spyOn(window, 'open').mockImplementation((address) => {
     phone.opened.push(String(address))

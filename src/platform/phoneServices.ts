@@ -1,4 +1,5 @@
 import { Capacitor, registerPlugin } from '@capacitor/core'
+import type { PluginListenerHandle } from '@capacitor/core'
 
 export interface ShareParameters {
   provider: string
@@ -42,6 +43,48 @@ export interface WeChatAccount {
   avatarUrl: string
 }
 
+/** Who is weighed, as the scale's maker wants it. */
+export interface WeighedPerson {
+  appId: string
+  appSecret: string
+  userId: string
+  /** 1 for a man, 0 for a woman. */
+  sex: number
+  /** In metres, with two decimals. */
+  height: string
+  /** Eight digits, the year first. */
+  birthday: string
+}
+
+/** What the maker's scale does; with status 205 it has measured. */
+export interface WeighStatus {
+  status?: number
+  /** In the maker's own form: only the mall's server reads it. */
+  baseData?: object
+  res: { errCode?: number }
+}
+
+/** A water purifier nearby, as its maker's kit names it. */
+export interface FoundPurifier {
+  deviceId: string
+  name?: string
+}
+
+export interface PurifierFilter {
+  /** One of the identifiers that were read before. */
+  id: string
+  name: string
+  /** What is left of it, in %. */
+  remaining: number
+}
+
+/** What makers' kits tell by themselves. */
+export interface PhoneEvents {
+  BluethStatus: { getWeighStatus: WeighStatus }
+  /** Also when the app has ended the link. */
+  purifierDisconnected: object
+}
+
 /**
  * The facilities that need native code of the mall's own: a phone build brings them as one plugin of this name.
  * In a browser the demo mall plays them; for a real mall it does in its own way what it can. A refusal or a way back
@@ -74,11 +117,28 @@ export interface PhoneServices {
   /** Installs a downloaded package after checking that it is signed as the installed app is. */
   installPackage: (file: { path: string }) => Promise<void>
   restart: () => Promise<void>
+  /** An advertisement that is paid for when it is watched to its end. */
+  showRewardedVideo: (ad: { adpid: string }) => Promise<{ isEnded: boolean }>
+  /** Links the body-fat scale through its maker's kit, which then reports by "BluethStatus". */
+  openBloth: (person: WeighedPerson) => Promise<void>
+  closeBloth: () => Promise<void>
+  /** Looks for water purifiers through their maker's kit; answers when the search has ended. */
+  findPurifiers: () => Promise<{ devices: FoundPurifier[] }>
+  connectPurifier: (purifier: FoundPurifier) => Promise<void>
+  disconnectPurifier: () => Promise<void>
+  /** Of the linked purifier, as the next call is. */
+  readPurifierFilterIds: () => Promise<{ ids: string[] }>
+  /** With status 0 its data are of no use: it isn't activated. */
+  readPurifierFilters: (filters: { ids: string[] }) => Promise<{ status: number; filters: PurifierFilter[] }>
+  addListener: <Name extends keyof PhoneEvents>(
+    name: Name,
+    heard: (event: PhoneEvents[Name]) => void,
+  ) => Promise<PluginListenerHandle>
 }
 
 export const phoneServices = registerPlugin<PhoneServices>('PhoneServices', {
   web: () => (__IS_DEMO__ ? import('./standIns') : import('./webServices')),
 })
 
-/** False in the browser of a real mall's customer, who is offered no payment app, map or account of WeChat there. */
+/** False in the browser of a real mall's customer, who is offered no payment app, map, account of WeChat or Bluetooth there. */
 export const hasPhoneServices = () => Capacitor.isNativePlatform() || __IS_DEMO__

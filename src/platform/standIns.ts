@@ -8,6 +8,8 @@ import { toast } from './toast'
 
 /** The demo mall's phone in a browser: a person says what the phone would have answered. */
 
+export * from './demoDevices/makersKits'
+
 const shareTargets = { WXSceneSession: '微信好友', WXSceneTimeline: '朋友圈', WXSceneFavorite: '收藏' }
 
 export async function share({ scene = 'WXSceneSession', title, summary }: ShareParameters) {
@@ -108,4 +110,12 @@ export async function findAddress({ address }: { address: string }) {
     ...knownPlaces.filter(({ district }) => address.includes(district)),
   ]
   return { position }
+}
+
+export async function showRewardedVideo() {
+  const isEnded = await choose([{ text: '看完视频', value: true }], {
+    title: '广告视频',
+    cancelText: '提前关闭',
+  })
+  return { isEnded: Boolean(isEnded) }
 }

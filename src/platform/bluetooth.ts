@@ -1,0 +1,234 @@
+import { Capacitor } from '@capacitor/core'
+import type { BleCharacteristicProperties, BleClientInterface } from '@capacitor-community/bluetooth-le'
+
+/** What is used of the phone's radio: the plugin's client in the phone app, nearby devices of its own in the demo mall. */
+export type Radio = Pick<
+  BleClientInterface,
+  | 'initialize'
+  | 'isEnabled'
+  | 'startEnabledNotifications'
+  | 'requestLEScan'
+  | 'stopLEScan'
+  | 'getDevices'
+  | 'connect'
+  | 'disconnect'
+  | 'getServices'
+  | 'startNotifications'
+  | 'stopNotifications'
+  | 'write'
+  | 'writeWithoutResponse'
+>
+
+export const BluetoothFault = { off: 10001, notLinked: 10006, notDone: 10008 }
+
+export class BluetoothError extends Error {
+  override name = 'BluetoothError'
+  constructor(
+    readonly errCode: number,
+    readonly errMsg: string,
+    options?: ErrorOptions,
+  ) {
+    super(errMsg, options)
+  }
+}
+
+export const isBluetoothOff = (error: unknown) =>
+  error instanceof BluetoothError && error.errCode === BluetoothFault.off
+
+/** Identifiers are in capitals throughout: mall servers know devices by them. */
+export interface FoundDevice {
+  deviceId: string
+  /** Empty when it tells none. */
+  name: string
+  advertisServiceUUIDs: string[]
+}
+
+export interface Characteristic {
+  uuid: string
+  properties: BleCharacteristicProperties
+}
+
+/** What is called when a link is lost, by the linked devices' ids. */
+const links = new Map<string, () => void>()
+const stateListeners = new Set<(isOn: boolean) => void>()
+
+function loseLink(deviceId: string) {
+  const lost = links.get(deviceId)
+  links.delete(deviceId)
+  lost?.()
+}
+
+function changeState(isOn: boolean) {
+  // Not every phone tells the end of each link then.
+  if (!isOn) for (const deviceId of [...links.keys()]) loseLink(deviceId)
+  for (const listener of [...stateListeners]) listener(isOn)
+}
+
+async function loadRadio(): Promise<Radio> {
+  if (Capacitor.isNativePlatform()) return (await import('@capacitor-community/bluetooth-le')).BleClient
+  if (__IS_DEMO__) return (await import('./demoDevices/radio')).demoRadio
+  throw new Error('Bluetooth is not available in a browser')
+}
+
+async function startRadio() {
+  try {
+    const radio = await loadRadio()
+    await radio.initialize()
+    await radio.startEnabledNotifications(changeState)
+    return radio
+  } catch (cause) {
+    started = undefined
+    throw new BluetoothError(BluetoothFault.off, 'not available', { cause })
+  }
+}
+
+/** Once in a run: another start ends all links on iOS. */
+let started: Promise<Radio> | undefined
+
+async function ask<Answer>(call: (radio: Radio) => Promise<Answer>) {
+  const radio = await (started ??= startRadio())
+  try {
+    return await call(radio)
+  } catch (cause) {
+    const isOn = await radio.isEnabled()
+    const words = cause instanceof Error ? cause.message : String(cause)
+    throw new BluetoothError(isOn ? BluetoothFault.notDone : BluetoothFault.off, words, { cause })
+  }
+}
+
+/** Fails with `isBluetoothOff` where Bluetooth is switched off, forbidden or missing. */
+export async function openBluetoothAdapter() {
+  if (!(await ask((radio) => radio.isEnabled())))
+    throw new BluetoothError(BluetoothFault.off, 'not available')
+}
+
+/** Ends the search and all links: a linked device would show in no search. */
+export async function closeBluetoothAdapter() {
+  await stopBluetoothDevicesDiscovery()
+  await Promise.all([...links.keys()].map(closeBLEConnection))
+}
+
+export async function isBleOpen() {
+  return openBluetoothAdapter().then(
+    () => true,
+    () => false,
+  )
+}
+
+/** Tells when Bluetooth is switched on or off; returns the function that stops listening. */
+export function onBluetoothAdapterStateChange(changed: (isOn: boolean) => void) {
+  stateListeners.add(changed)
+  return () => void stateListeners.delete(changed)
+}
+
+/** Tells each device around once, those with one of the services when some are named, until the search is stopped. */
+export async function startBluetoothDevicesDiscovery(
+  found: (device: FoundDevice) => void,
+  { services }: { services?: string[] } = {},
+) {
+  await ask(async (radio) => {
+    // iOS refuses a second search beside the first.
+    await radio.stopLEScan()
+    await radio.requestLEScan({ services }, ({ device, localName, uuids = [] }) =>
+      found({
+        deviceId: device.deviceId,
+        name: localName ?? device.name ?? '',
+        advertisServiceUUIDs: uuids.map((uuid) => uuid.toUpperCase()),
+      }),
+    )
+  })
+}
+
+export async function stopBluetoothDevicesDiscovery() {
+  await ask((radio) => radio.stopLEScan())
+}
+
+/** Whether this app has linked the device: phones also name those of others. */
+export const isLinked = (deviceId: string) => links.has(deviceId)
+
+/** `lost` is called once when the link ends by itself, not by `closeBLEConnection`. */
+export async function createBLEConnection(deviceId: string, lost: () => void = () => {}) {
+  if (!links.has(deviceId)) {
+    await ask(async (radio) => {
+      // It links what it has found in an earlier run only after being asked for it.
+      if (Capacitor.getPlatform() === 'ios') await radio.getDevices([deviceId])
+      await radio.connect(deviceId, loseLink)
+    })
+  }
+  links.set(deviceId, lost)
+}
+
+export async function closeBLEConnection(deviceId: string) {
+  const lost = links.get(deviceId)
+  if (!lost) return
+  links.delete(deviceId)
+  try {
+    await ask((radio) => radio.disconnect(deviceId))
+  } catch (error) {
+    links.set(deviceId, lost)
+    throw error
+  }
+}
+
+/** Those that every device has, such as its name: Android lists them, iOS doesn't. */
+const isGeneral = (uuid: string) => /^0000180[01]-/.test(uuid)
+
+async function servicesOf(deviceId: string) {
+  if (!links.has(deviceId)) throw new BluetoothError(BluetoothFault.notLinked, 'no connection')
+  const services = await ask((radio) => radio.getServices(deviceId))
+  return services.filter(({ uuid }) => !isGeneral(uuid))
+}
+
+const isSame = (uuid: string, other: string) => uuid.toUpperCase() === other.toUpperCase()
+
+export async function getBLEDeviceServices(deviceId: string) {
+  return (await servicesOf(deviceId)).map(({ uuid }) => ({ uuid: uuid.toUpperCase() }))
+}
+
+export async function getBLEDeviceCharacteristics(
+  deviceId: string,
+  serviceId: string,
+): Promise<Characteristic[]> {
+  const service = (await servicesOf(deviceId)).find(({ uuid }) => isSame(uuid, serviceId))
+  if (!service) throw new BluetoothError(BluetoothFault.notDone, 'no such service')
+  return service.characteristics.map(({ uuid, properties }) => ({ uuid: uuid.toUpperCase(), properties }))
+}
+
+/** Switches notification on. Whoever listens to a characteristic takes the place of who did before. */
+export async function notifyBLECharacteristicValueChange(
+  deviceId: string,
+  serviceId: string,
+  characteristicId: string,
+  received: (bytes: number[]) => void,
+) {
+  await ask((radio) =>
+    radio.startNotifications(deviceId, serviceId, characteristicId, ({ buffer, byteOffset, byteLength }) =>
+      received([...new Uint8Array(buffer, byteOffset, byteLength)]),
+    ),
+  )
+}
+
+export async function stopBLECharacteristicNotification(
+  deviceId: string,
+  serviceId: string,
+  characteristicId: string,
+) {
+  if (links.has(deviceId))
+    await ask((radio) => radio.stopNotifications(deviceId, serviceId, characteristicId))
+}
+
+export async function writeBLECharacteristicValue(
+  deviceId: string,
+  serviceId: string,
+  characteristicId: string,
+  bytes: readonly number[],
+) {
+  const characteristics = await getBLEDeviceCharacteristics(deviceId, serviceId)
+  const target = characteristics.find(({ uuid }) => isSame(uuid, characteristicId))
+  const value = new DataView(new Uint8Array(bytes).buffer)
+  await ask((radio) =>
+    target?.properties.write
+      ? radio.write(deviceId, serviceId, characteristicId, value)
+      : radio.writeWithoutResponse(deviceId, serviceId, characteristicId, value),
+  )
+}
