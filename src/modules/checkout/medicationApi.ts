@@ -1,10 +1,13 @@
 import { coreApi } from '@/utils/server/addonApi'
 import type { MedicationPerson } from '@/utils/api/records/order'
 import { get } from '@/utils/server/contract'
+import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 
 export const medicationApi = coreApi('v1/user/medication-recipient', {
   /** The first one is the person's default. */
-  recipients: get<{}, { list: MedicationPerson[] }>('index'),
+  recipients: get<Partial<PageRequest>, PagedData<MedicationPerson> & { list: MedicationPerson[] }>('index', {
+    numbers: ['sex'],
+  }),
 })
 
 declare module '@/platform/pages/pageInstance' {

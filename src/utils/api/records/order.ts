@@ -306,12 +306,15 @@ export interface OrderRecord {
   [build: `is_${string}_order`]: number | undefined
 }
 
+/** Who takes a medicine that is sold on prescription. */
 export interface MedicationPerson {
   id: number
   name: string
-  /** 1 = male. */
+  /** 1 = male, 2 = female. */
   sex: number
   age: number
+  id_card: string
+  mobile: string
 }
 
 /** The texts for the codes of an order reply. */

@@ -1,0 +1,13 @@
+/** What a value is worth in the place of another: servers send "1" for 1, and null for what nobody has filled in. */
+function alike(value: unknown, former: unknown) {
+  if (typeof former === 'string') return String(value)
+  return typeof former === 'number' ? Number(value) : value
+}
+
+/** Fills a form from a saved record: only fields that it has, each with a value of its kind. */
+export function takeOver(values: Record<string, unknown>, saved: Record<string, unknown>) {
+  for (const [name, former] of Object.entries(values)) {
+    const value = saved[name]
+    if (value !== undefined && value !== null) values[name] = alike(value, former)
+  }
+}
