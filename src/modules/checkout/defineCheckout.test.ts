@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { defineComponent, h, onScopeDispose } from 'vue'
+import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { orders } from '@mall/stock/orders/orders'
 import { payFromBalance } from '@tests/accountSteps'
@@ -8,6 +9,7 @@ import type { OpenApp } from '@tests/kit'
 import { leaseApi } from '@/editions/lease/leaseApi'
 import { mallApi } from '@/utils/api'
 import type { CreatedOrder, OrderPreview } from '@/utils/api/records/order'
+import { paymentApi } from '@/utils/phone/pay'
 import { defineCheckout } from './defineCheckout'
 import type { Checkout } from './useCheckout'
 
@@ -82,6 +84,17 @@ it('is given up when its cashier is left, and made anew by the next press', asyn
   expect(newOrders(app)[0]?.cancelledAt).toBeGreaterThan(0)
   await app.tap('去支付')
   expect(newOrders(app).filter(({ cancelledAt }) => !cancelledAt)).toHaveLength(1)
+})
+
+it('is kept when it turns out to be paid as its cashier is left', async () => {
+  const app = await leaseOrder('&lease_type=activity')
+  await app.tap('去支付')
+  // In another app, which has told the mall alone.
+  answer(paymentApi.verify, () => null)
+  await app.tap('关闭')
+  await app.tap('离开')
+  expect(app.mall.callsOf(leaseApi.order.close)).toHaveLength(0)
+  expect(app.route).toBe('/customAddons2/AreaPartner/applyPending')
 })
 
 it('says why an order can’t be made, and takes no press then', async () => {

@@ -8,11 +8,13 @@ import type { CreatedOrder, OrderData, PricePreview } from '@/utils/api/records/
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, Refusal, reportFailure, successText } from '@/utils/server/failure'
 import { getPlatform } from '@/utils/mall/platformCode'
+import { paymentApi } from '@/utils/phone/pay'
 import { requireLogin } from '@/utils/session/session'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { askPayment } from '../cashier/askPayment'
 import { mallOrders } from '../cashier/trades'
+import { resultAddress } from '../cashier/useCashier'
 import { findLostOrder, rememberReplied } from './lostOrder'
 import { prescriptionApi } from './orderChecks'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
@@ -141,12 +143,12 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       return page.redirect(rules.successPage || paidOrders)
     }
     const lost = isUncertain && (await findLost(shown))
-    if (lost) return keep(lost)
-    const answer = rules.ask ? await rules.ask(shown) : {}
     if (lost === 'waiting') {
       toast('订单已提交')
       return page.redirect(failPage)
     }
+    if (lost) return keep(lost)
+    const answer = rules.ask ? await rules.ask(shown) : {}
     if (!answer) return
 
     const { made, trade, reply } = await send(shown, answer)
@@ -195,6 +197,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     isPaid = outcome === 'paid'
     if (isPaid) return
     if (!close) return fail && page.redirect(fail)
+    // It only seems unpaid when a payment in another app has arrived meanwhile.
+    const { trade_id } = payOrder
+    isPaid = trade_id !== undefined && (await paymentApi.verify.reply({ trade_id })).code === 0
+    if (isPaid) return page.redirect(resultAddress(success || paidOrders, 1, payOrder))
     await close(order_ids)
     forget()
   }
