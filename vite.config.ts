@@ -26,6 +26,7 @@ function buildValues(mode: string) {
     weixinScript: given.weixinScript || '',
     transferAppId: given.transferAppId || '',
     unionPayCashierAppId: given.unionPayCashierAppId || ofDemo('demo-cashier'),
+    rewardedVideoId: given.rewardedVideoId || ofDemo('demo-video'),
     huifu: {
       cashierAppId: given.huifuCashierAppId || ofDemo('demo-cashier'),
       bankName: given.huifuBankName || ofDemo('青禾银行杭州分行'),

@@ -113,6 +113,8 @@ export function tagsOf(narrowed: Narrowed, place: number): Tag[] {
       const { label, minDate, maxDate } = filter
       return [moment(label?.(value) ?? (value || '全部月份'), () => chooseMonth(value, { minDate, maxDate }))]
     }
+    case 'clear':
+      return [{ text: filter.name, tap: narrowed.clear }]
     default:
       return []
   }

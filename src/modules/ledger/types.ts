@@ -90,6 +90,8 @@ export type LedgerFilter<Query, InfoQuery = object> =
       /** The place of the option that a list starts with; the first unless given. */
       initial?: number
     }
+  /** A button that takes back all that the list is narrowed to. */
+  | { kind: 'clear'; name: string }
 
 export type RowOf<Data> = Data extends PagedData<infer Row> ? Row : never
 
@@ -162,7 +164,14 @@ export type Gate =
   /** In so many milliseconds, without a word. */
   | { leavesIn: number }
   /** Without a question the page is left at once. */
-  | { content?: string; title?: string; confirmText?: string; showCancel?: boolean; leads?: string }
+  | {
+      content?: string
+      title?: string
+      confirmText?: string
+      cancelText?: string
+      showCancel?: boolean
+      leads?: string
+    }
 
 /** What stands around the list. */
 export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = object> {

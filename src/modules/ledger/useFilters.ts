@@ -16,6 +16,7 @@ const startOf = (filter?: AnyFilter) => (filter?.kind === 'month' ? filter.initi
 
 /** What a filter sends for what is set: a text, a month, both ends of a range, an option's key, or a period. */
 function sentBy(filter: AnyFilter, set: string | undefined) {
+  if (filter.kind === 'clear') return undefined
   if (filter.kind === 'choice') return optionOf(filter, set)
   if (filter.kind === 'period') {
     const { days, option } = periodOf(filter, set)

@@ -13,6 +13,8 @@ export interface BuildConfig {
   unionPayCashierAppId: string
   /** The provider's cashier in WeChat, and the account that takes large amounts. */
   huifu: Record<'cashierAppId' | 'bankName' | 'bankCode' | 'accountName' | 'accountNumber', string>
+  /** Where the mall's advertisements come from that members are rewarded for; empty where it shows none. */
+  rewardedVideoId: string
   addonsList: readonly string[]
 }
 

@@ -83,7 +83,7 @@ export interface PetPackageOrder {
   created_at?: string
 }
 
-interface AdOffer {
+export interface AdOffer {
   /** 1: today's task is still to be done. */
   is_show: number
   adContentTip?: string
@@ -91,15 +91,20 @@ interface AdOffer {
   confirmText?: string
 }
 
-export interface DayTask {
+interface DayTask {
   title: string
   content?: string
   /** 1: done today. */
   ad_status: number
-  /** How many packages pay out when it is done. */
+  /** How many packages pay out once it is done. */
   release_num: number
-  /** The last days, newest first. */
-  list: { day: string; ad_status: number; get_reward_ecology_num?: Amount }[]
+}
+
+/** A day on which it was done, and what the packages have paid out for that. */
+interface DayTaskRecord {
+  id: number
+  created_at: string
+  get_reward_ecology_num: Amount
 }
 
 /** A value that the mall's staff have set. */
@@ -124,6 +129,8 @@ export interface PoolInfo {
 /** 1: ecological points for token securities; 2: those for green points. */
 export const PoolExchange = { toSecurities: 1, toGreen: 2 } as const
 export type PoolExchange = (typeof PoolExchange)[keyof typeof PoolExchange]
+
+export type RulesType = 'pool' | 'grade'
 
 /** Points that a member has given for something else. */
 export interface PetTransaction {
@@ -182,6 +189,7 @@ export interface AgentMember {
 /** 0 never applied, 1 under review, 2 approved, 3 refused. */
 export const ApplyStatus = { none: 0, waiting: 1, approved: 2, refused: 3 } as const
 
+/** What somebody has applied with. */
 export interface AgentApplicationInfo {
   name?: string
   mobile?: string
@@ -203,9 +211,8 @@ export interface AgencyKind {
   diy_name: string
 }
 
-export interface AgentStanding {
+interface AgentStanding {
   status: number
-  diy_name: string
   /** What has to be agreed to, as HTML. */
   agreement?: string
   applyInfo?: AgentApplicationInfo
@@ -261,6 +268,7 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
   adOffer: get<{}, AdOffer>('ad/offer', { numbers: ['is_show'] }),
   finishAd: post<{ type?: 'video' | 'image'; location: string; adpid: string }, unknown>('ad/finish'),
   dayTask: get<{}, DayTask>('ad/day-task', { numbers: ['ad_status'] }),
+  dayTaskLog: get<PageQuery, { list: DayTaskRecord[] }>('ad/day-task-log'),
 
   // --- points ---
   digitalEquityNum: get<{ type?: PointType }, { userEquity: UserEquity }>('equity/num', loud),
@@ -270,7 +278,7 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
   poolInfo: get<{}, PoolInfo>('pool/info', loud),
   poolExchange: post<{ type: PoolExchange; num: string }, null>('pool/exchange', loud),
   /** `type`: the rules of the pool or of the grades, as HTML. */
-  rules: get<{ type: 'pool' | 'grade' }, { title: string; content: string }>('config/rules', loud),
+  rules: get<{ type: RulesType }, { content: string }>('config/rules', loud),
   myTransaction: get<PageQuery, { list: PetTransaction[] }>('user/transaction', {
     numbers: ['give_type', 'get_type'],
   }),

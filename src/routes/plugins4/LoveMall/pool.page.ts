@@ -1,0 +1,4 @@
+import { withNewTabbar } from './newTabbar'
+import PetPool from './PetPool.vue'
+
+export default withNewTabbar(PetPool)
