@@ -40,7 +40,7 @@ export interface FoundDevice {
   deviceId: string
   /** Empty when it tells none. */
   name: string
-  advertisServiceUUIDs: string[]
+  advertisServiceUUIDs: readonly string[]
 }
 
 export interface Characteristic {

@@ -1,0 +1,52 @@
+import { trainingApi } from '@/routes/customAddons3/HealthTraining/api'
+import type { TrainingUser } from '@/routes/customAddons3/HealthTraining/api'
+import { answer, slice } from '../../engine'
+import { sample } from '../../engine/samples'
+import { demoPeople } from '../../stock/people/people'
+
+const folder = '/customAddons3/HealthTraining'
+// It links a trainer again that the home only looks for.
+sample(`${folder}/connectDevice`, {}, { title: '呼吸训练仪' })
+
+const video = { videoUrl: '/static/video/teahouse.mp4', cover: '/static/banner/therapy.svg' }
+
+answer(trainingApi.config, () => ({
+  connection_tips:
+    '<p>1. 长按训练仪的电源键 3 秒，指示灯开始闪烁。</p><p>2. 打开手机蓝牙，靠近训练仪后点击下方按钮。</p>',
+  use_tips:
+    '训练时如有头晕、胸闷，请立即停止并休息。\n心肺疾病患者及孕妇请先咨询医生。\n饭后一小时内不宜训练。',
+  pulmonary_training_tips: '坐直，吸满气后含住吹嘴。\n用力、均匀地一次吹完。',
+  pulmonary_training_text: '肺活量是一次尽力吸气后，再尽力呼出的气体总量。\n每天测三次，取最高的一次。',
+  pulmonary_training_video: video,
+  breath_training_tips: '用鼻子慢慢吸气四秒，再用嘴呼气六秒。\n每组三十次。',
+  breath_training_text: '呼吸训练锻炼膈肌，让每次呼吸更深、更省力。',
+  // No video yet.
+  breath_training_video: {},
+}))
+
+/** Who trains, by the mall's users: whoever isn't here yet is new. */
+export const trainees = slice(
+  () =>
+    new Map<number, TrainingUser>([
+      [
+        demoPeople.shopper.user_id,
+        {
+          avatar_url: '/static/avatar/1.svg',
+          nickname: '林小满',
+          sex: '2',
+          birthday: '1992-05-18',
+          age: 34,
+          height: 165,
+          weight: 54,
+          max_score_pulmonary: 3600,
+          lung_number: 2850,
+          score: 79,
+          star: 4,
+        },
+      ],
+    ]),
+)
+
+answer(trainingApi.user, (_, visit) => visit.of(trainees).get(visit.user.user_id) ?? { is_new: true })
+
+answer(trainingApi.saveDevice, () => null)

@@ -1,0 +1,4 @@
+import TrainingHome from './TrainingHome.vue'
+import { withTabBar } from './withTabBar'
+
+export default withTabBar(TrainingHome)
