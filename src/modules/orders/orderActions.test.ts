@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
 import { Mall } from '@mall/index'
 import { carts, storeCarts } from '@mall/stock/orders/cart'
@@ -33,6 +34,15 @@ it('asks whether goods are wanted once more whose reply was lost', async () => {
   expect(app.route).toBe('/pages/cart/index')
   const held = mall.of(carts).of(shopper.user_id)
   expect(held.find(({ goodsId }) => goodsId === 3)?.count).toBe(1)
+})
+
+it('shows how an order stands whose change got no reply', async () => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=1', { as: 'promoter' })
+  const unpaid = app.text.match(/取消订单/g)?.length ?? 0
+  app.mall.loseReply(mallApi.order.updateOrder)
+  await app.tap('取消订单')
+  await app.tap('确定')
+  expect(app.text.match(/取消订单/g) ?? []).toHaveLength(unpaid - 1)
 })
 
 it('opens no cart over the page that the shopper has gone on to', async () => {

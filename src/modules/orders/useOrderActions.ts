@@ -11,6 +11,7 @@ import type { OrderRecord } from '@/utils/api/records/order'
 import type { ApiReply } from '@/utils/server/contract'
 import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
 import { confirmed } from '@/utils/server/failure'
+import { NoReply } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { moneyText } from '@/utils/values/money'
 import { askPayment } from '../cashier/askPayment'
@@ -122,8 +123,14 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
 
   const { submit: handleBtns, busy } = useSubmit(async (button: OrderButton, order: OrderRecord) => {
     const desk = { changed, settle, openCashier }
-    if (button.act) await button.act(order, desk)
-    else await handlers[button.key](order)
+    try {
+      if (button.act) await button.act(order, desk)
+      else await handlers[button.key](order)
+    } catch (failure) {
+      // It may have been done: another try would be refused for that.
+      if (failure instanceof NoReply) await changed()
+      throw failure
+    }
   })
 
   return { handleBtns, busy, changed, showCode }
