@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { memberCards } from '@mall/stock/orders/memberCards'
 import { logIn, payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
@@ -92,6 +93,26 @@ it.each([
   expect(app.mall.callsOf(cardRightsApi.createOrder)).toHaveLength(1)
   expect(app.route).toBe(`${folder}/PersonalCard/index`)
   expect(app.query).toEqual({ current: '1' })
+})
+
+it('takes a free service once, though the reply got lost', async () => {
+  const free = { name: '头皮清洁养护', price: '138.00' }
+  const merchant_name = '素语养肤馆'
+  answer(cardRightsApi.getOrderPreview, () => ({ merchant_name, list: [free], total_price: '0.00' }))
+  answer(cardRightsApi.createOrder, () => ({}))
+  answer(cardRightsApi.getPersonalServiceOrderList, () => {
+    const order = { id: 9, order_no: 'QH9', order_status: 1, price: '138.00', discount_quota: '138.00' }
+    const merchant = { id: 1, merchant_name }
+    return { list: [{ ...order, merchant, service_snapshot: free }], page_count: 1 }
+  })
+  const service = { id: 2, merchantId: 1, order_type: 2, main_card_id: 1 }
+  const app = await openApp(`${folder}/MerchantList/index`, { as: 'shopper' })
+  await app.open(`${folder}/MerchantDesks/orderSubmit`, service)
+  app.mall.loseReply(cardRightsApi.createOrder)
+  await app.tap('去支付')
+  await app.tap('去支付')
+  expect(app.mall.callsOf(cardRightsApi.createOrder)).toHaveLength(1)
+  expect([app.route, app.has('订单已提交')]).toEqual([`${folder}/PersonalCard/index`, true])
 })
 
 it.each([

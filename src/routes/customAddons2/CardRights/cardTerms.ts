@@ -1,6 +1,6 @@
 import { dayText } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
-import { ExpireType } from './records'
+import { CardStatus, ExpireType } from './records'
 import type { AnyHeldCard, MainCardRecord } from './records'
 
 type Terms = Pick<MainCardRecord, 'expire_type' | 'expire_day' | 'begin_at' | 'end_at'>
@@ -25,10 +25,15 @@ export const subCardDays = (from?: Amount, to?: Amount) => `${dayText(from)} 至
 export const subCardValidity = ({ start_time, end_time }: AnyHeldCard) =>
   `${dayText(start_time)}至${dayText(end_time)}有效`
 
-/** The card as it was sold, where that is known, with the number and the days of the one that is held. */
+/** Its days are over, or it has been used up. */
+export const isOver = ({ card_status }: AnyHeldCard) =>
+  card_status === CardStatus.expired || card_status === CardStatus.ended
+
+/** The card as it was sold, where that is known, with the number, the days and the sub cards of the one that is held. */
 export function heldFace(held: AnyHeldCard, isSubCard: boolean) {
   const { id, main_card, start_time, end_time, send_sub_card_number } = held
-  const face = { name: '', expire_type: 0, ...main_card, id, send_sub_card_number }
+  const sub_card_number = held.sub_card_number ?? main_card?.sub_card_number
+  const face = { name: '', expire_type: 0, ...main_card, id, sub_card_number, send_sub_card_number }
   return isSubCard ? { ...face, begin_at: start_time, end_at: end_time } : face
 }
 

@@ -34,7 +34,7 @@ export const defineCardOrders = ({ isDesk = false, orderCurrent = 0 }) =>
     title: '订单管理',
     async list({ kind, ...query }: Wanted) {
       const reply = await orderCalls[kind][isDesk ? 'desk' : 'own'].list(query)
-      return { ...reply, list: reply.list.map((order): KnownOrder => ({ ...order, kind })) }
+      return { ...reply, list: (reply.list ?? []).map((order): KnownOrder => ({ ...order, kind })) }
     },
     // Sent also while nothing is searched for.
     query: { keyword: '' },

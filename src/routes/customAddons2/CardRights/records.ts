@@ -118,7 +118,7 @@ export interface StoreCodeContent {
   /** The merchant's. */
   id?: number
   /** "1": who comes by it may buy. */
-  isQrCode?: string
+  isQrCode?: string | number
   /** The merchant's tab that it opens. */
   qrCurrent?: number
   pid?: Amount

@@ -138,6 +138,7 @@ export const leaseMallGoodsApi = coreApi('lease/v1', {
   leaseCreate: post<SubmitRequest, CreatedOrder & InstalmentPayJump>('order/lease-create'),
   refreshOrderStatus: get<{ order_no: string }, { is_jump: boolean; operation_steps?: string }>(
     'order/refresh-order-status',
+    { numbers: ['is_jump'] },
   ),
   getLeaseOrderList: get<PageQuery & { keyword?: string; order_status?: number }, PageList<InstalmentOrder>>(
     'order/get-lease-order-list',

@@ -83,6 +83,19 @@ it('sells by bank card: the card is bound on the way, the order confirmed, an in
   expect(app.text.match(/正山小种/g)).toHaveLength(1)
 })
 
+it('has an early payment without a reply looked up before another is made', async () => {
+  const app = await openApp(`${folder}/order/index`, { as: 'shopper' })
+  await app.tap('提前付款')
+  await app.tap('江南银行（6228480402564890018）')
+  await app.tap('提前付款', 2)
+  await typeCode(app)
+  app.mall.loseReply(leaseMallGoodsApi.confirmPay)
+  await app.tap('提前付款')
+  expect(app.text).toContain('以免重复付款')
+  await app.wait(1500)
+  expect([app.route, app.has('期数：3/6')]).toEqual([`${folder}/order/index`, true])
+})
+
 const params = { goods_id: 3, num: 1 }
 const inAlipay = formatAddress({ route: `${folder}/order/OrderSubmit`, query: { params } })
 
@@ -148,6 +161,7 @@ it.each([
 it.each([
   [[{ period: 3, date: '2027-03-01' }], 0, '第1期（2027-03-01）'],
   [[{ period: 1, date: '2027-03-01' }], 1, '第2期'],
+  [[{ period: 1 }], 0, '第1期'],
   [undefined, 4, '第5期'],
 ])('names the next instalment of %j after %i', (baofu_deduct_info, nums, text) => {
   expect(nextInstalment({ ...order, nums, baofu_deduct_info })).toBe(text)

@@ -1,7 +1,7 @@
 import { renewable } from '@/modules/cashier/trades'
 import { amountDue, isUnpaid } from '../cardOrder'
 import { orderCalls } from '../orderCalls'
-import { CardRightsOrderKind, OrderType } from '../records'
+import { CardRightsOrderKind, OrderType, ServiceOrderStatus } from '../records'
 import type { CardRightsOrder, CardRightsPreview } from '../records'
 
 function isSame(
@@ -10,8 +10,10 @@ function isSame(
 ) {
   const { merchant, relate_card_id } = order
   const card = cards.user_main_card_id || cards.user_sub_card_id
+  // What costs nothing counts as paid at once.
+  const isNew = Number(total_price) > 0 ? isUnpaid(order) : order.order_status <= ServiceOrderStatus.waiting
   return (
-    isUnpaid(order) &&
+    isNew &&
     (order.service_snapshot ?? order.main_card_snapshot)?.name === item?.name &&
     merchant?.merchant_name === merchant_name &&
     amountDue(order) === Number(total_price) &&
@@ -19,13 +21,14 @@ function isSame(
   )
 }
 
-/** The shopper's unpaid order of the same: what a create call without a reply has made, if it has. */
-export async function findUnpaid(order_type: number, preview: CardRightsPreview) {
+/** The shopper's new order of the same: what a create call without a reply has made, if it has. */
+export async function findNew(order_type: number, preview: CardRightsPreview) {
   const kind = order_type === OrderType.card ? CardRightsOrderKind.card : CardRightsOrderKind.service
   const { own, pay } = orderCalls[kind]
   const { list } = await own.list({ page: 1, limit: 10, keyword: '' }, { showLoading: true })
   const order = list.find((one) => isSame(one, preview))
   if (!order) return undefined
+  if (!isUnpaid(order)) return 'waiting'
   const renew = async () => (await pay({ id: order.id })).transaction
   return { order_ids: [order.id], trade: () => renewable(renew) }
 }

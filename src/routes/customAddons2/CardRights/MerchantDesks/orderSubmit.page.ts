@@ -7,7 +7,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { cardRightsApi } from '../api'
 import { cardCover, yuanText } from '../offers'
 import type { CardRightsPreview } from '../records'
-import { findUnpaid } from './lostOrder'
+import { findNew } from './lostOrder'
 
 const ownOrders = '/customAddons2/CardRights/PersonalCard/index?current=1'
 
@@ -65,7 +65,7 @@ export default withQuery(opened, ({ merchantId: merchant_id, main_card_id, sub_c
     },
     create: cardRightsApi.createOrder,
     body: () => order,
-    findLost: ({ detail }) => findUnpaid(order.order_type, detail),
+    findLost: ({ detail }) => findNew(order.order_type, detail),
     successPage: ownOrders,
     results: ({ pay_success_page }) => ({ success: resultRoute(pay_success_page) || ownOrders }),
     failPage: ownOrders,

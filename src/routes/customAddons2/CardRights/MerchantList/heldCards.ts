@@ -30,5 +30,5 @@ export async function usableCards(merchant_id: number): Promise<HeldCard[]> {
     cardRightsApi.getPersonalCardList(usable),
     cardRightsApi.getPersonalSubCardList(usable),
   ])
-  return [...main.list.map(mainCard), ...sub.list.map(subCard)]
+  return [...(main.list ?? []).map(mainCard), ...(sub.list ?? []).map(subCard)]
 }

@@ -54,6 +54,13 @@ it.each([
   expect(again.text).toContain(`${record} 未使用 持有用户`)
 })
 
+it('shows a gift as taken though the reply got lost', async () => {
+  const app = await openApp(`${folder}/PersonalCard/receiveCard?id=1&subId=12`, { as: 'newcomer' })
+  app.mall.loseReply(cardRightsApi.receiveCard)
+  await app.tap('立即领取')
+  expect([app.has('立即领取'), app.has('前往我的主页')]).toEqual([false, true])
+})
+
 it('searches and filters both kinds of orders apart', async () => {
   const app = await openApp(`${home}?current=1&orderCurrent=1`, { as: 'shopper' })
   await app.tap('待接单')

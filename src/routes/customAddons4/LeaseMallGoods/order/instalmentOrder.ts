@@ -17,7 +17,7 @@ export function goodsLines({ goods, num = 1 }: InstalmentOrder): OrderLine[] {
 /** The next one to pay, with its day where the plan tells it. */
 export function nextInstalment({ nums, baofu_deduct_info }: InstalmentOrder) {
   const next = baofu_deduct_info?.[nums]
-  return `第${nums + 1}期${next ? `（${next.date}）` : ''}`
+  return `第${nums + 1}期${next?.date ? `（${next.date}）` : ''}`
 }
 
 const confirmOrder: Button = {
