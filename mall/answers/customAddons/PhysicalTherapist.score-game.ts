@@ -55,12 +55,10 @@ answer(therapistApi.orders, (page, visit) =>
 
 answer(therapistApi.order, ({ id }, visit) => {
   const order = orderById(ordersOf(visit), id)
-  const { detail, ...record } = staffOrder(order, visit)
   return {
-    ...record,
+    ...staffOrder(order, visit),
     pay_type_text: order.card ? '次卡支付' : '在线支付',
     refuse_desc: order.refusal,
-    detail: detail.map((line) => ({ ...line, service_min: undefined })),
   }
 })
 

@@ -3,13 +3,13 @@ import { defineSellerOrder } from '@/modules/backOffice/defineSellerOrder'
 import type { OrderContent } from '@/modules/orders/types'
 import { withUnit } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
-import type { StaffScoreOrder } from './orderApi'
+import { given } from '@/utils/server/failure'
+import type { ScoreOrderLine, StaffScoreOrder } from './orderApi'
 import ProjectLines from './ProjectLines.vue'
 import { ratingButtons, scoreOrderAmounts, scoreOrderState } from './scoreOrder'
 
-/** What isn't sent to everybody who works in a shop isn't shown to them. */
 function staffOrder(order: StaffScoreOrder): OrderContent {
-  const { user, detail = [], refuse_desc } = order
+  const { user, detail, refuse_desc } = order
   const [first] = detail
   return {
     status: scoreOrderState(order),
@@ -27,11 +27,20 @@ function staffOrder(order: StaffScoreOrder): OrderContent {
   }
 }
 
-/** An order on the page of those who serve in a shop: its front desk, its therapists. */
-export const defineStaffOrder = (load: (query: { id: number }) => Promise<StaffScoreOrder>) =>
+/**
+ * An order on the page of those who serve in a shop: its front desk, its therapists. `line` leaves out what is none of
+ * their business.
+ */
+export const defineStaffOrder = (
+  load: (query: { id: number }) => Promise<StaffScoreOrder>,
+  line: (line: ScoreOrderLine) => ScoreOrderLine,
+) =>
   withQuery({ id: 0 }, ({ id }) =>
     defineSellerOrder({
-      load: () => load({ id }),
+      async load() {
+        const order = await given(load({ id }))
+        return { ...order, detail: (order.detail ?? []).map(line) }
+      },
       reload: 'show',
       order: staffOrder,
       panel: ({ detail }) => h(ProjectLines, { lines: detail }),

@@ -29,6 +29,7 @@ it('shows one order to its therapist, its shopper and the front desk', async () 
   await therapist.tap('确定')
   await therapist.tap('查看详情', 2)
   expect(therapist.text).toContain('退单原因 设备检修')
+  expect(therapist.text).not.toContain('到店次数')
 
   const shopper = await openApp('/customAddons/ScoreGame/physicalStore/orderDetail?id=1', {
     as: 'shopper',
@@ -38,6 +39,9 @@ it('shows one order to its therapist, its shopper and the front desk', async () 
 
   const desk = await openApp('/customAddons/ScoreGame/shopReception/orderList', { as: 'promoter', mall })
   expect(desk.text).toMatch(/用户信息：林小满 服务中/)
+  await desk.tap('查看详情')
+  expect(desk.text).toMatch(/服务中 .*服务时长：60分钟 .*到店次数 \d次/)
+  expect(desk.text).not.toContain('剩余服务时长')
 })
 
 it('sends a therapist home, and back to work', async () => {

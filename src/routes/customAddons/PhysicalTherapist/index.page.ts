@@ -49,7 +49,7 @@ function actionsOf({ id, order_status }: StaffScoreOrder): Action[] {
 
 async function info(query: { tid: string }) {
   const therapist = await therapistApi.info(query)
-  keepTherapistTitle(therapist.physiotherapist_name)
+  keepTherapistTitle(therapist?.physiotherapist_name)
   return therapist
 }
 

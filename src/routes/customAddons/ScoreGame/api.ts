@@ -62,7 +62,7 @@ export interface ConsumerCardHeader {
   /** In tenths of the price: "9". */
   discount?: Amount
   score_num?: Amount
-  enable_recharge?: boolean
+  enable_recharge?: boolean | number
   card_explain?: string
 }
 
@@ -78,5 +78,8 @@ export const scoreWalletApi = coreApi('score-game/v1', {
   earningsLog: get<PageQuery & { type?: string }, PageList<ScoreLogRow>>('income/list', {
     showLoading: true,
   }),
-  consumerCard: get<{}, ConsumerCardHeader>('score/consumer-card', { showLoading: true }),
+  consumerCard: get<{}, ConsumerCardHeader>('score/consumer-card', {
+    showLoading: true,
+    numbers: ['enable_recharge'],
+  }),
 })

@@ -63,7 +63,7 @@ export const scoreCardApi = coreApi('score-game/v1/secondary-card', {
   /** A card on sale. */
   card: get<PlaceQuery & { id: number }, ScoreCard>('get-secondary-card-detail', {
     ...loads,
-    numbers: cardNumbers,
+    numbers: [...cardNumbers, 'is_reward_shop_score'],
   }),
   order: post<{ card_id: number; shop_id?: number }, CardTrade>('create-order', {
     ...loads,

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
 import { heldServiceCards } from '@mall/stock/money/serviceCards'
 import { serviceOrders } from '@mall/stock/orders/serviceOrders'
 import { writeOffs } from '@mall/stock/orders/writeOffs'
@@ -46,10 +47,14 @@ it('shows a store on the map and calls it without leaving the list, and books a 
 it.each([
   [stores, '4'],
   [[], undefined],
-])('books a home visit with the first of %j', async (list, store_id) => {
+])('books a home visit with the first of %j, also when they come late', async (list, store_id) => {
   answer(secondaryCardApi.stores, () => ({ list }))
-  const app = await openApp(`${folder}/serviceType?${card}`, { as: 'shopper' })
+  const mall = new Mall(() => Date.now())
+  const reply = mall.hold(secondaryCardApi.stores)
+  const app = await openApp(`${folder}/serviceType?${card}`, { as: 'shopper', mall })
   await app.tap('上门服务')
+  reply()
+  await app.settle()
   expect(app.query).toMatchObject({ reservation_service_type: '1' })
   expect([app.query?.store_id, app.query?.storeData]).toEqual([store_id, undefined])
 })

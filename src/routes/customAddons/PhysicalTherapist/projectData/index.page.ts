@@ -6,7 +6,7 @@ import { withTabBar } from '../withTabBar'
 
 async function projects(query: QueryOf<typeof therapistApi.projects>) {
   const served = await therapistApi.projects(query)
-  keepTherapistTitle(served.physiotherapist_name)
+  keepTherapistTitle(served?.physiotherapist_name)
   return served
 }
 

@@ -129,6 +129,15 @@ it('books only who is free, and a seat with its number', async () => {
   expect(app.text).toContain('3号位')
 })
 
+it('shows a shop and its project also where the server has nothing to list', async () => {
+  answer(scoreShopApi.projects, () => null as never)
+  answer(scoreShopApi.therapists, () => null as never)
+  const app = await openApp(scanned, { as: 'shopper' })
+  expect(app.text).toContain('暂无理疗师项目')
+  await app.open(`${folder}/projectDetail`, { goods_id: 1, shop_id: 1, type: 1, isCode: 'true' })
+  expect(app.text).toContain('暂无理疗师')
+})
+
 it('hands the picked shop back', async () => {
   const app = await openApp(`${folder}/storeList`, { as: 'shopper' })
   await app.open(`${folder}/storeList`, { type: 'select' })

@@ -85,9 +85,9 @@ export function useProjectCheckout(
 
   /** What that call has made: the newest order, where it is for the same. */
   async function findLost({ group_order_goods }: ScoreOrderPreview) {
-    const { list } = await scoreOrderApi.list({ page: 1, limit: 1 })
+    const orders = await scoreOrderApi.list({ page: 1, limit: 1 })
     const wanted = group_order_goods?.[0]?.goods[0]?.goods_details[0]
-    return list.find(
+    return orders?.list?.find(
       ({ order_detail: [line] }) =>
         line?.project_name === wanted?.project_name &&
         line?.project_source_name === wanted?.project_source_name,
@@ -135,7 +135,10 @@ export function useProjectCheckout(
     const lost = isUncertain ? await findLost(preview.data) : undefined
     if (lost?.order_status === ScoreOrderStatus.waiting) return page.redirect(orderList)
     // Without its trade nobody can pay it.
-    if (lost?.order_status === ScoreOrderStatus.unpaid) await scoreOrderApi.cancel({ id: lost.id })
+    if (lost?.order_status === ScoreOrderStatus.unpaid) {
+      await scoreOrderApi.cancel({ id: lost.id })
+      made.value = undefined
+    }
 
     if (usesCard.value && card.value) await payByCard(card.value)
     else if (payType.value) await payAtCashier(payType.value)
