@@ -42,8 +42,8 @@ const record = (order: PetOrder): PetPackageOrder => {
 }
 
 answer(loveMallApiMap.petAllPrice, (_, visit) => {
-  const { orders } = visit.of(petPackages)
-  return { price: priceText(orders.reduce((sum, { goods, num }) => sum + goods.prices[0] * num, 0)) }
+  const held = visit.of(petPackages).of(visit)
+  return { price: priceText(held.reduce((sum, { goods, num }) => sum + goods.prices[0] * num, 0)) }
 })
 
 answer(loveMallApiMap.petList, (page, visit) => {

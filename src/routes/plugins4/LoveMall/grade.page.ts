@@ -43,7 +43,8 @@ export default defineLedger({
           h(RecordTable, {
             heads: friendHeads,
             rows: friends.map((friend) => [
-              h('div', [friend.mobile, h('small', { style: 'display: block' }, `ID:${friend.user_id}`)]),
+              // A whole number beside four more columns.
+              h('small', { style: 'white-space: nowrap' }, [friend.mobile, h('br'), `ID:${friend.user_id}`]),
               friend.level_name,
               `${friend.invite_num}人`,
               friend.ad_status === 1 ? '已完成' : '未完成',

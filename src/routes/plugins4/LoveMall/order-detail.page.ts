@@ -1,6 +1,7 @@
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { withQuery } from '@/utils/page/withQuery'
 import { loveMallApiMap } from './api'
+import { petPicture } from './petPicture'
 import { pointName, reqChageText } from './texts'
 
 /** A package that a member has got. */
@@ -12,7 +13,7 @@ export default withQuery({ order_id: 0 }, ({ order_id }) =>
       return { ...order, texts }
     },
     order: ({ pet, texts, ...order }) => ({
-      goods: [{ pic_url: pet.pet_image ?? '', goods_name: pet.pet_name ?? '', num: order.num }],
+      goods: [{ pic_url: petPicture(pet), goods_name: pet.pet_name ?? '', num: order.num }],
       lines: {
         总释放次数: order.release_day,
         [`释放${texts.ecological_point_name}`]: pet.get_reward_ecology_num,
