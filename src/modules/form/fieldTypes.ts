@@ -30,6 +30,8 @@ interface PictureSettings {
   formData?: Record<string, string>
   /** The kinds of picture that are taken, when not all: "image/jpeg". */
   types?: readonly string[]
+  /** In pixels: each picture is cut to this shape and size before its upload. */
+  crop?: { width: number; height: number }
   /**
    * Tells of each upload, with the place of the picture that it replaces, counted from 1. A tap on a picture then
    * offers to replace or remove it.
