@@ -27,6 +27,10 @@ it('gives a package for the chosen points, once, and shows what was got', async 
   await app.tap('确认兑换')
   expect(app.text).toContain('请输入支付密码')
   await app.tap('使用生态积分兑换')
+  // Who has no password yet sets one, and finds everything as it was.
+  await app.tap('如未设置支付密码,请先在我的页面-设置页面去设置支付密码')
+  expect(app.route).toBe('/plugins/pages/settings/paypass')
+  await app.back()
   await app.type('支付密码', '123456')
   // The mall sells it, but nobody hears of that.
   app.mall.loseReply(loveMallApiMap.petExchange)
