@@ -42,7 +42,7 @@ async function openRadio() {
 it('names services in capitals, without those that every device has', async () => {
   const { app, meanwhile } = await openRadio()
   const found: FoundDevice[] = []
-  await startBluetoothDevicesDiscovery((device) => found.push(device), { services: [service.toLowerCase()] })
+  await startBluetoothDevicesDiscovery((device) => found.push(device), { services: ['FFF0'] })
   await app.wait(3000)
   expect(found[0]).toEqual({
     deviceId: stove,

@@ -14,7 +14,6 @@ export type Radio = Pick<
   | 'disconnect'
   | 'getServices'
   | 'startNotifications'
-  | 'stopNotifications'
   | 'write'
   | 'writeWithoutResponse'
 >
@@ -121,15 +120,17 @@ export function onBluetoothAdapterStateChange(changed: (isOn: boolean) => void) 
   return () => void stateListeners.delete(changed)
 }
 
-/** Tells each device around once, those with one of the services when some are named, until the search is stopped. */
+const wholeUuid = (uuid: string) => (uuid.length === 4 ? `0000${uuid}-0000-1000-8000-00805F9B34FB` : uuid)
+
+/** Tells each device around once until the search is stopped; only those with one of the services when some are named: "FFE0". */
 export async function startBluetoothDevicesDiscovery(
   found: (device: FoundDevice) => void,
-  { services }: { services?: string[] } = {},
+  { services = [] }: { services?: string[] } = {},
 ) {
   await ask(async (radio) => {
     // iOS refuses a second search beside the first.
     await radio.stopLEScan()
-    await radio.requestLEScan({ services }, ({ device, localName, uuids = [] }) =>
+    await radio.requestLEScan({ services: services.map(wholeUuid) }, ({ device, localName, uuids = [] }) =>
       found({
         deviceId: device.deviceId,
         name: localName ?? device.name ?? '',
@@ -206,15 +207,6 @@ export async function notifyBLECharacteristicValueChange(
       received([...new Uint8Array(buffer, byteOffset, byteLength)]),
     ),
   )
-}
-
-export async function stopBLECharacteristicNotification(
-  deviceId: string,
-  serviceId: string,
-  characteristicId: string,
-) {
-  if (links.has(deviceId))
-    await ask((radio) => radio.stopNotifications(deviceId, serviceId, characteristicId))
 }
 
 export async function writeBLECharacteristicValue(

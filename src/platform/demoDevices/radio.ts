@@ -7,7 +7,7 @@ import { giveRemote } from './remote'
 import { scales } from './scales'
 import { trainers } from './trainers'
 
-/** Plays the phone's radio as the plugin does: short of words, its identifiers in lower case. */
+/** Plays the phone's radio as the plugin does, whose identifiers are in lower case. */
 
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
@@ -120,7 +120,8 @@ export const demoRadio: Radio = {
     const mine = {}
     search = mine
     const inReach = nearby.filter(
-      ({ device }) => !services.length || services.some((service) => device.uuids?.includes(service)),
+      ({ device }) =>
+        !services.length || services.some((service) => device.uuids?.includes(service.toLowerCase())),
     )
     inReach.forEach((each, index) =>
       setTimeout(
@@ -154,9 +155,6 @@ export const demoRadio: Radio = {
     const { device, listeners, send } = linked(deviceId)
     listeners.set(`${service} ${characteristic}`, received)
     setTimeout(() => device.heard?.(send), 300)
-  },
-  async stopNotifications(deviceId, service, characteristic) {
-    linked(deviceId).listeners.delete(`${service} ${characteristic}`)
   },
   write,
   writeWithoutResponse: write,

@@ -54,8 +54,8 @@ async function endLink(deviceId: string) {
 export async function linkTrainer({ deviceId, name }: FoundTrainer, settleMs: number) {
   const former = boundTrainer.get().deviceId
   if (former !== deviceId) await endLink(former)
-  await createBLEConnection(deviceId, () => tellLink(false))
   try {
+    await createBLEConnection(deviceId, () => tellLink(false))
     await pause(settleMs)
     const trainer = { deviceId, name, ...(await discover(deviceId, 'last')) }
     await subscribeAndListen(trainer)
@@ -63,6 +63,7 @@ export async function linkTrainer({ deviceId, name }: FoundTrainer, settleMs: nu
   } catch (error) {
     // Else no search would find it again.
     await endLink(deviceId)
+    tellLink(false)
     throw error
   }
   tellLink(true)
