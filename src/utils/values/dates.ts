@@ -46,6 +46,16 @@ export function getWeek(date: Moment) {
   return weekdays[readDate(date).getDay()] ?? ''
 }
 
+/** In whole years, today. */
+export function calculateAge(birthday: Moment) {
+  const born = readDate(birthday)
+  const today = new Date()
+  const isBeforeBirthday =
+    today.getMonth() < born.getMonth() ||
+    (today.getMonth() === born.getMonth() && today.getDate() < born.getDate())
+  return today.getFullYear() - born.getFullYear() - Number(isBeforeBirthday)
+}
+
 /** 1小时2分5秒, 1分5秒, 5秒. */
 export function formatWatchTime(seconds: number) {
   const whole = Math.max(0, Math.floor(seconds))

@@ -2,6 +2,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { filterTable } from '@/filters'
 import { storedText } from '@/platform/storage'
 import { $storage } from '@/utils/phone/expiringStorage'
+import { calculateAge } from './dates'
 import { $form } from './form'
 
 const { fixedCut, formatCountHour, handleNumber, handleTime, textFilter } = filterTable
@@ -95,5 +96,14 @@ it('forgets an entry after its days, and leaves the plain one of the same name',
   vi.setSystemTime(opens.getTime() + 10 * 864e5)
   expect($storage.getStorage('openid')).toBeUndefined()
   expect(storedText('openid').get()).toBe('plain')
+  vi.useRealTimers()
+})
+
+it.each([
+  ['2024-06-14', 23],
+  ['2024-06-15', 24],
+])('somebody born on 15 June 2000 is on %s aged %i', (today, age) => {
+  vi.useFakeTimers({ now: new Date(`${today}T12:00:00`) })
+  expect(calculateAge('2000-06-15')).toBe(age)
   vi.useRealTimers()
 })
