@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import { formatAddress, onBackPress, redirectTo, usePage } from '@/platform/pages'
+import type { WebPage } from '@/components/webPage'
+import { formatAddress, handOver, onBackPress, redirectTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
@@ -65,9 +66,11 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     const isOnPrescription = price.firstGoods.value?.goods_details[0]?.goods_subtype === prescriptionOnly
     if (!isOnPrescription || !orderId || !isInstallAddons('CloudPrescription')) return
     const { url } = await prescriptionApi.link({ order_id: orderId, device_type: getPlatform() })
+    // He sees and hears them, unlike a page that a mere link names.
+    const name = handOver({ url, rights: ['camera', 'microphone'] } satisfies WebPage)
     const success = formatAddress({
       route: '/customAddons2/DunmerePharmacy/Telemedicine/index',
-      query: { url },
+      query: { url, name },
     })
     pages.value = { ...pages.value, success }
   }
