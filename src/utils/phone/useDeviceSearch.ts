@@ -1,0 +1,44 @@
+import { onScopeDispose, readonly, ref } from 'vue'
+import {
+  openBluetoothAdapter,
+  startBluetoothDevicesDiscovery,
+  stopBluetoothDevicesDiscovery,
+} from '@/platform/bluetooth'
+import type { FoundDevice } from '@/platform/bluetooth'
+
+/** The Bluetooth devices around that fit, each once. A search ends after `ms`, and with its page. */
+export function useDeviceSearch(fits: (device: FoundDevice) => boolean, ms: number) {
+  const devices = ref<FoundDevice[]>([])
+  const isScanning = ref(false)
+  let timer: ReturnType<typeof setTimeout> | undefined
+
+  function add(device: FoundDevice) {
+    const isListed = devices.value.some(({ deviceId }) => deviceId === device.deviceId)
+    if (fits(device) && !isListed) devices.value.push(device)
+  }
+
+  async function stopScan() {
+    if (!isScanning.value) return
+    clearTimeout(timer)
+    isScanning.value = false
+    await stopBluetoothDevicesDiscovery().catch((error: unknown) => console.info('search not stopped', error))
+  }
+
+  /** Fails where it can't begin. */
+  async function startScan() {
+    isScanning.value = true
+    try {
+      await openBluetoothAdapter()
+      await startBluetoothDevicesDiscovery(add)
+    } catch (error) {
+      isScanning.value = false
+      throw error
+    }
+    // The page may have been left meanwhile.
+    if (isScanning.value) timer = setTimeout(stopScan, ms)
+    else await stopBluetoothDevicesDiscovery()
+  }
+  onScopeDispose(stopScan)
+
+  return { devices, isScanning: readonly(isScanning), startScan, stopScan }
+}
