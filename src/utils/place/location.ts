@@ -177,19 +177,24 @@ export interface PickOptions {
   silent?: boolean
 }
 
-/** Lets the person choose the app's location; nothing when they didn't, or the phone may not be located. */
-export async function pickPlace({ cancelled, silent = false }: PickOptions = {}): Promise<
+/** Lets the person pick a place; nothing when they didn't, or the phone may not be located. */
+export async function pickOnMap({ cancelled, silent = false }: PickOptions = {}): Promise<
   LocationResult | undefined
 > {
   if ((await premissionCheck('ACCESS_FINE_LOCATION', { silent })) !== 1) return undefined
   try {
-    const place = await chooseLocation({ isLock: !silent })
-    keepChosenPlace(place)
-    return place
+    return await chooseLocation({ isLock: !silent })
   } catch (error) {
     if (error instanceof NoPlaceChosen) cancelled?.()
     else if (silent) console.info('获取位置失败:', error)
     else reportFailure(error)
     return undefined
   }
+}
+
+/** The same for the app's location, which stays until another is chosen. */
+export async function pickPlace(options?: PickOptions) {
+  const place = await pickOnMap(options)
+  if (place) keepChosenPlace(place)
+  return place
 }
