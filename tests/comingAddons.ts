@@ -7,7 +7,6 @@ export const comingAddons = [
   '/customAddons/BusinessSchool',
   '/customAddons/CloudClinic',
   '/customAddons/ContentMatrix',
-  '/customAddons/Farm',
   '/customAddons/TestReportFile',
   '/customAddons/connections',
   '/customAddons1/Movie',
@@ -39,7 +38,6 @@ export const comingAddons = [
   '/plugins3/WaterPurifier',
   '/plugins3/Zentaro',
   '/plugins4/AiSkinAudit',
-  '/plugins4/LoveMall',
 ]
 
 /** What the app names though such a page lies elsewhere, or was never made. */

@@ -13,7 +13,7 @@ export function applyTip(
       return {
         look: 'waiting',
         title: '申请审核中',
-        text: '我们会尽快审核您的代理申请，请耐心等待',
+        text: '我们会尽快审核您的申请，请耐心等待',
         buttons: [{ name: '返回' }],
       }
     case ApplyStatus.approved:

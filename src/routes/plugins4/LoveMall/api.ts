@@ -1,3 +1,4 @@
+import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -300,12 +301,15 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
   /** Code 1: the city has none. */
   nearExchange: get<{ city: string; lng: Amount; lat: Amount }, TokenCentre>('exchange/near', loud),
   /** Without `id` the securities are offered to other members, not at a centre. */
-  sellTerms: get<{ id?: number }, SellTerms>('exchange/sell-terms', loud),
-  sell: post<{ id?: number; num: string; pay_ways: PayWay[]; pay_password: string }, ByOrder>(
+  sellTerms: get<{ id?: number }, SellTerms>('exchange/sell-terms', {
+    showLoading: true,
+    numbers: passwordNumbers,
+  }),
+  sell: post<{ id?: number; num: string; pay_ways: PayWay[]; pay_password?: string }, ByOrder>(
     'exchange/sell',
   ),
   /** Gives token securities to the equity fund, for shares of it. */
-  sellToShareholding: post<{ num: string; pay_password: string }, null>('exchange/sell-to-shareholding'),
+  sellToShareholding: post<{ num: string; pay_password?: string }, null>('exchange/sell-to-shareholding'),
   buyTerms: get<{ id: number }, BuyTerms>('exchange/buy-terms', loud),
   buy: post<{ id: number; num: string }, ByOrder>('exchange/buy'),
   orderList: post<

@@ -1,3 +1,6 @@
+import { defineComponent, h } from 'vue'
+import type { Component } from 'vue'
+import { useLoad } from '@/utils/server/useLoad'
 import { loveMallApiMap } from './api'
 import type { PointType, UserEquity } from './api'
 
@@ -29,3 +32,11 @@ export function pointName(type: number | undefined, texts: Partial<TextObj>) {
   const kind = pointKinds.find((one) => one.type === type)
   return (kind && texts[kind.text]) ?? ''
 }
+
+/** A page that waits for no names: it opens without them, and shows them as soon as they have come. */
+export const withTexts = (define: (texts: () => TextObj) => Component) =>
+  defineComponent(() => {
+    const texts = useLoad(reqChageText)
+    const page = define(() => texts.data ?? noTexts)
+    return () => h(page)
+  })

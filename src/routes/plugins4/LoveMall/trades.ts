@@ -1,3 +1,4 @@
+import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 import type { Amount } from '@/utils/values/money'
 
 /** What a member is paid to: shown to who buys from them. */
@@ -8,6 +9,12 @@ export interface PayWay {
   account: string
   /** Of a card alone. */
   bank?: string
+}
+
+export const payWayNames: Record<PayWay['type'], string> = {
+  wechat: '微信',
+  zhifubao: '支付宝',
+  card: '银行卡',
 }
 
 export interface TokenCentre {
@@ -31,16 +38,14 @@ interface TradePartner {
 }
 
 /** A sale of token securities, with the state that it has for each side. */
-interface TradeOrder {
+export interface TradeOrder {
   id: number
   order_sn: string
   /** How many token securities. */
   num: Amount
   /** Of one of them. */
   price: Amount
-  /** What the buyer pays. */
-  pay_money: Amount
-  /** What is left of it for the seller. */
+  /** What the buyer pays the seller for all of them. */
   seller_income_price?: Amount
   created_at: string
   seller?: TradePartner
@@ -51,8 +56,12 @@ interface TradeOrder {
   refuse_reason?: string
 }
 
+/** What who asks does in a trade at a centre, */
+export const CentreTradeType = { sale: 1, purchase: 2 } as const
+/** and in one with another member, where the numbers are the other way round. */
+export const MemberTradeType = { purchase: 1, sale: 2 } as const
+
 export interface CentreTradeOrder extends TradeOrder {
-  /** 1: who asks sells, 2: they buy. */
   type: number
   /** 10: cancelled. */
   order_status: number
@@ -71,7 +80,6 @@ export type CentrePurchase = Omit<CentreTradeOrder, 'payment_link_img'> & {
 
 /** A trade between two members, without a centre. */
 export interface UserTradeOrder extends TradeOrder {
-  /** 2: who asks sells, 1: they buy. The other way round than at a centre. */
   type: number
   payment_link_img?: string
   /** Pictures of the receipt, joined by ",". */
@@ -80,10 +88,10 @@ export interface UserTradeOrder extends TradeOrder {
 }
 
 /** What the sell page tells before anything is sold. */
-export interface SellTerms {
+export interface SellTerms extends PasswordRule {
   tong_securities: Amount
   tong_securities_price: Amount
-  /** In per cent of what the buyer pays. */
+  /** In per cent of what is sold, taken on top of it. */
   handling_fee?: Amount
   /** How many shares of the equity fund one token security gives; without it they can't be sold to the fund. */
   sharehold_rate?: Amount

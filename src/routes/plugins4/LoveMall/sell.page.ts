@@ -1,0 +1,85 @@
+import { h } from 'vue'
+import { defineApplication } from '@/modules/application/defineApplication'
+import { passwordFor } from '@/modules/payPassword/passwordRule'
+import RecordPanel from '@/modules/records/RecordPanel.vue'
+import { toast } from '@/platform/toast'
+import { withQuery } from '@/utils/page/withQuery'
+import { moneyText } from '@/utils/values/money'
+import { loveMallApiMap } from './api'
+import { payWaysOf, typedWays } from './payWays'
+import type { TypedWays } from './payWays'
+import { placeTrade } from './placeTrade'
+import { reqChageText } from './texts'
+import { amountProblem } from './tradeParts'
+import { payWayNames } from './trades'
+
+interface SaleForm extends TypedWays {
+  num: string
+}
+
+/** Offers token securities: at the centre of a city, or without one to other members. */
+export default withQuery({ id: 0 }, ({ id: centre }) => {
+  const id = centre || undefined
+  return defineApplication({
+    title: '我要售卖',
+    load: async () => {
+      const [texts, terms] = await Promise.all([reqChageText(), loveMallApiMap.sellTerms({ id })])
+      return { texts, ...terms }
+    },
+    panel: ({ texts, tong_securities, tong_securities_price, handling_fee, sharehold_rate }) =>
+      h(RecordPanel, {
+        record: {
+          lines: {
+            [`可售${texts.tong_securities_name}`]: tong_securities,
+            单价: moneyText(tong_securities_price),
+            手续费: handling_fee && `售卖数量的${handling_fee}%，另扣${texts.tong_securities_name}`,
+          },
+          actions: sharehold_rate
+            ? [{ name: `转为${texts.equity_fund_name}`, opens: '/plugins4/LoveMall/sellto-shareholding' }]
+            : [],
+        },
+      }),
+    values: ({ pay_ways }): SaleForm => ({ num: '', ...typedWays(pay_ways) }),
+    fields: ({ card }, { texts, tong_securities }) => [
+      {
+        name: 'num',
+        kind: 'number',
+        label: '售卖数量',
+        placeholder: '请输入售卖数量',
+        unit: texts.tong_securities_name,
+        required: '请输入售卖数量',
+        check: (num) => amountProblem(num, tong_securities, `超过可售${texts.tong_securities_name}`),
+      },
+      {
+        name: 'name',
+        kind: 'text',
+        label: '收款人',
+        placeholder: '请输入收款人姓名',
+        required: '请输入收款人姓名',
+        note: '以下收款方式至少填写一种，买家付款时可见',
+      },
+      { name: 'wechat', kind: 'text', label: payWayNames.wechat, placeholder: '请输入微信号' },
+      { name: 'zhifubao', kind: 'text', label: payWayNames.zhifubao, placeholder: '请输入支付宝账号' },
+      { name: 'card', kind: 'text', label: payWayNames.card, placeholder: '请输入银行卡号' },
+      card.trim() !== '' && {
+        name: 'bank',
+        kind: 'text',
+        label: '开户银行',
+        placeholder: '请输入开户银行',
+        required: '请输入开户银行',
+      },
+    ],
+    submitText: '确认售卖',
+    async send({ num, ...typed }, { texts, ...terms }) {
+      const pay_ways = payWaysOf(typed)
+      if (!pay_ways.length) {
+        toast('请至少填写一种收款方式')
+        return false
+      }
+      const pay_password = await passwordFor(num + texts.tong_securities_name, terms)
+      if (pay_password === undefined) return false
+      await placeTrade(loveMallApiMap.sell.reply({ id, num, pay_ways, pay_password }))
+      return id ? '/plugins4/LoveMall/order-list' : '/plugins4/LoveMall/trade-record'
+    },
+  })
+})

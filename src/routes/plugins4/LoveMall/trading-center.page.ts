@@ -1,0 +1,4 @@
+import { withNewTabbar } from './newTabbar'
+import TradingCentre from './TradingCentre.vue'
+
+export default withNewTabbar(TradingCentre)
