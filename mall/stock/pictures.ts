@@ -3,12 +3,14 @@ import { usualAddress } from '../engine'
 import { bannerPicture } from './pictures/banners'
 import type { BannerLayout } from './pictures/banners'
 import { certificatePicture, idCardPicture } from './pictures/certificates'
+import { farmPicture } from './pictures/farm'
 import { glyphFor } from './pictures/glyphs'
 import type { GlyphName } from './pictures/glyphs'
 import { bankSign, emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
 import { shapeNames, tones } from './pictures/names'
 import type { ShapeName, ToneName } from './pictures/names'
 import { portrait } from './pictures/portraits'
+import { radarPicture } from './pictures/radar'
 import { roomPicture } from './pictures/rooms'
 import {
   branchPicture,
@@ -26,6 +28,7 @@ import {
 } from './pictures/scenes'
 import { categoryPicture, goodsPicture } from './pictures/studio'
 import type { View } from './pictures/studio'
+import { tonguePicture } from './pictures/tongue'
 import { versionPicture } from './pictures/version'
 import { winePicture } from './pictures/wine'
 import { products } from './goods/products'
@@ -81,6 +84,9 @@ const folders: Record<string, (name: string) => string | undefined> = {
   room: roomPicture,
   version: versionPicture,
   CustomPro: winePicture,
+  HealthTraining: radarPicture,
+  TongueDiagnosis: tonguePicture,
+  Farm: farmPicture,
   BrandFood: (name) => {
     if (name === 'bag_icon') return entryIcon('truck')
     return name.endsWith('store_icon') ? bannerPicture('meals', 'plain') : undefined

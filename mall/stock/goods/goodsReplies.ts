@@ -1,5 +1,5 @@
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
-import { GoodsType } from '@/utils/api/records/goods'
+import { GoodsType, prescriptionOnly } from '@/utils/api/records/goods'
 import { CouponFromType } from '@/utils/api/records/coupon'
 import { coupons } from '../money/coupons'
 import { serviceAddress } from '../customerService'
@@ -33,12 +33,14 @@ const campaigns: Record<string, number> = {
   MiniMall: 100,
   ScoreMall: 100,
   FunMall: 100,
+  // Its planter has worked for the fruit.
+  Farm: 0,
 }
 
 /** What a person pays for a goods as a kind of sale sells it, in cents: its page and the order say the same. */
 export function salePrice(cents: number, person?: Person, kind = '') {
   const share = campaigns[kind]
-  return share ? Math.round((cents * share) / 100) : memberPrice(cents, person)
+  return share === undefined ? memberPrice(cents, person) : Math.round((cents * share) / 100)
 }
 
 function stockOf({ skus }: Goods) {
@@ -48,7 +50,7 @@ function stockOf({ skus }: Goods) {
 /** What rows and the full record say alike. */
 function commonFields(goods: Goods, visit: Visit) {
   const { guest } = visit
-  const { id, name, subtitle, gallery, price, listPrice, sold, limit = 0, groups, service } = goods
+  const { id, name, subtitle, gallery, price, listPrice, sold, limit = 0, groups, service, symptoms } = goods
   const forMember = memberPrice(price, guest)
   return {
     id,
@@ -64,6 +66,7 @@ function commonFields(goods: Goods, visit: Visit) {
     is_attr: groups.length ? 1 : 0,
     is_collect: guest && visit.of(catalogue).favouritesOf(guest.user_id).includes(goods) ? 1 : 0,
     every_num: limit,
+    ...(symptoms && { goods_subtype: prescriptionOnly }),
   }
 }
 

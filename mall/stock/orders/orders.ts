@@ -158,7 +158,8 @@ export class Orders {
       .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), lines, storeOf(order))
     const left = goods - couponOff
     if (order.marketing_type === 'ScoreMall') return paidInPoints({ lines, goods, couponOff }, left)
-    const shipping = goods >= freeShippingFrom || isCollected(order) ? 0 : shippingCents
+    const isSentFree = goods === 0 || goods >= freeShippingFrom || isCollected(order)
+    const shipping = isSentFree ? 0 : shippingCents
     const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
     const unpaid = left - scoreUsed * centsPerPoint
     const cardOff = order.is_use_buying_card ? this.usableCard(person, order, unpaid) : 0

@@ -1,0 +1,18 @@
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { farmApi } from './api'
+import { farmNav } from './farm'
+
+export default defineLedger({
+  title: '合种成员',
+  head: () => ({
+    person: false,
+    colour: farmNav.background,
+    buttons: [{ name: '邀请好友合种', opens: './press_combine' }],
+  }),
+  list: farmApi.combine.lists,
+  emptyText: '暂无数据~',
+  row: ({ total_sunshine, created_at, ...person }) => ({
+    person: { ...person, marks: [`${created_at}加入`] },
+    amount: { text: `${total_sunshine}阳光` },
+  }),
+})

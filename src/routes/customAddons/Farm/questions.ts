@@ -1,0 +1,20 @@
+import { storedText } from '@/platform/storage'
+import type { FarmOption, FarmQuestion } from './api'
+
+/** The day on which no more questions are wanted. */
+export const quietDay = storedText('farmQuietDay', { personal: true })
+
+export const hasChoice = ({ type }: FarmQuestion) => type === 1 || type === 2
+
+/** Of one answer the newest counts; of several each tap adds or takes one. */
+export function subjectSelect({ type, options }: FarmQuestion, chosen: FarmOption) {
+  const before = chosen.checked === true
+  if (type === 1) options.forEach((option) => (option.checked = false))
+  chosen.checked = type === 1 || !before
+}
+
+export function isAnswered(question: FarmQuestion) {
+  return hasChoice(question)
+    ? question.options.some(({ checked }) => checked)
+    : question.options.every(({ name }) => name?.trim())
+}
