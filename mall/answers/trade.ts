@@ -5,6 +5,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import type { OrderData, OrderPreview, PreviewLine, SubmitRequest } from '@/utils/api/records/order'
 import { PayType } from '@/utils/api/records/payment'
 import type { PaymentRequest } from '@/utils/api/records/payment'
+import { prescriptionOnly } from '@/utils/api/records/goods'
 import { post } from '@/utils/server/contract'
 import { paymentApi } from '@/utils/phone/pay'
 import { largeAmount, quickPay } from '@/modules/cashier/payChoice'
@@ -23,6 +24,7 @@ import type { Merchant } from '../stock/shops/merchants'
 import { byShop } from '../stock/orders/orderParts'
 import { orders, storeOf } from '../stock/orders/orders'
 import type { PricedLine } from '../stock/orders/orders'
+import { prescribe } from '../stock/orders/prescriptions'
 import { bills } from '../stock/money/bills'
 import { leftForChannel, settlePayment } from '../stock/money/payments'
 import { sample } from '../engine/samples'
@@ -140,11 +142,12 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
         mch_order_info: { mch_id: shopId, mch_name: name, mch_logo: logo },
         goods: Object.fromEntries(
           lines.map((line) => {
-            const goods_details = lines.filter(({ goods_id }) => goods_id === line.goods_id)
-            return [
-              line.goods_id,
-              { num: goods_details.reduce((sum, { num }) => sum + num, 0), goods_details },
-            ]
+            const { symptoms: symptom_list } = visit.of(catalogue).find(line.goods_id)
+            const goods_details = lines
+              .filter(({ goods_id }) => goods_id === line.goods_id)
+              .map((one) => (symptom_list ? { ...one, goods_subtype: prescriptionOnly } : one))
+            const num = goods_details.reduce((sum, { num: count }) => sum + count, 0)
+            return [line.goods_id, { num, goods_details, ...(symptom_list && { symptom_list }) }]
           }),
         ),
       }
@@ -199,6 +202,7 @@ export function create(body: object & { data?: OrderData; type?: unknown }, visi
   const { trade, order: made } = isService
     ? visit.of(serviceOrders).create(data, type, visit)
     : visit.of(orders).create(visit.user, data, type)
+  prescribe(made.id, data, visit)
   // Points or the shopping card have paid it all.
   if (trade.cents === 0) visit.of(bills).settle(trade)
   return {

@@ -42,6 +42,7 @@ export const mallConfig = slice((): MallConfig => ({
     'BusinessActivity',
     'AdvertisingFee',
     'ScoreGame',
+    'CloudPrescription',
   ],
   basic: { logo: '/static/mall/logo.svg', dollars_symbol: '￥', is_real_time_location: 0, is_write_name: 0 },
   store: { dollars_symbol: '￥' },

@@ -4,6 +4,7 @@ import { seedComments } from './comments'
 import { refuse, slice } from '../../engine'
 import { demoPeople } from '../people/people'
 import type { ToneName } from '../pictures/names'
+import { firstMedicine, medicines } from './medicines'
 import { categoryNames, products } from './products'
 import type { Product } from './products'
 import { firstService, services } from './services'
@@ -170,6 +171,7 @@ export class Catalogue {
       ...apart(wines, firstWine),
       ...apart(boxes, firstBox),
       ...apart(cakes, firstCake),
+      ...apart(medicines, firstMedicine),
     ]
     for (const category of this.categories) {
       const [shown] = this.search({ categoryId: category.id })

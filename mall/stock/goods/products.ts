@@ -60,6 +60,8 @@ export interface Product {
   /** For people who have named who recommended the shop. */
   byInvitation?: true
   story: [string, string]
+  /** What it is taken for, where a doctor has to prescribe it. */
+  symptoms?: string[]
 }
 
 const shirtSizes = { 尺码: { S: 0, M: 0, L: 0, XL: 0 } }

@@ -11,6 +11,7 @@ import { invoices } from './invoices'
 import { merchantById } from '../shops/merchants'
 import { orders } from './orders'
 import type { Order } from './orders'
+import { prescriptionFields } from './prescriptions'
 import { refunds } from './refunds'
 import { people } from '../people/people'
 import { stores } from '../shops/stores'
@@ -122,6 +123,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
     auto_receiving_time: 14,
     is_bill: mall.of(invoices).has(order.id) ? 1 : 0,
+    ...prescriptionFields(order, mall),
     sun_single: { setting: 1, price_font_color: '#fff', price_bg_color: '#e3342f', border_color: '#f3b7b1' },
   }
 }

@@ -1,0 +1,30 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import { firstMedicine } from '@mall/stock/goods/medicines'
+
+it('orders medicine for somebody, whom a doctor then asks', async () => {
+  const app = await openApp(`/plugins/pages/goods/detail?proId=${firstMedicine}`, { as: 'shopper' })
+  await app.tap('问诊开方')
+  await app.tap('立即购买')
+  expect(app.text).toContain('用药人 林建国 男 67岁')
+  await app.tap('编辑')
+  await app.tap('林小满, 34岁, 女')
+  expect(app.text).toContain('用药人 林小满 女 34岁')
+  await app.tap('高血压')
+  await app.tap('提交订单')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥39.16')
+  await app.press('123456')
+  await app.wait(1000)
+  expect(app.text).toContain('远程问诊')
+  const frame = document.querySelector('iframe')
+  expect(frame?.getAttribute('allow')).toBe('camera; microphone')
+
+  const data = [{ action: 'finishOrder', url: 'https://doctor.test/#/plugins/pages/order/list' }]
+  window.dispatchEvent(new MessageEvent('message', { data, source: frame?.contentWindow }))
+  await app.wait(60_000)
+  await app.pullDown()
+  expect(app.text).toContain('开方成功')
+  await app.tap('苯磺酸氨氯地平片 5mg×28片')
+  expect(app.text).toContain('用药人 林小满 女 34岁')
+})
