@@ -97,7 +97,7 @@ class PetTrades {
       return {
         ...{ id: index + 1, centre: isAtCentre ? this.centres[0] : undefined, sellerId, buyerId },
         ...{ amount, fee: 0, price: petPrices.security, stage, time, since: time },
-        ways: this.usualWays(sellerId),
+        ways: this.waysOf(sellerId),
         payment: isPaid ? [voucher] : [],
         receipts: stage === 'done' ? [voucher] : [],
         reason: stage === 'refused' ? '未查询到该笔款项' : undefined,
@@ -119,10 +119,12 @@ class PetTrades {
     return others.find((id) => id !== undefined && id !== userId) ?? promoter.user_id
   }
 
-  /** What somebody was paid to last time. */
-  usualWays(sellerId: number): PayWay[] {
-    const last = this.trades?.find((trade) => trade.sellerId === sellerId)
-    if (last) return last.ways
+  /** What somebody was paid to last time; nothing for who has never sold any. */
+  lastWays(sellerId: number) {
+    return this.trades.findLast((trade) => trade.sellerId === sellerId)?.ways
+  }
+
+  waysOf(sellerId: number): PayWay[] {
     const { nickname = '', mobile = '' } = this.mall.of(people).byId(sellerId) ?? {}
     return [
       { type: 'wechat', name: nickname, account: `wx${mobile}` },

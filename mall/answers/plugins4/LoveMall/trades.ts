@@ -110,7 +110,7 @@ answer(loveMallApiMap.sellTerms, ({ id }, visit) => {
     tong_securities_price: priceText(id ? trades.centre(id).prices.security : petPrices.security),
     handling_fee: feePercent,
     sharehold_rate: shareRate,
-    pay_ways: trades.usualWays(visit.user.user_id),
+    pay_ways: trades.lastWays(visit.user.user_id),
     pay_password_status: 1,
     is_setting_pay_password: visit.user.payPassword ? 1 : 0,
   }
@@ -154,7 +154,7 @@ answer(loveMallApiMap.buy, ({ id, num }, visit) => {
   const centre = trades.centre(id)
   const { user_id: buyerId } = visit.user
   if (centre.ownerId === buyerId) refuse('不能在自己的通证中心购买')
-  const ways = trades.usualWays(centre.ownerId)
+  const ways = trades.lastWays(centre.ownerId) ?? trades.waysOf(centre.ownerId)
   visit.msg = '下单成功，请尽快付款'
   const offer = { centre, sellerId: centre.ownerId, buyerId, amount: readCents(num), fee: 0, ways }
   return { order_id: trades.place(offer).id }

@@ -6,7 +6,7 @@ import { loveMallApiMap } from './api'
 import { withTexts } from './texts'
 import { callButton, dueOf, tradeDetail } from './tradeParts'
 import TradePayment from './TradePayment.vue'
-import { stageOf } from './tradeStages'
+import { stageOf, takesProof } from './tradeStages'
 
 /** Tells a buyer where to pay, and takes the pictures that prove it. */
 export default withTexts((texts) =>
@@ -27,7 +27,11 @@ export default withTexts((texts) =>
       },
       buttons: (order) => callButton(order, false),
       panel({ payment_link_img: sent = [], ...order }) {
-        return h(TradePayment, { due: dueOf(order), sent, send: (added) => send([...sent, ...added]) })
+        return h(TradePayment, {
+          due: dueOf(order),
+          sent,
+          send: takesProof(stageOf(order, false)) ? (added) => send([...sent, ...added]) : undefined,
+        })
       },
     })
     return () => h(content)

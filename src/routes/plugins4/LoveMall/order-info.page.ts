@@ -9,7 +9,7 @@ import { callButton, payButton, picturesOf, reviewButtons, saidInData, tradeDeta
 import TradePayment from './TradePayment.vue'
 import { CentreTradeType } from './trades'
 import type { CentreTradeOrder } from './trades'
-import { stageOf } from './tradeStages'
+import { stageOf, takesProof } from './tradeStages'
 
 const isSale = ({ type }: CentreTradeOrder) => type === CentreTradeType.sale
 
@@ -23,8 +23,12 @@ function buttonsOf(order: CentreTradeOrder): OrderButton<CentreTradeOrder>[] {
 
 /** A trade at a centre: its seller says whether the payment has arrived, its buyer proves it. */
 export default withTexts((texts) =>
-  withQuery({ order_id: 0 }, ({ order_id }) =>
-    defineOrderPage({
+  withQuery({ order_id: 0 }, ({ order_id }) => {
+    const send = (pictures: string[]) =>
+      confirmed(
+        saidInData(loveMallApiMap.exchangeAddPic.reply({ order_id, payment_link_img: pictures.join() })),
+      )
+    return defineOrderPage({
       title: '订单详情',
       load: () => loveMallApiMap.orderInfo({ order_id }),
       reload: 'show',
@@ -32,21 +36,13 @@ export default withTexts((texts) =>
       buttons: buttonsOf,
       panel(order) {
         const sent = picturesOf(order.payment_link_img)
-        const stage = stageOf(order, isSale(order))
-        const mayAdd = !isSale(order) && (stage === 'reviewing' || stage === 'refused')
+        const mayAdd = !isSale(order) && takesProof(stageOf(order, false))
         return h(TradePayment, {
           sent,
-          // The call takes the place of what was sent before.
-          send: mayAdd
-            ? (added) => {
-                const payment_link_img = [...sent, ...added].join()
-                return confirmed(
-                  saidInData(loveMallApiMap.exchangeAddPic.reply({ order_id, payment_link_img })),
-                )
-              }
-            : undefined,
+          // The mall keeps only what is sent last.
+          send: mayAdd ? (added) => send([...sent, ...added]) : undefined,
         })
       },
-    }),
-  ),
+    })
+  }),
 )

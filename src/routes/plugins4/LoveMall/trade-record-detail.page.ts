@@ -11,7 +11,7 @@ import { callButton, dueOf, picturesOf, reviewButtons, saidInData, tradeDetail }
 import TradePayment from './TradePayment.vue'
 import { MemberTradeType } from './trades'
 import type { TradeOrder, UserTradeOrder } from './trades'
-import { stageOf } from './tradeStages'
+import { stageOf, takesProof } from './tradeStages'
 import type { TradeStage } from './tradeStages'
 
 type Buttons = Partial<Record<TradeStage, OrderButton<TradeOrder>[]>>
@@ -61,8 +61,7 @@ export default withTexts((texts) =>
         return [...callButton(order, isSale(order)), ...(own ?? [])]
       },
       panel(order) {
-        const stage = stageOf(order, isSale(order))
-        const isPaying = !isSale(order) && (stage === 'open' || stage === 'reviewing' || stage === 'refused')
+        const isPaying = !isSale(order) && takesProof(stageOf(order, false))
         return h(TradePayment, {
           due: isPaying ? dueOf(order) : undefined,
           sent: picturesOf(order.payment_link_img),

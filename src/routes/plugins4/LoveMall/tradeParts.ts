@@ -57,11 +57,12 @@ export function tradeDetail(trade: TradeOrder, isSale: boolean, texts: TextObj) 
   }
 }
 
-/** What a buyer has to pay, and to which accounts. */
-export const dueOf = ({ seller_income_price, pay_ways = [] }: TradeOrder & { pay_ways?: PayWay[] }) => ({
-  ways: pay_ways,
-  total: moneyText(seller_income_price),
-})
+/** What a buyer has still to pay, and to which accounts. */
+export function dueOf(trade: TradeOrder & { pay_ways?: PayWay[] }) {
+  const stage = stageOf(trade, false)
+  if (stage !== 'open' && stage !== 'refused') return undefined
+  return { ways: trade.pay_ways ?? [], total: moneyText(trade.seller_income_price) }
+}
 
 export function callButton(trade: TradeOrder, isSale: boolean): OrderButton<TradeOrder>[] {
   const { mobile } = partnerOf(trade, isSale) ?? {}

@@ -43,6 +43,10 @@ export function stageOf(trade: Standing, isSale: boolean): TradeStage | undefine
   return isReviewed ? 'reviewing' : purchaseStages[seller]
 }
 
+/** Until the seller has agreed a buyer can send pictures of the payment, also after a refusal. */
+export const takesProof = (stage?: TradeStage) =>
+  stage === 'open' || stage === 'reviewing' || stage === 'refused'
+
 const words: Record<TradeStage, [sale: string, purchase: string, tone: Tone]> = {
   open: ['售卖中', '待支付', 'waiting'],
   reviewing: ['待审核', '审核中', 'waiting'],
