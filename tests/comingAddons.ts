@@ -13,7 +13,6 @@ export const comingAddons = [
   '/customAddons2/Moxibustion',
   '/customAddons3/HealthBodyFatScale',
   '/customAddons3/HealthTraining',
-  '/customAddons4/TongueDiagnosis',
   '/customDesigns/Brenquil',
   '/customDesigns/DravikStore',
   '/customDesigns/IM',
@@ -33,9 +32,7 @@ export const comingAddons = [
   '/plugins/wechat_live',
   '/plugins2/BusinessCard',
   '/plugins2/Card',
-  '/plugins3/WaterPurifier',
   '/plugins3/Zentaro',
-  '/plugins4/AiSkinAudit',
 ]
 
 /** What the app names though such a page lies elsewhere, or was never made. */

@@ -111,10 +111,6 @@ answer(mallApi.index.luckDraw, ({ draw_id }, visit) => {
   return { ...progress, sales_num: draw.target, join_num: progress.finnish_list.length }
 })
 
-answer(blockApi.tongueReport, (_, visit) =>
-  visit.user.level > 1 ? { id: 1, score: 82, result: '平和质' } : {},
-)
-
 answer(blockApi.datingUser, () => ({ is_block_ads: 0 }))
 answer(blockApi.isProfileFilled, () => ({ is_have: 0 }))
 answer(blockApi.quillonToken, (_, visit) => ({ token: `partner-${visit.user.user_id}` }))

@@ -36,6 +36,15 @@ it('tells of a typed count once, within its limits, and shows what the page made
   count.value = 20
   await app.settle()
   expect(field?.value).toBe('20')
+
+  field?.focus()
+  if (field) field.value = ''
+  field?.dispatchEvent(new Event('input'))
+  await app.settle()
+  field?.blur()
+  await app.settle()
+  expect(asked).toHaveBeenCalledTimes(1)
+  expect(field?.value).toBe('20')
 })
 
 it.each([

@@ -87,11 +87,13 @@ export function useCart(api: CartApi, { choosesNew }: CartOptions = {}) {
       .map((line) => ({ ...line, num: countOf(line) })),
   )
 
-  const { submit: remove } = useSubmit(async (some: readonly CartItem[], question: string) => {
-    if (!(await askModal({ content: question }))) return
-    await api.remove(some)
-    await cart.load()
-  })
+  const { submit: remove } = useSubmit(
+    async (some: readonly CartItem[], question: string, confirmText?: string) => {
+      if (!(await askModal({ content: question, confirmText }))) return
+      await api.remove(some)
+      await cart.load()
+    },
+  )
 
   return reactive({
     cart,
