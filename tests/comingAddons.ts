@@ -10,7 +10,6 @@ export const comingAddons = [
   '/customAddons/TestReportFile',
   '/customAddons/connections',
   '/customAddons1/Movie',
-  '/customAddons2/Moxibustion',
   '/customAddons3/HealthBodyFatScale',
   '/customAddons3/HealthTraining',
   '/customDesigns/Brenquil',

@@ -63,6 +63,9 @@ function changeState(isOn: boolean) {
   for (const listener of [...stateListeners]) listener(isOn)
 }
 
+/** A web page gets none, whatever the phone has. */
+export const hasBluetooth = () => Capacitor.isNativePlatform() || __IS_DEMO__
+
 async function loadRadio(): Promise<Radio> {
   if (Capacitor.isNativePlatform()) return (await import('@capacitor-community/bluetooth-le')).BleClient
   if (__IS_DEMO__) return (await import('./demoDevices/radio')).demoRadio

@@ -40,5 +40,8 @@ export default {
     placeConnect: 'Please connect the device first',
     worktopName: 'operating floor',
     emptyText: 'No devices found',
+    searchDevice: 'Search for devices',
+    ignitionStaysOn:
+      'The ignition could not be turned off, and the device may still be burning. Turn the ignition off again, or the device itself',
   },
 }

@@ -39,5 +39,7 @@ export default {
     placeConnect: '请先连接设备',
     worktopName: '操作台',
     emptyText: '没有发现设备',
+    searchDevice: '搜索设备',
+    ignitionStaysOn: '点火未能关闭，设备可能仍在燃烧。请再次关闭点火，或直接关掉设备',
   },
 }

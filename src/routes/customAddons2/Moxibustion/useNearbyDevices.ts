@@ -1,0 +1,51 @@
+import { computed } from 'vue'
+import { closeBluetoothAdapter, hasBluetooth, isBluetoothOff } from '@/platform/bluetooth'
+import type { FoundDevice } from '@/platform/bluetooth'
+import { onPageHide, usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { useDeviceSearch } from '@/utils/phone/useDeviceSearch'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { t } from '@/utils/values/i18n'
+import { ask } from './ask'
+
+const scanMs = 8000
+
+/** The moxibustion devices around. A linked one shows in no search, which therefore ends all links first: `unlinked`. */
+export function useNearbyDevices(unlinked: () => void) {
+  const page = usePage()
+  const { devices, isScanning, startScan, stopScan } = useDeviceSearch(
+    ({ name }) => name.startsWith('moxibustion_'),
+    scanMs,
+  )
+  onPageHide(stopScan)
+
+  async function askForBluetooth() {
+    if (await ask(t('moxibustion.tipsTitle'), t('moxibustion.BluetoothCloseContent'))) await reconnection()
+    else page.back()
+  }
+
+  const { submit: reconnection, busy } = useSubmit(async () => {
+    if (!hasBluetooth()) return toast(t('moxibustion.placeToWx'))
+    unlinked()
+    devices.value = []
+    await closeBluetoothAdapter().catch((error: unknown) => console.info('links not ended', error))
+    try {
+      await startScan()
+    } catch (error) {
+      console.info('search not started', error)
+      if (isBluetoothOff(error)) page.later(1000, askForBluetooth)
+    }
+  })
+  if (!hasBluetooth()) toast(t('moxibustion.placeToWx'))
+
+  function putFirst({ deviceId }: FoundDevice) {
+    devices.value.sort((a, b) => Number(b.deviceId === deviceId) - Number(a.deviceId === deviceId))
+  }
+  return {
+    devices,
+    isSearching: computed(() => busy.value || isScanning.value),
+    reconnection,
+    stopScan,
+    putFirst,
+  }
+}
