@@ -132,6 +132,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/_crad$/, idCardPicture],
   [/^(top|bottom)-line$/, branchPicture],
   [/^(group-buying-bg|poolcardbg)$/, () => groundPicture('red')],
+  [/^moxibustion_listbg$/, pageGround],
   [/^defult-avatar$/, () => lineIcon('user', false)],
   [/^card_selection$/, () => bannerPicture('therapy', 'strip')],
   [/^(shixiao|guoqi)$/, (name) => stampPicture(name === 'guoqi' ? '已过期' : '已失效', '#fff')],
