@@ -1,6 +1,8 @@
 import type { PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import type { ApiReply } from '@/utils/server/contract'
+import { accepted, orLost, orSay } from '@/utils/server/failure'
 import type { Amount } from '@/utils/values/money'
 
 /** What is typed of a person whose tongue is looked at; only the first four must be. */
@@ -141,3 +143,8 @@ export const tongueApi = coreApi('tongue-diagnosis/v1', {
     numbers: ['id'],
   }),
 })
+
+/** The reply's data; what people are told where the server refuses without a word, or stays silent. */
+export function explained<Data>(call: Promise<ApiReply<Data>>, refused: string, lost = '网络异常') {
+  return accepted(orLost(orSay(call, refused), lost))
+}

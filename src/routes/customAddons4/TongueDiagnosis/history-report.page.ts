@@ -1,10 +1,11 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { tongueApi } from './api'
+import type { PageQuery } from '@/utils/api/records/page'
+import { explained, tongueApi } from './api'
 import ReportRow from './ReportRow.vue'
 
 export default defineLedger({
   title: '历史报告',
-  list: tongueApi.reports,
+  list: (page: PageQuery) => explained(tongueApi.reports.reply(page), '获取报告失败'),
   row: (report) => h(ReportRow, { report }),
 })

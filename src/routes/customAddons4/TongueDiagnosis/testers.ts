@@ -1,8 +1,7 @@
 import { people } from '@/modules/people/people'
 import { openPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { accepted, orSay } from '@/utils/server/failure'
-import { tongueApi } from './api'
+import { explained, tongueApi } from './api'
 import type { TesterForm } from './api'
 
 const relations = ['本人', '爱人', '子女', '父母', '其他亲属'].map((text, at) => ({ text, value: at + 1 }))
@@ -14,7 +13,7 @@ const measured = (value: number | string | undefined, unit: string) => (value ? 
 /** Whose tongues the shopper has looked at. */
 export const testers = people({
   name: '测试人',
-  list: ({ page }) => tongueApi.testers({ page, limit: 50 }),
+  list: ({ page }) => explained(tongueApi.testers.reply({ page, limit: 50 }), '获取检测人失败'),
   id: ({ id }) => id,
   line: ({ name, sex_text, relationship_text, age, height, weight }) => ({
     title: [name, sex_text].filter(Boolean).join(' '),
@@ -55,13 +54,13 @@ export const testers = people({
     { name: 'weight', kind: 'number', label: '体重(kg)', placeholder: '请输入体重' },
     { name: 'contact', kind: 'number', label: '联系方式', placeholder: '请输入联系方式' },
   ],
-  load: (id) => tongueApi.tester({ id }),
+  load: (id) => explained(tongueApi.tester.reply({ id }), '获取详情失败'),
   async save(typed, id, page) {
     const showLoading = '提交中...'
     const call = id
       ? tongueApi.changeTester.reply({ id, ...typed }, { showLoading })
       : tongueApi.addTester.reply({ ...typed }, { showLoading })
-    await accepted(orSay(call, '操作失败'))
+    await explained(call, '操作失败', '网络异常，请重试')
     toast(id ? '修改成功' : '添加成功')
     page.backLater(1500)
   },
