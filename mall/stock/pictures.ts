@@ -12,6 +12,7 @@ import type { ShapeName, ToneName } from './pictures/names'
 import { portrait } from './pictures/portraits'
 import { radarPicture } from './pictures/radar'
 import { roomPicture } from './pictures/rooms'
+import { scalePicture } from './pictures/scale'
 import {
   branchPicture,
   buttonPicture,
@@ -87,6 +88,9 @@ const folders: Record<string, (name: string) => string | undefined> = {
   HealthTraining: radarPicture,
   TongueDiagnosis: tonguePicture,
   Farm: farmPicture,
+  BodyFatScale: scalePicture,
+  report: scalePicture,
+  WaterPurifier: (name) => (name === 'bleDev' ? goodsPicture('purifier', 'white', '') : undefined),
   BrandFood: (name) => {
     if (name === 'bag_icon') return entryIcon('truck')
     return name.endsWith('store_icon') ? bannerPicture('meals', 'plain') : undefined

@@ -6,8 +6,11 @@ import {
 } from '@/platform/bluetooth'
 import type { FoundDevice } from '@/platform/bluetooth'
 
-/** The Bluetooth devices around that fit, each once. A search ends after `ms`, and with its page. */
-export function useDeviceSearch(fits: (device: FoundDevice) => boolean, ms: number) {
+/**
+ * The Bluetooth devices around that fit, each once; only those with one of the services when some are named. A search
+ * ends after `ms`, and with its page.
+ */
+export function useDeviceSearch(fits: (device: FoundDevice) => boolean, ms: number, services?: string[]) {
   const devices = ref<FoundDevice[]>([])
   const isScanning = ref(false)
   let timer: ReturnType<typeof setTimeout> | undefined
@@ -29,7 +32,7 @@ export function useDeviceSearch(fits: (device: FoundDevice) => boolean, ms: numb
     isScanning.value = true
     try {
       await openBluetoothAdapter()
-      await startBluetoothDevicesDiscovery(add)
+      await startBluetoothDevicesDiscovery(add, { services })
     } catch (error) {
       isScanning.value = false
       throw error

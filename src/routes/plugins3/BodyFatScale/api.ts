@@ -1,0 +1,60 @@
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { ScaleResult } from './metrics'
+
+/** Who weighs themselves, as reports name them. */
+export interface ScaleProfile {
+  /** 1 shows weights in kilograms, any other unit is half of one. */
+  uint?: number
+  uint_text?: string
+  avatar_url?: string
+  nickname?: string
+}
+
+export const Sex = { man: 1, woman: 2 }
+
+/** What a weighing is graded by; a newcomer has none of it yet. */
+export interface ScalePerson {
+  avatar_url?: string
+  sex?: number
+  /** In cm. */
+  height?: number
+  /** "1990-01-05" */
+  birthday?: string
+}
+
+export interface ReportRow {
+  id: number
+  scale_at: string
+  result: Partial<ScaleResult>
+}
+
+/** The server keeps one report for each `scale_at`, however often that comes. */
+export interface NewWeighing {
+  scale_at: string
+  result: ScaleResult
+}
+
+export interface SavedWeighing {
+  id: number
+  created_at: string
+  /** Not for a weight alone. */
+  score?: number
+}
+
+export interface ScaleReport extends Partial<Omit<SavedWeighing, 'id'>> {
+  result: Partial<ScaleResult>
+}
+
+export const scaleApi = coreApi('body-fat-scale/v1/default', {
+  head: get<{}, { user: ScaleProfile }>('head', { numbers: ['uint'] }),
+  report: get<{ id: number }, ScaleReport>('data-detail'),
+  reports: get<{ date: string; page: number }, { list: ReportRow[]; page_count: number }>('data-report'),
+  /** The days with reports, in any form of a date. */
+  markedDays: get<{ start_date: string; end_date: string }, (string | number)[]>('date-badge'),
+  /** Nothing for who hasn't weighed themselves yet. */
+  latest: get<{}, ReportRow | null>('data-latest'),
+  save: post<NewWeighing, SavedWeighing>('save-data'),
+  person: get<{}, ScalePerson>('user-info', { numbers: ['sex', 'height'] }),
+  savePerson: post<Required<ScalePerson>, null>('save-user-info'),
+})
