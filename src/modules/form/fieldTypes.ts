@@ -55,6 +55,8 @@ interface Kinds {
   mobile: TextKind
   /** Digits and a point, kept as they are typed. */
   number: TextKind
+  /** A whole number. */
+  digits: TextKind
   idCard: TextKind
   password: TextKind
   newPassword: TextKind
@@ -77,8 +79,8 @@ interface Kinds {
       removalText?: string
     }
   }
-  /** "2027-01-05" */
-  date: PlainKind<string>
+  /** "2027-01-05", as its first and last day are. */
+  date: { value: string; settings: { minDate?: string; maxDate?: string } }
   /** "09:30" */
   time: PlainKind<string>
   /** "2027-01-05~2027-01-09" */
