@@ -11,7 +11,6 @@ export const comingAddons = [
   '/customAddons/connections',
   '/customAddons1/Movie',
   '/customAddons3/HealthBodyFatScale',
-  '/customAddons3/HealthTraining',
   '/customDesigns/Brenquil',
   '/customDesigns/DravikStore',
   '/customDesigns/IM',

@@ -1,12 +1,16 @@
 import { trainingApi } from '@/routes/customAddons3/HealthTraining/api'
 import type { TrainingUser } from '@/routes/customAddons3/HealthTraining/api'
 import { answer, slice } from '../../engine'
+import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
+import { catalogue } from '../../stock/goods/goods'
+import { goodsRow } from '../../stock/goods/goodsReplies'
 import { demoPeople } from '../../stock/people/people'
 
 const folder = '/customAddons3/HealthTraining'
 // It links a trainer again that the home only looks for.
 sample(`${folder}/connectDevice`, {}, { title: '呼吸训练仪' })
+sample(`${folder}/profileInfo`, { form: 'profile' })
 
 const video = { videoUrl: '/static/video/teahouse.mp4', cover: '/static/banner/therapy.svg' }
 
@@ -49,4 +53,22 @@ export const trainees = slice(
 
 answer(trainingApi.user, (_, visit) => visit.of(trainees).get(visit.user.user_id) ?? { is_new: true })
 
+answer(trainingApi.saveProfile, ({ age, height, weight, ...profile }, visit) => {
+  const { user_id } = visit.user
+  const measures = { age: Number(age), height: Number(height), weight: Number(weight) }
+  const max_score_pulmonary = profile.sex === '1' ? 4800 : 3600
+  const former = visit.of(trainees).get(user_id)
+  visit.of(trainees).set(user_id, { max_score_pulmonary, ...former, ...profile, ...measures })
+  return null
+})
+
 answer(trainingApi.saveDevice, () => null)
+
+answer(trainingApi.goods, (page, visit) => {
+  const { list, page_count } = paged(visit.of(catalogue).search({ keyword: '户外' }), page)
+  const rows = list.map((goods) => goodsRow(goods, visit))
+  return {
+    list: rows.map(({ id, goods_name, cover_pic, price }) => ({ id, goods_name, cover_pic, price })),
+    page_count,
+  }
+})

@@ -1,3 +1,6 @@
+import type { Figure } from '@/components/charts/figures'
+import type { GoodsRow } from '@/utils/api/records/goods'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
@@ -40,10 +43,72 @@ export interface TrainingUser {
   star?: number
 }
 
+/** A profile as its form sends it: all of it as text. */
+export interface TrainingProfile {
+  avatar_url: string
+  nickname: string
+  sex: string
+  birthday: string
+  age: string
+  height: string
+  weight: string
+}
+
+/** What one column of a log stands for. */
+export const LogPeriod = { exercise: 1, day: 2, week: 3, month: 4 } as const
+export type LogPeriod = (typeof LogPeriod)[keyof typeof LogPeriod]
+
+export interface LogQuery {
+  type?: LogPeriod
+  /** "2027-01-05"; both are empty for all days. */
+  start_time?: string
+  end_time?: string
+}
+
+/** Columns in the order of time; without any there is no total either. */
+interface TrainingLog<Value, Total> {
+  list?: ({ time_label: string } & Value)[]
+  /** `change_ratio` is in percent. */
+  total?: Total & { change_ratio?: Figure }
+}
+
+export interface LungLog extends TrainingLog<
+  { total_lung: Figure },
+  { lung_number?: number; max_lung_number?: number; star?: number }
+> {}
+export interface BreathLog extends TrainingLog<
+  { total_breath: Figure },
+  { total_breath?: number; avg_breath?: number }
+> {}
+
+export interface ExerciseVideo {
+  id: number
+  title: string
+  subtitle?: string
+  thumb_url?: string
+  video_url: string
+  view_num?: number
+  like_num?: number
+  transpond_num?: number
+  /** 1 when the person likes it. */
+  is_like?: number
+}
+
 export const trainingApi = coreApi('health-training/v1', {
   config: get<{}, TrainerConfig>('default/config'),
   user: get<{}, TrainingUser>('user/index', {
     numbers: ['age', 'height', 'weight', 'max_score_pulmonary', 'lung_number', 'score', 'star'],
   }),
+  saveProfile: post<TrainingProfile, null>('user/save-detail'),
   saveDevice: post<{ device_name: string; device_id: string }, null>('user/save-device'),
+  lungLog: get<LogQuery, LungLog>('default/lung-log', { numbers: ['star'] }),
+  breathLog: get<LogQuery, BreathLog>('default/breath-log'),
+  createLung: post<{ lung_number: number }, null>('default/create-lung'),
+  goods: get<PageQuery, PageList<Pick<GoodsRow, 'id' | 'goods_name' | 'cover_pic' | 'price'>>>('goods/list'),
+  videos: get<PageQuery & { title?: string }, PageList<ExerciseVideo>>('video/index', {
+    numbers: ['view_num', 'like_num', 'transpond_num', 'is_like'],
+  }),
+  viewVideo: post<{ video_id: number }, null>('video/video-view'),
+  likeVideo: post<{ video_id: number }, null>('video/video-like'),
+  shareVideo: post<{ video_id: number }, null>('video/video-transpond'),
 })

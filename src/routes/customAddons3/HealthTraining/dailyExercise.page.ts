@@ -1,0 +1,14 @@
+import { h } from 'vue'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { trainingApi } from './api'
+import ExerciseVideos from './ExerciseVideos.vue'
+import { withTabBar } from './withTabBar'
+
+export default withTabBar(
+  defineLedger({
+    title: '日常锻炼',
+    list: trainingApi.videos,
+    filters: [{ kind: 'search', placeholder: '请输入视频标题', query: (title) => ({ title }) }],
+    rows: (videos) => h(ExerciseVideos, { videos }),
+  }),
+)

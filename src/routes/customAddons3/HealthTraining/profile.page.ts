@@ -1,0 +1,4 @@
+import Profile from './Profile.vue'
+import { withTabBar } from './withTabBar'
+
+export default withTabBar(Profile)
