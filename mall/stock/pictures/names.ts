@@ -40,6 +40,7 @@ export const shapeNames = [
   'speaker',
   'charger',
   'thermos',
+  'purifier',
   'flagon',
   'giftbox',
   'umbrella',

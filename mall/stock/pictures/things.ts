@@ -100,4 +100,15 @@ export const things = {
       .map((at) => ellipse(178 + at * 15, 290, 2.8, 2.8, at < 3 ? '#fff' : css(colour, -13)))
       .join('') +
     path('M136 112Q140 102 156 102H206Q160 130 148 250L136 270Z', '#fff', 'opacity=".22"'),
+
+  purifier: (paint, colour) =>
+    shadow(paint, 200, 108) +
+    rect(116, 84, 168, 226, 26, paint.round(colour)) +
+    rect(136, 104, 128, 62, 14, css([214, 24, 20])) +
+    ellipse(200, 135, 17, 17, 'none', 'stroke="#6fb1ff" stroke-width="4"') +
+    rect(136, 180, 128, 114, 12, css(colour, -14)) +
+    rect(186, 176, 28, 22, 5, css(steel)) +
+    path('M172 232H228L220 294H180Z', '#eaf6ff', 'opacity=".72"') +
+    path('M175 254H225L220 294H180Z', '#8cc8f5', 'opacity=".8"') +
+    shine(126, 104, 7, 170, 0.5),
 } satisfies Partial<Record<ShapeName, Draw>>

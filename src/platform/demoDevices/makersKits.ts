@@ -74,11 +74,12 @@ export async function closeBloth() {
   weighing = undefined
 }
 
-/** The mall knows the first as activated, the second as not; the third belongs to nobody yet. */
+/** The mall knows the first as activated; the second is out of order and can't be; the others belong to nobody yet. */
 export const purifiersAround: FoundPurifier[] = [
   { deviceId: 'F4:12:FA:00:00:01', name: '净水器 R1' },
   { deviceId: 'F4:12:FA:00:00:02', name: '净水器 R2' },
   { deviceId: 'F4:12:FA:00:00:03' },
+  { deviceId: 'F4:12:FA:00:00:04', name: '净水器 R3' },
 ]
 
 const filters: PurifierFilter[] = [

@@ -1,0 +1,31 @@
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+
+/** One thing that was looked at, such as pores; 100 is the best. */
+export interface SkinFinding {
+  Name: string
+  Score: number
+  Advice?: string
+}
+
+export interface SkinAuditLog {
+  id: number
+  /** The face that was checked. */
+  image?: string
+  created_at: string
+  result: {
+    detection: {
+      /** Of 100. */
+      TotalScore: { TotalScore: number }
+      SkinAge?: number
+      Findings?: SkinFinding[]
+    }
+  }
+}
+
+export const skinApi = coreApi('ai-skin-audit/v1', {
+  check: post<{ image: string }, SkinAuditLog>('audit/create', { numbers: ['TotalScore', 'Score'] }),
+  log: get<PageQuery, PageList<SkinAuditLog>>('audit/list', { numbers: ['TotalScore', 'Score'] }),
+  report: get<{ id: number }, SkinAuditLog>('audit/detail', { numbers: ['TotalScore', 'Score'] }),
+})
