@@ -7,6 +7,7 @@ import type { SellerOrder } from '@/modules/backOffice/sellerOrder'
 import { RefundStatus } from '@/utils/api/records/refund'
 import type { Mall } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
+import { purifierFields } from './activationCodes'
 import { invoices } from './invoices'
 import { merchantById } from '../shops/merchants'
 import { orders } from './orders'
@@ -124,6 +125,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     auto_receiving_time: 14,
     is_bill: mall.of(invoices).has(order.id) ? 1 : 0,
     ...prescriptionFields(order, mall),
+    ...purifierFields(order, mall),
     sun_single: { setting: 1, price_font_color: '#fff', price_bg_color: '#e3342f', border_color: '#f3b7b1' },
   }
 }
