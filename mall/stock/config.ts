@@ -43,6 +43,8 @@ export const mallConfig = slice((): MallConfig => ({
     'AdvertisingFee',
     'ScoreGame',
     'CloudPrescription',
+    'BusinessCard',
+    'ContentMatrix',
   ],
   basic: { logo: '/static/mall/logo.svg', dollars_symbol: '￥', is_real_time_location: 0, is_write_name: 0 },
   store: { dollars_symbol: '￥' },

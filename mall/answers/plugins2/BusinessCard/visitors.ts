@@ -1,0 +1,120 @@
+import { businessCardApi } from '@/editions/businessCards/api'
+import type { CardBehaviourRow } from '@/editions/businessCards/records'
+import { cardVisitApi } from '@/modules/goods/cardVisits'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { dayText, timeText } from '../../../engine/format'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { catalogue } from '../../../stock/goods/goods'
+import { cardBook, ownCard } from '../../../stock/people/businessCards'
+import type { CardVisit } from '../../../stock/people/businessCards'
+
+sample('/plugins2/BusinessCard/recentCustomers')
+sample('/plugins2/BusinessCard/my/customDetail', { id: 212 })
+
+answer(cardVisitApi.event, ({ event, route_map }, visit) => {
+  const way = [...route_map].reverse()
+  const cardId = way.find(({ query }) => query.card_id)?.query.card_id
+  const goodsId = way.find(({ query }) => query.proId)?.query.proId
+  if (event === 'leaveStr' && visit.guest && cardId && goodsId) {
+    const { user_id: userId } = visit.guest
+    visit.of(cardBook).note({ cardId: Number(cardId), userId, did: 'goods', goodsId: Number(goodsId) })
+  }
+  return null
+})
+
+function remarkOf({ did, goodsId }: CardVisit, visit: Visit) {
+  if (did === 'star') return '赞了您的名片'
+  if (did === 'card') return '查看了您的<b>名片</b>'
+  return `浏览了您推荐的商品 <b>${visit.of(catalogue).find(goodsId ?? 0).name}</b>`
+}
+
+/** Visits to the caller's card by days, the newest first. */
+function logOf(visit: Visit, visits: readonly CardVisit[]) {
+  const visitors = new Map(
+    visit
+      .of(cardBook)
+      .visitorsOf(ownCard(visit))
+      .map(({ at: _, ...visitor }) => [visitor.user_id, visitor]),
+  )
+  const days = new Map<string, CardBehaviourRow[]>()
+  for (const one of visits) {
+    const date = dayText(one.at)
+    const row = {
+      ...visitors.get(one.userId),
+      date,
+      time: timeText(one.at).slice(11, 16),
+      remark: remarkOf(one, visit),
+    }
+    days.set(date, [...(days.get(date) ?? []), row])
+  }
+  return [...days.values()]
+}
+
+const visitsToOwn = (visit: Visit) => visit.of(cardBook).visitsTo(ownCard(visit))
+
+answer(businessCardApi.behavior, ({ page }, visit) => {
+  const found = paged(visitsToOwn(visit), { page, limit: 12 })
+  return { list: logOf(visit, found.list), page: found.page, page_count: found.page_count }
+})
+
+answer(businessCardApi.getRecentVisitors, ({ keyword, ...page }, visit) => {
+  const visitors = visit.of(cardBook).visitorsOf(ownCard(visit), { keyword })
+  const { list, row_count } = paged(visitors, page)
+  return {
+    // One of them has no name yet, another none of the numbers.
+    list: list.map(({ user_id, nickname, avatar_url, mobile }, index) => ({
+      user_id,
+      nickname: index === 4 ? '' : nickname,
+      avatar_url,
+      mobile: index === 2 ? '' : mobile,
+    })),
+    row_count,
+  }
+})
+
+const points = { card: 6, goods: 12, star: 20 }
+
+answer(businessCardApi.visitor, ({ user_id, period }, visit) => {
+  const book = visit.of(cardBook)
+  const own = ownCard(visit)
+  const visitor = book.visitorsOf(own).find((one) => one.user_id === Number(user_id))
+  if (!visitor) return refuse('访客不存在')
+  const { at: _, ...user } = visitor
+  const done = book.visitsTo(own, period).filter(({ userId }) => userId === user.user_id)
+  const count = (did: CardVisit['did']) => done.filter((one) => one.did === did).length
+  const score = done.reduce((sum, { did }) => sum + points[did], 0)
+  return {
+    user,
+    score: Math.min(100, score),
+    browse_num: count('card'),
+    goods_num: count('goods'),
+    star_num: count('star'),
+    log: logOf(visit, done),
+  }
+})
+
+answer(businessCardApi.statistics, ({ period }, visit) => {
+  const book = visit.of(cardBook)
+  const own = ownCard(visit)
+  if (!own) return {}
+  const visits = book.visitsTo(own, period)
+  const visitors = book.visitorsOf(own, { period })
+  return {
+    browse_num: visits.filter(({ did }) => did === 'card').length,
+    visitor_num: String(visitors.length),
+    goods_num: visits.filter(({ did }) => did === 'goods').length,
+    star_num: visits.filter(({ did }) => did === 'star').length,
+    clue_num: visitors.filter(({ mobile }) => mobile).length,
+  }
+})
+answer(businessCardApi.clues, ({ period, keyword, ...page }, visit) => {
+  const visitors = visit.of(cardBook).visitorsOf(ownCard(visit), { period, keyword })
+  return paged(
+    visitors
+      .filter(({ mobile }) => mobile)
+      .map(({ at, ...one }) => ({ ...one, time: Math.floor(at / 1000) })),
+    page,
+  )
+})

@@ -1,0 +1,297 @@
+import type { CardDepartment, CardPeriod, CardRecord } from '@/editions/businessCards/records'
+import { CardUserRole } from '@/editions/businessCards/records'
+import { refuse, slice } from '../../engine'
+import type { Mall, Visit } from '../../engine'
+import { dayMs, midnightOf } from '../../engine/format'
+import { demoPeople, friends, lookers, members, people } from './people'
+
+const { shopper, promoter } = demoPeople
+
+/** What a colleague tells somebody who has no card yet, so that they can write one. */
+export const cardCommand = '青禾2027'
+
+export const departments: CardDepartment[] = [
+  {
+    id: 1,
+    name: '市场部',
+    departmentPosition: [
+      { id: 11, name: '市场经理' },
+      { id: 12, name: '内容运营' },
+    ],
+  },
+  {
+    id: 2,
+    name: '门店部',
+    departmentPosition: [
+      { id: 21, name: '店长' },
+      { id: 22, name: '生活顾问' },
+      { id: 23, name: '茶艺师' },
+    ],
+  },
+  { id: 3, name: '客户服务部', departmentPosition: [{ id: 31, name: '客户经理' }] },
+]
+const positions = departments.flatMap(({ id, name, departmentPosition = [] }) =>
+  departmentPosition.map((position) => ({ ...position, department: { id, name } })),
+)
+
+/** Where somebody works, as their card tells it. */
+export function placeIn(positionId: number): Partial<CardRecord> {
+  const position = positions.find(({ id }) => id === positionId)
+  if (!position) return {}
+  const { department, id, name } = position
+  return {
+    department_id: department.id,
+    department_name: department.name,
+    position_id: id,
+    position_name: name,
+  }
+}
+
+export interface BusinessCard {
+  id: number
+  /** 0: the organisation's own. */
+  userId: number
+  record: CardRecord
+  createdAt: number
+  /** By people whom this mall doesn't know. */
+  otherStars: number
+  starredBy: Set<number>
+  /** Who likes a single label. */
+  labelsStarredBy: Map<string, Set<number>>
+  shares: number
+}
+
+export interface CardVisit {
+  cardId: number
+  userId: number
+  at: number
+  did: 'card' | 'goods' | 'star'
+  goodsId?: number
+}
+
+const company = {
+  company: '青禾生活馆',
+  logo: '/static/mall/logo.svg',
+  address: '浙江省杭州市上城区湖滨路 28 号',
+  lat: '30.2546',
+  lng: 120.1612,
+  share_pic: '/static/banner/home-tile.svg',
+}
+
+const organisation: CardRecord = {
+  ...company,
+  nickname: '青禾生活馆',
+  avatar_url: '/static/mall/logo.svg',
+  mobile: '05718888666',
+  position_name: '品牌官方名片',
+  sign: '我们挑选耐用、好看、用得上的日常之物。来店里喝杯茶，慢慢看。',
+  tags: ['茶与器', '家居', '上门服务'],
+  images: ['/static/banner/tea.svg', '/static/banner/kitchen.svg'],
+  is_parent_card: 1,
+  is_show_mall_nav: 1,
+}
+
+/** Shows all that a card can. */
+const fullCard: Partial<CardRecord> = {
+  phone: '0571-8888 6600',
+  phone_key_text: '座机',
+  wechat: 'qinghe-zhou',
+  wechat_code: '/static/addons/business-card/wx_code.png',
+  video: '/static/video/teahouse.mp4',
+  video_cover_pic: '/static/banner/tea.svg',
+  images: ['/static/banner/tea.svg', '/static/banner/home.svg'],
+  tags: ['茶艺', '空间布置', '企业礼品'],
+  sex: 1,
+  marry_status: 3,
+  zodiac: '5',
+  active_city: '浙江省/杭州市',
+  education_id: 3,
+  is_show_alert: 1,
+}
+
+/** Newest first; the demo's newcomer has none. */
+const seeds: { userId: number; name: string; position: number; more?: Partial<CardRecord> }[] = [
+  {
+    userId: shopper.user_id,
+    name: '林小满',
+    position: 22,
+    more: {
+      style: 1,
+      user_role: CardUserRole.member,
+      wechat: 'lin-xiaoman',
+      sign: '在湖滨店帮您挑合用的杯盘碗盏，也教泡茶。',
+      tags: ['泡茶', '餐桌搭配'],
+      images: ['/static/banner/kitchen.svg'],
+      is_show_alert: 1,
+    },
+  },
+  {
+    userId: promoter.user_id,
+    name: '周启航',
+    position: 11,
+    more: {
+      ...fullCard,
+      user_role: CardUserRole.manager,
+      sign: '做了八年生活方式品牌，熟悉企业礼品和门店合作。\n有想法就打给我，一起把它做成。',
+    },
+  },
+  ...['沈知南', '栗安', '陈树', '汪橘', '苏早', '何山', '许晚晴'].map((name, index) => ({
+    userId: friends[index]?.id ?? 0,
+    name,
+    position: positions[(index + 2) % positions.length]?.id ?? 11,
+  })),
+  ...['万小满', '青宁', '白巷', '夏知'].map((name, index) => ({
+    userId: lookers[index]?.id ?? 0,
+    name,
+    position: positions[index]?.id ?? 11,
+  })),
+]
+
+const emptyCard = () => ({
+  starredBy: new Set<number>(),
+  labelsStarredBy: new Map<string, Set<number>>(),
+  otherStars: 0,
+  shares: 0,
+})
+
+function seedCards(mall: Mall): BusinessCard[] {
+  const own = seeds.map(({ userId, name, position, more }, index): BusinessCard => {
+    const { mobile = '' } = findVisitor(mall, userId) ?? {}
+    return {
+      ...emptyCard(),
+      id: index + 2,
+      userId,
+      createdAt: mall.now() - (index * 6.3 + 2) * dayMs,
+      otherStars: (index * 7) % 40,
+      shares: (index * 5 + 3) % 24,
+      record: {
+        ...company,
+        nickname: name,
+        avatar_url: `/static/avatar/${userId}.svg`,
+        mobile,
+        // Not everybody has one.
+        ...(index % 4 !== 3 && { email: `user${userId}@example.com` }),
+        ...placeIn(position),
+        is_show_update_division: 1,
+        ...more,
+      },
+    }
+  })
+  const parent = { ...emptyCard(), id: 1, userId: 0, createdAt: mall.now() - 400 * dayMs, otherStars: 286 }
+  return [...own, { ...parent, record: organisation }]
+}
+
+/** Those who looked at the cards of the two demo people who have one, the last one first. */
+function seedVisits(mall: Mall, cards: readonly BusinessCard[]): CardVisit[] {
+  const owners: number[] = [shopper.user_id, promoter.user_id]
+  const owned = cards.filter(({ userId }) => owners.includes(userId))
+  return owned.flatMap(({ id: cardId }, side) =>
+    lookers.flatMap(({ id: userId }, index): CardVisit[] => {
+      const at = mall.now() - (index * index * 0.09 + 0.02 + side * 0.05) * dayMs
+      const came: CardVisit = { cardId, userId, at, did: 'card' }
+      const looked: CardVisit = { ...came, at: at + 90_000, did: 'goods', goodsId: 1 + ((index * 3) % 20) }
+      const liked: CardVisit = { ...came, at: at + 160_000, did: 'star' }
+      return [...(index % 5 === 2 ? [liked] : []), ...(index % 2 ? [looked] : []), came]
+    }),
+  )
+}
+
+function findVisitor(mall: Mall, userId: number) {
+  const member = members.find(({ id }) => id === userId)
+  return mall.of(people).byId(userId) ?? (member && { ...member, user_id: member.id })
+}
+
+const periodDays = { today: 1, week: 7, month: 30 }
+
+/** When a period began; today counts from midnight. */
+function startOf(period: CardPeriod | '' | undefined, now: number) {
+  if (!period || period === 'all') return 0
+  return midnightOf(now) - (periodDays[period] - 1) * dayMs
+}
+
+/** The organisation's cards, who looked at them and what they did there. */
+export class CardBook {
+  readonly all: BusinessCard[]
+  private readonly visits: CardVisit[]
+  /** Who may write a card, as they have typed the command. */
+  private readonly tokens = new Map<string, number>()
+
+  constructor(private readonly mall: Mall) {
+    this.all = seedCards(mall)
+    this.visits = seedVisits(mall, this.all)
+  }
+
+  find(id: number | string | undefined) {
+    return this.all.find((card) => card.id === Number(id)) ?? refuse('名片不存在')
+  }
+
+  ownedBy(userId: number | undefined) {
+    return this.all.find((card) => card.userId === userId)
+  }
+
+  get parent() {
+    return this.all.find(({ record }) => record.is_parent_card) ?? refuse('名片不存在')
+  }
+
+  /** Of people, without the organisation's own; newest first. */
+  membersOf(departmentId = 0) {
+    const cards = this.all.filter(({ userId }) => userId > 0)
+    return departmentId ? cards.filter(({ record }) => record.department_id === departmentId) : cards
+  }
+
+  /** Changes somebody's card, or adds their first one. */
+  save(userId: number, record: CardRecord) {
+    const card = this.ownedBy(userId)
+    if (card) return Object.assign(card.record, record)
+    const added = { ...emptyCard(), id: this.mall.nextId(), userId, createdAt: this.mall.now() }
+    this.all.unshift({ ...added, record: { ...company, user_role: CardUserRole.member, ...record } })
+    return record
+  }
+
+  tokenFor(command: string, userId: number) {
+    if (command.trim() !== cardCommand) refuse('添加命令有误')
+    const token = `card-${this.mall.nextId()}`
+    this.tokens.set(token, userId)
+    return token
+  }
+
+  admits(userId: number, token: string) {
+    return this.tokens.get(token) === userId
+  }
+
+  /** The owner's own looks don't count. */
+  note(visit: Omit<CardVisit, 'at'>) {
+    if (this.find(visit.cardId).userId === visit.userId) return
+    this.visits.unshift({ ...visit, at: this.mall.now() })
+  }
+
+  /** Newest first. */
+  visitsTo(card: BusinessCard | undefined, period?: CardPeriod | '') {
+    const start = startOf(period, this.mall.now())
+    return this.visits.filter(({ cardId, at }) => cardId === card?.id && at >= start)
+  }
+
+  /** Everybody once, with the last visit. */
+  visitorsOf(card: BusinessCard | undefined, { keyword = '', period = '' as CardPeriod | '' } = {}) {
+    const last = new Map<number, CardVisit>()
+    for (const visit of this.visitsTo(card, period))
+      if (!last.has(visit.userId)) last.set(visit.userId, visit)
+    return [...last.values()].flatMap(({ userId, at }) => {
+      const visitor = findVisitor(this.mall, userId)
+      if (!visitor) return []
+      const { nickname, avatar_url, mobile } = visitor
+      const isFound = [String(userId), nickname, mobile].some((text) => text.includes(keyword))
+      return isFound ? [{ user_id: userId, nickname, avatar_url, mobile, at }] : []
+    })
+  }
+
+  /** The cards of others that somebody has looked at, the last one first. */
+  seenBy(userId: number) {
+    const seen = this.visits.filter((visit) => visit.userId === userId && visit.did === 'card')
+    return [...new Set(seen.map(({ cardId }) => cardId))].map((id) => this.find(id))
+  }
+}
+
+export const cardBook = slice((mall) => new CardBook(mall))
+
+export const ownCard = (visit: Visit) => visit.of(cardBook).ownedBy(visit.guest?.user_id)

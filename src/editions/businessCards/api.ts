@@ -1,0 +1,90 @@
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import { cardNumbers } from './records'
+import type {
+  CardBehaviourPage,
+  CardCentreData,
+  CardClue,
+  CardDepartment,
+  CardPeriod,
+  CardRecord,
+  CardSaveRequest,
+  CardStatistics,
+  CardTemplate,
+  CardView,
+  CardVisitorDetail,
+  CardVisitorRow,
+} from './records'
+
+/** Both editions show the same cards. */
+export const businessCardApi = coreApi('business-card/v1', {
+  /** The member's own card with its figures. */
+  info: get<{}, CardCentreData>('card/info', { numbers: cardNumbers, showLoading: true }),
+  template: get<{}, CardTemplate>('card/to-create-card', {
+    numbers: [
+      'id',
+      'tid',
+      'collect_wechat',
+      'collect_info',
+      'is_required',
+      'is_allow_edit_card_info',
+      'is_show_update_division',
+      'default_department_id',
+    ],
+  }),
+  /** A card as its owner edits it. */
+  edited: get<{ card_id: number; type: 'edit' }, CardRecord>('card/card-info', {
+    numbers: cardNumbers,
+    showLoading: true,
+  }),
+  save: post<CardSaveRequest, null>('card/create-card', { showLoading: true }),
+  deleteLabel: post<{ id: number }, null>('card/del-user-tag'),
+
+  /** Counts as a visit. Without a card's id it is the member's own, else that of the organisation. */
+  view: get<{ card_id?: number; id?: number; pid?: number }, CardView>('card/view', {
+    numbers: [
+      ...cardNumbers,
+      'goods_id',
+      'browse_num',
+      'star_num',
+      'num',
+      'is_star',
+      'is_exists',
+      'is_show_create_btn',
+    ],
+  }),
+  /** A second like takes the first one back. */
+  star: post<{ card_id: number }, null>('card/star'),
+  starLabel: post<{ card_id: number; name: string }, null>('card/star-tag'),
+  /** Whoever knows the organisation's command may write a card with the token. */
+  checkCommand: post<{ command: string }, { card_token: string }>('card/check-command'),
+
+  /** Of the member's organisation, newest first. */
+  list: get<PageQuery & { department_id?: number }, PageList<CardRecord>>('card/list', {
+    numbers: cardNumbers,
+  }),
+  /** What a department is chosen from; only managers do. */
+  departments: get<{}, { card?: CardRecord; department?: CardDepartment[] }>('card/departments', {
+    numbers: cardNumbers,
+  }),
+  /** Cards of others that the member has looked at, the last one first. */
+  history: get<PageQuery, PageList<CardRecord>>('card/history-list', { numbers: cardNumbers }),
+
+  /** Counts that a card was sent. */
+  countShare: get<{ card_id: number }, null>('customer/share-card'),
+  getRecentVisitors: get<PageQuery & { keyword?: string }, PageList<CardVisitorRow>>(
+    'customer/recent-visitors',
+    { numbers: ['user_id'] },
+  ),
+  visitor: get<{ user_id: number; period?: CardPeriod }, CardVisitorDetail>('customer/visitor', {
+    numbers: ['user_id', 'score', 'browse_num', 'goods_num', 'star_num'],
+  }),
+  behavior: get<{ page: number }, CardBehaviourPage>('default/behavior', {
+    numbers: ['user_id', 'page', 'page_count'],
+  }),
+  statistics: get<{ period?: CardPeriod }, CardStatistics>('customer/statistics'),
+  clues: get<PageQuery & { period?: CardPeriod; keyword?: string }, PageList<CardClue>>('customer/clues', {
+    numbers: ['user_id'],
+  }),
+})
