@@ -2,6 +2,7 @@ import type { AttrGroup, GoodsCategory, GoodsComment, GoodsSort } from '@/utils/
 import { cakes, firstCake } from './cakes'
 import { seedComments } from './comments'
 import { refuse, slice } from '../../engine'
+import { courseBundles, firstCourseBundle } from './courseBundles'
 import { demoPeople } from '../people/people'
 import type { ToneName } from '../pictures/names'
 import { firstMedicine, medicines } from './medicines'
@@ -173,6 +174,7 @@ export class Catalogue {
       ...apart(cakes, firstCake),
       ...apart(medicines, firstMedicine),
     ]
+      ...apart(courseBundles, firstCourseBundle),
     for (const category of this.categories) {
       const [shown] = this.search({ categoryId: category.id })
       if (shown) category.pic = `/static/category/${shown.shape}-${shown.tone}.svg`

@@ -455,20 +455,6 @@ export const addonsEndpoints = {
   cloud_stock_two: {
     index: get<{}, AgentHome>('cloud-stock-two/v1/default/index'),
   },
-  course: {
-    activityIndex: get('course/v1/default/activity-index'),
-    addDiscuss: post('course/v1/default/add-discuss'),
-    allCourseInCategory: get('course/v1/default/all-course-in-category'),
-    courseRelay: get('course/v1/default/course-relay'),
-    detail: get('course/v1/default/detail'),
-    doSubmitOrder: post('course/v1/default/do-submit-order'),
-    index: get('course/v1/default/index'),
-    orderDetail: get('course/v1/default/order-detail'),
-    orderSuccess: get('course/v1/default/order-success'),
-    play: get('course/v1/default/play'),
-    thumbs: post('course/v1/default/thumbs'),
-    toSubmitOrder: post('course/v1/default/to-submit-order'),
-  },
   material: {
     detail: get('material/v1/default/detail'),
     getCateList: get('material/v1/default/get-cate-list'),

@@ -1,0 +1,57 @@
+import { courseApi } from '@/routes/plugins/course/api'
+import type { CourseHome } from '@/routes/plugins/course/api'
+import { answer } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { activityRows, courseRow } from '../../../stock/courses/courseReplies'
+import { courses } from '../../../stock/courses/courses'
+import { courseCategories, courseGroups } from '../../../stock/courses/programme'
+
+sample('/plugins/course/index', {}, { title: '课程' })
+sample('/plugins/course/courseList', { cateId: 1, name: '茶与咖啡' })
+sample('/plugins/course/courseList', { groupId: 2, name: '慢慢把日子过好' })
+sample('/plugins/course/courseList', { keyword: '收纳' })
+
+const categoryPictures = [
+  'teacup-sage',
+  'pan-mist',
+  'basket-sand',
+  'cushion-rose',
+  'notebook-lemon',
+  'tote-cream',
+]
+
+const home = (visit: Visit): CourseHome => ({
+  banner: [
+    { pic_path: '/static/banner/tea.svg', link: { route: '/plugins/course/details?courseId=1' } },
+    { pic_path: '/static/banner/kitchen.svg', link: null },
+  ],
+  cate: courseCategories.map((cate_name, index) => ({
+    id: index + 1,
+    cate_name,
+    logo: `/static/category/${categoryPictures[index]}.svg`,
+  })),
+  group: courseGroups.map(({ id, name, courses: ids }) => ({
+    id,
+    group_name: name,
+    course_info: visit
+      .of(courses)
+      .search({ ids })
+      .map((course) => courseRow(course, visit)),
+  })),
+  is_promoter: visit.guest?.level === 3 ? 1 : 0,
+})
+answer(courseApi.index, (_, visit) => home(visit))
+answer(courseApi.home, (_, visit) => ({ ...home(visit), activity: activityRows(visit) }))
+
+answer(courseApi.allCourseInCategory, (query, visit) => {
+  const { cate_id, group_id, keyword } = query
+  const group = courseGroups.find(({ id }) => id === Number(group_id))
+  const found = visit.of(courses).search({ categoryId: Number(cate_id ?? 0), ids: group?.courses, keyword })
+  return paged(
+    found.map((course) => courseRow(course, visit)),
+    query,
+  )
+})
+answer(courseApi.activities, (query, visit) => paged(activityRows(visit), query))
