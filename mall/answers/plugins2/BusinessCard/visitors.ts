@@ -32,21 +32,13 @@ function remarkOf({ did, goodsId }: CardVisit, visit: Visit) {
 
 /** Visits to the caller's card by days, the newest first. */
 function logOf(visit: Visit, visits: readonly CardVisit[]) {
-  const visitors = new Map(
-    visit
-      .of(cardBook)
-      .visitorsOf(ownCard(visit))
-      .map(({ at: _, ...visitor }) => [visitor.user_id, visitor]),
-  )
+  const visitors = visit.of(cardBook).visitorsOf(ownCard(visit))
   const days = new Map<string, CardBehaviourRow[]>()
   for (const one of visits) {
     const date = dayText(one.at)
-    const row = {
-      ...visitors.get(one.userId),
-      date,
-      time: timeText(one.at).slice(11, 16),
-      remark: remarkOf(one, visit),
-    }
+    const { nickname, avatar_url, mobile } = visitors.find(({ user_id }) => user_id === one.userId) ?? {}
+    const visitor = { user_id: one.userId, nickname, avatar_url, mobile }
+    const row = { ...visitor, date, time: timeText(one.at).slice(11, 16), remark: remarkOf(one, visit) }
     days.set(date, [...(days.get(date) ?? []), row])
   }
   return [...days.values()]
@@ -81,12 +73,12 @@ answer(businessCardApi.visitor, ({ user_id, period }, visit) => {
   const own = ownCard(visit)
   const visitor = book.visitorsOf(own).find((one) => one.user_id === Number(user_id))
   if (!visitor) return refuse('访客不存在')
-  const { at: _, ...user } = visitor
-  const done = book.visitsTo(own, period).filter(({ userId }) => userId === user.user_id)
+  const { nickname, avatar_url, mobile } = visitor
+  const done = book.visitsTo(own, period).filter(({ userId }) => userId === visitor.user_id)
   const count = (did: CardVisit['did']) => done.filter((one) => one.did === did).length
   const score = done.reduce((sum, { did }) => sum + points[did], 0)
   return {
-    user,
+    user: { user_id: visitor.user_id, nickname, avatar_url, mobile },
     score: Math.min(100, score),
     browse_num: count('card'),
     goods_num: count('goods'),
