@@ -1,16 +1,19 @@
 import { profileApi } from '@/routes/plugins/public/pers-home-page/api'
 import { mallApi } from '@/utils/api'
+import type { PostKind } from '@/modules/posts/records'
 import { answer, refuse } from '../engine'
+import type { Visit } from '../engine'
 import { paged } from '../engine/paging'
-import { people } from '../stock/people/people'
 import { personalPages } from '../stock/people/personalPages'
+import { materialRecord, noteRow, posts } from '../stock/people/posts'
 import { sample } from '../engine/samples'
 
 sample('/plugins/public/pers-home-page/index', { type: 'grass', userId: 77 }, { title: '个人主页' })
 
 answer(profileApi.detail, ({ user_id }, visit) => {
-  const person = user_id ? visit.of(people).byId(Number(user_id)) : visit.user
-  return visit.of(personalPages).profile(person ?? refuse('用户不存在'), visit.guest?.user_id ?? 0)
+  const pages = visit.of(personalPages)
+  const person = user_id ? pages.find(Number(user_id)) : visit.user
+  return pages.profile(person ?? refuse('用户不存在'), visit.guest?.user_id ?? 0)
 })
 
 answer(profileApi.save, (changed, visit) => {
@@ -28,14 +31,25 @@ answer(profileApi.people, ({ user_id, type, ...page }, visit) => {
   )
 })
 
-answer(profileApi.posts, ({ user_id, type, ...page }, visit) => {
-  const posts = visit.of(personalPages).postsOf(Number(user_id), type)
-  const isAuthor = visit.guest?.user_id === Number(user_id)
-  return paged(isAuthor ? posts : posts.filter(({ status }) => status !== 2), page)
-})
+const postsOf = (kind: PostKind, userId: number | string, visit: Visit) =>
+  visit.of(posts).search({ kind, userId: Number(userId) }, visit.guest?.user_id)
+
+answer(profileApi.materials, ({ user_id, ...page }, visit) =>
+  paged(
+    postsOf('material', user_id, visit).map((post) => materialRecord(post, visit)),
+    page,
+  ),
+)
+
+answer(profileApi.posts, ({ user_id, type, ...page }, visit) =>
+  paged(
+    postsOf(type, user_id, visit).map((post) => noteRow(post, visit)),
+    page,
+  ),
+)
 
 answer(profileApi.removePost, ({ type, id }, visit) => {
-  visit.of(personalPages).remove(visit.user.user_id, type, Number(id))
+  visit.of(posts).remove(type, id, visit.user.user_id)
   visit.msg = '已删除'
   return null
 })

@@ -1,6 +1,7 @@
 import type { Visit } from '../../engine'
 import { timeText } from '../../engine/format'
 import { catalogue } from '../../stock/goods/goods'
+import { noteRow, posts } from '../../stock/people/posts'
 import { block, card, goodsLink, link, open } from '../block'
 
 const pictures = { spaceStyle: { margin: '10px 12px 0' }, searchIpts: { borderRadius: '10px' } }
@@ -173,22 +174,11 @@ export function contentBlocks(visit: Visit) {
       'notes-articles',
       {
         titleRadio: true,
-        goods: [
-          {
-            id: 1,
-            title: '一个人的早餐桌，简单也要好看',
-            cover_pic: coverOf('汤碗'),
-            nickname: '南风',
-            like_num: 218,
-          },
-          {
-            id: 2,
-            title: '租房也能有的小角落',
-            cover_pic: coverOf('小夜灯'),
-            nickname: '山野',
-            like_num: 96,
-          },
-        ],
+        goods: visit
+          .of(posts)
+          .search({ kind: 'grass' })
+          .slice(0, 2)
+          .map((post) => noteRow(post, visit)),
       },
       { ...open, spacing: '8px' },
     ),

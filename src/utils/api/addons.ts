@@ -455,12 +455,6 @@ export const addonsEndpoints = {
   cloud_stock_two: {
     index: get<{}, AgentHome>('cloud-stock-two/v1/default/index'),
   },
-  material: {
-    detail: get('material/v1/default/detail'),
-    getCateList: get('material/v1/default/get-cate-list'),
-    getMaterialList: get('material/v1/default/get-material-list'),
-    saveEdit: post('material/v1/default/save-edit'),
-  },
   littleRedBook: {
     getVideoList: get('little-red-book/v1/default/get-video-list'),
     handle: post('little-red-book/v1/default/handle'),

@@ -1,9 +1,8 @@
+import { materialNumbers, noteNumbers } from '@/modules/posts/records'
+import type { MaterialRecord, NoteRow, PostKind } from '@/modules/posts/records'
 import { coreApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
-
-/** What people publish: notes, marketing material, articles, short videos. */
-export type PostKind = 'grass' | 'material' | 'note' | 'short_video'
 
 export interface Person {
   user_id: number
@@ -23,17 +22,6 @@ export interface Profile extends Person {
   kinds: { type: PostKind; name: string }[]
 }
 
-export interface Post {
-  id: number
-  title: string
-  pictures: string[]
-  video_url?: string
-  like_num?: number
-  /** 2: rejected, for the reason in `remark`. */
-  status?: number
-  remark?: string
-}
-
 export const profileApi = coreApi('v1/user/home-page', {
   /** Without an id one's own. */
   detail: get<{ user_id?: number }, Profile>('detail', {
@@ -43,9 +31,16 @@ export const profileApi = coreApi('v1/user/home-page', {
   people: get<PageQuery & { user_id: number; type: 'follow' | 'fans' }, PageList<Person>>('people', {
     numbers: ['user_id', 'is_follow'],
   }),
-  posts: get<PageQuery & { user_id: number; type: PostKind }, PageList<Post>>('posts', {
-    numbers: ['id', 'status', 'like_num'],
+  materials: get<PageQuery & { user_id: number }, PageList<MaterialRecord>>('materials', {
+    numbers: materialNumbers,
   }),
+  /** Of any other kind. */
+  posts: get<PageQuery & { user_id: number; type: Exclude<PostKind, 'material'> }, PageList<NoteRow>>(
+    'posts',
+    {
+      numbers: noteNumbers,
+    },
+  ),
   removePost: post<{ type: PostKind; id: number }, null>('remove-post', { showLoading: true }),
   report: post<{ user_id: number; reason: string }, null>('report', { showLoading: true }),
 })

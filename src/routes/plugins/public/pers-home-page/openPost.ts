@@ -1,14 +1,12 @@
 import { playVideo } from '@/components/video'
+import type { NoteRow, PostKind } from '@/modules/posts/records'
 import { openPage } from '@/platform/pages'
-import { previewPictures } from '@/platform/pictures'
-import type { Post, PostKind } from './api'
+import { notePage } from '@/utils/page/notePage'
 
-/** Opens a post where its kind is read; what has no page of its own is shown here. */
-export function openPost(kind: PostKind, { id, pictures, video_url }: Post) {
-  const [img] = pictures
-  if (kind === 'note') return openPage('/plugins/operating_note/detail', { id })
-  if (kind === 'grass' && video_url)
-    return openPage('/plugins/littleRedBook/video/index', { content_id: id, img })
-  if (kind === 'grass') return openPage('/plugins/littleRedBook/detail/index', { id })
-  return video_url ? playVideo(video_url) : previewPictures(pictures)
+/** Opens a post where its kind is read; a short video plays here. */
+export function openPost(kind: PostKind, note: NoteRow) {
+  const { id, source } = note
+  if (kind === 'grass') openPage(notePage(note, Boolean(source)))
+  else if (kind === 'note') openPage(`/plugins/operating_note/${source ? 'video/index' : 'detail'}`, { id })
+  else if (source) void playVideo(source.video_url)
 }

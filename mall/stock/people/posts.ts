@@ -1,0 +1,366 @@
+import { MaterialType } from '@/modules/posts/records'
+import type { MaterialRecord, NoteRow, PostAuthor, PostGoods, PostKind } from '@/modules/posts/records'
+import { refuse, slice } from '../../engine'
+import type { Mall, Visit } from '../../engine'
+import { priceText, timeText } from '../../engine/format'
+import { catalogue } from '../goods/goods'
+import { mallConfig } from '../config'
+import { demoPeople, friends, members } from './people'
+import { personalPages } from './personalPages'
+
+const { shopper, promoter } = demoPeople
+const hourMs = 3_600_000
+
+/** What somebody has published, of whatever kind. */
+export interface Post {
+  id: number
+  kind: PostKind
+  /** 0: the mall itself. */
+  userId: number
+  title: string
+  text: string
+  pictures: string[]
+  video?: { url: string; cover: string; width: number; height: number }
+  goodsId?: number
+  /** A second-level one begins with that of the first: 1, 102. */
+  categoryId: number
+  at: number
+  isTop: boolean
+  /** Why the mall has rejected it. */
+  remark?: string
+  /** Of people whom this mall doesn't know. */
+  otherLikes: number
+  likedBy: Set<number>
+  shares: number
+  views: number
+}
+
+/** What its author decides. */
+export type Draft = Pick<Post, 'title' | 'text' | 'pictures' | 'categoryId'> &
+  Partial<Pick<Post, 'video' | 'goodsId'>>
+
+/** `picture`: a goods that is seen on it. */
+type Seed = Pick<Post, 'kind' | 'userId' | 'title' | 'otherLikes'> &
+  Partial<Pick<Post, 'text' | 'categoryId' | 'remark' | 'isTop'>> & {
+    pictures?: string[]
+    goods?: string
+    isVideo?: boolean
+  }
+
+const [southWind, chestnut, tree, , , mountains] = friends.map(({ id }) => id)
+
+/** Newest first. */
+const seeds: Seed[] = [
+  // The page "装修模块" shows these two.
+  {
+    kind: 'grass',
+    userId: southWind ?? 0,
+    title: '一个人的早餐桌，简单也要好看',
+    text: '一只汤碗，一块木板，再加一小把青菜。\n器皿不用成套，颜色接近就不会乱。',
+    pictures: ['汤碗', '砧板'],
+    goods: '汤碗',
+    otherLikes: 218,
+    categoryId: 1,
+  },
+  {
+    kind: 'grass',
+    userId: mountains ?? 0,
+    title: '租房也能有的小角落',
+    text: '一盏小夜灯、一个抱枕，就够看完一本书。',
+    pictures: ['小夜灯', '抱枕'],
+    goods: '小夜灯',
+    otherLikes: 96,
+    categoryId: 2,
+  },
+  {
+    kind: 'grass',
+    userId: promoter.user_id,
+    title: '一锅好饭，从淘米开始',
+    text: '轻轻淘两遍就好，水面高出米一个指节。',
+    pictures: ['大米'],
+    goods: '大米',
+    otherLikes: 96,
+    categoryId: 1,
+  },
+  {
+    kind: 'grass',
+    userId: promoter.user_id,
+    title: '带你看看我们喝茶的地方',
+    text: '下午三点的光最好。',
+    isVideo: true,
+    goods: '茶壶',
+    otherLikes: 305,
+    categoryId: 1,
+  },
+  {
+    kind: 'grass',
+    userId: 0,
+    title: '青禾选物：换季要添的三样东西',
+    text: '毛巾、拖鞋和一瓶护手霜。',
+    pictures: ['毛巾', '护手霜'],
+    otherLikes: 412,
+    categoryId: 2,
+  },
+  {
+    kind: 'grass',
+    userId: shopper.user_id,
+    title: '周末水果这样摆就好看',
+    text: '大的在下，小的在上，留一点空。',
+    pictures: ['餐盘'],
+    otherLikes: 51,
+    categoryId: 1,
+  },
+  ...['马克杯', '托特包', '笔记本', '香薰', '花瓶', '蜂蜜', '保温杯'].map((goods, place) => ({
+    kind: 'grass' as const,
+    userId: members[place + 3]?.id ?? 0,
+    title: `用了一个月的${goods}，说说感受`,
+    text: '比想象中耐用，颜色也和图片一样。',
+    pictures: [goods],
+    goods,
+    otherLikes: 12 + place * 9,
+    categoryId: 2 + (place % 2),
+  })),
+
+  {
+    kind: 'material',
+    userId: shopper.user_id,
+    title: '这瓶山茶油拌面特别香，朋友来家里都问链接',
+    pictures: ['山茶油'],
+    goods: '山茶油',
+    otherLikes: 18,
+    categoryId: 101,
+  },
+  {
+    kind: 'material',
+    userId: shopper.user_id,
+    title: '换季就靠这两支护手霜了',
+    pictures: ['护手霜', '面霜'],
+    otherLikes: 42,
+    categoryId: 2,
+  },
+  {
+    kind: 'material',
+    userId: shopper.user_id,
+    title: '新到的一对茶杯，釉色很稳',
+    pictures: ['品茗杯'],
+    remark: '图片里有其他商家的标志',
+    otherLikes: 0,
+    categoryId: 3,
+  },
+  {
+    kind: 'material',
+    userId: promoter.user_id,
+    title: '茶馆一角，配上这段文字就能发：春天的第一口茶，留给愿意慢下来的人。',
+    isVideo: true,
+    goods: '茶壶',
+    otherLikes: 66,
+    categoryId: 102,
+  },
+  {
+    kind: 'material',
+    userId: promoter.user_id,
+    title:
+      '【早安文案】\n早起的人，先遇见光。\n今天的第一单，送出门前都会再检查一遍。\n喜欢的朋友直接留言，我来安排。',
+    otherLikes: 23,
+    categoryId: 4,
+  },
+  ...['龙井', '挂面', '蜂蜜', '香薰', '抱枕', '毛巾', '保温杯', '托特包'].map((goods, place) => ({
+    kind: 'material' as const,
+    userId: members[place]?.id ?? 0,
+    title: `家里常备的${goods}，今天有活动，需要的找我`,
+    pictures: [goods],
+    goods,
+    otherLikes: 5 + place,
+    categoryId: place < 3 ? 101 : 3,
+  })),
+
+  {
+    kind: 'note',
+    userId: promoter.user_id,
+    title: '开一家社区小店，我踩过的坑',
+    text: '<p>选址不只看人流，还要看他们手里提着什么。</p><p>第一个月别囤货。</p>',
+    pictures: ['托特包'],
+    otherLikes: 120,
+    categoryId: 1,
+  },
+  {
+    kind: 'note',
+    userId: chestnut ?? 0,
+    title: '朋友圈文案怎么写，别人才愿意看完',
+    text: '<p>先写你自己用它的那一刻，再写它是什么。</p>',
+    pictures: ['笔记本'],
+    otherLikes: 64,
+    categoryId: 2,
+  },
+  {
+    kind: 'short_video',
+    userId: promoter.user_id,
+    title: '一分钟学会泡一壶好茶',
+    isVideo: true,
+    goods: '茶壶',
+    otherLikes: 530,
+    categoryId: 1,
+  },
+  {
+    kind: 'short_video',
+    userId: tree ?? 0,
+    title: '小店的一天',
+    isVideo: true,
+    otherLikes: 88,
+    categoryId: 1,
+  },
+]
+
+function seedPosts(mall: Mall) {
+  const shop = mall.of(catalogue)
+  const goodsOf = (keyword: string) => shop.search({ keyword })[0]
+  return seeds.map(({ pictures = [], goods = '', isVideo, ...seed }, index): Post => ({
+    text: '',
+    isTop: false,
+    categoryId: 0,
+    ...seed,
+    id: index + 1,
+    pictures: pictures.flatMap((keyword) => goodsOf(keyword)?.gallery[1] ?? []),
+    ...(isVideo && {
+      video: {
+        url: '/static/video/teahouse.mp4',
+        cover: '/static/banner/tea-plain.svg',
+        width: 640,
+        height: 360,
+      },
+    }),
+    goodsId: goods ? goodsOf(goods)?.id : undefined,
+    at: mall.now() - (index + 1) * 5 * hourMs,
+    likedBy: new Set(),
+    shares: Math.floor(seed.otherLikes / 9),
+    views: seed.otherLikes * 7,
+  }))
+}
+
+interface Search {
+  kind: PostKind
+  userId?: number
+  keyword?: string
+  /** 0: all. */
+  categoryId?: number
+}
+
+/** What people publish. Every page that shows posts, and whoever changes them, does so here. */
+export class Posts {
+  private all: Post[]
+
+  constructor(private readonly mall: Mall) {
+    this.all = seedPosts(mall)
+  }
+
+  /** Pinned ones first, then the newest. Only its author sees what was rejected. */
+  search({ kind, userId, keyword = '', categoryId = 0 }: Search, viewerId = 0) {
+    const isWithin = (id: number): boolean => id === categoryId || (id > 0 && isWithin(Math.floor(id / 100)))
+    return this.all
+      .filter(
+        (post) =>
+          post.kind === kind &&
+          (userId === undefined || post.userId === userId) &&
+          (!post.remark || post.userId === viewerId) &&
+          isWithin(post.categoryId) &&
+          `${post.title} ${post.text} ${this.author(post).nickname}`.includes(keyword.trim()),
+      )
+      .sort((a, b) => Number(b.isTop) - Number(a.isTop) || b.at - a.at)
+  }
+
+  find(kind: PostKind, id: number | string) {
+    return (
+      this.all.find((post) => post.kind === kind && post.id === Number(id)) ?? refuse('内容不存在或已删除')
+    )
+  }
+
+  /** One that only its author may change. */
+  own(kind: PostKind, id: number | string, userId: number) {
+    const post = this.find(kind, id)
+    return post.userId === userId ? post : refuse('只能修改自己发布的内容')
+  }
+
+  publish(kind: PostKind, userId: number, draft: Draft) {
+    const post: Post = {
+      ...draft,
+      id: this.mall.nextId(),
+      kind,
+      userId,
+      at: this.mall.now(),
+      isTop: false,
+      otherLikes: 0,
+      likedBy: new Set(),
+      shares: 0,
+      views: 0,
+    }
+    this.all.push(post)
+    return post
+  }
+
+  remove(kind: PostKind, id: number | string, userId: number) {
+    const post = this.own(kind, id, userId)
+    this.all = this.all.filter((other) => other !== post)
+  }
+
+  author({ userId }: Pick<Post, 'userId'>): Required<PostAuthor> {
+    if (userId) {
+      const { nickname = '', avatar_url = '' } = this.mall.of(personalPages).find(userId) ?? {}
+      return { user_id: userId, nickname, avatar_url }
+    }
+    const { mall_name = '', basic } = this.mall.of(mallConfig)
+    return { user_id: 0, nickname: mall_name, avatar_url: basic?.logo ?? '' }
+  }
+}
+
+export const posts = slice((mall) => new Posts(mall))
+
+export function toggleLike({ likedBy }: Post, userId: number) {
+  if (!likedBy.delete(userId)) likedBy.add(userId)
+}
+
+const reviewOf = ({ remark }: Post) => (remark ? { status: 2, remark } : { status: 1 })
+
+export function postGoods({ goodsId }: Post, visit: Visit): PostGoods | undefined {
+  if (!goodsId) return undefined
+  const { id, gallery, name, price, sold } = visit.of(catalogue).find(goodsId)
+  return {
+    id,
+    cover_pic: gallery[0],
+    goods_name: name,
+    price: priceText(price),
+    virtual_sales: 100,
+    sales_num: sold,
+  }
+}
+
+/** Of any kind but material, as the caller sees it in lists. */
+export function noteRow(post: Post, visit: Visit): NoteRow & { title: string; cover_pic: string } {
+  const { id, title, pictures, video, likedBy, otherLikes } = post
+  return {
+    id,
+    title,
+    cover_pic: video?.cover ?? pictures[0] ?? '',
+    ...(video && { source: { cover: video.cover, video_url: video.url } }),
+    is_likes: Number(likedBy.has(visit.guest?.user_id ?? -1)),
+    like_num: otherLikes + likedBy.size,
+    ...reviewOf(post),
+    ...visit.of(posts).author(post),
+  }
+}
+
+export function materialRecord(post: Post, visit: Visit): MaterialRecord {
+  const { id, title, at, pictures, video } = post
+  const type = pictures.length ? MaterialType.pictures : MaterialType.text
+  return {
+    id,
+    describe: title,
+    created_at: timeText(at),
+    download_type: video ? MaterialType.video : type,
+    pic_url: video
+      ? { thumb_url: video.cover, video_url: video.url }
+      : pictures.map((pic_url) => ({ pic_url })),
+    goods: postGoods(post, visit),
+    ...reviewOf(post),
+    ...visit.of(posts).author(post),
+  }
+}

@@ -1,0 +1,69 @@
+import type { Amount } from '@/utils/values/money'
+import { sharedPosts } from './sharedPosts'
+
+/** What people publish: notes, marketing material, articles that may cost something, short videos. */
+export type PostKind = 'grass' | 'material' | 'note' | 'short_video'
+
+/** The goods that a post is about. */
+export interface PostGoods {
+  id: number
+  cover_pic: string
+  goods_name: string
+  price: Amount
+  virtual_sales?: number
+  sales_num?: number
+}
+
+export interface PostAuthor {
+  /** 0: the mall itself. */
+  user_id: number
+  nickname?: string
+  avatar_url?: string
+}
+
+interface Reviewed {
+  /** 2: rejected, for the reason in `remark`. */
+  status?: number
+  remark?: string
+}
+
+export enum MaterialType {
+  pictures = 1,
+  video = 2,
+  text = 3,
+}
+
+export interface MaterialRecord extends PostAuthor, Reviewed {
+  id: number
+  describe: string
+  created_at?: string
+  download_type: MaterialType
+  /** The pictures, or the video; a text has neither. */
+  pic_url?: { pic_url: string }[] | { thumb_url?: string; video_url: string }
+  goods?: PostGoods
+}
+
+/** A note, an article or a short video as lists show it. */
+export interface NoteRow extends PostAuthor, Reviewed {
+  id: number
+  title?: string
+  cover_pic?: string
+  /** Given for a post that is a video. */
+  source?: { cover?: string; video_url: string }
+  is_likes?: number
+  like_num?: number
+}
+
+/** The fields of both that servers send as number or text. */
+export const materialNumbers = ['id', 'user_id', 'download_type', 'status'] as const
+export const noteNumbers = ['id', 'user_id', 'status', 'is_likes', 'like_num'] as const
+
+export const materials = sharedPosts<MaterialRecord>()
+export const notes = sharedPosts<NoteRow>()
+export const paidNotes = sharedPosts<NoteRow>()
+export const shortVideos = sharedPosts<NoteRow>()
+
+/** What a post is after the person has liked it, or no longer does. */
+export function likeToggled({ is_likes, like_num = 0 }: Pick<NoteRow, 'is_likes' | 'like_num'>) {
+  return { is_likes: Number(!is_likes), like_num: like_num + (is_likes ? -1 : 1) }
+}

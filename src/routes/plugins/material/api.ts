@@ -1,0 +1,52 @@
+import type { PostCategory } from '@/modules/posts/definePostFeed'
+import { materialNumbers } from '@/modules/posts/records'
+import type { MaterialRecord } from '@/modules/posts/records'
+import type { PageList } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+
+/** Which material may be downloaded when not all: the codes are those of its kinds. */
+export interface MaterialSettings {
+  custom_column_name?: string
+  /** 1: the categories stand five in a row. */
+  is_category_multi_line?: number
+  is_show_download?: number
+  download_type?: number
+  is_show_mall_bottom_nav?: number
+  /** 1: the person may publish. */
+  is_audit?: number
+}
+
+interface Categories {
+  config?: MaterialSettings
+  materil_cate_list?: { list: PostCategory[] }
+}
+
+interface MaterialQuery {
+  user_name: string
+  page: number
+  page_size: number
+  cate_id?: number
+  /** Empty where the category has no second level. */
+  second_cate_id?: number | string
+  /** What a scanned poster has shown. */
+  material_id?: number
+}
+
+export const materialApi = coreApi('material/v1/default', {
+  /** Those below a category with its id; the settings come with the first level. */
+  getCateList: get<{ parent_id?: number }, Categories>('get-cate-list', {
+    numbers: [
+      'id',
+      'is_category_multi_line',
+      'is_show_download',
+      'download_type',
+      'is_show_mall_bottom_nav',
+      'is_audit',
+    ],
+  }),
+  getMaterialList: get<MaterialQuery, PageList<MaterialRecord>>('get-material-list', {
+    numbers: materialNumbers,
+    showLoading: true,
+  }),
+})

@@ -1,0 +1,49 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import { Mall } from '@mall/index'
+import { posts } from '@mall/stock/people/posts'
+import { posters } from '@mall/stock/posters'
+import { materialApi } from './api'
+
+const route = '/plugins/material/index'
+const lastAsked = (mall: Mall) => mall.callsOf(materialApi.getMaterialList).at(-1)?.query
+
+it('narrows the material by two levels of categories, or searches through all of it', async () => {
+  const app = await openApp(route)
+  expect(lastAsked(app.mall)).toMatchObject({ cate_id: '0', second_cate_id: '' })
+  await app.tap('护肤')
+  expect(lastAsked(app.mall)).toMatchObject({ cate_id: '2', second_cate_id: '0' })
+  await app.tap('吃喝')
+  await app.tap('茶饮')
+  expect(lastAsked(app.mall)).toMatchObject({ cate_id: '1', second_cate_id: '102', page: '1' })
+  expect(app.text).toContain('茶馆一角')
+  expect(app.text).not.toContain('山茶油拌面')
+
+  await app.tap('搜索')
+  await app.type('搜索发布人昵称', '林小满')
+  await app.tap('搜索')
+  expect(lastAsked(app.mall)).toMatchObject({ user_name: '林小满', second_cate_id: '102' })
+  expect(lastAsked(app.mall)).not.toHaveProperty('cate_id')
+  await app.tap('取消搜索')
+  await app.tap('全部')
+  expect(lastAsked(app.mall)).toMatchObject({ user_name: '', cate_id: '0', second_cate_id: '' })
+  expect(app.has('茶饮')).toBe(false)
+})
+
+it('begins with the material of a scanned poster, once', async () => {
+  const mall = new Mall(() => Date.now())
+  const { id = 0 } = mall.of(posts).search({ kind: 'material' }).at(-1) ?? {}
+  const app = await openApp(`${route}?scene=${mall.of(posters).make({ goods_id: id }, 77)}`, { mall })
+  expect(lastAsked(mall)).toMatchObject({ cate_id: '0', material_id: String(id) })
+  await app.reachBottom()
+  expect(lastAsked(mall)).toMatchObject({ page: '2', second_cate_id: '' })
+  expect(lastAsked(mall)).not.toHaveProperty('material_id')
+})
+
+it('offers publishing to those who may', async () => {
+  const app = await openApp(route)
+  await app.tap('发布')
+  await app.tap('图文')
+  expect(app.route).toBe('/plugins/material/release/index')
+  expect(app.query).toMatchObject({ name: 'image', forms: 'material' })
+})

@@ -1,0 +1,14 @@
+import type { PostKind } from '@/modules/posts/records'
+import { askModal } from '@/platform/modal'
+import { confirmed } from '@/utils/server/failure'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { profileApi } from './api'
+
+/** Deletes a post of one's own once that is confirmed; `listed` are the lists that it leaves. */
+export function usePostRemoval(type: PostKind, listed: { remove: (id: number) => void }) {
+  return useSubmit(async ({ id }: { id: number }) => {
+    if (!(await askModal({ content: '确定要删除吗？' }))) return
+    await confirmed(profileApi.removePost.reply({ type, id }))
+    listed.remove(id)
+  })
+}
