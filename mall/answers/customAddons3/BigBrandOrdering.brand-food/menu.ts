@@ -16,7 +16,7 @@ const folder = '/customAddons3/BigBrandOrdering'
 const home = { latitude: 30.2797, longitude: 120.1255 }
 for (const brand of ['lk', 'mcd', 'sbk']) {
   const store = chainStores.find((one) => one.brand === brand)
-  const query = { brand, storeCode: store?.code, cityId: store?.cityId, ...home }
+  const query = { brand, storeCode: store?.code ?? '', cityId: store?.cityId ?? '', ...home }
   sample(`${folder}/shopGoods`, { ...query, shopping_type: ShoppingType.pickup })
   sample(`${folder}/goodSearch`, { ...query, shopping_type: ShoppingType.delivery })
 }
