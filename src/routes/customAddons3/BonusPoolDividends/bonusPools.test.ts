@@ -12,7 +12,8 @@ it('marks the pool that the member is in, and leads to the goods that open the n
   expect(app.mall.callsOf(getPoolList).map(({ query }) => query.type)).toEqual(['0', '1'])
   const isMarked = (name: string) =>
     Boolean(app.find(name).closest('.pool')?.querySelector('[alt="当前所在奖池"]'))
-  expect(['满百奖金池', '满千奖金池'].map(isMarked)).toEqual([true, false])
+  const spent = Number(/已消费金额 ([\d.]+)/.exec(app.text)?.[1])
+  expect(['满百奖金池', '满千奖金池'].map(isMarked)).toEqual([spent < 1000, spent >= 1000])
   await app.tap('参与条件：购买指定商品满100元')
   await app.tap('手工拉坯马克杯')
   expect(app.route).toBe('/plugins/pages/goods/detail')

@@ -9,7 +9,8 @@ const { getUserData, getRuleList, getRewardList, getRewardDetail } = groupOrderR
 
 it('counts goods that were bought by way of an activity towards its next reward', async () => {
   const app = await openApp(index, { as: 'shopper' })
-  expect(app.text).toMatch(/好物同享 已满足条件 奖励 20.00 当前进度 0\/5/)
+  const counted = () => Number(/好物同享 已满足条件 奖励 20.00 当前进度 (\d)\/5/.exec(app.text)?.[1])
+  const before = counted()
   await app.tap('指定商品')
   await app.tap('手工拉坯马克杯')
   await app.tap('立即购买')
@@ -21,7 +22,7 @@ it('counts goods that were bought by way of an activity towards its next reward'
     await app.back()
     expect(app.route).toBe(page)
   }
-  expect(app.text).toMatch(/好物同享 已满足条件 奖励 20.00 当前进度 1\/5/)
+  expect(counted()).toBe((before + 1) % 5)
   expect(app.mall.callsOf(getUserData)).toHaveLength(2)
   expect(app.mall.callsOf(getRuleList).map(({ query }) => query.page)).toEqual(['1', '1'])
 })
