@@ -89,6 +89,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   TongueDiagnosis: tonguePicture,
   Farm: farmPicture,
   BodyFatScale: scalePicture,
+  HealthBodyFatScale: scalePicture,
   report: scalePicture,
   WaterPurifier: (name) => (name === 'bleDev' ? goodsPicture('purifier', 'white', '') : undefined),
   BrandFood: (name) => {
@@ -135,8 +136,8 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   ],
   [/_crad$/, idCardPicture],
   [/^(top|bottom)-line$/, branchPicture],
-  [/^(group-buying-bg|poolcardbg)$/, () => groundPicture('red')],
-  [/^moxibustion_listbg$/, pageGround],
+  [/^(group-buying-bg|poolcardbg|profile-card-bg)$/, () => groundPicture('red')],
+  [/^(moxibustion_list|cloudclinic_|menu-item-)bg$/, pageGround],
   [/^defult-avatar$/, () => lineIcon('user', false)],
   [/^card_selection$/, () => bannerPicture('therapy', 'strip')],
   [/^(shixiao|guoqi)$/, (name) => stampPicture(name === 'guoqi' ? '已过期' : '已失效', '#fff')],

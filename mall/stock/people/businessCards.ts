@@ -185,7 +185,16 @@ function seedCards(mall: Mall): BusinessCard[] {
 function seedVisits(mall: Mall, cards: readonly BusinessCard[]): CardVisit[] {
   const owners: number[] = [shopper.user_id, promoter.user_id]
   const owned = cards.filter(({ userId }) => owners.includes(userId))
-  return owned.flatMap(({ id: cardId }, side) =>
+  // They keep the cards of some colleagues in mind, too.
+  const colleagues = owners.flatMap((userId) =>
+    cards
+      .slice(1, 6)
+      .filter((card) => card.userId !== userId)
+      .map(({ id: cardId }, index): CardVisit => {
+        return { cardId, userId, at: mall.now() - (index + 1) * 2.6 * dayMs, did: 'card' }
+      }),
+  )
+  const visitors = owned.flatMap(({ id: cardId }, side) =>
     lookers.flatMap(({ id: userId }, index): CardVisit[] => {
       const at = mall.now() - (index * index * 0.09 + 0.02 + side * 0.05) * dayMs
       const came: CardVisit = { cardId, userId, at, did: 'card' }
@@ -194,6 +203,7 @@ function seedVisits(mall: Mall, cards: readonly BusinessCard[]): CardVisit[] {
       return [...(index % 5 === 2 ? [liked] : []), ...(index % 2 ? [looked] : []), came]
     }),
   )
+  return [...visitors, ...colleagues].sort((one, other) => other.at - one.at)
 }
 
 function findVisitor(mall: Mall, userId: number) {
@@ -269,6 +279,11 @@ export class CardBook {
   visitsTo(card: BusinessCard | undefined, period?: CardPeriod | '') {
     const start = startOf(period, this.mall.now())
     return this.visits.filter(({ cardId, at }) => cardId === card?.id && at >= start)
+  }
+
+  /** How often it was looked at. */
+  viewsOf(card: BusinessCard, period?: CardPeriod) {
+    return this.visitsTo(card, period).filter(({ did }) => did === 'card').length
   }
 
   /** Everybody once, with the last visit. */

@@ -64,10 +64,11 @@ export const businessCardApi = coreApi('business-card/v1', {
   list: get<PageQuery & { department_id?: number }, PageList<CardRecord>>('card/list', {
     numbers: cardNumbers,
   }),
-  /** What a department is chosen from; only managers do. */
-  departments: get<{}, { card?: CardRecord; department?: CardDepartment[] }>('card/departments', {
-    numbers: cardNumbers,
-  }),
+  /** Whether the member has a card, and what managers choose a department from. */
+  departments: get<{}, { is_create: number; card?: CardRecord; department?: CardDepartment[] }>(
+    'card/departments',
+    { numbers: [...cardNumbers, 'is_create'] },
+  ),
   /** Cards of others that the member has looked at, the last one first. */
   history: get<PageQuery, PageList<CardRecord>>('card/history-list', { numbers: cardNumbers }),
 
@@ -83,7 +84,7 @@ export const businessCardApi = coreApi('business-card/v1', {
   behavior: get<{ page: number }, CardBehaviourPage>('default/behavior', {
     numbers: ['user_id', 'page', 'page_count'],
   }),
-  statistics: get<{ period?: CardPeriod }, CardStatistics>('customer/statistics'),
+  statistics: get<{ period?: CardPeriod }, CardStatistics>('customer/statistics', { numbers: cardNumbers }),
   clues: get<PageQuery & { period?: CardPeriod; keyword?: string }, PageList<CardClue>>('customer/clues', {
     numbers: ['user_id'],
   }),

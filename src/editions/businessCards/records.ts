@@ -226,8 +226,9 @@ export interface CardVisitorDetail {
   log?: CardBehaviourRow[][]
 }
 
-/** Of a period. */
+/** Of a period, beside the card that they are about. */
 export interface CardStatistics {
+  card?: CardRecord
   browse_num?: Amount
   visitor_num?: Amount
   goods_num?: Amount

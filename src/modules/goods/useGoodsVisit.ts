@@ -7,12 +7,14 @@ import { getScene } from '@/utils/session/entry'
 import { goodsRulesOf, submitPageOf } from '../orderKinds'
 import { assetFields } from '../orderKinds/goodsRules'
 import { orderKindOf } from './bottomBar'
+import { reportCardVisit } from './cardVisits'
 import type { GoodsVisit } from './goodsVisit'
 import type { AskForGoods } from './useVisitedGoods'
 
 /** What somebody came to see: the goods under the rules of their kind of sale, and where their order is made. */
 export function useGoodsVisit(opened: GoodsVisit, askForGoods: AskForGoods) {
   const page = usePage()
+  reportCardVisit()
   const visit = reactive({ ...opened })
   const rules = computed(() => goodsRulesOf(visit.marketingType))
   const scene = getScene()

@@ -134,6 +134,8 @@ export interface ListCall<Query, Data, Info = object, InfoQuery = object> {
   /** Tells the rows apart: a list that moves while it is read then shows none of them twice. */
   key?(row: RowOf<Data>): string | number | undefined
   unpaged?: boolean
+  /** A failure shows below the rows alone. */
+  silent?: boolean
   /** The reply holds no number of pages: one with fewer rows than asked for is the last. */
   endsWithShortPage?: true
   /** An empty text leaves only the end of the list. */

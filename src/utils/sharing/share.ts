@@ -29,6 +29,8 @@ export interface AppShareData extends ShareData {
   summary?: string
   /** What kinds 3 and 4 play. */
   mediaUrl?: string
+  /** What kind 5 opens in the mini program, where the page has another address there than on the web. */
+  miniProgramPath?: string
 }
 
 const signEntry = storedText('sign')
@@ -81,7 +83,7 @@ export class AppShare {
       ...(type === 5 && {
         miniProgram: {
           id: buildConfig.weixinOriginalId,
-          path: splicUrl(share_url),
+          path: data.miniProgramPath ?? splicUrl(share_url),
           type: 0,
           webUrl: webAddressOf(share_url),
         },

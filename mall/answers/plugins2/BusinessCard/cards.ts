@@ -65,7 +65,7 @@ answer(businessCardApi.view, ({ card_id, pid }, visit) => {
   return {
     card: wholeCard(card),
     goods_list: goodsOf(card, visit),
-    browse_num: book.visitsTo(card).length,
+    browse_num: book.viewsOf(card),
     star_num: card.otherStars + card.starredBy.size,
     is_star: Number(card.starredBy.has(viewer)),
     tag_stars: card.record.tags?.map((name, index) => {
@@ -105,7 +105,11 @@ answer(businessCardApi.list, ({ department_id, ...page }, visit) =>
 answer(businessCardApi.departments, (_, visit) => {
   const card = ownCard(visit)
   const isManager = card?.record.user_role === CardUserRole.manager
-  return { card: card && wholeCard(card), department: isManager ? departments : undefined }
+  return {
+    is_create: Number(card !== undefined),
+    card: card && wholeCard(card),
+    department: isManager ? departments : undefined,
+  }
 })
 answer(businessCardApi.history, (page, visit) =>
   paged(visit.of(cardBook).seenBy(visit.user.user_id).map(rowOf), page),
@@ -118,8 +122,8 @@ answer(businessCardApi.info, (_, visit) => {
   return {
     card: wholeCard(card),
     data: {
-      browse_num: book.visitsTo(card).length,
-      today_browse_num: String(book.visitsTo(card, 'today').length),
+      browse_num: book.viewsOf(card),
+      today_browse_num: String(book.viewsOf(card, 'today')),
       share_num: card.shares,
     },
   }

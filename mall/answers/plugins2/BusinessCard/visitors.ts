@@ -93,8 +93,10 @@ answer(businessCardApi.statistics, ({ period }, visit) => {
   if (!own) return {}
   const visits = book.visitsTo(own, period)
   const visitors = book.visitorsOf(own, { period })
+  const { nickname, avatar_url, position_name } = own.record
   return {
-    browse_num: visits.filter(({ did }) => did === 'card').length,
+    card: { id: own.id, user_id: own.userId, nickname, avatar_url, position_name },
+    browse_num: book.viewsOf(own, period),
     visitor_num: String(visitors.length),
     goods_num: visits.filter(({ did }) => did === 'goods').length,
     star_num: visits.filter(({ did }) => did === 'star').length,

@@ -1,0 +1,50 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { onPageShowAgain, useQuery } from '@/platform/pages'
+import { useRootStore } from '@/store/root'
+import { given } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { businessCardApi } from './api'
+import type { CardEdition } from './editions'
+import { useCardSharing } from './useCardSharing'
+
+/** The card that a link names, else one's own; who has none sees that of the organisation. */
+export function useCardHome(edition: CardEdition) {
+  const { card_id, id, pid } = useQuery({ card_id: 0, id: 0, pid: 0 })
+  const view = useLoad(() =>
+    given(
+      businessCardApi.view({ card_id: card_id || undefined, id: id || undefined, pid: pid || undefined }),
+    ),
+  )
+  // Meanwhile its owner may have edited it, or whoever had none has made one.
+  onPageShowAgain(view.load)
+
+  const card = computed(() => view.data?.card)
+  const isAuthor = computed(() => {
+    const viewer = useRootStore().userInfo?.user_id
+    return viewer !== undefined && card.value?.user_id === viewer
+  })
+
+  /** Offers visitors the number as soon as they see the card. */
+  const isPopupOpen = ref(false)
+  watch(
+    () => card.value?.id,
+    (shown) => (isPopupOpen.value = Boolean(shown && card_id && !isAuthor.value)),
+  )
+
+  const { submit: changeStar } = useSubmit(async () => {
+    if (!card.value?.id) return
+    await businessCardApi.star({ card_id: card.value.id })
+    await view.load()
+  })
+  const { submit: clickTagLike } = useSubmit(async (name: string) => {
+    if (!card.value?.id) return
+    await businessCardApi.starLabel({ card_id: card.value.id, name })
+    await view.load()
+  })
+
+  const { share } = useCardSharing(edition, () => card.value)
+  return reactive({ card_id, view, isAuthor, isPopupOpen, changeStar, clickTagLike, share })
+}
+
+export type CardHomeState = ReturnType<typeof useCardHome>

@@ -1,0 +1,4 @@
+import { defineCardList } from '@/editions/businessCards/defineCardList'
+import { businessCard } from '@/editions/businessCards/editions'
+
+export default defineCardList(businessCard)

@@ -1,0 +1,35 @@
+import { defineComponent, h } from 'vue'
+import { businessCardApi } from '@/editions/businessCards/api'
+import { withBusinessCardTabs } from '@/editions/businessCards/editions'
+import teamItem from '@/editions/businessCards/teamItem.vue'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { onBackPress, pageStack, redirectTo } from '@/platform/pages'
+
+const visitors = withBusinessCardTabs(
+  defineLedger({
+    title: '最近访客',
+    list: businessCardApi.getRecentVisitors,
+    limit: 10,
+    silent: true,
+    key: ({ user_id }) => user_id,
+    filters: [
+      {
+        kind: 'search',
+        placeholder: '搜索昵称、手机号',
+        query: (keyword) => (keyword ? { keyword } : {}),
+      },
+    ],
+    row: (visitor) => h(teamItem, { visitor }),
+    emptyText: '还没有人看过您的名片',
+  }),
+)
+
+export default defineComponent(() => {
+  // Alone it leads back to the user centre, not home.
+  onBackPress(() => {
+    if (pageStack().open.length > 1) return false
+    redirectTo('/pages/user/index')
+    return true
+  })
+  return () => h(visitors)
+})
