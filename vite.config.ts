@@ -27,6 +27,7 @@ function buildValues(mode: string) {
     transferAppId: given.transferAppId || '',
     unionPayCashierAppId: given.unionPayCashierAppId || ofDemo('demo-cashier'),
     rewardedVideoId: given.rewardedVideoId || ofDemo('demo-video'),
+    reportFileExample: given.reportFileExample || ofDemo('S20270101林小满'),
     huifu: {
       cashierAppId: given.huifuCashierAppId || ofDemo('demo-cashier'),
       bankName: given.huifuBankName || ofDemo('青禾银行杭州分行'),

@@ -3,14 +3,10 @@
  * its way in. Whoever builds the last page takes the add-on off the list.
  */
 export const comingAddons = [
-  '/customAddons/BodyFatScale',
   '/customAddons/BusinessSchool',
-  '/customAddons/CloudClinic',
   '/customAddons/ContentMatrix',
-  '/customAddons/TestReportFile',
   '/customAddons/connections',
   '/customAddons1/Movie',
-  '/customAddons3/HealthBodyFatScale',
   '/customDesigns/Brenquil',
   '/customDesigns/DravikStore',
   '/customDesigns/IM',

@@ -11,11 +11,15 @@ export interface Progress {
   expected: number
 }
 
-/** Gives the file to the browser's own downloads. */
-function saveAsDownload(path: string, name: string) {
+/** A browser reads what it saves a little later. */
+const downloadMs = 60_000
+
+/** Gives a file that was fetched to the browser's own downloads. */
+function saveAsDownload(address: string, name: string) {
   const link = document.createElement('a')
-  Object.assign(link, { href: path, download: name, target: '_blank', rel: 'noopener' })
+  Object.assign(link, { href: address, download: name, target: '_blank', rel: 'noopener' })
   link.click()
+  setTimeout(() => URL.revokeObjectURL(address), downloadMs)
 }
 
 async function readReply(reply: Response, onProgress: (progress: Progress) => void) {
@@ -31,12 +35,16 @@ async function readReply(reply: Response, onProgress: (progress: Progress) => vo
   return new Blob(parts, { type: reply.headers.get('content-type') ?? '' })
 }
 
-async function downloadOnPhone(url: string, name: string, onProgress: (progress: Progress) => void) {
+async function downloadOnPhone(
+  url: string,
+  onProgress: (progress: Progress) => void,
+  folder: 'Cache' | 'Documents' = 'Cache',
+) {
   const [{ FileTransfer }, { Directory, Filesystem }] = await Promise.all([
     import('@capacitor/file-transfer'),
     import('@capacitor/filesystem'),
   ])
-  const { uri } = await Filesystem.getUri({ directory: Directory.Cache, path: name })
+  const { uri } = await Filesystem.getUri({ directory: Directory[folder], path: nameOf(url) })
   const listener = await FileTransfer.addListener('progress', ({ url: of, bytes, contentLength }) => {
     if (of === url) onProgress({ written: bytes, expected: contentLength })
   })
@@ -56,16 +64,16 @@ function nameOf(url: string) {
 
 /** Fetches a file to the phone and answers its path there; a reply other than 200 rejects. */
 export async function downloadFile(url: string, onProgress: (progress: Progress) => void = () => {}) {
-  if (Capacitor.isNativePlatform()) return downloadOnPhone(url, nameOf(url), onProgress)
+  if (Capacitor.isNativePlatform()) return downloadOnPhone(url, onProgress)
   const reply = await fetch(url)
   if (!reply.ok) throw new Error(`the download answered ${reply.status}`)
   return URL.createObjectURL(await readReply(reply, onProgress))
 }
 
 /** Shows a document from the web in the phone's viewer. */
-export async function openDocument(url: string) {
+export async function openDocument(url: string, { waiting = '正在打开…' } = {}) {
   if (!Capacitor.isNativePlatform()) return void openBrowser(new URL(url, location.href).href)
-  const stop = startLoading('正在打开…')
+  const stop = startLoading(waiting)
   try {
     const { FileViewer } = await import('@capacitor/file-viewer')
     await FileViewer.openDocumentFromLocalPath({ path: await downloadFile(url) })
@@ -77,10 +85,22 @@ export async function openDocument(url: string) {
   }
 }
 
-const albumName = '商城'
-/** A browser reads what it saves a little later. */
-const downloadMs = 60_000
+/** Keeps a document from the web among the phone's own, and says so. */
+export async function saveDocument(url: string) {
+  const stop = startLoading('下载中…')
+  try {
+    if (Capacitor.isNativePlatform()) await downloadOnPhone(url, () => {}, 'Documents')
+    else saveAsDownload(await downloadFile(url), nameOf(url))
+    toast('下载成功～')
+  } catch (error) {
+    console.error('the document failed to download', error)
+    toast('下载失败，请稍后重试')
+  } finally {
+    stop()
+  }
+}
 
+const albumName = '商城'
 /** Android keeps an app's pictures in an album of its own; other phones need none. */
 async function albumIdentifier() {
   if (Capacitor.getPlatform() !== 'android') return undefined
@@ -105,10 +125,7 @@ async function saveToAlbum(given: string, kind: 'savePhoto' | 'saveVideo') {
   if (!Capacitor.isNativePlatform()) {
     const file = await (await fetch(path)).blob()
     const ending = file.type.split('/')[1]?.replace(/\W.*/, '') ?? 'png'
-    const address = URL.createObjectURL(file)
-    saveAsDownload(address, `${Date.now()}.${ending}`)
-    setTimeout(() => URL.revokeObjectURL(address), downloadMs)
-    return
+    return saveAsDownload(URL.createObjectURL(file), `${Date.now()}.${ending}`)
   }
   const { Media } = await import('@capacitor-community/media')
   // Native code can't read what the web view alone holds.
@@ -136,4 +153,4 @@ async function saveAndTell(path: string, kind: 'savePhoto' | 'saveVideo', notice
 
 /** Saves a picture to the phone's album, whether it is an address, a picked file or Base64 text, and says so. */
 export const savePicture = (path: string, notices?: SaveNotices) => saveAndTell(path, 'savePhoto', notices)
-export const saveVideo = (path: string) => saveAndTell(path, 'saveVideo')
+export const saveVideo = (path: string, notices?: SaveNotices) => saveAndTell(path, 'saveVideo', notices)

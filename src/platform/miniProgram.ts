@@ -13,6 +13,16 @@ export async function openMiniProgram(target: MiniProgramTarget) {
   return {}
 }
 
+/** Shows a page of a mini program's plugin over the app. */
+export async function openPluginPage(url: string) {
+  try {
+    await phoneServices.openPluginPage({ url })
+  } catch (error) {
+    console.error('the page of a plugin failed to open', error)
+    toast('页面暂时无法打开')
+  }
+}
+
 async function attempt(step: () => Promise<void>) {
   try {
     await step()

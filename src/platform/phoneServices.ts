@@ -94,6 +94,8 @@ export interface PhoneServices {
   share: (parameters: ShareParameters) => Promise<{ shared: boolean }>
   /** Answers when the person comes back, with what the mini program handed over. */
   openMiniProgram: (target: MiniProgramTarget) => Promise<{ extraData?: Record<string, unknown> }>
+  /** Shows a page of a plugin that mini programs have, such as `plugin://hello-plugin/health-report?id=3`. */
+  openPluginPage: (page: { url: string }) => Promise<void>
   /** Closes the app's mini program and goes back to the one that opened it, which gets the data. */
   returnToMiniProgram: (answer: { extraData: object }) => Promise<void>
   /** Closes the app's mini program. */

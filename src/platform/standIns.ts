@@ -2,6 +2,7 @@ import { openBrowser } from './browser'
 import { choose } from './choice'
 import { openDialog } from './dialogs'
 import { askModal } from './modal'
+import { parseAddress } from './pages'
 import type { CustomerChat, MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phoneServices'
 import { storedText } from './storage'
 import { toast } from './toast'
@@ -31,6 +32,17 @@ export async function openMiniProgram({ path = '', extraData: given }: MiniProgr
   )
   if (payStatus === 'success') await reportPayment(given)
   return payStatus ? { extraData: { payStatus } } : {}
+}
+
+/** Of a plugin's reports there is only the number that one was asked for by. */
+export async function openPluginPage({ url }: { url: string }) {
+  const { query } = parseAddress(url)
+  await askModal({
+    title: '体测报告',
+    content: `报告编号：${query.id}`,
+    confirmText: '知道了',
+    showCancel: false,
+  })
 }
 
 /** Whoever plays the phone stays here and reads what the opener would have got. */

@@ -1,13 +1,15 @@
 import type { AttrGroup, GoodsCategory, GoodsComment, GoodsSort } from '@/utils/api/records/goods'
+import { aiTests, firstAiTest } from './aiTests'
 import { cakes, firstCake } from './cakes'
 import { seedComments } from './comments'
-import { refuse, slice } from '../../engine'
 import { courseBundles, firstCourseBundle } from './courseBundles'
+import { refuse, slice } from '../../engine'
 import { demoPeople } from '../people/people'
 import type { ToneName } from '../pictures/names'
 import { firstMedicine, medicines } from './medicines'
 import { categoryNames, products } from './products'
 import type { Product } from './products'
+import { firstPurifier, purifiers } from './purifiers'
 import { firstService, services } from './services'
 import type { ServiceTerms } from './services'
 import { boxes, firstBox, firstWine, wines } from './wines'
@@ -172,9 +174,11 @@ export class Catalogue {
       ...apart(wines, firstWine),
       ...apart(boxes, firstBox),
       ...apart(cakes, firstCake),
-      ...apart(medicines, firstMedicine),
-    ]
       ...apart(courseBundles, firstCourseBundle),
+      ...apart(medicines, firstMedicine),
+      ...apart(aiTests, firstAiTest),
+      ...apart(purifiers, firstPurifier),
+    ]
     for (const category of this.categories) {
       const [shown] = this.search({ categoryId: category.id })
       if (shown) category.pic = `/static/category/${shown.shape}-${shown.tone}.svg`

@@ -5,17 +5,31 @@ import type { FoundMember } from '@/utils/api/records/account'
 import { answered, reportFailure } from '@/utils/server/failure'
 import { newestOnly } from '@/utils/server/useLoad'
 
-const typingPauseMs = 400
+const typingPauseMs = 500
 const mobileLength = 11
 
 const byIdOrMobile = (typed: string) =>
   mallApi.user.searchUser({ user_id: typed, type: typed.length === mobileLength ? 1 : 0 })
 
+export interface MemberLookup<Found extends FoundMember = FoundMember> {
+  text: string
+  readonly member: Found | undefined
+  /** Nobody was found. */
+  readonly isMissing: boolean
+  /** Searches now, without waiting for the end of the typing. */
+  find(): Promise<void>
+  /** Takes somebody who was chosen elsewhere, such as from a list, without a search. */
+  take(chosen: Found): void
+}
+
 /**
  * Finds a member while their id or mobile is typed, by the mall's search or an add-on's own. Only the answer to the present text counts: an edit forgets who
  * was found before, so that nothing goes to another than who stands on the screen.
  */
-export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = byIdOrMobile) {
+export function useMemberLookup<Found extends FoundMember = FoundMember>(
+  call?: (typed: string) => Promise<Found>,
+): MemberLookup<Found>
+export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = byIdOrMobile): MemberLookup {
   const text = ref('')
   const member = shallowRef<FoundMember>()
   const isMissing = ref(false)
@@ -52,7 +66,6 @@ export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = 
   )
   onScopeDispose(() => clearTimeout(pause))
 
-  /** Takes somebody who was chosen elsewhere, such as from a list, without a search. */
   function take(chosen: FoundMember) {
     text.value = chosen.mobile || String(chosen.id)
     clearTimeout(pause)
@@ -61,5 +74,3 @@ export function useMemberLookup(call: (typed: string) => Promise<FoundMember> = 
 
   return reactive({ text, member, isMissing, find, take })
 }
-
-export type MemberLookup = ReturnType<typeof useMemberLookup>

@@ -15,6 +15,8 @@ export interface BuildConfig {
   huifu: Record<'cashierAppId' | 'bankName' | 'bankCode' | 'accountName' | 'accountNumber', string>
   /** Where the mall's advertisements come from that members are rewarded for; empty where it shows none. */
   rewardedVideoId: string
+  /** What people type who look for the report of a test: a sample's number and a name. Empty shows none. */
+  reportFileExample: string
   addonsList: readonly string[]
 }
 

@@ -1,0 +1,4 @@
+import TestHome from './TestHome.vue'
+import { withTabBar } from './withTabBar'
+
+export default withTabBar(TestHome)
