@@ -14,7 +14,7 @@ const comments = {
 async function checkRights(page: ReturnType<typeof usePage>) {
   const { code, data } = await leaseApi.account.reply()
   // A refusal, such as a guest gets, says nothing about rights.
-  if (code === 0) await adviseRights(data, page)
+  if (code === 0) await adviseRights(data ?? {}, page)
 }
 
 /** The page of goods that an add-on sells through the lease backend. */

@@ -138,7 +138,7 @@ export const farmApi = coreApi('farm/v1', {
   friend: {
     home: get<{ user_id: number }, FarmTree>('friend/home', { ...treeNumbers, ...waiting }),
     bind: post<{ friend_user_id: number }, null>('friend/bind', waiting),
-    lists: get<PageQuery, PageList<FarmFriend> & { count: number; help_collect_count: number }>(
+    lists: get<PageQuery, PageList<FarmFriend> & { count?: number; help_collect_count?: number }>(
       'friend/lists',
       { numbers: ['id'] },
     ),

@@ -112,6 +112,19 @@ it('orders the ripe fruit by the specification that the server names, and nothin
   expect(app.text).toContain('选择我的果树')
 })
 
+it('tells of ripe fruit once for each visit, not after each task', async () => {
+  const app = await openApp(home, { as: 'promoter' })
+  await app.tap('取消')
+  await app.tap('关闭')
+  await app.tap('做任务')
+  await app.tap('未签到')
+  expect(app.has('已签到')).toBe(true)
+  expect(app.has('水果成熟啦！')).toBe(false)
+  await app.tap('阳光明细')
+  await app.back()
+  expect(app.has('水果成熟啦！')).toBe(true)
+})
+
 it('asks its questions no more today where that is wished, unless the task is chosen', async () => {
   const app = await openApp(home, { as: 'shopper' })
   await app.tap('今日内不再出现')

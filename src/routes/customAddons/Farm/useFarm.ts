@@ -49,7 +49,11 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
     void farm.load()
   })
 
+  /** Each small task loads the farm anew; what it asks in a state it asks once for a visit. */
+  let askedIn: number | undefined
   function askFor(status: number) {
+    if (status === askedIn) return
+    askedIn = status
     if (status === FarmTreeStatus.none) shown.fruiter = true
     if (status === FarmTreeStatus.growing || status === FarmTreeStatus.ripe) offerQuestions()
     if (status === FarmTreeStatus.ripe) shown.ripe = true
@@ -64,8 +68,13 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
     if (sharer) void consentFriend()
     return status === FarmTreeStatus.none ? null : given(farmApi.tree.info())
   })
+  /** Whoever comes to the farm is asked anew. */
+  function visit() {
+    askedIn = undefined
+    return farm.load()
+  }
   onPageShowAgain(() => {
-    if (farm.data !== undefined) void farm.load()
+    if (farm.data !== undefined) void visit()
   })
 
   // --- somebody asks to plant their tree together ---
@@ -81,7 +90,7 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
       await farmApi.combine.do({ user_tree_id })
     } finally {
       // Who was refused, or got no answer, may still have to choose a tree of their own.
-      void farm.load()
+      void visit()
     }
   })
 
@@ -142,7 +151,7 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
   })
 
   return {
-    ...{ farm, isFriend, shown, notice },
+    ...{ farm, visit, isFriend, shown, notice },
     ...{ levelChanges, isCollecting, collectSunshine },
   }
 }

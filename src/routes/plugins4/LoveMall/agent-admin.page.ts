@@ -4,6 +4,7 @@ import RecordPanel from '@/modules/records/RecordPanel.vue'
 import ResultView from '@/modules/result/ResultView.vue'
 import { openPage } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
+import { given } from '@/utils/server/failure'
 import { applyTip } from './agentOutcome'
 import { ApplyStatus, loveMallApiMap } from './api'
 import type { AgentCard, AgentMember } from './api'
@@ -41,7 +42,7 @@ const teamMember = (member: AgentMember) => ({
 /** An agent's own card and team. Who is none is asked to apply, or hears what has become of that. */
 export default defineLedger({
   title: '代理中心',
-  info: loveMallApiMap.agentIndex,
+  info: () => given(loveMallApiMap.agentIndex()),
   infoFirst: true,
   reload: 'show',
   gate: ({ data }) =>
@@ -53,7 +54,7 @@ export default defineLedger({
           leads: applyPage,
         }
       : undefined,
-  panel({ status = ApplyStatus.approved, result, list, applyInfo }) {
+  panel({ status = ApplyStatus.none, result, list, applyInfo }) {
     const tip = applyTip(status, applyInfo, {
       name: '重新申请',
       run: () => openPage(applyPage, { reapply: 1 }),

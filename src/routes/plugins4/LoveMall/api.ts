@@ -253,7 +253,7 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
 
   // --- packages and the day's task ---
   petAllPrice: get<{}, { price?: Amount }>('pet/all-price'),
-  petList: get<PageQuery, { list: PetPackage[] }>('pet/list'),
+  petList: get<PageQuery, { list: PetPackage[] }>('pet/list', { numbers: ['my_pet_num', 'most_hold_num'] }),
   /** `status`: 1 still pays out, 2 is finished. */
   petOrderList: get<PageQuery & { status: 1 | 2 }, { list: PetPackageOrder[] }>('pet/order-list', {
     numbers: ['pay_type'],
@@ -299,7 +299,10 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
 
   // --- trades at a city's centre ---
   /** Code 1: the city has none. */
-  nearExchange: get<{ city: string; lng: Amount; lat: Amount }, TokenCentre>('exchange/near', loud),
+  nearExchange: get<{ city: string; lng: Amount; lat: Amount }, TokenCentre>('exchange/near', {
+    showLoading: true,
+    numbers: ['user_id'],
+  }),
   /** Without `id` the securities are offered to other members, not at a centre. */
   sellTerms: get<{ id?: number }, SellTerms>('exchange/sell-terms', {
     showLoading: true,

@@ -1,5 +1,6 @@
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { loveMallApiMap } from './api'
 import { petPicture } from './petPicture'
 import { pointName, reqChageText } from './texts'
@@ -9,7 +10,10 @@ export default withQuery({ order_id: 0 }, ({ order_id }) =>
   defineOrderPage({
     title: '生态包详情',
     load: async () => {
-      const [{ order }, texts] = await Promise.all([loveMallApiMap.orderDetail({ order_id }), reqChageText()])
+      const [{ order }, texts] = await Promise.all([
+        given(loveMallApiMap.orderDetail({ order_id })),
+        reqChageText(),
+      ])
       return { ...order, texts }
     },
     order: ({ pet, texts, ...order }) => ({

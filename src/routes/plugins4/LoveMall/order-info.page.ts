@@ -5,7 +5,15 @@ import { withQuery } from '@/utils/page/withQuery'
 import { confirmed } from '@/utils/server/failure'
 import { loveMallApiMap } from './api'
 import { withTexts } from './texts'
-import { callButton, payButton, picturesOf, reviewButtons, saidInData, tradeDetail } from './tradeParts'
+import {
+  callButton,
+  dueOf,
+  payButton,
+  picturesOf,
+  reviewButtons,
+  saidInData,
+  tradeDetail,
+} from './tradeParts'
 import TradePayment from './TradePayment.vue'
 import { CentreTradeType } from './trades'
 import type { CentreTradeOrder } from './trades'
@@ -17,7 +25,7 @@ const review = reviewButtons({ agree: loveMallApiMap.confimOrderPic, refuse: lov
 
 function buttonsOf(order: CentreTradeOrder): OrderButton<CentreTradeOrder>[] {
   const stage = stageOf(order, isSale(order))
-  const own = isSale(order) ? stage === 'reviewing' && review : stage === 'open' && [payButton]
+  const own = isSale(order) ? stage === 'reviewing' && review : dueOf(order) && [payButton]
   return [...callButton(order, isSale(order)), ...(own || [])]
 }
 

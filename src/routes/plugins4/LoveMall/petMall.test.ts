@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { loveMallApiMap, PoolExchange } from './api'
 import { exchanged } from './poolRates'
@@ -54,12 +55,20 @@ it('lets packages pay out for a video that was watched to its end', async () => 
   await app.tap('提前关闭')
   expect(app.mall.callsOf(loveMallApiMap.finishAd)).toEqual([])
   await app.tap('立即观看')
+  app.mall.loseReply(loveMallApiMap.finishAd)
   await app.tap('看完视频')
   expect(app.has('立即观看')).toBe(false)
   await app.tap('释放中')
   expect(app.text).toContain('释放次数：13/30')
   await app.open(`${folder}/propertys`, { type: 2 })
   expect(app.text).toMatch(/生态包释放.*738\.70|738\.70.*\+13\.70/)
+})
+
+it('shows a package also where the mall has no names for its points', async () => {
+  const mall = new Mall()
+  mall.refuseNext(loveMallApiMap.chageText, '')
+  const app = await openApp(`${folder}/order-detail?order_id=1`, { as: 'shopper', mall })
+  expect(app.text).toContain('支付积分 100.00')
 })
 
 it('exchanges one amount at a time in the pool', async () => {

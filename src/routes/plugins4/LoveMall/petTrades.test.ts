@@ -98,6 +98,12 @@ it('buys at a centre: paid outside the app, proved by pictures, approved by its 
   expect(again.text).toContain('320.50')
 })
 
+it('leads a buyer whose payment was refused to where it is paid again', async () => {
+  const app = await openApp(`${folder}/order-info?order_id=15`, { as: 'shopper' })
+  await app.tap('去支付')
+  expect(app.text).toMatch(/已驳回.*向卖家付款 ￥34\.80/)
+})
+
 it('sells once though the reply gets lost, and shows what was sold', async () => {
   const app = await openApp(`${folder}/sell?id=1`, { as: 'shopper' })
   await app.type('售卖数量', '100')

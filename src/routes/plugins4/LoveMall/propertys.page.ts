@@ -3,6 +3,7 @@ import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { askModal } from '@/platform/modal'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { loveMallApiMap } from './api'
 import type { PointType } from './api'
 import { equityFilters, equityRecords } from './equityLedger'
@@ -26,7 +27,7 @@ export default withQuery({ type: 0 }, ({ type: asked }) => {
     info: async () => {
       const [texts, { userEquity }] = await Promise.all([
         reqChageText(),
-        loveMallApiMap.digitalEquityNum({ type }),
+        given(loveMallApiMap.digitalEquityNum({ type })),
       ])
       return { texts, held: userEquity[field] }
     },

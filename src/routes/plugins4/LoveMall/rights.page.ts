@@ -1,5 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { formatAddress } from '@/platform/pages'
+import { given } from '@/utils/server/failure'
 import { loveMallApiMap } from './api'
 import { directions, equityRecords } from './equityLedger'
 import { withNewTabbar } from './newTabbar'
@@ -9,7 +10,10 @@ export default withNewTabbar(
   defineLedger({
     title: '我的权益',
     info: async () => {
-      const [texts, { userEquity }] = await Promise.all([reqChageText(), loveMallApiMap.digitalEquityNum()])
+      const [texts, { userEquity }] = await Promise.all([
+        reqChageText(),
+        given(loveMallApiMap.digitalEquityNum()),
+      ])
       return { texts, userEquity }
     },
     reload: 'show',

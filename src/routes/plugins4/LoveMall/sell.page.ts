@@ -4,6 +4,7 @@ import { passwordFor } from '@/modules/payPassword/passwordRule'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { moneyText } from '@/utils/values/money'
 import { loveMallApiMap } from './api'
 import { payWaysOf, typedWays } from './payWays'
@@ -23,7 +24,7 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
   return defineApplication({
     title: '我要售卖',
     load: async () => {
-      const [texts, terms] = await Promise.all([reqChageText(), loveMallApiMap.sellTerms({ id })])
+      const [texts, terms] = await Promise.all([reqChageText(), given(loveMallApiMap.sellTerms({ id }))])
       return { texts, ...terms }
     },
     panel: ({ texts, tong_securities, tong_securities_price, handling_fee, sharehold_rate }) =>

@@ -1,4 +1,5 @@
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
+import { given } from '@/utils/server/failure'
 import { exactMultiply } from '@/utils/values/exact'
 import { keepDecimal } from '@/utils/values/money'
 import { loveMallApiMap } from './api'
@@ -8,7 +9,7 @@ import { reqChageText } from './texts'
 export default defineTransfer({
   title: ({ equity_fund_name = '' }) => `转为${equity_fund_name}`,
   load: async () => {
-    const [texts, terms] = await Promise.all([reqChageText(), loveMallApiMap.sellTerms()])
+    const [texts, terms] = await Promise.all([reqChageText(), given(loveMallApiMap.sellTerms())])
     return { ...texts, ...terms }
   },
   holding: ({ tong_securities_name = '', tong_securities }) => ({

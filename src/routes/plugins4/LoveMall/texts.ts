@@ -20,9 +20,10 @@ export type TextObj = Record<TextKey, string>
 /** Until the mall's names have come, and for those that it leaves out. */
 export const noTexts = Object.fromEntries(pointKinds.map(({ text }) => [text, ''])) as TextObj
 
-/** What the mall calls its points. */
+/** What the mall calls its points; a mall that doesn't say leaves them without names, not its pages closed. */
 export async function reqChageText(): Promise<TextObj> {
-  const entries = await loveMallApiMap.chageText()
+  const { code, data } = await loveMallApiMap.chageText.reply()
+  const entries = (code === 0 && data) || []
   const named = entries.map(({ config_name, config_value }) => [config_name, config_value])
   return { ...noTexts, ...Object.fromEntries(named) }
 }
