@@ -353,6 +353,7 @@ export class Orders {
     const { shopper, promoter } = demoPeople
     const inStore = { buyer: promoter, storeId: staffedStore }
     const past: {
+      id?: number
       days: number
       goods: number[]
       paid?: boolean
@@ -380,9 +381,10 @@ export class Orders {
       { days: 9, goods: [3], paid: true, received: true },
       { days: 21, goods: [31, 8], paid: true, received: true, commented: true },
       { days: 33, goods: [27], cancelled: true },
+      { id: 16, days: 46, goods: [881, 882], paid: true, received: true, commented: true },
     ]
     for (const [index, { buyer = shopper, storeId = 0, kind = '', ...order }] of past.reverse().entries()) {
-      const { days, goods, paid, received, commented, cancelled, isPickup, credit } = order
+      const { id = index, days, goods, paid, received, commented, cancelled, isPickup, credit } = order
       const createdAt = this.mall.now() - days * dayMs
       const lines = goods.map((goodsId) => {
         const found = shop.find(goodsId)
@@ -402,7 +404,7 @@ export class Orders {
       const [address] = this.mall.of(addresses).of(shopper.user_id)
       this.add({
         // The same at each start: links and samples lead to them.
-        id: index + 1,
+        id,
         userId: buyer.user_id,
         price: { lines, goods: sum, shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0, total: sum },
         address,
