@@ -34,6 +34,9 @@ const signs: Record<string, [drawing: string, colour: string]> = {
   'bodyfatscale-calendar-icon': [glyphs.calendar, white],
   'bodyfatscale-share-icon': [glyphs.share, white],
   'bodyfatscale-share-block-icon': [glyphs.share, css(accent)],
+  icon_title: [scale, css(accent)],
+  trend_tex: [glyphs.chart, white],
+  trend_show: [glyphs.arrow, white],
 }
 
 /** How to stand on the scale: with both bare feet on the metal. */
@@ -47,9 +50,22 @@ function feet() {
   return paint.svg(rect(20, 20, 360, 260, 48, paint.flat([212, 20, 92])) + foot(130) + foot(270), 400, 300)
 }
 
-/** What the Bluetooth scale's pages show. */
+/** The round button that leads to the scale. */
+function weighButton() {
+  const paint = new Paint()
+  return paint.svg(
+    ellipse(32, 32, 32, 32, '#fff') +
+      ellipse(32, 32, 28, 28, css(accent)) +
+      `<g transform="translate(16 16) scale(1.33)">${line(scale, white, 1.5)}</g>`,
+    64,
+    64,
+  )
+}
+
+/** What the pages of the scales show. */
 export function scalePicture(name: string) {
   if (name === 'popup-ces') return feet()
+  if (name === 'weigh_btn') return weighButton()
   const [, metric = ''] = /^report-(\w+)-icon$/.exec(name) ?? []
   const [drawing, colour] = signs[name] ?? [metrics[metric], css(accent)]
   return drawing && new Paint().svg(line(drawing, colour, 1.5), 24, 24)

@@ -1,0 +1,4 @@
+import PersonalCentre from '../PersonalCentre.vue'
+import { withTabBar } from '../withTabBar'
+
+export default withTabBar(PersonalCentre)

@@ -1,0 +1,98 @@
+import { isBleOpen } from '@/platform/bluetooth'
+import { startLoading } from '@/platform/loading'
+import { openScale } from '@/platform/makersKits'
+import { askModal } from '@/platform/modal'
+import { onPageHide, usePage } from '@/platform/pages'
+import type { WeighedPerson, WeighStatus } from '@/platform/phoneServices'
+import { toast } from '@/platform/toast'
+import { orLost } from '@/utils/server/failure'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { healthBodyFatScaleApi } from './api'
+
+const ScaleStatus = { measuring: 204, measured: 205, abnormal: 505, timedOut: 10012 }
+const codeStatusInfo: Record<number, string> = {
+  [ScaleStatus.measuring]: '正在测量，请站稳...',
+  [ScaleStatus.measured]: '测量完成',
+}
+const stepOn = '请上秤...'
+const bluetoothOff = '您的蓝牙未开启,请先开启蓝牙后,点击确定重新连接设备'
+const timedOut = '连接超时，请点击确认，重新上称'
+
+/** The loading indicator with what the scale does; only the newest text counts. */
+function useIndicator() {
+  let stop = () => {}
+  let timer: ReturnType<typeof setTimeout> | undefined
+  function show(text = '', afterMs = 0) {
+    clearTimeout(timer)
+    stop()
+    stop = () => {}
+    if (text) timer = setTimeout(() => (stop = startLoading(text)), afterMs)
+  }
+  onPageHide(() => show())
+  return show
+}
+
+/** Weighs somebody through the kit of the scale's maker and sends the measurement; link and page end together. */
+export function useWeighing() {
+  const page = usePage()
+  const indicate = useIndicator()
+  let title = stepOn
+  let scale: ReturnType<typeof openScale> | undefined
+  let closed: Promise<void> | undefined
+  /** Changes with each attempt, so that none goes on after its page or a newer one. */
+  let attempt = 0
+
+  function end() {
+    attempt += 1
+    if (scale) closed = scale.close().catch((error: unknown) => console.info('the scale stays linked', error))
+    scale = undefined
+  }
+  onPageHide(end)
+
+  /** Once in the air or done, nothing else that the kit tells matters. */
+  const { submit: toSaveLog, busy: isSaved } = useSubmit(async (baseData?: object) => {
+    indicate()
+    await orLost(healthBodyFatScaleApi.toSaveLog({ baseData }), '提交失败，请重试')
+    toast('数据提交成功')
+    page.backLater()
+  })
+
+  async function weigh(person: WeighedPerson) {
+    end()
+    const mine = attempt
+    // Else the end of the former link would end the new one.
+    const [isOn] = await Promise.all([isBleOpen(), closed])
+    if (mine !== attempt) return
+    if (!isOn) return page.later(1000, () => void weighAgain(bluetoothOff, person))
+    indicate((title = stepOn))
+    scale = openScale(person, (status) => hear(status, person))
+    scale.opened.catch((error: unknown) => {
+      console.info('scale not linked', error)
+      if (mine === attempt) void weighAgain(timedOut, person)
+    })
+  }
+
+  async function weighAgain(why: string, person: WeighedPerson) {
+    end()
+    indicate()
+    if (await askModal({ title: '', content: why, confirmText: '确认' })) await weigh(person)
+    else page.back()
+  }
+
+  function hear({ baseData, res: { errCode: code } }: WeighStatus, person: WeighedPerson) {
+    if (!code || isSaved.value) return
+    if (code === ScaleStatus.timedOut) return void weighAgain(timedOut, person)
+    if (code === ScaleStatus.abnormal) {
+      indicate()
+      return toast('本次测量异常，请检查录入信息是否正常')
+    }
+    const words = codeStatusInfo[code]
+    toast(words)
+    if (code === ScaleStatus.measured) return void toSaveLog(baseData)
+    if (words) title = words
+    // The notice is read first.
+    indicate(title, words ? 1000 : 0)
+  }
+
+  return weigh
+}
