@@ -12,7 +12,7 @@ const tools = (visit: Visit) => [
     icon: 'service',
     route: `/plugins/pages/customerService/index?link=${encodeURIComponent(serviceAddress(visit))}`,
   },
-  { name: '会员中心', icon: 'vip', route: '/plugins/pages/center/vipCenter' },
+  { name: '我的课程', icon: 'course', route: '/plugins/course/order/myCourse' },
   { name: '设置', icon: 'setting', route: '/plugins/pages/settings/setting' },
   { name: '全部应用', icon: 'all', route: '/dev/apps' },
   { name: '充值有礼', icon: 'recharge_balance', route: '/plugins/recharge_balance/index' },

@@ -1,4 +1,5 @@
 import { readFileSync } from 'node:fs'
+import { repeatFilm } from './repeatFilm.ts'
 
 const samplesPerSecond = 8000
 const noteSeconds = 0.4
@@ -36,6 +37,8 @@ const read = (name: string) => readFileSync(new URL(name, import.meta.url))
 
 /** What the demo mall's films, sounds and fonts are; films and sounds whatever their names. */
 export function playable(path: string) {
+  if (path === '/static/video/course.webm')
+    return { type: 'video/webm', body: repeatFilm(read('tea.webm'), 12) }
   if (path.startsWith('/static/video/')) return { type: 'video/webm', body: read('tea.webm') }
   const [, font] = /^\/static\/font\/(brush|round)\.woff2$/.exec(path) ?? []
   if (font) return { type: 'font/woff2', body: read(`${font}.woff2`) }

@@ -14,8 +14,10 @@ export function isTap(from: Point, to: Point) {
   return Math.hypot(to.x - from.x, to.y - from.y) < tapRange
 }
 
-/** The nearest place at which the whole button is on the screen, with a margin all round. */
-export function keepInside({ x, y }: Point, button: Size, screen: Size, margin = 8): Point {
-  const within = (at: number, room: number) => Math.max(margin, Math.min(at, room - margin))
-  return { x: within(x, screen.width - button.width), y: within(y, screen.height - button.height) }
+const margin = 8
+
+/** The nearest place at which the whole button is on the screen, with a margin all round; not above `top`. */
+export function keepInside({ x, y }: Point, button: Size, screen: Size, top = margin): Point {
+  const within = (at: number, room: number, least = margin) => Math.max(least, Math.min(at, room - margin))
+  return { x: within(x, screen.width - button.width), y: within(y, screen.height - button.height, top) }
 }

@@ -1,5 +1,7 @@
 import type { Visit } from '../../engine'
 import { timeText } from '../../engine/format'
+import { courseRow } from '../../stock/courses/courseReplies'
+import { courses } from '../../stock/courses/courses'
 import { catalogue } from '../../stock/goods/goods'
 import { noteRow, posts } from '../../stock/people/posts'
 import { block, card, goodsLink, link, open } from '../block'
@@ -147,26 +149,10 @@ export function contentBlocks(visit: Visit) {
       'course',
       {
         titleRadio: true,
-        goods: [
-          {
-            id: 1,
-            course_name: '在家泡好一壶茶',
-            logo: coverOf('茶壶'),
-            introduce: '水温、投茶量与出汤时间',
-            sell_type: 1,
-            price: '39.00',
-            line_off_price: '99.00',
-            views: 1280,
-          },
-          {
-            id: 2,
-            course_name: '厨房收纳的十个习惯',
-            logo: coverOf('密封罐'),
-            introduce: '跟着做就会整齐',
-            sell_type: 3,
-            views: 864,
-          },
-        ],
+        goods: visit
+          .of(courses)
+          .search({ ids: [1, 2] })
+          .map((course) => courseRow(course, visit)),
       },
       card,
     ),

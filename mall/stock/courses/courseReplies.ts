@@ -1,3 +1,4 @@
+import { SellType } from '@/decorate/courses'
 import type { CourseCard } from '@/decorate/courses'
 import type { ChapterRecord, CourseActivity } from '@/routes/plugins/course/api'
 import type { Visit } from '../../engine'
@@ -16,7 +17,7 @@ export function courseRow(course: Course, visit: Visit): CourseCard {
     logo: cover,
     introduce,
     sell_type: sellType,
-    price: priceText(price),
+    ...(sellType === SellType.paid && { price: priceText(price) }),
     ...(listPrice > 0 && { line_off_price: priceText(listPrice) }),
     is_bought: visit.of(courses).isBought(course, visit.guest?.user_id) ? 1 : 0,
     views,

@@ -79,6 +79,9 @@ export interface CourseGroup {
   course_info: CourseCard[]
 }
 
+/** What somebody has shared. */
+export const RelayType = { course: 1 } as const
+
 /** A bundle of courses, as lists show it. */
 export interface CourseActivity {
   id: number
@@ -114,7 +117,7 @@ export interface CourseComment {
   /** Of who writes without an account of this mall, or anonymously. */
   nickname?: string
   score: number
-  created_at: number | string
+  created_at: string
   content: string
 }
 
@@ -128,6 +131,11 @@ interface OrderLine {
 export interface CourseOrderPreview {
   list: { id: number; logo: string; name: string; price: Amount; line_off_price?: Amount }[]
   total_price: Amount
+}
+
+export interface CourseOrder {
+  transaction: { trade_no: string; trade_id?: number }
+  orderno: string
 }
 
 export interface CourseOrderResult {
@@ -212,10 +220,9 @@ export const courseApi = coreApi('course/v1', {
   toSubmitOrder: post<{ list: OrderLine[] }, CourseOrderPreview>('default/to-submit-order', {
     showLoading: true,
   }),
-  doSubmitOrder: post<
-    { list: OrderLine[]; remark: string },
-    { transaction: { trade_no: string; trade_id?: number }; orderno: string }
-  >('default/do-submit-order', { showLoading: true }),
+  doSubmitOrder: post<{ list: OrderLine[]; remark: string }, CourseOrder>('default/do-submit-order', {
+    showLoading: true,
+  }),
   orderSuccess: get<{ orderno: string }, CourseOrderResult>('default/order-success', {
     numbers: ['status', 'is_pay_success_customize'],
   }),

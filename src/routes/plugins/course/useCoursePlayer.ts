@@ -1,0 +1,113 @@
+import { computed, reactive, ref, shallowRef } from 'vue'
+import { askModal } from '@/platform/modal'
+import { reportFailure } from '@/utils/server/failure'
+import { courseApi } from './api'
+import type { ChapterMedia, ChapterRecord, CourseDetail } from './api'
+import { allChapters, rewardOf } from './chapters'
+import type { ChapterTree } from './chapters'
+import { countWatching, nothingWatched, PlayState, playStateOf } from './watching'
+
+/** Plays one chapter of a course, and tells the mall how much of it was really watched. */
+export function useCoursePlayer(courseId: number, isOpen: () => boolean) {
+  const chapter = shallowRef<ChapterRecord>()
+  const media = shallowRef<ChapterMedia>()
+  const isTrialOver = ref(false)
+  const position = ref(0)
+  /** Seconds by chapter, beyond those that the mall has told of. */
+  const logged = reactive(new Map<number, number>())
+  let count = nothingWatched
+  /** Whoever is shown the reward of a chapter has earned it while watching. */
+  let wasEarned = false
+
+  const watchedOf = ({ id, watched = 0 }: ChapterRecord) => watched + (logged.get(id) ?? 0)
+  const reward = computed(() => chapter.value && rewardOf(chapter.value, watchedOf(chapter.value)))
+  const mayWatch = computed(() => chapter.value !== undefined && (isOpen() || chapter.value.can_see === 1))
+  const state = computed(() => {
+    const trialSeconds = isOpen() ? 0 : (media.value?.can_see_time ?? 0)
+    return playStateOf({ trialSeconds, position: position.value })
+  })
+
+  async function play() {
+    const asked = chapter.value
+    if (!asked || !mayWatch.value) return
+    isTrialOver.value = false
+    position.value = 0
+    try {
+      const found = await courseApi.play({ course_id: courseId, chapter_id: asked.id })
+      if (chapter.value === asked) media.value = found
+    } catch (failure) {
+      reportFailure(failure)
+    }
+  }
+
+  function start(next: ChapterRecord) {
+    media.value = undefined
+    isTrialOver.value = false
+    count = { ...count, actualWatchTime: 0 }
+    chapter.value = next
+    wasEarned = reward.value?.isEarned ?? false
+    return play()
+  }
+
+  /** Goes on with what was chosen before the course was loaded again, else begins with the first chapter. */
+  function begin({ is_show_dir, chapter_list }: CourseDetail, directories: ChapterTree) {
+    logged.clear()
+    const chapters = allChapters(directories)
+    const chosen = chapters.find(({ id }) => id === chapter.value?.id)
+    if (chosen && media.value && state.value === PlayState.whole) {
+      chapter.value = chosen
+      return undefined
+    }
+    const first = is_show_dir === 1 ? undefined : (chapters[0] ?? chapter_list)
+    const next = chosen ?? first
+    return next && start(next)
+  }
+
+  const addSeconds = (id: number, seconds: number) =>
+    logged.set(id, Math.max(0, (logged.get(id) ?? 0) + seconds))
+
+  /** The row of the chapter tells at once what was watched; what the mall doesn't take is taken back. */
+  async function watchLog(duration: number) {
+    if (!chapter.value || duration <= 0) return
+    const { id } = chapter.value
+    count = { ...count, actualWatchTime: 0 }
+    addSeconds(id, duration)
+    try {
+      await courseApi.addWatchLog({ course_id: courseId, chapter_id: id, duration })
+    } catch (failure) {
+      console.info('watch log not taken', failure)
+      return addSeconds(id, -duration)
+    }
+    if (chapter.value.id !== id || wasEarned || !reward.value?.isEarned) return
+    wasEarned = true
+    await askModal({ title: '观看奖励', content: `恭喜获得${reward.value.prize}`, showCancel: false })
+  }
+
+  function timeupdate({ target: player }: Event) {
+    if (!(player instanceof HTMLMediaElement) || !media.value) return
+    position.value = player.currentTime
+    const next = countWatching(count, player.currentTime, state.value === PlayState.whole)
+    count = next.count
+    if (next.due) void watchLog(next.due)
+    if (state.value !== PlayState.over) return
+    // It may fill the screen, beside which nothing else would show.
+    player.pause()
+    media.value = undefined
+    isTrialOver.value = true
+  }
+
+  return reactive({
+    chapter,
+    media,
+    isTrialOver,
+    reward,
+    mayWatch,
+    isWhole: computed(() => mayWatch.value && state.value === PlayState.whole),
+    watchedOf,
+    begin,
+    play,
+    select: (next: ChapterRecord) => (next.id === chapter.value?.id ? undefined : start(next)),
+    restart: () => chapter.value && start(chapter.value),
+    timeupdate,
+  })
+}
