@@ -33,6 +33,8 @@ export const comingAddons = [
 export const otherPages = [
   // Of the payment service's mini program.
   '/pages/cashier/cashier',
+  // Of the mall's own: it shows a business card that was sent to a chat.
+  '/plugins/business-card/index',
   // Sources of income that lead nowhere: the promotion centre shows them without a link.
   '/plugins/DailyDividend/Consumption',
   '/plugins3/BossWeight/index',
