@@ -107,7 +107,9 @@ export const healthBodyFatScaleApi = addonApi('health-body-fat-scale/v1/default'
   getLogDetail: get<{ id: number }, BodyReportRecord>('log-detail', {
     numbers: ['reportType', 'stateCode', 'statePersent'],
   }),
-  getUserCenter: get<{}, BodyProfileRecord>('user-center', { numbers: ['id', 'user_id', 'sex', 'province'] }),
+  getUserCenter: get<{}, BodyProfileRecord | null>('user-center', {
+    numbers: ['id', 'user_id', 'sex', 'province'],
+  }),
   editUserInfo: post<BodyProfileRecord, null>('save-user-info'),
   /** The first and the last day, joined by a comma; all days without. */
   getStatistics: get<{ datetime?: string }, WeighStatistics>('user-statistics'),

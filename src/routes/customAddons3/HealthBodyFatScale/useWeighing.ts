@@ -49,7 +49,7 @@ export function useWeighing() {
   }
   onPageHide(end)
 
-  /** Once in the air or done, nothing else that the kit tells matters. */
+  /** While it is on its way, and once it has arrived, nothing else that the kit tells matters. */
   const { submit: toSaveLog, busy: isSaved } = useSubmit(async (baseData?: object) => {
     indicate()
     await orLost(healthBodyFatScaleApi.toSaveLog({ baseData }), '提交失败，请重试')
