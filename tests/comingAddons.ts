@@ -20,7 +20,6 @@ export const comingAddons = [
   '/plugins/CaseBase',
   '/plugins/course',
   '/plugins/littleRedBook',
-  '/plugins/material',
   '/plugins/operating_note',
   '/plugins/short_video',
   '/plugins/wechat_live',

@@ -1,4 +1,5 @@
 import { referralApi } from '@/components/referralCode/api'
+import { publishApi } from '@/modules/posts/publishApi'
 import { reserveApi } from '@/routes/plugins2/reserveService/api'
 import { mallApi } from '@/utils/api'
 import { goodsApi } from '@/utils/api/goods'
@@ -36,6 +37,12 @@ answer(goods.categorysGoodList, (query, visit) => {
   const found = visit.of(catalogue).search({ categoryId: Number(cate_id) || 0 })
   const named = found.filter(({ id, name }) => String(id) === goods_keyword || name.includes(goods_keyword))
   return paged(rowsOf(named, visit), query)
+})
+
+answer(publishApi.videoGoods, ({ cate_id, goods_keyword = '', ...page }, visit) => {
+  const found = visit.of(catalogue).search({ categoryId: Number(cate_id), keyword: goods_keyword })
+  const rows = found.map((one) => ({ ...goodsRow(one, visit), earned: priceText(Math.round(one.price / 20)) }))
+  return paged(rows, page)
 })
 
 answer(goods.detail, ({ goods_id }, visit) => {

@@ -43,6 +43,7 @@ export const mallConfig = slice((): MallConfig => ({
     'AdvertisingFee',
     'ScoreGame',
     'CloudPrescription',
+    'Material',
     'BusinessCard',
     'ContentMatrix',
   ],

@@ -9,7 +9,7 @@ import type { PagedList } from '@/utils/server/usePagedList'
 export function sharedPosts<Post extends { id: number }>() {
   /** Answers what a post is from now on; nothing when it is gone. */
   type Edit = <Row extends Post>(post: Row) => Row | undefined
-  const lists = new Set<(edit: Edit) => void>()
+  const lists = new Set<{ edit: (edit: Edit) => void; restart: () => void }>()
 
   /** `which`: its id, or several by what they have in common, such as their author. */
   function change(
@@ -19,19 +19,26 @@ export function sharedPosts<Post extends { id: number }>() {
     const isMeant = typeof which === 'number' ? (post: Post) => post.id === which : which
     const edit: Edit = (post) =>
       isMeant(post) ? { ...post, ...(typeof changes === 'function' ? changes(post) : changes) } : post
-    for (const editList of lists) editList(edit)
+    for (const list of lists) list.edit(edit)
   }
   function remove(id: number) {
-    for (const editList of lists) editList((post) => (post.id === id ? undefined : post))
+    for (const list of lists) list.edit((post) => (post.id === id ? undefined : post))
+  }
+  /** Something was published: the lists begin anew. */
+  function restart() {
+    for (const list of lists) list.restart()
   }
 
   /** Keeps a list up to date as long as its page lives. */
   function keep<Row extends Post>(list: PagedList<Row>) {
-    const editList = (edit: Edit) =>
-      list.setRows(list.rows.map(edit).filter((post): post is Row => post !== undefined))
-    lists.add(editList)
-    onScopeDispose(() => lists.delete(editList))
+    const kept = {
+      edit: (edit: Edit) =>
+        list.setRows(list.rows.map(edit).filter((post): post is Row => post !== undefined)),
+      restart: () => void list.restart(),
+    }
+    lists.add(kept)
+    onScopeDispose(() => lists.delete(kept))
   }
 
-  return { keep, change, remove }
+  return { keep, change, remove, restart }
 }

@@ -462,11 +462,6 @@ export const addonsEndpoints = {
   xhs: {
     home_share: get('xhs/v1/default/home-share'),
   },
-  plugin: {
-    video: {
-      index: get('plugin/v1/default/video/index'),
-    },
-  },
   card: {
     behavior: post('business-card/v1/default/behavior'),
   },

@@ -1,9 +1,9 @@
 import type { PostCategory } from '@/modules/posts/definePostFeed'
 import { materialNumbers } from '@/modules/posts/records'
-import type { MaterialRecord } from '@/modules/posts/records'
+import type { MaterialRecord, MaterialType } from '@/modules/posts/records'
 import type { PageList } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, post } from '@/utils/server/contract'
 
 /** Which material may be downloaded when not all: the codes are those of its kinds. */
 export interface MaterialSettings {
@@ -33,6 +33,25 @@ interface MaterialQuery {
   material_id?: number
 }
 
+/** As it is changed: with its categories. */
+interface EditedMaterial extends MaterialRecord {
+  cate_id?: number
+  second_cate_id?: number
+}
+
+interface MaterialDraft {
+  /** Left out for a new one. */
+  id?: number
+  describe: string
+  cate_id: number
+  second_cate_id?: number
+  goods_id?: number
+  download_type: MaterialType
+  pic_url?: string[]
+  video_url?: string
+  thumb_url?: string
+}
+
 export const materialApi = coreApi('material/v1/default', {
   /** Those below a category with its id; the settings come with the first level. */
   getCateList: get<{ parent_id?: number }, Categories>('get-cate-list', {
@@ -49,4 +68,8 @@ export const materialApi = coreApi('material/v1/default', {
     numbers: materialNumbers,
     showLoading: true,
   }),
+  detail: get<{ id: number }, EditedMaterial>('detail', {
+    numbers: [...materialNumbers, 'cate_id', 'second_cate_id'],
+  }),
+  saveEdit: post<MaterialDraft, null>('save-edit', { showLoading: true }),
 })

@@ -40,10 +40,34 @@ it('begins with the material of a scanned poster, once', async () => {
   expect(lastAsked(mall)).not.toHaveProperty('material_id')
 })
 
-it('offers publishing to those who may', async () => {
+it('offers publishing to nobody but those who may', async () => {
   const app = await openApp(route)
-  await app.tap('发布')
-  await app.tap('图文')
-  expect(app.route).toBe('/plugins/material/release/index')
-  expect(app.query).toMatchObject({ name: 'image', forms: 'material' })
+  expect(app.has('发布')).toBe(false)
+})
+
+it('publishes a text about a goods, which the next one starts without', async () => {
+  const app = await openApp(route, { as: 'shopper' })
+  const publish = async () => {
+    await app.tap('发布')
+    await app.tap('文本')
+  }
+  await publish()
+  await app.tap('非必填')
+  expect(app.route).toBe('/plugins/material/release/goods')
+  await app.type('搜索商品名称或商品ID', '侧把茶壶')
+  await app.tap('搜索')
+  await app.tap('选择商品')
+  expect(app.text).toContain('月白釉侧把茶壶')
+  await app.type('分享你的素材说明', '倒茶不滴水')
+  await app.tap('选择分类')
+  await app.tap('确认')
+  await app.tap('确认发布')
+  await app.wait(2000)
+  expect(app.route).toBe(route)
+  expect(app.mall.callsOf(materialApi.saveEdit).map(({ query }) => query)).toEqual([
+    { describe: '倒茶不滴水', cate_id: 1, goods_id: expect.any(Number), download_type: 3 },
+  ])
+  expect(app.text).toContain('倒茶不滴水')
+  await publish()
+  expect(app.text).toContain('非必填')
 })

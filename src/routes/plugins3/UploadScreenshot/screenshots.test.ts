@@ -49,7 +49,8 @@ it('sends a refused application again with its number', async () => {
 it('offers to share where the mall has a library of what to share', async () => {
   const mall = new Mall(() => Date.now())
   const app = await openApp(home, { as: 'shopper', mall })
-  expect(app.text).not.toContain('去分享')
-  mall.of(mallConfig).addons?.push('Material')
-  expect((await openApp(home, { as: 'shopper', mall })).text).toContain('去分享')
+  await app.tap('去分享')
+  expect(app.text).toContain('发圈素材')
+  mall.of(mallConfig).addons = []
+  expect((await openApp(home, { as: 'shopper', mall })).text).not.toContain('去分享')
 })

@@ -1,0 +1,56 @@
+import { defineComponent, h, shallowReactive } from 'vue'
+import type { Component } from 'vue'
+import VideoField from '@/components/video/VideoField.vue'
+import type { FieldFor } from '@/modules/form/fieldTypes'
+import { reportFailure } from '@/utils/server/failure'
+import type { PostCategory } from './definePostFeed'
+import PostGoodsField from './PostGoodsField.vue'
+import type { MediaKind } from './publishAs'
+
+export interface ReleaseGoods {
+  id: number
+  goods_name: string
+}
+
+/** What goes with the text of a post: pictures, or a video with its cover. */
+export interface ReleaseMedia {
+  img: string[]
+  video: string
+  cover: string
+}
+
+export function mediaFields(kind: MediaKind): FieldFor<ReleaseMedia>[] {
+  if (kind === 'image') return [{ name: 'img', kind: 'pictures', limit: 9, required: '请上传图片' }]
+  if (kind === 'text') return []
+  return [
+    { name: 'video', kind: 'own', label: '视频', component: VideoField, required: '请上传视频' },
+    { name: 'cover', kind: 'picture', label: '视频封面' },
+  ]
+}
+
+/** Kept, as a form asks for its fields with every letter that is typed. */
+const goodsFields = new Map<string, Component>()
+
+/** `picker`: the add-on's page of goods, `./goods`. */
+export function goodsField(picker: string): FieldFor<{ goods: ReleaseGoods | null }> {
+  const component =
+    goodsFields.get(picker) ?? defineComponent({ render: () => h(PostGoodsField, { picker }) })
+  goodsFields.set(picker, component)
+  return { name: 'goods', kind: 'own', label: '关联商品', component }
+}
+
+/** The categories below one, once they have come: `fields` may ask for them each time. */
+export function lateCategories(load: (parentId: number) => Promise<readonly PostCategory[] | undefined>) {
+  const known = shallowReactive(new Map<number, readonly PostCategory[]>())
+  const asked = new Set<number>()
+  return (parentId: number) => {
+    if (parentId && !asked.has(parentId)) {
+      asked.add(parentId)
+      load(parentId).then((categories = []) => known.set(parentId, categories), reportFailure)
+    }
+    return known.get(parentId) ?? []
+  }
+}
+
+export const categoryOptions = (categories: readonly PostCategory[]) =>
+  categories.map(({ id, name }) => ({ text: name, value: id }))
