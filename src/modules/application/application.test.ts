@@ -99,6 +99,20 @@ it('asks step by step, keeps what was typed on the way back, and ends on the res
   expect(app.route).toBe('/plugins7/AboutUs/index')
 })
 
+it('shows what has become of an application whose reply got lost, and else keeps what was typed', async () => {
+  const app = await openApp('/shop/apply', { as: 'shopper', pages })
+  await app.type('店名', '小满茶铺')
+  await app.tap('下一步')
+  await app.type('验证码', '654321')
+  app.mall.lose(api.apply)
+  await app.tap('提交')
+  expect(app.find('验证码').closest('.van-cell')?.querySelector('input')?.value).toBe('654321')
+  app.mall.loseReply(api.apply)
+  await app.tap('提交')
+  expect([app.route, app.has('审核中')]).toEqual(['/shop/result', true])
+  expect(applied).toHaveLength(1)
+})
+
 it('shows each page the part that is due, and opens what was refused for another try', async () => {
   standing = {
     state: State.refused,

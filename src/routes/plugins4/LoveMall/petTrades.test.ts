@@ -106,6 +106,10 @@ it('leads a buyer whose payment was refused to where it is paid again', async ()
 
 it('sells once though the reply gets lost, and shows what was sold', async () => {
   const app = await openApp(`${folder}/sell?id=1`, { as: 'shopper' })
+  // Of 310, after a fee of 2%.
+  await app.type('售卖数量', '303.93')
+  await app.tap('确认售卖')
+  expect(app.text).toContain('超过可售通证')
   await app.type('售卖数量', '100')
   app.mall.loseReply(loveMallApiMap.sell)
   await app.tap('确认售卖')

@@ -5,6 +5,7 @@ import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { given } from '@/utils/server/failure'
+import { cutDecimals, exactAdd, exactDivide, exactMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { loveMallApiMap } from './api'
 import { payWaysOf, typedWays } from './payWays'
@@ -13,10 +14,15 @@ import { placeTrade } from './placeTrade'
 import { reqChageText } from './texts'
 import { amountProblem } from './tradeParts'
 import { payWayNames } from './trades'
+import type { SellTerms } from './trades'
 
 interface SaleForm extends TypedWays {
   num: string
 }
+
+/** What can be sold so that enough is left for the fee. */
+const sellable = ({ tong_securities, handling_fee = 0 }: SellTerms) =>
+  cutDecimals(exactDivide(exactMultiply(tong_securities, 100), exactAdd(100, handling_fee)))
 
 /** Offers token securities: at the centre of a city, or without one to other members. */
 export default withQuery({ id: 0 }, ({ id: centre }) => {
@@ -25,13 +31,13 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
     title: '我要售卖',
     load: async () => {
       const [texts, terms] = await Promise.all([reqChageText(), given(loveMallApiMap.sellTerms({ id }))])
-      return { texts, ...terms }
+      return { texts, sellable: sellable(terms), ...terms }
     },
-    panel: ({ texts, tong_securities, tong_securities_price, handling_fee, sharehold_rate }) =>
+    panel: ({ texts, sellable, tong_securities_price, handling_fee, sharehold_rate }) =>
       h(RecordPanel, {
         record: {
           lines: {
-            [`可售${texts.tong_securities_name}`]: tong_securities,
+            [`可售${texts.tong_securities_name}`]: sellable.toFixed(2),
             单价: moneyText(tong_securities_price),
             手续费: handling_fee && `售卖数量的${handling_fee}%，另扣${texts.tong_securities_name}`,
           },
@@ -41,7 +47,7 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
         },
       }),
     values: ({ pay_ways }): SaleForm => ({ num: '', ...typedWays(pay_ways) }),
-    fields: ({ card }, { texts, tong_securities }) => [
+    fields: ({ card }, { texts, sellable }) => [
       {
         name: 'num',
         kind: 'number',
@@ -49,7 +55,7 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
         placeholder: '请输入售卖数量',
         unit: texts.tong_securities_name,
         required: '请输入售卖数量',
-        check: (num) => amountProblem(num, tong_securities, `超过可售${texts.tong_securities_name}`),
+        check: (num) => amountProblem(num, sellable, `超过可售${texts.tong_securities_name}`),
       },
       {
         name: 'name',
