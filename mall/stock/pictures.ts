@@ -4,6 +4,7 @@ import { bannerPicture } from './pictures/banners'
 import type { BannerLayout } from './pictures/banners'
 import { certificatePicture, idCardPicture } from './pictures/certificates'
 import { farmPicture } from './pictures/farm'
+import { cinemaSign, filmPicture } from './pictures/films'
 import { glyphFor } from './pictures/glyphs'
 import type { GlyphName } from './pictures/glyphs'
 import { bankSign, emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
@@ -23,6 +24,7 @@ import {
   logoPicture,
   medalPicture,
   pageGround,
+  paleGround,
   pointerPicture,
   shopFront,
   stampPicture,
@@ -88,6 +90,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
   HealthTraining: radarPicture,
   TongueDiagnosis: tonguePicture,
   Farm: farmPicture,
+  film: filmPicture,
+  CordwynMovie: cinemaSign,
   BodyFatScale: scalePicture,
   HealthBodyFatScale: scalePicture,
   report: scalePicture,
@@ -137,7 +141,8 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/_crad$/, idCardPicture],
   [/^(top|bottom)-line$/, branchPicture],
   [/^(group-buying-bg|poolcardbg|profile-card-bg)$/, () => groundPicture('red')],
-  [/^(moxibustion_list|cloudclinic_|menu-item-)bg$/, pageGround],
+  [/^(moxibustion_list|cloudclinic_)bg$/, pageGround],
+  [/^menu-item-bg$/, paleGround],
   [/^defult-avatar$/, () => lineIcon('user', false)],
   [/^card_selection$/, () => bannerPicture('therapy', 'strip')],
   [/^(shixiao|guoqi)$/, (name) => stampPicture(name === 'guoqi' ? '已过期' : '已失效', '#fff')],

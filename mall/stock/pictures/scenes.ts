@@ -44,6 +44,12 @@ export function groundPicture(name: string) {
     .replace('<svg ', '<svg preserveAspectRatio="xMidYMid slice" ')
 }
 
+/** What lies behind an entry of a menu: white, with a soft play at its corner. */
+export function paleGround() {
+  const circles = ellipse(330, 190, 120, 120, '#fdf1ee') + ellipse(360, 220, 90, 90, '#fbe6e0')
+  return new Paint().svg(rect(0, 0, 340, 210, 0, '#fff') + circles, 340, 210)
+}
+
 /** A page's own ground: nearly white, with a little warmth at the top. */
 export function pageGround() {
   const paint = new Paint()

@@ -10,12 +10,15 @@ import type {
   CardPeriod,
   CardRecord,
   CardSaveRequest,
+  CardStars,
   CardStatistics,
   CardTemplate,
   CardView,
   CardVisitorDetail,
   CardVisitorRow,
 } from './records'
+
+const starNumbers = ['star_num', 'num', 'is_star'] as const
 
 /** Both editions show the same cards. */
 export const businessCardApi = coreApi('business-card/v1', {
@@ -43,20 +46,11 @@ export const businessCardApi = coreApi('business-card/v1', {
 
   /** Counts as a visit. Without a card's id it is the member's own, else that of the organisation. */
   view: get<{ card_id?: number; id?: number; pid?: number }, CardView>('card/view', {
-    numbers: [
-      ...cardNumbers,
-      'goods_id',
-      'browse_num',
-      'star_num',
-      'num',
-      'is_star',
-      'is_exists',
-      'is_show_create_btn',
-    ],
+    numbers: [...cardNumbers, ...starNumbers, 'goods_id', 'browse_num', 'is_exists', 'is_show_create_btn'],
   }),
   /** A second like takes the first one back. */
-  star: post<{ card_id: number }, null>('card/star'),
-  starLabel: post<{ card_id: number; name: string }, null>('card/star-tag'),
+  star: post<{ card_id: number }, CardStars>('card/star', { numbers: starNumbers }),
+  starLabel: post<{ card_id: number; name: string }, CardStars>('card/star-tag', { numbers: starNumbers }),
   /** Whoever knows the organisation's command may write a card with the token. */
   checkCommand: post<{ command: string }, { card_token: string }>('card/check-command'),
 

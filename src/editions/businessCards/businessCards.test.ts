@@ -68,12 +68,12 @@ it.each<[string, Partial<CardView>, string[]]>([
 
 it.each([
   [0, ['名片海报', '手机']],
-  [1, ['手机']],
+  [1, ['手机', '微信码']],
   [2, []],
 ])('draws a card of style %i in its own layout', async (style, shown) => {
   answer(businessCardApi.view, () => ({ card: { ...card, mobile: '139', style } }))
   const app = await openApp(`${folder}/index?card_id=9`, { as: 'shopper' })
-  expect(['名片海报', '手机'].filter((words) => app.has(words))).toEqual(shown)
+  expect(['名片海报', '手机', '微信码'].filter((words) => app.has(words))).toEqual(shown)
   expect(app.text).toContain('我的简介')
 })
 
@@ -94,7 +94,8 @@ it('says what a card is lacking, and shows labels only with an introduction', as
 it('raises the contact popup of the older edition for every visitor, and lets them like single labels', async () => {
   const app = await openApp('/plugins2/Card/index?card_id=3', { as: 'newcomer' })
   await app.tap('看看再说 >')
-  await app.tap('点赞', 1)
+  // The card itself can be liked in two places.
+  await app.tap('点赞', 2)
   expect(app.mall.callsOf(businessCardApi.starLabel).map(({ query }) => query)).toEqual([
     { card_id: 3, name: '茶艺' },
   ])

@@ -172,15 +172,18 @@ export interface CardGoods {
   price?: Amount
 }
 
+/** How many like a card or one of its labels, and whether the visitor does. */
+export interface CardStars {
+  star_num?: number
+  is_star?: number
+  tag_stars?: { name: string; num: number; is_star: number }[]
+}
+
 /** A card as its visitors see it. */
-export interface CardView {
+export interface CardView extends CardStars {
   card: CardRecord
   goods_list?: CardGoods[]
   browse_num?: number
-  star_num?: number
-  is_star?: number
-  /** How many like a single label, and whether the visitor does. */
-  tag_stars?: { name: string; num: number; is_star: number }[]
   /** 1: the visitor has a card. */
   is_exists?: number
   /** 1: the visitor may make one. */

@@ -16,13 +16,15 @@ export function useCardHome(edition: CardEdition) {
       businessCardApi.view({ card_id: card_id || undefined, id: id || undefined, pid: pid || undefined }),
     ),
   )
-  // Meanwhile its owner may have edited it, or whoever had none has made one.
-  onPageShowAgain(view.load)
-
   const card = computed(() => view.data?.card)
   const isAuthor = computed(() => {
     const viewer = useRootStore().userInfo?.user_id
     return viewer !== undefined && card.value?.user_id === viewer
+  })
+
+  // Meanwhile its owner may have edited it. A visitor who only comes back from a goods would count twice.
+  onPageShowAgain(() => {
+    if (!card_id || isAuthor.value) void view.load()
   })
 
   /** Offers visitors the number as soon as they see the card. */
@@ -32,19 +34,17 @@ export function useCardHome(edition: CardEdition) {
     (shown) => (isPopupOpen.value = Boolean(shown && card_id && !isAuthor.value)),
   )
 
-  const { submit: changeStar } = useSubmit(async () => {
-    if (!card.value?.id) return
-    await businessCardApi.star({ card_id: card.value.id })
-    await view.load()
-  })
-  const { submit: clickTagLike } = useSubmit(async (name: string) => {
-    if (!card.value?.id) return
-    await businessCardApi.starLabel({ card_id: card.value.id, name })
-    await view.load()
+  /** A card, or one of its labels. */
+  const { submit: changeStar } = useSubmit(async (name?: string) => {
+    const { data } = view
+    if (!data?.card.id) return
+    const liked = { card_id: data.card.id }
+    const stars = await (name ? businessCardApi.starLabel({ ...liked, name }) : businessCardApi.star(liked))
+    view.data = { ...data, ...stars }
   })
 
   const { share } = useCardSharing(edition, () => card.value)
-  return reactive({ card_id, view, isAuthor, isPopupOpen, changeStar, clickTagLike, share })
+  return reactive({ card_id, view, isAuthor, isPopupOpen, changeStar, share })
 }
 
 export type CardHomeState = ReturnType<typeof useCardHome>

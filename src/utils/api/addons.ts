@@ -462,9 +462,6 @@ export const addonsEndpoints = {
   xhs: {
     home_share: get('xhs/v1/default/home-share'),
   },
-  card: {
-    behavior: post('business-card/v1/default/behavior'),
-  },
   krJuhe: {
     create: post<Record<string, unknown>, CreatedOrder>('kr-juhe/v1/default/create'),
     doRefundSubmit: post<RefundRequest, { id: number }>('kr-juhe/v1/default/do-refund-submit', {

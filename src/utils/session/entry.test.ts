@@ -106,6 +106,8 @@ it('hands each kind of share what the chat app needs for it', async () => {
   expect(kind(3)).toEqual({ ...weixin, type: 3, mediaUrl: 'tea.mp3' })
   expect(kind(5)).toMatchObject({ imageUrl: 'tea.png', miniProgram: { path: shared.split('#')[1], type: 0 } })
   expect(kind(5).href).toBeUndefined()
+  const elsewhere = new AppShare().handleParams({ ...data, type: 5, miniProgramPath: '/b?id=5' })
+  expect(elsewhere.miniProgram).toMatchObject({ path: '/b?id=5', webUrl: shared })
 })
 
 it('shares the mall where a page says nothing of itself', async () => {

@@ -49,6 +49,17 @@ function toggle(stars: Set<number>, userId: number) {
   if (!stars.delete(userId)) stars.add(userId)
 }
 
+function starsOf({ record, otherStars, starredBy, labelsStarredBy }: BusinessCard, userId: number) {
+  return {
+    star_num: otherStars + starredBy.size,
+    is_star: Number(starredBy.has(userId)),
+    tag_stars: record.tags?.map((name, index) => {
+      const stars = labelsStarredBy.get(name)
+      return { name, num: (stars?.size ?? 0) + index, is_star: Number(stars?.has(userId) ?? false) }
+    }),
+  }
+}
+
 /** Who comes by somebody's link has them as inviter from then on. */
 function keepInviter(visit: Visit, pid: number | undefined) {
   const inviter = visit.of(people).byId(Number(pid))
@@ -66,12 +77,7 @@ answer(businessCardApi.view, ({ card_id, pid }, visit) => {
     card: wholeCard(card),
     goods_list: goodsOf(card, visit),
     browse_num: book.viewsOf(card),
-    star_num: card.otherStars + card.starredBy.size,
-    is_star: Number(card.starredBy.has(viewer)),
-    tag_stars: card.record.tags?.map((name, index) => {
-      const stars = card.labelsStarredBy.get(name)
-      return { name, num: (stars?.size ?? 0) + index, is_star: Number(stars?.has(viewer) ?? false) }
-    }),
+    ...starsOf(card, viewer),
     is_exists: Number(own !== undefined),
     is_show_create_btn: 1,
     add_command_show_title: '请输入企业口令',
@@ -80,18 +86,19 @@ answer(businessCardApi.view, ({ card_id, pid }, visit) => {
 
 answer(businessCardApi.star, ({ card_id }, visit) => {
   const { user_id: userId } = visit.user
-  const { id: cardId, starredBy } = visit.of(cardBook).find(card_id)
-  toggle(starredBy, userId)
-  if (starredBy.has(userId)) visit.of(cardBook).note({ cardId, userId, did: 'star' })
-  return null
+  const card = visit.of(cardBook).find(card_id)
+  toggle(card.starredBy, userId)
+  if (card.starredBy.has(userId)) visit.of(cardBook).note({ cardId: card.id, userId, did: 'star' })
+  return starsOf(card, userId)
 })
 answer(businessCardApi.starLabel, ({ card_id, name }, visit) => {
-  const { labelsStarredBy, record } = visit.of(cardBook).find(card_id)
-  if (!record.tags?.includes(name)) refuse('标签不存在')
-  const stars = labelsStarredBy.get(name) ?? new Set()
-  labelsStarredBy.set(name, stars)
-  toggle(stars, visit.user.user_id)
-  return null
+  const { user_id: userId } = visit.user
+  const card = visit.of(cardBook).find(card_id)
+  if (!card.record.tags?.includes(name)) refuse('标签不存在')
+  const stars = card.labelsStarredBy.get(name) ?? new Set()
+  card.labelsStarredBy.set(name, stars)
+  toggle(stars, userId)
+  return starsOf(card, userId)
 })
 
 answer(businessCardApi.checkCommand, ({ command }, visit) => {
