@@ -54,6 +54,9 @@ const entries = {
   pluginType: storedText('IM_plugin_type', personal),
 }
 
+/** With what somebody logged in last; empty where nobody did. */
+export const storedChatLogin = () => entries.login.get()
+
 const noLogin: ChatLoginRecord & { isLoading: boolean } = {
   user_sign: null,
   sdk_app_id: null,

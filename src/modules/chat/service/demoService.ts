@@ -1,0 +1,188 @@
+import { uploadPicture } from '@/utils/server/uploadPicture'
+import { randomText } from '@/utils/values/random'
+import { conversationIDOf, groupConversationIDOf } from '../records'
+import type { ChatUser, Message, MessageElement, Sendable } from '../records'
+import { demoChatApi } from './demoApi'
+import type { DemoMessage } from './demoApi'
+import { ChatFailure } from './service'
+import type { ChatLogin, ChatNews, ChatRequests, ChatService, OpenChatService } from './service'
+
+/** The chat service of the demo mall, through which two logins talk. */
+
+const pollMs = 1000
+const fromNow = -1
+
+/** Where the message's file lies on the phone. */
+function pathOf({ type, payload }: Sendable) {
+  if (type === 'voice') return payload.file.tempFilePath
+  return type === 'image' || type === 'video' || type === 'file' ? payload.file.path : ''
+}
+
+/** The message as others get it, with the address of its file. */
+function elementOf(sendable: Sendable, url: string): MessageElement {
+  const picture = { url, width: 0, height: 0 }
+  switch (sendable.type) {
+    case 'text':
+      return { type: 'text', payload: { text: sendable.payload.text } }
+    case 'image':
+      return { type: 'image', payload: { imageInfoArray: [picture, picture, picture] } }
+    case 'video':
+      return { type: 'video', payload: { remoteVideoUrl: url, thumbUrl: '', videoSecond: 0 } }
+    case 'voice':
+      return { type: 'voice', payload: { url, second: Math.floor(sendable.payload.file.duration / 1000) } }
+    case 'file': {
+      const { name, size } = sendable.payload.file
+      return { type: 'file', payload: { fileName: name, fileSize: size, fileUrl: url } }
+    }
+    case 'copy': {
+      const { type, payload } = sendable.payload.message
+      return { type, payload } as MessageElement
+    }
+    case 'record': {
+      const { title, abstractList } = sendable.payload
+      return { type: 'record', payload: { title, abstractList, downloadKey: '' } }
+    }
+  }
+}
+
+interface Pending {
+  message: Message
+  sendable: Sendable
+}
+
+export const openChatService: OpenChatService = (hear) => {
+  let login: ChatLogin | undefined
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let me: ChatUser | undefined
+  /** From which on news are new. */
+  let next = fromNow
+  /** The lists as they were told last: only changed ones are news. */
+  const told = new Map<string, string>()
+  /** What hasn't arrived, by the message's id. */
+  const unsent = new Map<string, Pending>()
+
+  async function ask<Answer>(operation: string, ...given: unknown[]): Promise<Answer> {
+    if (!login) throw new ChatFailure(6014, '尚未登录')
+    const { user_id, user_sign } = login
+    const { code, msg, data } = await demoChatApi.ask.reply({ user_id, user_sign, operation, given })
+    if (code !== 0) throw new ChatFailure(code, msg)
+    return JSON.parse(data)
+  }
+
+  function tell<Name extends keyof ChatNews>(name: Name, news: ChatNews[Name]) {
+    const isEvent = name === 'messages' || name === 'typing'
+    const text = JSON.stringify(news)
+    if (!isEvent && told.get(name) === text) return
+    told.set(name, text)
+    hear(name, news)
+  }
+
+  async function fetchNews() {
+    const asked = login
+    const answer = await ask<{ next: number; news: Partial<ChatNews>[] }>('news', next)
+    if (asked !== login) return
+    next = answer.next
+    me = answer.news[0]?.userProfile
+    for (const news of answer.news)
+      for (const name of Object.keys(news) as (keyof ChatNews)[]) tell(name, news[name] as never)
+    tell('network', 'connected')
+  }
+
+  async function listen() {
+    const asked = login
+    try {
+      await fetchNews()
+    } catch (failure) {
+      if (asked !== login) return
+      if (failure instanceof ChatFailure) return tell('loggedOut', 'expired')
+      tell('network', 'disconnected')
+    }
+    if (asked && asked === login) timer = setTimeout(listen, pollMs)
+  }
+
+  function leave() {
+    clearTimeout(timer)
+    login = undefined
+    next = fromNow
+    told.clear()
+    unsent.clear()
+  }
+
+  async function deliver({ message, sendable }: Pending) {
+    unsent.set(message.ID, { message, sendable })
+    hear('messages', [{ ...message, status: 'unSend' }])
+    try {
+      const path = pathOf(sendable)
+      const url =
+        path && (await uploadPicture(path, sendable.type === 'video' ? { upload_type: 'videos' } : {}))
+      const { to, conversationType, needReadReceipt, quote, type, payload } = sendable
+      const sent: DemoMessage = {
+        ...elementOf(sendable, url),
+        to,
+        conversationType,
+        needReadReceipt,
+        quote,
+        ID: message.ID,
+        atUserList: message.atUserList,
+        messageList: type === 'record' ? payload.messageList : undefined,
+        fileName: type === 'image' || type === 'video' || type === 'file' ? payload.file.name : undefined,
+      }
+      hear('messages', [await ask<Message>('sendMessage', sent)])
+      unsent.delete(message.ID)
+    } catch (failure) {
+      hear('messages', [{ ...message, status: 'fail' }])
+      throw failure
+    }
+  }
+
+  const own: Omit<ChatService, keyof ChatRequests> = {
+    async logIn(given) {
+      leave()
+      login = given
+      try {
+        await fetchNews()
+      } catch (failure) {
+        leave()
+        throw failure
+      }
+      timer = setTimeout(listen, pollMs)
+    },
+    async logOut() {
+      leave()
+    },
+    async sendMessage(sendable) {
+      const { userID: from = '', nick = '', avatar = '' } = me ?? {}
+      const { to, conversationType, quote } = sendable
+      await deliver({
+        sendable,
+        message: {
+          ...elementOf(sendable, pathOf(sendable)),
+          ID: `${from}-${randomText()}`,
+          conversationID: conversationType === 'C2C' ? conversationIDOf(to) : groupConversationIDOf(to),
+          flow: 'out',
+          status: 'unSend',
+          progress: 0,
+          from,
+          nick,
+          avatar,
+          time: Math.floor(Date.now() / 1000),
+          isRevoked: false,
+          isDeleted: false,
+          atUserList: (sendable.type === 'text' && sendable.payload.atUserList) || [],
+          quote,
+          isPeerRead: false,
+        },
+      })
+    },
+    async resendMessage({ ID }) {
+      const pending = unsent.get(ID)
+      if (pending) await deliver(pending)
+    },
+  }
+  return new Proxy(own as ChatService, {
+    // A promise that brings the service looks whether this is one, too.
+    get: (_, name) =>
+      Reflect.get(own, name) ??
+      (name === 'then' ? undefined : (...given: unknown[]) => ask(String(name), ...given)),
+  })
+}

@@ -1,0 +1,179 @@
+import { defineStore } from 'pinia'
+import { computed, onScopeDispose, ref, shallowReactive, shallowRef, toRefs } from 'vue'
+import { storedText } from '@/platform/storage'
+import { storedChatLogin, useImStore } from '@/store/modules/im'
+import type { ChatLoginRecord } from '@/store/modules/im'
+import { useRootStore } from '@/store/root'
+import { onAppEvent } from '@/utils/page/eventHub'
+import type { ChatUser, Conversation, Message } from './records'
+import { ChatFailure } from './service/service'
+import type { ChatNews, ChatService, HearChat, OpenChatService } from './service/service'
+
+const lastConversation = storedText('lastConversationID', { personal: true })
+
+/** The outside service's package is large: it comes when somebody chats. */
+const loadService = async (): Promise<OpenChatService> =>
+  (await (__IS_DEMO__ ? import('./service/demoService') : import('./service/outsideService'))).openChatService
+
+type Lists = Omit<ChatNews, 'userProfile' | 'messages' | 'typing' | 'loggedOut'> & { userProfile?: ChatUser }
+
+const noLists = (): Lists => ({
+  userProfile: undefined,
+  network: 'connecting',
+  conversations: [],
+  groupList: [],
+  friendList: [],
+  userBlacklist: [],
+  friendApplicationList: [],
+  friendApplicationUnreadCount: 0,
+  userStatusList: {},
+})
+
+function loginOf({ sdk_app_id, user_id, user_sign }: Partial<ChatLoginRecord>) {
+  if (!sdk_app_id || !user_id || !user_sign) throw new ChatFailure(0, '暂时无法聊天，请稍后重试')
+  return { sdk_app_id, user_id: String(user_id), user_sign }
+}
+
+/**
+ * The chat's one login, which lasts until the person signs out, and the lists that the service keeps up to date.
+ * Each chat page calls `ready()` when it shows: it brings the service itself, logged in.
+ */
+export const useChat = defineStore('chat', () => {
+  const im = useImStore()
+  const root = useRootStore()
+  const lists = shallowReactive(noLists())
+  /** The users who are writing to me just now. */
+  const typing = ref<string[]>([])
+  /** The chat that is open; also one in which nothing has been written yet, which the list lacks. */
+  const opened = shallowRef<Conversation>()
+  const currentConversation = computed(() => {
+    const conversationID = opened.value?.conversationID
+    return lists.conversations.find((one) => one.conversationID === conversationID) ?? opened.value
+  })
+  /** Muted chats don't count. */
+  const totalUnreadCount = computed(() =>
+    lists.conversations.reduce((total, { isMuted, unreadCount }) => total + (isMuted ? 0 : unreadCount), 0),
+  )
+
+  const listeners = new Set<(messages: Message[]) => void>()
+  let service: ChatService | undefined
+  let login: Promise<ChatService> | undefined
+  /** The mall's notice comes with its login record, so each run asks for one. */
+  let hasAsked = false
+
+  const handlers: { [Name in keyof ChatNews]?: (news: ChatNews[Name]) => void } = {
+    messages(messages) {
+      const isWritten = messages.some(
+        ({ conversationID, status }) =>
+          status === 'success' && conversationID === opened.value?.conversationID,
+      )
+      if (isWritten && im.isNewChat) im.setIsNewChat(false)
+      for (const listener of [...listeners]) listener(messages)
+    },
+    typing({ userID, isTyping }) {
+      const others = typing.value.filter((id) => id !== userID)
+      typing.value = isTyping ? [...others, userID] : others
+    },
+    loggedOut(reason) {
+      login = undefined
+      lists.network = 'disconnected'
+      if (reason === 'expired') ready().catch(() => {})
+    },
+  }
+  const hear: HearChat = (name, news) => {
+    const handle = handlers[name]
+    if (handle) handle(news)
+    else Object.assign(lists, { [name]: news })
+  }
+
+  function openService(open: OpenChatService) {
+    // Whoever has signed out hears nothing more.
+    const mine = open((name, news) => {
+      if (service === mine) hear(name, news)
+    })
+    return (service = mine)
+  }
+
+  async function logInTo(target: ChatService) {
+    const renewed = hasAsked ? undefined : im.getImLoginInfo()
+    hasAsked = true
+    try {
+      await target.logIn(loginOf(storedChatLogin()))
+    } catch {
+      const answer = await (renewed ?? im.getImLoginInfo())
+      if (answer.code !== 0) throw new ChatFailure(answer.code, 'msg' in answer ? answer.msg : '')
+      await target.logIn(loginOf(storedChatLogin()))
+    }
+  }
+
+  async function logIn() {
+    const person = root.token
+    const open = await loadService()
+    if (!person || person !== root.token) throw new ChatFailure(0, '请先登录')
+    lists.network = 'connecting'
+    const target = service ?? openService(open)
+    try {
+      await logInTo(target)
+    } catch (failure) {
+      console.info('restoreLogin failed')
+      if (service === target) lists.network = 'disconnected'
+      throw failure
+    }
+    console.info('restoreLogin success登录')
+    if (service === target) lists.network = 'connected'
+    else await target.logOut()
+    return target
+  }
+
+  /** The service, once it knows the person; rejects when it can't be reached, and the next call tries again. */
+  function ready() {
+    if (login) return login
+    const mine = logIn()
+    login = mine
+    mine.catch(() => {
+      if (login === mine) login = undefined
+    })
+    return mine
+  }
+
+  /** Opens a chat: what is written there counts as read. */
+  async function enter(conversationID: string) {
+    const chat = await ready()
+    const conversation = await chat.conversation(conversationID)
+    opened.value = conversation
+    im.setIsNewChat(!conversation.lastMessage)
+    lastConversation.set(conversationID)
+    await chat.setMessageRead(conversationID)
+    return conversation
+  }
+  /** Closes it, unless another one was opened meanwhile. */
+  function leave(conversationID: string) {
+    if (opened.value?.conversationID === conversationID) opened.value = undefined
+  }
+
+  /** New and changed messages of all chats, as long as the caller's component lives. */
+  function onMessages(listener: (messages: Message[]) => void) {
+    listeners.add(listener)
+    onScopeDispose(() => listeners.delete(listener), true)
+  }
+
+  onAppEvent('IM_LOGOUT', () => {
+    const left = service
+    service = login = opened.value = undefined
+    typing.value = []
+    hasAsked = false
+    Object.assign(lists, noLists())
+    left?.logOut().catch(() => console.info('TIM退出登录失败-----'))
+  })
+
+  return {
+    ...toRefs(lists),
+    typing,
+    currentConversation,
+    totalUnreadCount,
+    ready,
+    enter,
+    leave,
+    onMessages,
+  }
+})
