@@ -112,3 +112,6 @@ export const trainingApi = coreApi('health-training/v1', {
   likeVideo: post<{ video_id: number }, null>('video/video-like'),
   shareVideo: post<{ video_id: number }, null>('video/video-transpond'),
 })
+
+/** Of somebody who has never trained the mall may know nothing. */
+export const trainee = async () => (await trainingApi.user()) ?? {}

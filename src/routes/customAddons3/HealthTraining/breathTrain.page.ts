@@ -14,7 +14,7 @@ const training: Training = {
   }),
   isGuided: guidedEntries.breath,
   async log(query) {
-    const { list = [], total } = await trainingApi.breathLog(query)
+    const { list = [], total } = (await trainingApi.breathLog(query)) ?? {}
     return {
       columns: list.map(({ time_label, total_breath }) => ({ label: time_label, value: total_breath })),
       figures: [

@@ -22,7 +22,7 @@ const training: Training = {
   }),
   isGuided: guidedEntries.lung,
   async log(query) {
-    const { list = [], total } = await trainingApi.lungLog(query)
+    const { list = [], total } = (await trainingApi.lungLog(query)) ?? {}
     return {
       columns: list.map(({ time_label, total_lung }) => ({ label: time_label, value: total_lung })),
       figures: [

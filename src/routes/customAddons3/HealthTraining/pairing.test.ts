@@ -132,4 +132,20 @@ it('tells readings to the page in front only, also when it is come back to', asy
 it('asks newcomers for their profile before any search', async () => {
   const app = await openApp(`${folder}/connectDevice`, { as: 'newcomer' })
   expect(app.route).toBe(`${folder}/profileInfo`)
+  await app.back()
+  expect(app.route).toBe(`${folder}/connectDevice`)
+  await app.tap('去完善')
+  expect(app.route).toBe(`${folder}/profileInfo`)
+})
+
+it('asks again who trains when no reply came, and troubles nobody who has gone on without a trainer', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  boundTrainer.set({ deviceId: 'C0:5A:1E:00:00:09' })
+  app.mall.lose(trainingApi.user)
+  await app.open(`${folder}/connectDevice`)
+  await app.tap('重新加载')
+  expect(app.has('正在连接设备')).toBe(true)
+  await app.tap('跳过')
+  await app.wait(4000)
+  expect([app.route, app.has('重连失败，正在搜索新设备...')]).toEqual([`${folder}/index`, false])
 })

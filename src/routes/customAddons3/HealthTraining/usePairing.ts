@@ -9,8 +9,8 @@ import type { FoundDevice } from '@/platform/bluetooth'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useAppEvent } from '@/utils/page/eventHub'
-import { reportFailure } from '@/utils/server/failure'
-import { trainingApi } from './api'
+import { useLoad } from '@/utils/server/useLoad'
+import { trainee, trainingApi } from './api'
 import { boundTrainer, trainingUserEntry } from './boundTrainer'
 import { linkTrainer, unlinkTrainer } from './trainerLink'
 import { useTrainerSearch } from './useTrainerSearch'
@@ -76,6 +76,7 @@ export function usePairing() {
       await link(bound)
     } catch (error) {
       console.info('trainer not linked again', error)
+      if (page.isLeaving()) return
       boundTrainer.forget('deviceId')
       toast('重连失败，正在搜索新设备...')
       await scan()
@@ -110,24 +111,22 @@ export function usePairing() {
     if (boundTrainer.get().deviceId) await reconnectDevice()
   }
 
+  const user = useLoad(trainee)
   let hasSeenForm = false
-  let hasBegun = false
   /** Whoever has no profile yet fills it in before any search. */
-  async function begin() {
-    if (hasBegun) return
-    hasBegun = true
-    try {
-      const user = await trainingApi.user()
-      trainingUserEntry.set(user)
-      if (!user.is_new) return await checkBluetoothState()
+  watch(
+    () => user.data,
+    (found) => {
+      if (!found) return undefined
+      trainingUserEntry.set(found)
+      if (!found.is_new) return checkBluetoothState()
       if (!hasSeenForm) page.open(`${folder}/profileInfo`)
       hasSeenForm = true
-    } catch (error) {
-      reportFailure(error)
-    }
-    hasBegun = false
-  }
-  onPageShow(begin)
+    },
+  )
+  onPageShow(() => {
+    if (user.data?.is_new) void user.load()
+  })
   onScopeDispose(onBluetoothAdapterStateChange(followBluetooth))
   useAppEvent('ble-status-change', (hasLink) => {
     bluetoothStatus.value = hasLink ? 'connected' : 'disconnected'
@@ -139,6 +138,7 @@ export function usePairing() {
   }
 
   return {
+    user,
     bluetoothStatus,
     isBluetoothEnabled,
     deviceName,
