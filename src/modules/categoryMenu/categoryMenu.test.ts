@@ -1,10 +1,13 @@
 import { describe, expect, it, onTestFinished, vi } from 'vitest'
+import { h, ref } from 'vue'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
+import { onPage } from '@tests/onPage'
 import { linkedCategory, pathTo } from './categories'
+import CategoryStrip from './CategoryStrip.vue'
 
 const goodsCalls = (mall: Mall) => mall.callsOf(mallApi.menu.cateGoodsList).map(({ query }) => query)
 
@@ -123,4 +126,15 @@ describe('the category menu', () => {
     expect(app.has('全部')).toBe(false)
     expect(goodsCalls(mall).map(({ cate_id }) => cate_id)).toEqual(['1', '201'])
   })
+})
+
+it('spreads a strip of categories at its arrow, until one is chosen', async () => {
+  const chosen = ref(1)
+  const list = ['全部', '话术'].map((name, index) => ({ id: index + 1, name }))
+  const app = await onPage(() =>
+    h(CategoryStrip, { list, chosen: chosen.value, unfolds: true, onChoose: (id) => (chosen.value = id) }),
+  )
+  await app.tap('展开')
+  await app.tap('话术')
+  expect([chosen.value, app.has('展开')]).toEqual([2, true])
 })
