@@ -15,6 +15,8 @@ const lastConversation = storedText('lastConversationID', { personal: true })
 const loadService = async (): Promise<OpenChatService> =>
   (await (__IS_DEMO__ ? import('./service/demoService') : import('./service/outsideService'))).openChatService
 
+const typingMs = 30_000
+
 type Lists = Omit<ChatNews, 'userProfile' | 'messages' | 'typing' | 'loggedOut'> & { userProfile?: ChatUser }
 
 const noLists = (): Lists => ({
@@ -73,6 +75,8 @@ export const useChat = defineStore('chat', () => {
     typing({ userID, isTyping }) {
       const others = typing.value.filter((id) => id !== userID)
       typing.value = isTyping ? [...others, userID] : others
+      // Their phone may have gone off meanwhile.
+      if (isTyping) setTimeout(() => handlers.typing?.({ userID, isTyping: false }), typingMs)
     },
     loggedOut(reason) {
       login = undefined
