@@ -118,8 +118,8 @@ export class Courses {
     return price === 0
   }
 
-  relay({ id, sellType }: Course, userId: number) {
-    if (sellType === SellType.byRelay) this.relayed.add(`${userId}:${id}`)
+  relay({ id }: Course, userId: number) {
+    this.relayed.add(`${userId}:${id}`)
   }
 
   // --- what people have ---

@@ -1,3 +1,4 @@
+import { SellType } from '@/decorate/courses'
 import { courseApi } from '@/routes/plugins/course/api'
 import { answer, refuse } from '../../../engine'
 import { timeText } from '../../../engine/format'
@@ -77,8 +78,8 @@ answer(courseApi.thumbs, ({ course_id }, visit) => {
 answer(courseApi.courseRelay, ({ course_id }, visit) => {
   const book = visit.of(courses)
   const course = book.find(course_id)
-  // It opens the course for whoever has shared it: a guest is nobody yet.
-  if (visit.guest) book.relay(course, visit.guest.user_id)
+  if (course.sellType === SellType.byRelay)
+    book.relay(course, visit.guest?.user_id ?? refuse('请登录后再分享，课程会为您打开'))
   return { is_can_play: book.isOpenTo(course, visit) ? 1 : 0 }
 })
 

@@ -10,6 +10,8 @@ import type { Amount } from '@/utils/values/money'
 export const validCourse = 1
 
 export interface CourseRecord extends CourseCard {
+  /** Its title, where `course_name` is missing. */
+  name?: string
   likes?: number
   /** 0: its chapters can't be saved to the phone. */
   can_download?: number
@@ -188,7 +190,16 @@ export const courseApi = coreApi('course/v1', {
 
   detail: get<{ course_id: number }, CourseDetail>('default/detail', {
     showLoading: true,
-    numbers: [...cardNumbers, 'likes', 'can_download', 'is_likes', 'is_can_play', 'is_show_dir', 'can_see'],
+    numbers: [
+      ...cardNumbers,
+      'likes',
+      'can_download',
+      'is_likes',
+      'is_can_play',
+      'is_show_dir',
+      'can_see',
+      'watch_reward',
+    ],
   }),
   chapters: get<{ course_id: number }, ChapterDirectory[]>('course/chapters', {
     numbers: ['id', 'can_see', 'watch_reward', 'watched'],

@@ -162,6 +162,8 @@ it('ends a trial when its seconds are over, logs none of them, and saves nothing
   await watch(app, 0, 16)
   expect([player(), logs(app)]).toEqual([null, []])
   expect(app.has('试看已结束，购买后即可观看')).toBe(true)
+  await app.tap('下载')
+  expect(phone.saved).toEqual([])
   await app.tap('播放')
   expect(player()).not.toBeNull()
 })

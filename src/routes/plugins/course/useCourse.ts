@@ -27,7 +27,8 @@ export function useCourse(courseId: number) {
     const directories = (await courseApi.chapters(call)) ?? []
     isOpen.value = detail.is_can_play === 1 || detail.is_bought === 1
     void player.begin(detail, directories)
-    return { ...detail, directories }
+    const { name = '', course_name = name } = detail.course
+    return { ...detail, course: { ...detail.course, course_name }, directories }
   })
   useAppEvent('loginSuccess', () => void course.load())
   onPageShowAgain(() => take(backRefresh) && void course.load())

@@ -22,10 +22,8 @@ export function useCoursePlayer(courseId: number, isOpen: () => boolean) {
   const watchedOf = ({ id, watched = 0 }: ChapterRecord) => watched + (logged.get(id) ?? 0)
   const reward = computed(() => chapter.value && rewardOf(chapter.value, watchedOf(chapter.value)))
   const mayWatch = computed(() => chapter.value !== undefined && (isOpen() || chapter.value.can_see === 1))
-  const state = computed(() => {
-    const trialSeconds = isOpen() ? 0 : (media.value?.can_see_time ?? 0)
-    return playStateOf({ trialSeconds, position: position.value })
-  })
+  const trialSeconds = computed(() => (isOpen() ? 0 : (media.value?.can_see_time ?? 0)))
+  const state = computed(() => playStateOf(trialSeconds.value, position.value))
 
   async function play() {
     const asked = chapter.value
@@ -54,7 +52,7 @@ export function useCoursePlayer(courseId: number, isOpen: () => boolean) {
     logged.clear()
     const chapters = allChapters(directories)
     const chosen = chapters.find(({ id }) => id === chapter.value?.id)
-    if (chosen && media.value && state.value === PlayState.whole) {
+    if (chosen && media.value && !media.value.can_see_time) {
       chapter.value = chosen
       return undefined
     }
@@ -102,7 +100,7 @@ export function useCoursePlayer(courseId: number, isOpen: () => boolean) {
     isTrialOver,
     reward,
     mayWatch,
-    isWhole: computed(() => mayWatch.value && state.value === PlayState.whole),
+    isWhole: computed(() => isOpen() || (media.value !== undefined && !trialSeconds.value)),
     watchedOf,
     begin,
     play,

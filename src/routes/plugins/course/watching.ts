@@ -2,7 +2,7 @@
 export const PlayState = { onTrial: 1, over: 2, whole: 3 } as const
 
 /** `trialSeconds`: how much of it may be watched; 0 for all of it. */
-export function playStateOf({ trialSeconds, position }: { trialSeconds: number; position: number }) {
+export function playStateOf(trialSeconds: number, position: number) {
   if (!trialSeconds) return PlayState.whole
   return position < trialSeconds ? PlayState.onTrial : PlayState.over
 }
