@@ -41,7 +41,10 @@ answer(goods.categorysGoodList, (query, visit) => {
 
 answer(publishApi.videoGoods, ({ cate_id, goods_keyword = '', ...page }, visit) => {
   const found = visit.of(catalogue).search({ categoryId: Number(cate_id), keyword: goods_keyword })
-  const rows = found.map((one) => ({ ...goodsRow(one, visit), earned: priceText(Math.round(one.price / 20)) }))
+  const rows = found.map((one) => ({
+    ...goodsRow(one, visit),
+    earned: priceText(Math.round(one.price / 20)),
+  }))
   return paged(rows, page)
 })
 

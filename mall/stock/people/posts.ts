@@ -7,6 +7,7 @@ import { catalogue } from '../goods/goods'
 import { mallConfig } from '../config'
 import { demoPeople, friends, members } from './people'
 import { personalPages } from './personalPages'
+import { postComments } from './postComments'
 
 const { shopper, promoter } = demoPeople
 const hourMs = 3_600_000
@@ -318,6 +319,9 @@ export function toggleLike({ likedBy }: Post, userId: number) {
   if (!likedBy.delete(userId)) likedBy.add(userId)
 }
 
+/** Under which `postComments` keep what is said about it. */
+export const subjectOf = ({ kind, id }: Pick<Post, 'kind' | 'id'>) => `${kind} ${id}`
+
 const reviewOf = ({ remark }: Post) => (remark ? { status: 2, remark } : { status: 1 })
 
 export function postGoods({ goodsId }: Post, visit: Visit): PostGoods | undefined {
@@ -335,14 +339,19 @@ export function postGoods({ goodsId }: Post, visit: Visit): PostGoods | undefine
 
 /** Of any kind but material, as the caller sees it in lists. */
 export function noteRow(post: Post, visit: Visit): NoteRow & { title: string; cover_pic: string } {
-  const { id, title, pictures, video, likedBy, otherLikes } = post
+  const { id, title, pictures, video, likedBy, otherLikes, shares, isTop, userId } = post
+  const viewerId = visit.guest?.user_id ?? -1
   return {
     id,
     title,
     cover_pic: video?.cover ?? pictures[0] ?? '',
     ...(video && { source: { cover: video.cover, video_url: video.url } }),
-    is_likes: Number(likedBy.has(visit.guest?.user_id ?? -1)),
+    is_likes: Number(likedBy.has(viewerId)),
     like_num: otherLikes + likedBy.size,
+    comment_num: visit.of(postComments).countOf(subjectOf(post)),
+    share_num: shares,
+    is_follow: Number(visit.of(personalPages).doesFollow(viewerId, userId)),
+    is_top: Number(isTop),
     ...reviewOf(post),
     ...visit.of(posts).author(post),
   }

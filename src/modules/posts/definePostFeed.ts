@@ -1,6 +1,6 @@
 import { defineComponent, h } from 'vue'
 import type { VNode } from 'vue'
-import type { PagedData, PagedList, PageRequest } from '@/utils/server/usePagedList'
+import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 import PostFeedPage from './PostFeedPage.vue'
 
 export interface PostCategory {
@@ -45,13 +45,13 @@ interface Feed<Data, Info> {
   subcategories?(category: number): Promise<readonly PostCategory[] | undefined>
   /** Five categories in a row, as many rows as it takes. */
   spreads?(info: Info): boolean
-  /** The hint of the search field. */
-  search?: string
+  /** The hint of the search field; with `opens` it leads to a search page. */
+  search?: Told<string | { hint: string; opens: string } | undefined, Info>
   /** Beside categories and search the person's own picture leads to what they have published. */
   ownPage?: string
   list(asked: Asked): Promise<Data>
   /** Whose changes the list follows: `notes`. */
-  posts?: { keep(list: PagedList<RowOf<Data>>): unknown }
+  posts?: { keep(list: never): void }
   /** Between categories and posts: banners, who has shared the page. */
   panel?(info: Info): VNode | undefined
   publish?: Told<PublishButton | false | undefined, Info>

@@ -52,11 +52,27 @@ export interface NoteRow extends PostAuthor, Reviewed {
   source?: { cover?: string; video_url: string }
   is_likes?: number
   like_num?: number
+  comment_num?: number
+  share_num?: number
+  /** 1: the person follows its author. */
+  is_follow?: number
+  /** 1: pinned by its author. */
+  is_top?: number
 }
 
 /** The fields of both that servers send as number or text. */
 export const materialNumbers = ['id', 'user_id', 'download_type', 'status'] as const
-export const noteNumbers = ['id', 'user_id', 'status', 'is_likes', 'like_num'] as const
+export const noteNumbers = [
+  'id',
+  'user_id',
+  'status',
+  'is_likes',
+  'like_num',
+  'comment_num',
+  'share_num',
+  'is_follow',
+  'is_top',
+] as const
 
 export const materials = sharedPosts<MaterialRecord>()
 export const notes = sharedPosts<NoteRow>()

@@ -7,9 +7,8 @@ import type { PagedList } from '@/utils/server/usePagedList'
  * `notes.change(id, likeToggled)`.
  */
 export function sharedPosts<Post extends { id: number }>() {
-  /** Answers what a post is from now on; nothing when it is gone. */
-  type Edit = <Row extends Post>(post: Row) => Row | undefined
-  const lists = new Set<{ edit: (edit: Edit) => void; restart: () => void }>()
+  type List = Pick<PagedList<Post>, 'rows' | 'setRows' | 'restart'>
+  const lists = new Set<List>()
 
   /** `which`: its id, or several by what they have in common, such as their author. */
   function change(
@@ -17,27 +16,21 @@ export function sharedPosts<Post extends { id: number }>() {
     changes: Partial<Post> | ((post: Post) => Partial<Post>),
   ) {
     const isMeant = typeof which === 'number' ? (post: Post) => post.id === which : which
-    const edit: Edit = (post) =>
-      isMeant(post) ? { ...post, ...(typeof changes === 'function' ? changes(post) : changes) } : post
-    for (const list of lists) list.edit(edit)
+    const edit = (post: Post) => ({ ...post, ...(typeof changes === 'function' ? changes(post) : changes) })
+    for (const list of lists) list.setRows(list.rows.map((post) => (isMeant(post) ? edit(post) : post)))
   }
   function remove(id: number) {
-    for (const list of lists) list.edit((post) => (post.id === id ? undefined : post))
+    for (const list of lists) list.setRows(list.rows.filter((post) => post.id !== id))
   }
   /** Something was published: the lists begin anew. */
   function restart() {
-    for (const list of lists) list.restart()
+    for (const list of lists) void list.restart()
   }
 
   /** Keeps a list up to date as long as its page lives. */
-  function keep<Row extends Post>(list: PagedList<Row>) {
-    const kept = {
-      edit: (edit: Edit) =>
-        list.setRows(list.rows.map(edit).filter((post): post is Row => post !== undefined)),
-      restart: () => void list.restart(),
-    }
-    lists.add(kept)
-    onScopeDispose(() => lists.delete(kept))
+  function keep(list: List) {
+    lists.add(list)
+    onScopeDispose(() => lists.delete(list))
   }
 
   return { keep, change, remove, restart }
