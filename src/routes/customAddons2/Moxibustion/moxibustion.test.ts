@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { Mall } from '@mall/index'
-import { moxibustionDevices } from '@mall/answers/customAddons2/Moxibustion'
+import { moxibustionDevices } from '@mall/stock/people/moxibustionDevices'
 import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
