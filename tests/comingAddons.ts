@@ -6,7 +6,6 @@ export const comingAddons = [
   '/customAddons/BusinessSchool',
   '/customAddons/ContentMatrix',
   '/customAddons/connections',
-  '/customAddons1/Movie',
   '/customDesigns/Brenquil',
   '/customDesigns/DravikStore',
   '/customDesigns/IM',

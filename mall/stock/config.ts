@@ -46,6 +46,7 @@ export const mallConfig = slice((): MallConfig => ({
     'Material',
     'BusinessCard',
     'ContentMatrix',
+    'CordwynMovie',
   ],
   basic: { logo: '/static/mall/logo.svg', dollars_symbol: '￥', is_real_time_location: 0, is_write_name: 0 },
   store: { dollars_symbol: '￥' },

@@ -3,10 +3,13 @@ import { answer } from '@mall/engine'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { cashierApi } from '@/modules/cashier/cashierApi'
+import { FilmOrderStatus } from '@/editions/filmOrders/api'
 import { filmApi } from '../api'
 import { filmCity } from '../filmCity'
 
-const submit = '/customAddons1/Movie/order/submit?showId=1&seatIds=6排5座 6排6座&showTime=1798803000'
+const showTime = new Date('2027-01-01T11:30:00').getTime() / 1000
+const submit = `/customAddons1/Movie/order/submit?showId=2-1-1-3&seatIds=6_5,6_6&showTime=${showTime}`
+const detail = '/customAddons1/Movie/order/detail'
 
 it('is made for the chosen city, and paid as a film order', async () => {
   const app = await openApp(submit, { as: 'shopper' })
@@ -25,10 +28,24 @@ it('is made for the chosen city, and paid as a film order', async () => {
   expect(app.text).toContain('出票中')
 })
 
-it('costs more without the buying card', async () => {
+it('costs more without the buying card, which only its own row switches', async () => {
+  const points = { name: '积分', money: '5.00', is_use: 1 }
+  const buying_card = { name: '购物卡', is_use: 1, extra: ['可抵扣10.00元'] }
+  const film = { orderPicUrl: '', orderTitle: '', orderSubTitle: '', orderDesc: '', quantity: 1 }
+  answer(filmApi.order.check, ({ is_use_buying_card: isUsed }) => ({
+    errCode: 0,
+    data: {
+      ...film,
+      sysTotalOriginAmount: 50,
+      sysTotalSaleAmount: Number(isUsed) ? 35 : 45,
+      deduct: { points, buying_card: { ...buying_card, is_use: Number(isUsed) } },
+    },
+  }))
   const app = await openApp(submit, { as: 'shopper' })
+  await app.tap('积分')
+  expect(app.text).toMatch(/最终应付： ￥ 35/)
   await app.tap('购物卡')
-  expect(app.text).toMatch(/最终应付： ￥ 99 .80/)
+  expect(app.text).toMatch(/最终应付： ￥ 45/)
 })
 
 it('is made once, though the reply got lost', async () => {
@@ -46,4 +63,27 @@ it('says why the seats can’t be had', async () => {
   answer(filmApi.order.check, () => ({ errCode: 7, errMessage: '座位已售出' }))
   const app = await openApp(submit, { as: 'shopper' })
   expect(app.text).toContain('座位已售出')
+})
+
+it.each([
+  [FilmOrderStatus.ticketed, ['取票码 3001', '验证码 77'], ['正在处理', '系统退单，订单已自动取消']],
+  [FilmOrderStatus.returned, ['取票码 3001', '系统退单，订单已自动取消', '已失效'], ['正在处理']],
+  [FilmOrderStatus.ticketing, ['正在处理'], ['取票码 3001']],
+  [FilmOrderStatus.refunded, ['正在处理'], ['取票码 3001']],
+  [9, [], ['正在处理', '取票码 3001']],
+])('shows in state %d whether there are tickets', async (status, shown, hidden) => {
+  answer(filmApi.order.detail, () => ({
+    movie_id: '1',
+    order_sub_title: '湖滨影城',
+    order_title: '长夜行船',
+    order_desc: '6排5座',
+    status,
+    tickets: [{ ticketQrCode: 'A1', ticketId: '3001', ticketSecret: '77' }],
+    blank_tip: '正在处理',
+    total_pay_price: 49.9,
+    quantity: 1,
+    created_at: '2027-01-01 10:00:00',
+  }))
+  const app = await openApp(`${detail}?id=1`, { as: 'shopper' })
+  expect([...shown, ...hidden].filter((words) => app.has(words))).toEqual(shown)
 })
