@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { trainingApi } from './api'
-import ExerciseVideos from './ExerciseVideos.vue'
+import ExerciseCard from './ExerciseCard.vue'
 import { withTabBar } from './withTabBar'
 
 export default withTabBar(
@@ -9,6 +9,7 @@ export default withTabBar(
     title: '日常锻炼',
     list: trainingApi.videos,
     filters: [{ kind: 'search', placeholder: '请输入视频标题', query: (title) => ({ title }) }],
-    rows: (videos) => h(ExerciseVideos, { videos }),
+    key: ({ id }) => id,
+    row: (video) => h(ExerciseCard, { video }),
   }),
 )
