@@ -1,5 +1,4 @@
 import { watch } from 'vue'
-import { toast } from '@/platform/toast'
 import { useLoad } from '@/utils/server/useLoad'
 
 /**
@@ -7,13 +6,7 @@ import { useLoad } from '@/utils/server/useLoad'
  * nothing to show it in, unless others of the page do without.
  */
 export function useBlockLoad<Data>(block: () => object, call: () => Promise<Data>, { isTold = true } = {}) {
-  const loaded = useLoad(call, { immediate: false })
+  const loaded = useLoad(call, { immediate: false, isPart: isTold })
   watch(block, () => void loaded.load(), { immediate: true })
-  watch(
-    () => loaded.failure,
-    (text) => {
-      if (isTold && text && loaded.data === undefined) toast(text)
-    },
-  )
   return loaded
 }

@@ -1,4 +1,4 @@
-import { ref, watch } from 'vue'
+import { ref } from 'vue'
 import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -55,12 +55,8 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
       toast(failureText(new Refusal(reply)))
       return {}
     },
-    { immediate: false },
-  )
-  // The list goes on without its summary.
-  watch(
-    () => info.failure,
-    (text) => !ledger.infoFirst && info.data === undefined && toast(text),
+    // The list goes on without its summary.
+    { immediate: false, isPart: !ledger.infoFirst },
   )
   return { info, isClosed, isRefused }
 }

@@ -25,8 +25,9 @@ export function newestOnly<Arguments extends unknown[], Result>(
 /**
  * What a page shows from one call: `data` stays while it is loaded again, `failure` is the text for `LoadState`.
  * A failed reload is told and keeps what was there; a page that has nothing to show tries again when one comes back to it.
+ * `isPart`: the page stands without it and shows no failure, so that the first one is told too.
  */
-export function useLoad<Data>(call: () => Promise<Data>, { immediate = true } = {}) {
+export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isPart = false } = {}) {
   const data = shallowRef<Data>()
   const loading = ref(false)
   const failure = ref('')
@@ -45,7 +46,7 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true } = 
       if (text === undefined) console.error(error)
       failure.value = text ?? '页面出了点问题，请稍后重试'
       needsLogin.value = isLoginMissing(error)
-      if (data.value !== undefined) toast(failure.value)
+      if (isPart || data.value !== undefined) toast(failure.value)
     }
     loading.value = false
   }

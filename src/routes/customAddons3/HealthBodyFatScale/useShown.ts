@@ -1,6 +1,4 @@
-import { watch } from 'vue'
 import { onPageShow, onPullDown } from '@/platform/pages'
-import { toast } from '@/platform/toast'
 import { useLoad } from '@/utils/server/useLoad'
 
 /**
@@ -8,13 +6,8 @@ import { useLoad } from '@/utils/server/useLoad'
  * leaves what was there.
  */
 export function useShown<Data>(call: () => Promise<Data>) {
-  const part = useLoad(call, { immediate: false })
+  const part = useLoad(call, { immediate: false, isPart: true })
   onPageShow(part.load)
   onPullDown(part.load)
-  // Later failures tell themselves.
-  watch(
-    () => part.failure,
-    (text) => part.data === undefined && toast(text),
-  )
   return part
 }
