@@ -1,6 +1,7 @@
 import { scaleApi, Sex } from '@/routes/plugins3/BodyFatScale/api'
 import type { ReportRow, ScalePerson, ScaleProfile } from '@/routes/plugins3/BodyFatScale/api'
 import { isWell } from '@/routes/plugins3/BodyFatScale/metrics'
+import type { ScaleResult } from '@/routes/plugins3/BodyFatScale/metrics'
 import { gradeWeighing } from '@/routes/plugins3/BodyFatScale/parseStandard'
 import type { BodyValues } from '@/routes/plugins3/BodyFatScale/scaleFrame'
 import { answer, refuse, slice } from '../../engine'
@@ -19,6 +20,7 @@ sample(`${folder}/report/detail_save`, { id: 1 })
 
 interface Report extends ReportRow {
   userId: number
+  result: ScaleResult
   score?: number
 }
 
@@ -47,7 +49,7 @@ const weighings: [daysAgo: number, weight: number, values?: BodyValues][] = [
 ]
 
 /** Nobody is scored by their weight alone. */
-function scoreOf(result: ReportRow['result']) {
+function scoreOf(result: ScaleResult) {
   const grades = Object.entries(result).flatMap(([key, { standard }]) =>
     key === 'BodyLevel' ? [] : standard || [],
   )

@@ -98,7 +98,7 @@ export interface WeighStatistics {
 }
 
 export const healthBodyFatScaleApi = addonApi('health-body-fat-scale/v1/default', {
-  getConfigInfo: get<{}, BodyScaleConfig>('base'),
+  getConfigInfo: get<{}, BodyScaleConfig | null>('base'),
   getUserInfo: get<{}, WeighHeadRecord>('head'),
   /** The measurement as the maker's kit gave it. */
   toSaveLog: post<{ baseData?: object }, null>('save-log'),
@@ -112,5 +112,5 @@ export const healthBodyFatScaleApi = addonApi('health-body-fat-scale/v1/default'
   }),
   editUserInfo: post<BodyProfileRecord, null>('save-user-info'),
   /** The first and the last day, joined by a comma; all days without. */
-  getStatistics: get<{ datetime?: string }, WeighStatistics>('user-statistics'),
+  getStatistics: get<{ datetime?: string }, WeighStatistics | null>('user-statistics'),
 })

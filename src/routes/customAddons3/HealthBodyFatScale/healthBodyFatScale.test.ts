@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { openBluetoothAdapter } from '@/platform/bluetooth'
 import { mallApi } from '@/utils/api'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
@@ -182,6 +183,12 @@ it('draws the chosen days, and metric and unit without asking again', async () =
     { datetime: '2026-12-26,2027-01-01' },
     {},
   ])
+})
+
+it('draws nothing for who has never been weighed', async () => {
+  answer(healthBodyFatScaleApi.getStatistics, () => null)
+  const app = await openApp(`${folder}/weigh/chart`, { as: 'newcomer' })
+  expect(app.text).toContain('体重(KG) 暂无数据')
 })
 
 it('sends back what a profile has beyond the form, also without the list of provinces', async () => {

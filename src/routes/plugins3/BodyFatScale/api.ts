@@ -1,6 +1,6 @@
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
-import type { ScaleResult } from './metrics'
+import type { ScaleResult, StoredResult } from './metrics'
 
 /** Who weighs themselves, as reports name them. */
 export interface ScaleProfile {
@@ -26,7 +26,7 @@ export interface ScalePerson {
 export interface ReportRow {
   id: number
   scale_at: string
-  result: Partial<ScaleResult>
+  result?: StoredResult
 }
 
 /** The server keeps one report for each `scale_at`, however often that comes. */
@@ -43,11 +43,11 @@ export interface SavedWeighing {
 }
 
 export interface ScaleReport extends Partial<Omit<SavedWeighing, 'id'>> {
-  result: Partial<ScaleResult>
+  result?: StoredResult
 }
 
 export const scaleApi = coreApi('body-fat-scale/v1/default', {
-  head: get<{}, { user: ScaleProfile }>('head', { numbers: ['uint'] }),
+  head: get<{}, { user?: ScaleProfile } | null>('head', { numbers: ['uint'] }),
   report: get<{ id: number }, ScaleReport>('data-detail'),
   reports: get<{ date: string; page: number }, { list: ReportRow[]; page_count: number }>('data-report'),
   /** The days with reports, in any form of a date. */
@@ -55,6 +55,6 @@ export const scaleApi = coreApi('body-fat-scale/v1/default', {
   /** Nothing for who hasn't weighed themselves yet. */
   latest: get<{}, ReportRow | null>('data-latest'),
   save: post<NewWeighing, SavedWeighing>('save-data'),
-  person: get<{}, ScalePerson>('user-info', { numbers: ['sex', 'height'] }),
+  person: get<{}, ScalePerson | null>('user-info', { numbers: ['sex', 'height'] }),
   savePerson: post<Required<ScalePerson>, null>('save-user-info'),
 })

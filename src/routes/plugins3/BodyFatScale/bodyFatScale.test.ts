@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer, refuse } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { scaleApi, Sex } from './api'
@@ -184,4 +185,13 @@ it('lists the reports of a day, and marks the days of the month that is looked a
   await app.tap(app.text.match(/2026-12-29 [\d:]+/)?.[0] ?? '')
   expect(app.has('63.8')).toBe(true)
   expect(app.route).toBe(`${folder}/report/index`)
+})
+
+it('lists reports also where the days came unmarked, or nothing was kept but the time', async () => {
+  answer(scaleApi.markedDays, () => refuse('系统繁忙'))
+  answer(scaleApi.reports, ({ date }) => ({ list: [{ id: 1, scale_at: date }], page_count: 1 }))
+  const app = await openApp(`${folder}/report/index`, { as: 'shopper' })
+  expect(app.has('系统繁忙')).toBe(true)
+  await app.tap('29')
+  expect(app.text).toContain('2027-01-29 -- 体重/kg')
 })

@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { scaleApi } from './api'
+import { loadProfile } from './loadReport'
 import { valueText } from './metrics'
 import ReportRows from './ReportRows.vue'
 
@@ -11,11 +12,11 @@ export default defineLedger({
   title: '体脂秤',
   reload: 'show',
   async info() {
-    const [{ user }, latest] = await Promise.all([scaleApi.head(), scaleApi.latest()])
+    const [user, latest] = await Promise.all([loadProfile(), scaleApi.latest()])
     return { user, latest }
   },
   head({ user = {}, latest }) {
-    const result = latest?.result ?? {}
+    const result = latest?.result
     return {
       main: {
         title: latest ? `体重 · ${latest.scale_at}` : '体重',

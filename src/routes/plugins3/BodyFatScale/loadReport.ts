@@ -1,8 +1,12 @@
 import { given } from '@/utils/server/failure'
 import { scaleApi } from './api'
+import type { ScaleProfile } from './api'
 
-/** A stored report, and whom it is about: their unit decides how weights read. */
+/** Who weighs themselves: their unit decides how weights read. */
+export const loadProfile = async (): Promise<ScaleProfile> => (await scaleApi.head())?.user ?? {}
+
+/** A stored report, and whom it is about. */
 export async function loadReport(id: number) {
-  const { user } = await scaleApi.head()
+  const user = await loadProfile()
   return { user, detail: await given(scaleApi.report({ id }, { showLoading: true })) }
 }

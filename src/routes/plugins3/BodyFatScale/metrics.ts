@@ -7,7 +7,7 @@ export interface MetricGrade {
   /** What it means for the person. */
   text: string
   /** The first one shows. */
-  values: (number | string)[]
+  values?: (number | string)[]
 }
 
 const metric = (name: string, company: string, icon: string) => ({
@@ -38,6 +38,8 @@ export const BodyWeightParse = {
 
 export type MetricKey = keyof typeof BodyWeightParse
 export type ScaleResult = Record<MetricKey, MetricGrade>
+/** As the server has kept it. */
+export type StoredResult = Partial<ScaleResult>
 
 export const metricKeys = Object.keys(BodyWeightParse) as MetricKey[]
 
@@ -57,13 +59,16 @@ export const isWell = (standard: string) => ['标准', '优'].includes(standard)
 export const weightExecute = (weight: number | string, uint: number | undefined) =>
   uint === 1 ? Number(weight) : Number(weight) * 2
 
+/** As the scale has measured it; 0 for what it hasn't. */
+export const measured = (result: StoredResult | undefined, key: MetricKey) => result?.[key]?.values?.[0] || 0
+
 /** "62.4kg"; "--" for what the scale hasn't measured. */
 export function valueText(
-  result: Partial<ScaleResult>,
+  result: StoredResult | undefined,
   key: MetricKey,
   { uint, uint_text = '' }: ScaleProfile,
 ) {
-  const [value = 0] = result[key]?.values ?? []
+  const value = measured(result, key)
   if (!Number(value)) return '--'
   return key === 'WeightDisplay'
     ? `${weightExecute(value, uint)}${uint_text}`
@@ -71,7 +76,7 @@ export function valueText(
 }
 
 /** The rows of a report, in the server's order, as `MetricRow` draws them. */
-export function reportEntries(result: Partial<ScaleResult>, user: ScaleProfile) {
+export function reportEntries(result: StoredResult = {}, user: ScaleProfile = {}) {
   return Object.keys(result)
     .filter(isKnown)
     .map((key) => {

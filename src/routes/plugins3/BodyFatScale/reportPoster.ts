@@ -15,7 +15,7 @@ export function reportPoster(user: ScaleProfile, { created_at, score, result }: 
   const graded = reportEntries(result, user).flatMap(({ key, grade, name, value = '' }) =>
     grade && key !== 'BodyLevel' ? { ...grade, name, value } : [],
   )
-  const bodyType = result.BodyLevel?.standard ?? ''
+  const bodyType = result?.BodyLevel?.standard ?? ''
   const groups = [
     { title: '达标', entries: graded.filter(({ text }) => isWell(text)) },
     { title: '需要关注', entries: graded.filter(({ text }) => !isWell(text)) },

@@ -61,7 +61,7 @@ export function useWeighing(weighed: (weight: number, values?: BodyValues) => vo
     hasSettled = false
     try {
       await openBluetoothAdapter()
-      await createBLEConnection(deviceId, () => fail('体脂秤已断开，请重新测量'))
+      await createBLEConnection(deviceId, () => step.value !== 'done' && fail('体脂秤已断开，请重新测量'))
       if (isLeft) return await endLink(deviceId)
       step.value = 'weighing'
       await listen(deviceId, (bytes) => hear(bytes, deviceId))
