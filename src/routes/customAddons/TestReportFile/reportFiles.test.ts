@@ -25,8 +25,10 @@ it('finds, opens, saves and shares the file of a row', async () => {
 
 it('tells a failed search and keeps the rows, but shows none to who may no longer see them', async () => {
   const app = await openApp(page, { as: 'shopper' })
+  await app.type('输入想要查询的文件', '还没有搜索')
   app.mall.refuseNext(reportFileApi.files, '系统繁忙')
   await app.reachBottom()
+  expect(app.mall.callsOf(reportFileApi.files).at(-1)?.query).toMatchObject({ name: '', page: '2' })
   expect(app.text).toMatch(/S20270112.* 查询失败 系统繁忙/)
   await app.tap('确定')
 
