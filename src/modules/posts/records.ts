@@ -79,6 +79,12 @@ export const notes = sharedPosts<NoteRow>()
 export const paidNotes = sharedPosts<NoteRow>()
 export const shortVideos = sharedPosts<NoteRow>()
 
+/** The person has begun to follow somebody, or no longer does: all that is listed of that author tells so. */
+export function changeFollow(authorId: number, follows: boolean) {
+  for (const posts of [notes, paidNotes, shortVideos])
+    posts.change(({ user_id }) => user_id === authorId, { is_follow: Number(follows) })
+}
+
 /** What a post is after the person has liked it, or no longer does. */
 export function likeToggled({ is_likes, like_num = 0 }: Pick<NoteRow, 'is_likes' | 'like_num'>) {
   return { is_likes: Number(!is_likes), like_num: like_num + (is_likes ? -1 : 1) }

@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import type { Ref } from 'vue'
 import type { PagedList } from '@/utils/server/usePagedList'
 
 /**
@@ -33,5 +34,16 @@ export function sharedPosts<Post extends { id: number }>() {
     onScopeDispose(() => lists.delete(list))
   }
 
-  return { keep, change, remove, restart }
+  /** The same for a post on a page of its own, which `reload` asks for anew. */
+  function keepOne(post: Ref<Post | undefined>, reload: () => Promise<void>) {
+    keep({
+      get rows() {
+        return post.value ? [post.value] : []
+      },
+      setRows: ([changed]) => void (post.value = changed),
+      restart: reload,
+    })
+  }
+
+  return { keep, keepOne, change, remove, restart }
 }
