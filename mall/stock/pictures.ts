@@ -150,7 +150,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/^luck_popup$/, () => groundPicture('red')],
   [/^now_reward$/, () => buttonPicture('当前奖池')],
-  [/^icon_rankinglist_top\d$/, (name) => medalPicture(seedOf(name))],
+  [/^(icon_rankinglist_top\d|p[123])$/, (name) => medalPicture(seedOf(name))],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
   [/^service-provide-selected$/, () => lineIcon('tick', true)],
   [/card-icon/, () => entryIcon(glyphFor(['card']))],

@@ -1,5 +1,5 @@
-import type { CardDepartment, CardPeriod, CardRecord } from '@/editions/businessCards/records'
-import { CardUserRole } from '@/editions/businessCards/records'
+import type { CardDepartment, CardLabel, CardPeriod, CardRecord } from '@/editions/businessCards/records'
+import { CardUserRole, CustomerType } from '@/editions/businessCards/records'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, midnightOf } from '../../engine/format'
@@ -47,6 +47,17 @@ export function placeIn(positionId: number): Partial<CardRecord> {
   }
 }
 
+const labelled = (firstId: number, names: string[]): CardLabel[] =>
+  names.map((name, index) => ({ id: firstId + index, name }))
+
+/** What the organisation offers to choose from. */
+export const cardLabels = {
+  industry: labelled(101, ['零售', '餐饮', '家居', '文旅', '教育', '互联网', '制造']),
+  identity_tags: labelled(201, ['创始人', '合伙人', '管理者', '销售', '自由职业']),
+  supply_resources: labelled(301, ['企业礼品', '茶艺培训', '空间布置', '门店渠道', '短视频拍摄']),
+  need_resources: labelled(401, ['办公场地', '异业合作', '活动赞助', '供应链']),
+}
+
 export interface BusinessCard {
   id: number
   /** 0: the organisation's own. */
@@ -59,6 +70,8 @@ export interface BusinessCard {
   /** Who likes a single label. */
   labelsStarredBy: Map<string, Set<number>>
   shares: number
+  /** What the owner has marked visitors as. */
+  customerTypes: Map<number, number>
 }
 
 export interface CardVisit {
@@ -91,12 +104,21 @@ const organisation: CardRecord = {
   is_show_mall_nav: 1,
 }
 
+const person: Partial<CardRecord> = {
+  sex: 2,
+  zodiac: 8,
+  active_city: '浙江省/杭州市',
+  industry: cardLabels.industry.slice(0, 1),
+  identity_tags: cardLabels.identity_tags.slice(3, 4),
+  wechat_code: '/static/addons/business-card/wx_code.png',
+}
+
 /** Shows all that a card can. */
 const fullCard: Partial<CardRecord> = {
+  ...person,
   phone: '0571-8888 6600',
   phone_key_text: '座机',
   wechat: 'qinghe-zhou',
-  wechat_code: '/static/addons/business-card/wx_code.png',
   video: '/static/video/teahouse.mp4',
   video_cover_pic: '/static/banner/tea.svg',
   images: ['/static/banner/tea.svg', '/static/banner/home.svg'],
@@ -104,8 +126,9 @@ const fullCard: Partial<CardRecord> = {
   sex: 1,
   marry_status: 3,
   zodiac: '5',
-  active_city: '浙江省/杭州市',
   education_id: 3,
+  supply_resources: cardLabels.supply_resources.slice(0, 2),
+  need_resources: cardLabels.need_resources.slice(1, 2),
   is_show_alert: 1,
 }
 
@@ -116,6 +139,7 @@ const seeds: { userId: number; name: string; position: number; more?: Partial<Ca
     name: '林小满',
     position: 22,
     more: {
+      ...person,
       style: 1,
       user_role: CardUserRole.member,
       wechat: 'lin-xiaoman',
@@ -152,7 +176,18 @@ const emptyCard = () => ({
   labelsStarredBy: new Map<string, Set<number>>(),
   otherStars: 0,
   shares: 0,
+  customerTypes: new Map<number, number>(),
 })
+
+/** Some of those who look at a card are further already. */
+const seedCustomers = () =>
+  new Map(
+    lookers.flatMap(({ id }, index): [number, number][] => {
+      const { opportunity, followed, dealt } = CustomerType
+      const type = [opportunity, undefined, followed, undefined, dealt, undefined][index % 6]
+      return type ? [[id, type]] : []
+    }),
+  )
 
 function seedCards(mall: Mall): BusinessCard[] {
   const own = seeds.map(({ userId, name, position, more }, index): BusinessCard => {
@@ -164,6 +199,7 @@ function seedCards(mall: Mall): BusinessCard[] {
       createdAt: mall.now() - (index * 6.3 + 2) * dayMs,
       otherStars: (index * 7) % 40,
       shares: (index * 5 + 3) % 24,
+      customerTypes: seedCustomers(),
       record: {
         ...company,
         nickname: name,

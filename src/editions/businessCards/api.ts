@@ -6,7 +6,11 @@ import type {
   CardBehaviourPage,
   CardCentreData,
   CardClue,
+  CardCustomer,
+  CardCustomerQuery,
+  CardCustomerSummary,
   CardDepartment,
+  CardGoodsFigures,
   CardPeriod,
   CardRecord,
   CardSaveRequest,
@@ -15,7 +19,9 @@ import type {
   CardTemplate,
   CardView,
   CardVisitorDetail,
+  CardVisitorHeat,
   CardVisitorRow,
+  SalespersonRow,
 } from './records'
 
 const starNumbers = ['star_num', 'num', 'is_star'] as const
@@ -36,8 +42,8 @@ export const businessCardApi = coreApi('business-card/v1', {
       'default_department_id',
     ],
   }),
-  /** A card as its owner edits it. */
-  edited: get<{ card_id: number; type: 'edit' }, CardRecord>('card/card-info', {
+  /** One card, by itself: it counts as no visit. Only its owner may edit it. */
+  cardInfo: get<{ card_id: number; type?: 'edit' }, CardRecord>('card/card-info', {
     numbers: cardNumbers,
     showLoading: true,
   }),
@@ -78,8 +84,23 @@ export const businessCardApi = coreApi('business-card/v1', {
   behavior: get<{ page: number }, CardBehaviourPage>('default/behavior', {
     numbers: ['user_id', 'page', 'page_count'],
   }),
+  /** The visitors by how interested they are, the keenest first. */
+  popularity: get<PageQuery, PageList<CardVisitorHeat>>('customer/heat', {
+    numbers: ['user_id', 'score', 'browse_num'],
+  }),
   statistics: get<{ period?: CardPeriod }, CardStatistics>('customer/statistics', { numbers: cardNumbers }),
   clues: get<PageQuery & { period?: CardPeriod; keyword?: string }, PageList<CardClue>>('customer/clues', {
     numbers: ['user_id'],
   }),
+
+  /** What the member's card has brought in. */
+  customerSummary: get<{}, CardCustomerSummary>('customer/index'),
+  customers: get<CardCustomerQuery, PageList<CardCustomer>>('customer/list', {
+    numbers: ['user_id', 'customer_type'],
+  }),
+  addCustomer: post<{ user_id: number; customer_type: number }, null>('customer/add-type'),
+  /** Who hands out cards, by how often they are looked at; without a department the whole organisation. */
+  salespeople: get<{ department_id?: number }, { list?: SalespersonRow[] }>('customer/sell-ranking'),
+  /** How the goods do that cards recommend. */
+  goodsFigures: get<{ department_id?: number }, { list?: CardGoodsFigures[] }>('customer/goods-ranking'),
 })

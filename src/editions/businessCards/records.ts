@@ -1,3 +1,4 @@
+import type { PageQuery } from '@/utils/api/records/page'
 import type { Amount } from '@/utils/values/money'
 
 /** Who may filter by department, and who may change video and covers only where the organisation allows it. */
@@ -242,4 +243,51 @@ export interface CardStatistics {
 /** A visitor whom the card's owner may win as a customer. */
 export interface CardClue extends CardVisitorRow {
   time: Amount
+}
+
+export interface CardVisitorHeat extends CardVisitorRow {
+  /** How interested they are, up to 100. */
+  score?: number
+  browse_num?: number
+}
+
+/** What a visitor has become. */
+export const CustomerType = { visitor: 0, opportunity: 1, followed: 2, dealt: 3 } as const
+
+export interface CardCustomer extends CardVisitorRow {
+  customer_type?: number
+}
+
+export interface CardCustomerQuery extends PageQuery {
+  /** All when it is left out. */
+  customer_type?: number
+  /** 1: whom the member has brought themselves; 2: whom those have brought. */
+  relation?: number
+  keyword?: string
+}
+
+export interface CardCustomerSummary {
+  /** All of them. */
+  deal_customer?: Amount
+  follow_customer?: Amount
+  deal_count?: Amount
+  /** Fans, members of one's channel, their orders and what these cost. */
+  count?: Amount
+  team_count?: Amount
+  order_num?: Amount
+  order_money?: Amount
+  direct_count?: Amount
+  second_count?: Amount
+}
+
+export interface SalespersonRow {
+  user?: { avatar_url?: string; nickname?: string }
+  share_num?: Amount
+  card?: { browse_num?: Amount }
+}
+
+export interface CardGoodsFigures {
+  goods?: { cover_pic?: string; goods_name?: string }
+  total_views?: Amount
+  total_visitors?: Amount
 }

@@ -7,19 +7,20 @@ import type { CardRecord } from './records'
 
 const words = '您好，这是我的名片，望惠存'
 
+/** Where a card opens for whoever gets it. */
+export function sharedAddress({ home }: CardEdition, { id, user_id }: CardRecord) {
+  // Who hands on somebody else's card invites whoever opens it.
+  const pid = useRootStore().userInfo?.user_id ?? user_id
+  return formatAddress({ route: home, query: { card_id: id, pid } })
+}
+
 /** The ways to hand a card out; each counts as one more that was sent. */
-export function useCardSharing({ home }: CardEdition, card: () => CardRecord | undefined) {
+export function useCardSharing(edition: CardEdition, card: () => CardRecord | undefined) {
   /** Sharing goes on whatever becomes of the count. */
   function countShare(id: number) {
     businessCardApi.countShare
       .reply({ card_id: id })
       .catch((failure: unknown) => console.info('share not counted', failure))
-  }
-
-  function addressOf({ id, user_id }: CardRecord) {
-    // Who hands on somebody else's card invites whoever opens it.
-    const pid = useRootStore().userInfo?.user_id ?? user_id
-    return formatAddress({ route: home, query: { card_id: id, pid } })
   }
 
   onPageShare(() => {
@@ -29,7 +30,7 @@ export function useCardSharing({ home }: CardEdition, card: () => CardRecord | u
     return $share.initShareUrl({
       share_title: words,
       share_pic: shown.avatar_url,
-      share_url: addressOf(shown),
+      share_url: sharedAddress(edition, shown),
     })
   })
 
@@ -45,7 +46,7 @@ export function useCardSharing({ home }: CardEdition, card: () => CardRecord | u
         type: 5,
         share_title: words,
         share_pic: shown.avatar_url,
-        share_url: addressOf(shown),
+        share_url: sharedAddress(edition, shown),
         miniProgramPath: `/plugins/business-card/index?source=7&id=${shown.id}`,
       })
     },

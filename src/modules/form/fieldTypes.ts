@@ -122,6 +122,8 @@ export interface OwnField<Value, Name extends string = string> extends Common<Va
   kind: 'own'
   name: Name
   component?: Component
+  /** What the component gets beside the value. */
+  props?: object
 }
 
 export type FieldKind = keyof Kinds

@@ -39,6 +39,8 @@ export interface FormOptions<Values> {
   values: Values
   /** A function where they depend on what was typed, or on what has still to come. */
   fields: Fields<NoInfer<Values>> | ((values: NoInfer<Values>) => Fields<NoInfer<Values>>)
+  /** Told before anything else while pictures are uploaded; unless given, the fields are checked first. */
+  uploadingText?: string
   /** Sends the checked values and moves on; a refusal is shown and leaves everything as it was typed. */
   send: (values: Values) => Promise<unknown>
 }
@@ -52,7 +54,12 @@ export interface Form<Values extends object = object> {
 }
 
 /** A form: what is typed, the fields that edit it, and its one way out. */
-export function useForm<Values extends object>({ values, fields, send }: FormOptions<Values>): Form<Values> {
+export function useForm<Values extends object>({
+  values,
+  fields,
+  uploadingText,
+  send,
+}: FormOptions<Values>): Form<Values> {
   const typed = reactive(values) as Values
   const present = computed(() => {
     const given: readonly (object | false)[] = typeof fields === 'function' ? fields(typed) : fields
@@ -61,6 +68,7 @@ export function useForm<Values extends object>({ values, fields, send }: FormOpt
   const picturesPending = usePendingPictures()
 
   const { submit, busy } = useSubmit(async () => {
+    if (uploadingText && picturesPending.value) return toast(uploadingText)
     const problem = firstProblem(present.value, typed)
     if (problem) return toast(problem)
     if (picturesPending.value) return toast('还有内容没有上传完成')

@@ -67,6 +67,11 @@ answer(businessCardApi.getRecentVisitors, ({ keyword, ...page }, visit) => {
 })
 
 const points = { card: 6, goods: 12, star: 20 }
+const scoreOf = (visits: readonly CardVisit[]) =>
+  Math.min(
+    100,
+    visits.reduce((sum, { did }) => sum + points[did], 0),
+  )
 
 answer(businessCardApi.visitor, ({ user_id, period }, visit) => {
   const book = visit.of(cardBook)
@@ -76,15 +81,30 @@ answer(businessCardApi.visitor, ({ user_id, period }, visit) => {
   const { nickname, avatar_url, mobile } = visitor
   const done = book.visitsTo(own, period).filter(({ userId }) => userId === visitor.user_id)
   const count = (did: CardVisit['did']) => done.filter((one) => one.did === did).length
-  const score = done.reduce((sum, { did }) => sum + points[did], 0)
   return {
     user: { user_id: visitor.user_id, nickname, avatar_url, mobile },
-    score: Math.min(100, score),
+    score: scoreOf(done),
     browse_num: count('card'),
     goods_num: count('goods'),
     star_num: count('star'),
     log: logOf(visit, done),
   }
+})
+
+answer(businessCardApi.popularity, (page, visit) => {
+  const visits = visitsToOwn(visit)
+  const rows = visit
+    .of(cardBook)
+    .visitorsOf(ownCard(visit))
+    .map(({ user_id, nickname, avatar_url, mobile }) => {
+      const done = visits.filter(({ userId }) => userId === user_id)
+      const browse_num = done.filter(({ did }) => did === 'card').length
+      return { user_id, nickname, avatar_url, mobile, score: scoreOf(done), browse_num }
+    })
+  return paged(
+    rows.sort((one, other) => other.score - one.score),
+    page,
+  )
 })
 
 answer(businessCardApi.statistics, ({ period }, visit) => {

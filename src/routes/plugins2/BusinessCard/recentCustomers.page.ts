@@ -2,8 +2,8 @@ import { defineComponent, h } from 'vue'
 import { businessCardApi } from '@/editions/businessCards/api'
 import { withBusinessCardTabs } from '@/editions/businessCards/editions'
 import teamItem from '@/editions/businessCards/teamItem.vue'
+import { useWayBack } from '@/editions/businessCards/useWayBack'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { onBackPress, pageStack, redirectTo } from '@/platform/pages'
 
 const visitors = withBusinessCardTabs(
   defineLedger({
@@ -25,11 +25,6 @@ const visitors = withBusinessCardTabs(
 )
 
 export default defineComponent(() => {
-  // Alone it leads back to the user centre, not home.
-  onBackPress(() => {
-    if (pageStack().open.length > 1) return false
-    redirectTo('/pages/user/index')
-    return true
-  })
+  useWayBack('/pages/user/index')
   return () => h(visitors)
 })

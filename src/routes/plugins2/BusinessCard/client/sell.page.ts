@@ -1,0 +1,1 @@
+export { default } from '@/editions/businessCards/SellPage.vue'

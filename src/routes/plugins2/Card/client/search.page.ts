@@ -1,0 +1,1 @@
+export { customerSearch as default } from '@/editions/businessCards/customerSearch'
