@@ -176,6 +176,9 @@ it('logs nothing under the former device when the mall refuses the next one', as
   expect(toldTo(app, 0)).toEqual(['0x80 0x00 0x01'])
   await app.tap('操作记录')
   expect(app.text).toContain('请先连接设备')
+
+  await choose(app, 'moxibustion_03')
+  expect(toldTo(app, 3)[0]).toBe(greeting[0])
 })
 
 it('sets the gear only of a burning device, from 1 to 6', async () => {

@@ -1,7 +1,6 @@
 import { computed, ref, shallowReactive, shallowRef } from 'vue'
 import { BluetoothError, closeBLEConnection } from '@/platform/bluetooth'
 import { toast } from '@/platform/toast'
-import { reportFailure } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { t } from '@/utils/values/i18n'
 import { moxibustionApi } from './api'
@@ -31,16 +30,12 @@ export function useDevice(log: () => readonly KnownDevice[]) {
   const { begin, reset, ...controls } = useControls(link, isCEndTime)
 
   async function connectDevice(linked: DeviceLink, { name, mac }: ListedDevice) {
-    try {
-      const { id } = await moxibustionApi.connectDevice({ device_name: name, device_num: mac })
-      linked.recordId = id
-    } catch (error) {
-      return reportFailure(error)
-    }
+    const { id } = await moxibustionApi.connectDevice({ device_name: name, device_num: mac })
+    linked.recordId = id
     if (link.value !== linked) return
     toast(t('moxibustion.tipsContent'))
     if (isCEndTime.value) void ask(t('moxibustion.expiredTitle'), t('moxibustion.expiredContent'))
-    await begin(linked)
+    void begin(linked)
   }
 
   async function getDevice(found: ListedDevice) {
@@ -51,7 +46,6 @@ export function useDevice(log: () => readonly KnownDevice[]) {
     reset()
     try {
       link.value = shallowReactive(await linkDevice(found.deviceId, forget))
-      void connectDevice(link.value, found)
     } catch (error) {
       console.info('moxibustion device not linked', error)
       forget()
@@ -86,7 +80,12 @@ export function useDevice(log: () => readonly KnownDevice[]) {
   }
 
   const { submit: choose } = useSubmit(async (found: ListedDevice) => {
-    if (found.deviceId !== device.value?.deviceId && (await leaveDevice())) await getDevice(found)
+    if (found.deviceId !== device.value?.deviceId) {
+      if (!(await leaveDevice())) return
+      await getDevice(found)
+    }
+    // Another tap tells the mall of a link that it hasn't heard of.
+    if (link.value && !link.value.recordId) await connectDevice(link.value, found)
   })
 
   const isBusy = computed(() => isLinking.value || nearby.isSearching.value)
