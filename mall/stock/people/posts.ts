@@ -12,6 +12,9 @@ import { postComments } from './postComments'
 const { shopper, promoter } = demoPeople
 const hourMs = 3_600_000
 
+/** What it takes to read a post: cents, points, or a higher level than one begins with. */
+export type Reading = { for: 'money' | 'points'; price: number } | { for: 'members' }
+
 /** What somebody has published, of whatever kind. */
 export interface Post {
   id: number
@@ -23,6 +26,10 @@ export interface Post {
   pictures: string[]
   video?: { url: string; cover: string; width: number; height: number }
   goodsId?: number
+  /** Nothing for one that everybody may read. */
+  reading?: Reading
+  /** Who has paid for it. */
+  buyers: Set<number>
   /** A second-level one begins with that of the first: 1, 102. */
   categoryId: number
   at: number
@@ -38,14 +45,15 @@ export interface Post {
 
 /** What its author decides. */
 export type Draft = Pick<Post, 'title' | 'text' | 'pictures' | 'categoryId'> &
-  Partial<Pick<Post, 'video' | 'goodsId'>>
+  Partial<Pick<Post, 'video' | 'goodsId' | 'reading'>>
 
 /** `picture`: a goods that is seen on it. */
 type Seed = Pick<Post, 'kind' | 'userId' | 'title' | 'otherLikes'> &
-  Partial<Pick<Post, 'text' | 'categoryId' | 'remark' | 'isTop'>> & {
+  Partial<Pick<Post, 'text' | 'categoryId' | 'remark' | 'isTop' | 'reading'>> & {
     pictures?: string[]
     goods?: string
     isVideo?: boolean
+    isUpright?: boolean
   }
 
 const [southWind, chestnut, tree, , , mountains] = friends.map(({ id }) => id)
@@ -109,6 +117,26 @@ const seeds: Seed[] = [
     text: '大的在下，小的在上，留一点空。',
     pictures: ['餐盘'],
     otherLikes: 51,
+    categoryId: 1,
+  },
+  {
+    kind: 'grass',
+    userId: promoter.user_id,
+    title: '站着拍的泡茶三步',
+    text: '先温杯。\n再投茶。\n水沿着杯壁慢慢下去，香气就不会散。',
+    isVideo: true,
+    isUpright: true,
+    otherLikes: 77,
+    categoryId: 1,
+  },
+  {
+    kind: 'grass',
+    userId: shopper.user_id,
+    title: '我家的下午茶',
+    text: '今天换了一把新壶，出水很顺，壶盖也不会晃，连平时不喝茶的家人都跟着喝了两杯，值得推荐。',
+    isVideo: true,
+    goods: '茶壶',
+    otherLikes: 14,
     categoryId: 1,
   },
   ...['马克杯', '托特包', '笔记本', '香薰', '花瓶', '蜂蜜', '保温杯'].map((goods, place) => ({
@@ -181,6 +209,7 @@ const seeds: Seed[] = [
     title: '开一家社区小店，我踩过的坑',
     text: '<p>选址不只看人流，还要看他们手里提着什么。</p><p>第一个月别囤货。</p>',
     pictures: ['托特包'],
+    reading: { for: 'money', price: 990 },
     otherLikes: 120,
     categoryId: 1,
   },
@@ -190,18 +219,69 @@ const seeds: Seed[] = [
     title: '朋友圈文案怎么写，别人才愿意看完',
     text: '<p>先写你自己用它的那一刻，再写它是什么。</p>',
     pictures: ['笔记本'],
+    goods: '笔记本',
     otherLikes: 64,
     categoryId: 2,
   },
   {
-    kind: 'short_video',
-    userId: promoter.user_id,
-    title: '一分钟学会泡一壶好茶',
-    isVideo: true,
-    goods: '茶壶',
-    otherLikes: 530,
+    kind: 'note',
+    userId: 0,
+    title: '我们怎样挑选一家供应商',
+    text: '<p>先去看仓库，再看样品。</p><p>价格放在最后谈。</p>',
+    pictures: ['茶壶'],
+    otherLikes: 210,
     categoryId: 1,
   },
+  {
+    kind: 'note',
+    userId: tree ?? 0,
+    title: '三十天整理好一个家',
+    text: '<p>每天只收一个抽屉。</p><p>留下的，要说得出什么时候用。</p>',
+    pictures: ['毛巾'],
+    reading: { for: 'points', price: 60 },
+    otherLikes: 38,
+    categoryId: 2,
+  },
+  {
+    kind: 'note',
+    userId: 0,
+    title: '会员内刊：下个季度的新品',
+    text: '<p>三月有新茶，四月换餐具。</p>',
+    pictures: ['品茗杯'],
+    reading: { for: 'members' },
+    otherLikes: 17,
+    categoryId: 1,
+  },
+  {
+    kind: 'note',
+    userId: promoter.user_id,
+    title: '一堂完整的泡茶课',
+    text: '水温、投茶量和出汤时间，一次讲清。',
+    isVideo: true,
+    reading: { for: 'money', price: 1990 },
+    otherLikes: 77,
+    categoryId: 3,
+  },
+  {
+    kind: 'note',
+    userId: tree ?? 0,
+    title: '喝茶的地方，不必很大',
+    text: '一张小桌，两把椅子。',
+    isVideo: true,
+    otherLikes: 45,
+    categoryId: 3,
+  },
+  ...['一分钟学会泡一壶好茶', '茶壶怎么选，先看壶嘴', '新壶到手，先做这三步', '下午三点，适合停一停'].map(
+    (title, place) => ({
+      kind: 'short_video' as const,
+      userId: place % 2 ? (mountains ?? 0) : promoter.user_id,
+      title,
+      isVideo: true,
+      goods: '茶壶',
+      otherLikes: 530 - place * 90,
+      categoryId: 1,
+    }),
+  ),
   {
     kind: 'short_video',
     userId: tree ?? 0,
@@ -215,24 +295,25 @@ const seeds: Seed[] = [
 function seedPosts(mall: Mall) {
   const shop = mall.of(catalogue)
   const goodsOf = (keyword: string) => shop.search({ keyword })[0]
-  return seeds.map(({ pictures = [], goods = '', isVideo, ...seed }, index): Post => ({
+  return seeds.map(({ pictures = [], goods = '', isVideo, isUpright, ...seed }, index): Post => ({
     text: '',
     isTop: false,
     categoryId: 0,
     ...seed,
-    id: index + 1,
+    // Each kind has numbers of its own.
+    id: seeds.slice(0, index + 1).filter(({ kind }) => kind === seed.kind).length,
     pictures: pictures.flatMap((keyword) => goodsOf(keyword)?.gallery[1] ?? []),
     ...(isVideo && {
       video: {
         url: '/static/video/teahouse.mp4',
         cover: '/static/banner/tea-plain.svg',
-        width: 640,
-        height: 360,
+        ...(isUpright ? { width: 360, height: 640 } : { width: 640, height: 360 }),
       },
     }),
     goodsId: goods ? goodsOf(goods)?.id : undefined,
     at: mall.now() - (index + 1) * 5 * hourMs,
     likedBy: new Set(),
+    buyers: new Set(),
     shares: Math.floor(seed.otherLikes / 9),
     views: seed.otherLikes * 7,
   }))
@@ -291,6 +372,7 @@ export class Posts {
       isTop: false,
       otherLikes: 0,
       likedBy: new Set(),
+      buyers: new Set(),
       shares: 0,
       views: 0,
     }
@@ -319,6 +401,19 @@ export function toggleLike({ likedBy }: Post, userId: number) {
   if (!likedBy.delete(userId)) likedBy.add(userId)
 }
 
+export function mayRead({ reading, userId, buyers }: Post, { guest }: Visit) {
+  if (!reading) return true
+  if (!guest) return false
+  const isOpenTo = reading.for === 'members' ? guest.level > 1 : buyers.has(guest.user_id)
+  return isOpenTo || guest.user_id === userId
+}
+
+/** In words, for those who may not read it yet. */
+function priceOf({ reading }: Post) {
+  if (!reading || reading.for === 'members') return undefined
+  return reading.for === 'points' ? `${reading.price}积分` : `${priceText(reading.price)}元`
+}
+
 /** Under which `postComments` keep what is said about it. */
 export const subjectOf = ({ kind, id }: Pick<Post, 'kind' | 'id'>) => `${kind} ${id}`
 
@@ -341,11 +436,13 @@ export function postGoods({ goodsId }: Post, visit: Visit): PostGoods | undefine
 export function noteRow(post: Post, visit: Visit): NoteRow & { title: string; cover_pic: string } {
   const { id, title, pictures, video, likedBy, otherLikes, shares, isTop, userId } = post
   const viewerId = visit.guest?.user_id ?? -1
+  const isOpen = mayRead(post, visit)
   return {
     id,
     title,
     cover_pic: video?.cover ?? pictures[0] ?? '',
-    ...(video && { source: { cover: video.cover, video_url: video.url } }),
+    ...(video && { source: { cover: video.cover, ...(isOpen && { video_url: video.url }) } }),
+    ...(!isOpen && { price_text: priceOf(post) }),
     is_likes: Number(likedBy.has(viewerId)),
     like_num: otherLikes + likedBy.size,
     comment_num: visit.of(postComments).countOf(subjectOf(post)),

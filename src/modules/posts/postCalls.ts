@@ -4,23 +4,28 @@ import type { Endpoints } from '@/utils/server/contract'
 import { commentNumbers } from './comments'
 import type { CommentCalls, CommentPage } from './comments'
 
-/** What people do with the posts of an add-on: `coreApi('short-video/v1/default', { ...postCalls, list: … })`. */
-export const postCalls = {
-  /** Each call likes or no longer does. */
-  like: post<{ id: number }, null>('like'),
-  share: post<{ id: number }, null>('share'),
+/** What people say about the posts of an add-on: `coreApi('short-video/v1/default', { ...commentCalls, list: … })`. */
+export const commentCalls = {
   comments: get<PageQuery & { id: number }, CommentPage>('comments', { numbers: commentNumbers }),
-  /** `comment_id`: the comment that is answered. */
-  addComment: post<{ id: number; content: string; comment_id?: number }, null>('add-comment'),
+  /** `answered`: the comment that this one is a reply to. */
+  addComment: post<{ id: number; content: string; answered?: number }, null>('add-comment'),
   removeComment: post<{ id: number; comment_id: number }, null>('remove-comment'),
   likeComment: post<{ id: number; comment_id: number }, null>('like-comment'),
 }
-export type PostCalls = Endpoints<typeof postCalls>
+export type CommentApi = Endpoints<typeof commentCalls>
+
+export const postCalls = {
+  /** Each call likes, or no longer does. */
+  like: post<{ id: number }, null>('like'),
+  share: post<{ id: number }, null>('share'),
+  ...commentCalls,
+}
+export type PostApi = Endpoints<typeof postCalls>
 
 /** For `CommentThread`. */
-export const commentsOn = (calls: PostCalls, id: number): CommentCalls => ({
-  list: (page) => calls.comments({ ...page, id }),
-  add: (content, answered) => calls.addComment({ id, content, comment_id: answered?.id }),
-  remove: (comment) => calls.removeComment({ id, comment_id: comment.id }),
-  like: (comment) => calls.likeComment({ id, comment_id: comment.id }),
+export const commentsOn = (api: CommentApi, id: number): CommentCalls => ({
+  list: (page) => api.comments({ ...page, id }),
+  add: (content, answered) => api.addComment({ id, content, answered: answered?.id }),
+  remove: (comment) => api.removeComment({ id, comment_id: comment.id }),
+  like: (comment) => api.likeComment({ id, comment_id: comment.id }),
 })

@@ -49,7 +49,13 @@ export interface NoteRow extends PostAuthor, Reviewed {
   title?: string
   cover_pic?: string
   /** Given for a post that is a video. */
-  source?: { cover?: string; video_url: string }
+  source?: {
+    cover?: string
+    /** Missing until the person has paid for it. */
+    video_url?: string
+  }
+  /** What it costs, for whom it is closed: "9.90元". */
+  price_text?: string
   is_likes?: number
   like_num?: number
   comment_num?: number

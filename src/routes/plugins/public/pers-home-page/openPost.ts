@@ -8,5 +8,5 @@ export function openPost(kind: PostKind, note: NoteRow) {
   const { id, source } = note
   if (kind === 'grass') openPage(notePage(note, Boolean(source)))
   else if (kind === 'note') openPage(`/plugins/operating_note/${source ? 'video/index' : 'detail'}`, { id })
-  else if (source) void playVideo(source.video_url)
+  else if (source?.video_url) void playVideo(source.video_url)
 }
