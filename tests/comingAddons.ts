@@ -16,14 +16,8 @@ export const comingAddons = [
   '/customDesigns/Wistrel',
   '/customDesigns/Zentaro',
   '/pages/Wistrel',
-  '/plugins/CaseBase',
-  '/plugins/course',
-  '/plugins/littleRedBook',
   '/plugins/operating_note',
   '/plugins/short_video',
-  '/plugins/wechat_live',
-  '/plugins2/BusinessCard',
-  '/plugins2/Card',
   '/plugins3/Zentaro',
 ]
 
