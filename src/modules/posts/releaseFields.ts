@@ -1,5 +1,4 @@
-import { defineComponent, h, shallowReactive } from 'vue'
-import type { Component } from 'vue'
+import { shallowReactive } from 'vue'
 import VideoField from '@/components/video/VideoField.vue'
 import type { FieldFor } from '@/modules/form/fieldTypes'
 import { reportFailure } from '@/utils/server/failure'
@@ -28,16 +27,14 @@ export function mediaFields(kind: MediaKind): FieldFor<ReleaseMedia>[] {
   ]
 }
 
-/** Kept, as a form asks for its fields with every letter that is typed. */
-const goodsFields = new Map<string, Component>()
-
 /** `picker`: the add-on's page of goods, `./goods`. */
-export function goodsField(picker: string): FieldFor<{ goods: ReleaseGoods | null }> {
-  const component =
-    goodsFields.get(picker) ?? defineComponent({ render: () => h(PostGoodsField, { picker }) })
-  goodsFields.set(picker, component)
-  return { name: 'goods', kind: 'own', label: '关联商品', component }
-}
+export const goodsField = (picker: string): FieldFor<{ goods: ReleaseGoods | null }> => ({
+  name: 'goods',
+  kind: 'own',
+  label: '关联商品',
+  component: PostGoodsField,
+  props: { picker },
+})
 
 /** The categories below one, once they have come: `fields` may ask for them each time. */
 export function lateCategories(load: (parentId: number) => Promise<readonly PostCategory[] | undefined>) {

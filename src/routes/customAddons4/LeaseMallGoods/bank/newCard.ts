@@ -1,5 +1,3 @@
-import { h } from 'vue'
-import type { FunctionalComponent } from 'vue'
 import type { Fields } from '@/modules/form/useForm'
 import { $form } from '@/utils/values/form'
 import { CardType } from '../api'
@@ -26,11 +24,6 @@ const cardTypes = [{ text: '储蓄卡', value: CardType.debit }]
 
 const sizedText = (least: number, most: number, words: string) => (text: string) =>
   text.length < least || text.length > most ? words : undefined
-
-const pictured = (picture: string, placeholder: string): FunctionalComponent =>
-  function picturedText(_, { attrs }) {
-    return h(PicturedText, { modelValue: '', ...attrs, picture, placeholder })
-  }
 
 /** In the order in which they are checked. */
 export const newCardFields = ({ type }: Pick<NewCard, 'type'>): Fields<NewCard> => [
@@ -71,14 +64,16 @@ export const newCardFields = ({ type }: Pick<NewCard, 'type'>): Fields<NewCard> 
     kind: 'own',
     name: 'safety_code',
     label: '银行账户安全码',
-    component: pictured('card_code', '请输入银行账户安全码'),
+    component: PicturedText,
+    props: { picture: 'card_code', placeholder: '请输入银行账户安全码' },
     required: '请输入银行账户安全码',
   },
   type === CardType.credit && {
     kind: 'own',
     name: 'bank_card_valid_date',
     label: '银行卡有效期',
-    component: pictured('card_date', '请输入“ / ”前后数字'),
+    component: PicturedText,
+    props: { picture: 'card_date', placeholder: '请输入“ / ”前后数字' },
     required: '请输入银行卡有效期',
   },
   { kind: 'own', name: 'is_agree', required: '请勾选银行卡协议' },
