@@ -43,6 +43,8 @@ export interface PageBar {
   color: string
   /** True for a page that shows the mall's tabs though it is none of them. */
   tabs: boolean
+  /** A colour of the page's own in place of the mall's. */
+  accent: string
 }
 
 type HookSets = { [Name in keyof PageHooks]: Set<PageHooks[Name]> }
@@ -66,6 +68,7 @@ export class PageInstance {
     background: '',
     color: '',
     tabs: false,
+    accent: '',
   })
   readonly answers: AnswerHandlers
   /** What lies over the content, with its props. */

@@ -1,0 +1,236 @@
+import type { LevelConfig } from '@/store/modules/Brenquil'
+import type { CreatedOrder } from '@/utils/api/records/order'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { RegionReply } from '@/utils/api/records/region'
+import { addonApi, coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type {
+  ActivityShareData,
+  CommentDraft,
+  DatingActivity,
+  DatingNotice,
+  PostComment,
+  PostDraft,
+  PostRecord,
+} from './community'
+import type {
+  FollowRow,
+  LevelRight,
+  MemberCard,
+  MemberDetail,
+  MemberProfile,
+  MembershipLevel,
+  OptionKey,
+  OptionMaps,
+  PeopleListRow,
+  PlanningInfo,
+} from './members'
+
+interface ById {
+  id: number
+}
+interface ByMember {
+  user_id: number
+}
+
+/** What the home's filters send; `page` and `sort` stand beside them. */
+export interface MemberSearch {
+  sex: '' | 1 | 2
+  province_id: number | ''
+  city_id: number | ''
+  district_id: ''
+  age_start: number
+  age_end: number
+  marriage: ''
+  income: ''
+}
+
+/** What speed dating sends: the preferences, those without a wish as empty text. */
+export interface PeopleSearch extends PageQuery {
+  longitude: string
+  latitude: string
+  /** In cm. */
+  height: string[]
+  age: number[] | ''
+  sex: string
+  [preference: string]: unknown
+}
+
+export interface SentReport extends ByMember {
+  /** The chosen reasons, joined by commas. */
+  report_id: string
+  reason: string
+  photo: string[]
+  /** The post that is reported. */
+  cid?: number
+}
+
+const postNumbers = ['id', 'user_id', 'sex', 'is_like', 'like_num', 'comment_num', 'is_can_delete'] as const
+const commentNumbers = ['id', 'user_id', 'sex', 'is_can_delete'] as const
+const activityNumbers = [
+  'id',
+  'price',
+  'charge_type',
+  'is_limit_sex',
+  'activity_status',
+  'is_registration',
+] as const
+const memberNumbers = ['user_id', 'level', 'is_block_ads', 'level_required_field_done'] as const
+
+/** A title and rules to read before one publishes something. */
+type DynamicRules = Partial<Record<`dynamic_dialog_${'title' | 'rule' | 'type'}`, string>>
+type CoupleRules = Partial<Record<`couple_dialog_${'title' | 'rule' | 'type'}`, string>>
+
+const memberCalls = {
+  getUserConfig: get<{}, OptionMaps>('user/get-user-config'),
+  saveUserLatitude: post<{ longitude: string; latitude: string }, null>('user/save-user-latitude'),
+  getPeopleList: post<PeopleSearch, PageList<PeopleListRow>>('user/get-people-list', {
+    numbers: ['user_id', 'sex'],
+  }),
+  getPeopleDetail: get<ByMember, MemberDetail>('user/get-people-detail', {
+    showLoading: true,
+    numbers: ['user_id', 'sex', 'is_follow', 'is_block'],
+  }),
+  getUserInfo: get<{}, MemberProfile>('user/get-user-info', { numbers: memberNumbers }),
+  userLike: post<ByMember, null>('fans/follow'),
+  userUnLike: post<ByMember, null>('fans/un-follow'),
+  /** Each call blocks the member, or no longer does. */
+  userBlockUser: post<ByMember, null>('user/block-user'),
+  userUpdateOnline: post<{}, null>('user/user-update-online'),
+  getUserLevelConfig: get<{}, LevelConfig>('user/get-user-level-config'),
+  userBlockAds: post<{ is_block_ads: 0 | 1 }, null>('user/user-block-ads'),
+  sendReport: post<SentReport, null>('report/send-report'),
+}
+
+/** `getCoupleList` and `getUserCoupleList` list posts, in spite of their names. */
+const postCalls = {
+  getCoupleList: get<PageQuery, PageList<PostRecord> & DynamicRules>('dynamic/get-dynamic-list', {
+    showLoading: true,
+    numbers: postNumbers,
+  }),
+  getUserCoupleList: get<PageQuery & ByMember, PageList<PostRecord>>('dynamic/get-user-dynamic-list', {
+    numbers: postNumbers,
+  }),
+  getDynamicDetail: get<ById, PostRecord>('dynamic/get-dynamic-detail', { numbers: postNumbers }),
+  addDynamicData: post<PostDraft, null>('dynamic/add-dynamic-data'),
+  /** Each call likes, or no longer does. */
+  userLikeDynamic: post<ById, null>('dynamic/user-like-dynamic'),
+  delUserDynamic: post<ById, null>('dynamic/del-user-dynamic'),
+  submitComment: post<CommentDraft, null>('dynamic/submit-comment'),
+  getDynamicComment: get<PageQuery & ById, PageList<PostComment>>('dynamic/get-dynamic-detail-comment', {
+    numbers: commentNumbers,
+  }),
+  delDynamicComment: post<ById, null>('dynamic/del-dynamic-detail-comment'),
+}
+
+const coupleWallCalls = {
+  getWallList: get<PageQuery, PageList<PostRecord>>('couple/get-couple-list', { numbers: postNumbers }),
+  getUserWallList: get<PageQuery & ByMember, PageList<PostRecord> & CoupleRules>(
+    'couple/get-user-couple-list',
+    { numbers: postNumbers },
+  ),
+  getCoupleDetail: get<ById, PostRecord>('couple/get-couple-detail', { numbers: postNumbers }),
+  addWallData: post<PostDraft, null>('couple/add-couple-data'),
+  /** Each call likes, or no longer does. */
+  userWallLike: post<ById, null>('couple/user-like-couple'),
+  delUserCouple: post<ById, null>('couple/del-user-couple'),
+  submitWallComment: post<CommentDraft, null>('couple/submit-comment'),
+  getCoupleComment: get<PageQuery & ById, PageList<PostComment>>('couple/get-couple-detail-comment', {
+    numbers: commentNumbers,
+  }),
+  delCoupleComment: post<ById, null>('couple/del-couple-detail-comment'),
+}
+
+interface ActivityQuery extends PageQuery {
+  activity_status: number
+}
+
+const activityCalls = {
+  getActivityList: get<ActivityQuery, PageList<DatingActivity>>('activity/index', {
+    numbers: activityNumbers,
+  }),
+  getUserActivityList: get<ActivityQuery, PageList<{ activity?: DatingActivity }>>('activity/my-activity', {
+    numbers: activityNumbers,
+  }),
+  getActivityDetail: get<ById, DatingActivity>('activity/detail', { numbers: activityNumbers }),
+  activityPreview: post<ById, { price: number | string }>('activity/preview'),
+  activityCreate: post<
+    ById,
+    Pick<CreatedOrder, 'transaction' | 'pay_success_page'> & { is_need_pay?: number }
+  >('activity/create', { numbers: ['is_need_pay'] }),
+  activityShare: post<ById, ActivityShareData>('activity/share'),
+  /** `code`: the scene of a scanned poster; `pid` is who has shared it. */
+  getContentByCode: post<{ code: string }, { id?: number; pid?: number | string }>(
+    'activity/get-content-by-code',
+    { numbers: ['id'] },
+  ),
+}
+
+export const brenquilApi = addonApi('brenquil/v1', {
+  ...memberCalls,
+  ...postCalls,
+  ...coupleWallCalls,
+  ...activityCalls,
+})
+
+/** What the mall has set for the whole community. */
+export interface DatingSettings {
+  banner_img?: { pic_path: string; pic_link?: string }[]
+  /** Names of jobs, by key. */
+  job?: Record<string, string>
+  /** Reasons to report somebody, by key. */
+  report?: Record<string, string>
+  customer_questions?: (string | { question: string; answer?: string })[]
+  /** The first is the code of a person to write to. */
+  customer_img?: string[]
+}
+
+/** The calls that go without the add-on's token. */
+export const datingApi = coreApi('brenquil/v1', {
+  settings: get<{}, DatingSettings>('default/get-config'),
+  /** `type`: a page's address, or an action. */
+  pageAccess: post<{ type: string }, { result: boolean | number }>('user/get-user-page-access', {
+    numbers: ['result'],
+  }),
+  members: post<MemberSearch & { page: number; sort: 'recommend' | 'newest' }, PageList<MemberCard>>(
+    'user/member-list',
+    { numbers: ['id', 'user_id', 'age'] },
+  ),
+
+  unread: get<{}, { unread_count: number }>('system-message/index', { numbers: ['unread_count'] }),
+  markRead: get<{}, null>('system-message/batch-read'),
+  notices: get<{ page: number }, PageList<DatingNotice>>('system-message/list', {
+    numbers: ['type', 'data_id'],
+  }),
+
+  /**
+   * `use_pending_audit_for_required_check`: what is under review counts as filled in. `is_cover_pending_audit`: it
+   * stands in place of the approved values.
+   */
+  profile: get<{ use_pending_audit_for_required_check?: 1; is_cover_pending_audit?: 1 }, MemberProfile>(
+    'user/get-user-info',
+    { numbers: memberNumbers },
+  ),
+  /** The whole record, or the photos alone. */
+  saveProfile: post<MemberProfile, null>('user/save-user-info'),
+  options: get<{}, OptionMaps>('user/get-user-config'),
+  rights: get<{}, LevelRight[]>('user/get-user-level-right-list', { numbers: ['kind', 'is_active'] }),
+  levels: get<{}, MembershipLevel[]>('level/get-level-list', { numbers: ['level'] }),
+  /** `type`: 1 who follows the member, 2 whom they follow, 3 both. */
+  follows: get<{ type: 1 | 2 | 3; page: number }, PageList<FollowRow>>('fans/follow-list', {
+    numbers: ['user_id', 'sex', 'is_mutual'],
+  }),
+
+  planning: get<
+    {},
+    {
+      config: Record<'event_type' | 'scale' | 'is_need_service', Record<OptionKey, string>>
+      user_info?: PlanningInfo
+    }
+  >('user/get-morvath-user-info'),
+  savePlanning: post<PlanningInfo, null>('user/save-morvath-user-info'),
+})
+
+export const regionApi = coreApi('v1/user/user', {
+  regions: get<{}, RegionReply>('address-info', { numbers: ['id', 'level', 'parent_id'] }),
+})
