@@ -1,8 +1,14 @@
 import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { imGateApi } from '@/store/modules/im'
 import { answer, refuse } from '../../../engine'
+import { sample } from '../../../engine/samples'
 import { chatAccount } from '../../../stock/chat/account'
 import { chats } from '../../../stock/chat/rooms'
+import { chatPeople, walkers } from '../../../stock/chat/seed'
+
+const kit = '/customDesigns/IM/IMKit/components'
+sample(`${kit}/IMChat/index`, { conversationID: `C2C${chatPeople.promoter}` })
+sample(`${kit}/IMChat/index`, { conversationID: `GROUP${walkers}` })
 
 // --- the chat service itself ---
 

@@ -1,0 +1,63 @@
+import type { Message, MessageElement, MessageType, PayloadOf } from '@/modules/chat/records'
+import { getWeek, handleTime } from '@/utils/values/dates'
+
+type Named = { [Type in MessageType]: string | ((payload: PayloadOf<Type>) => string) }
+
+function tipText({ event, operator, members, groupName }: PayloadOf<'tip'>) {
+  const names = members.join('、')
+  switch (event) {
+    case 'joined':
+      return operator && operator !== names ? `${operator} 邀请 ${names} 加入群聊` : `${names} 加入群聊`
+    case 'left':
+      return `${names} 退出群聊`
+    case 'removed':
+      return `${names} 被移出群聊`
+    case 'renamed':
+      return `${operator} 将群名称修改为“${groupName}”`
+    case 'changed':
+      return `${operator} 修改了群资料`
+  }
+}
+
+const briefs: Named = {
+  text: ({ text }) => text,
+  image: '[图片]',
+  video: '[视频]',
+  voice: '[语音]',
+  file: '[文件]',
+  face: '[动画表情]',
+  location: '[地理位置]',
+  record: '[聊天记录]',
+  custom: '[自定义消息]',
+  tip: tipText,
+}
+
+/** A message in one line: for lists, quotes and records. */
+export function briefOf({ type, payload }: MessageElement) {
+  const brief = briefs[type]
+  return typeof brief === 'string' ? brief : (brief as (of: typeof payload) => string)(payload)
+}
+
+export const recalledText = ({ flow, nick }: Pick<Message, 'flow' | 'nick'>) =>
+  `${flow === 'out' ? '您' : nick}撤回了一条消息`
+
+const day = 86_400_000
+const midnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate()).getTime()
+
+/** "09:30", "昨天 09:30", "周三 09:30", "5月1日 09:30", "2024年5月1日 09:30"; `time` is in seconds. */
+export function timeText(time: number, { brief = false } = {}) {
+  const date = new Date(time * 1000)
+  const today = new Date()
+  const clock = handleTime(date, 'HH:mm')
+  // A day with a change of the clock is an hour shorter or longer.
+  const daysAgo = Math.round((midnight(today) - midnight(date)) / day)
+  if (daysAgo <= 0) return clock
+  const isThisYear = date.getFullYear() === today.getFullYear()
+  const dayOf = () => {
+    if (daysAgo === 1) return '昨天'
+    if (daysAgo < 7) return getWeek(date)
+    const inYear = `${date.getMonth() + 1}月${date.getDate()}日`
+    return isThisYear ? inYear : `${date.getFullYear()}年${inYear}`
+  }
+  return brief ? dayOf() : `${dayOf()} ${clock}`
+}
