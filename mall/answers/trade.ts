@@ -13,6 +13,7 @@ import { checkoutKeys, checkoutOf, kindOfSale } from '@/modules/orderKinds'
 import { addresses } from '../stock/people/addresses'
 import { carts } from '../stock/orders/cart'
 import type { CartLine } from '../stock/orders/cart'
+import { bundledCourses } from '../stock/courses/bundleOrders'
 import { coupons } from '../stock/money/coupons'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
@@ -199,10 +200,12 @@ export function create(body: object & { data?: OrderData; type?: unknown }, visi
   const data = body.data ?? { ...body }
   const type = String(body.type ?? '')
   const isService = type === 'reserve_now'
+  const comesWith = bundledCourses(data, visit)
   const { trade, order: made } = isService
     ? visit.of(serviceOrders).create(data, type, visit)
     : visit.of(orders).create(visit.user, data, type)
   prescribe(made.id, data, visit)
+  made.comesWith = comesWith
   // Points or the shopping card have paid it all.
   if (trade.cents === 0) visit.of(bills).settle(trade)
   return {

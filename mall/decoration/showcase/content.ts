@@ -1,8 +1,8 @@
 import type { Visit } from '../../engine'
-import { timeText } from '../../engine/format'
 import { courseRow } from '../../stock/courses/courseReplies'
 import { courses } from '../../stock/courses/courses'
 import { catalogue } from '../../stock/goods/goods'
+import { liveRooms, liveStates } from '../../stock/liveRooms'
 import { noteRow, posts } from '../../stock/people/posts'
 import { block, card, goodsLink, link, open } from '../block'
 
@@ -17,7 +17,6 @@ const cell = (top: number, left: number, width: number, height: number) => ({
 /** Blocks of pictures, texts and films, and those of partners. */
 export function contentBlocks(visit: Visit) {
   const shop = visit.of(catalogue)
-  const coverOf = (keyword: string) => shop.search({ keyword })[0]?.gallery[1] ?? ''
   const banner = (name: string, route: string) => ({ imgUrl: `banner/${name}.svg`, url: link(route) })
   const theme = (title: string, imgUrl: string) => ({
     title,
@@ -128,20 +127,8 @@ export function contentBlocks(visit: Visit) {
       {
         titleRadio: true,
         title: '直播间',
-        statusList: [
-          { status: 101, name: '直播中' },
-          { status: 102, name: '未开始' },
-        ],
-        goods: [
-          {
-            id: 1,
-            name: '春茶开采，现场试喝',
-            cover_img: coverOf('龙井'),
-            anchor_name: '小满',
-            start_time: timeText(visit.now),
-            live_status: 101,
-          },
-        ],
+        statusList: liveStates,
+        goods: liveRooms(visit),
       },
       open,
     ),

@@ -43,13 +43,18 @@ const opinions: [score: number, text: string][] = [
 ]
 
 function seedPurchases(now: number): Purchase[] {
-  const { user_id: userId } = demoPeople.shopper
-  const bought: [courseId: number, cents: number, daysAgo: number, goodsId?: number][] = [
-    [8, 2900, 12],
-    [12, 0, 40, 1],
-    [6, 1990, 320],
+  const { user_id: own } = demoPeople.shopper
+  const bought: [userId: number, courseId: number, cents: number, daysAgo: number, goodsId?: number][] = [
+    [own, 8, 2900, 12],
+    [own, 12, 0, 40, 1],
+    [own, 6, 1990, 320],
+    // Whom promoters have brought.
+    [202, 1, 3900, 9],
+    [202, 5, 5900, 4],
+    [203, 8, 2900, 16],
+    [206, 12, 2900, 2],
   ]
-  return bought.map(([courseId, cents, daysAgo, goodsId], index) => {
+  return bought.map(([userId, courseId, cents, daysAgo, goodsId], index) => {
     const createdAt = now - daysAgo * dayMs
     const paidAt = createdAt + minuteMs
     return {

@@ -236,7 +236,7 @@ export const courseActivities = [
     id: 2,
     name: '整理与安睡 4选3',
     chosen: 3,
-    courses: [7, 8, 10, 12],
+    courses: [3, 7, 10, 12],
     goodsId: firstCourseBundle + 1,
     views: 213,
   },

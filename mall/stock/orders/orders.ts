@@ -72,6 +72,8 @@ export interface Order {
   paidAt: number
   /** Of a paid order, in cents: what its buyer still owes. */
   credit?: number
+  /** Gives its buyer what comes with it, once it is paid. */
+  comesWith?: () => void
   /** By the staff of its store, and how. */
   sentAt?: number
   waybill?: { carrier: string; number: string }
@@ -249,7 +251,10 @@ export class Orders {
     const [first = refuse('请选择订单'), ...others] = payable()
     const total = others.reduce((sum, { price }) => sum + price.total, first.price.total)
     const paid = () => {
-      for (const order of payable()) order.paidAt = this.mall.now()
+      for (const order of payable()) {
+        order.paidAt = this.mall.now()
+        order.comesWith?.()
+      }
     }
     return this.mall.of(bills).open(first.userId, total, paid, orderIds)
   }

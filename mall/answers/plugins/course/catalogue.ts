@@ -1,9 +1,10 @@
-import { courseApi } from '@/routes/plugins/course/api'
+import { courseApi, PickState } from '@/routes/plugins/course/api'
 import type { CourseHome } from '@/routes/plugins/course/api'
 import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
+import { findBundle } from '../../../stock/courses/bundleOrders'
 import { activityRows, courseRow } from '../../../stock/courses/courseReplies'
 import { courses } from '../../../stock/courses/courses'
 import { courseCategories, courseGroups } from '../../../stock/courses/programme'
@@ -12,6 +13,9 @@ sample('/plugins/course/index', {}, { title: '课程' })
 sample('/plugins/course/courseList', { cateId: 1, name: '茶与咖啡' })
 sample('/plugins/course/courseList', { groupId: 2, name: '慢慢把日子过好' })
 sample('/plugins/course/courseList', { keyword: '收纳' })
+sample('/plugins/course/activity/activity', { activity_id: 1 })
+sample('/plugins/course/activity/activity', { activity_id: 2 })
+sample('/plugins/course/activityDetails/activityDetails', { courseId: 5, isBuy: 0 })
 
 const categoryPictures = [
   'teacup-sage',
@@ -55,3 +59,17 @@ answer(courseApi.allCourseInCategory, (query, visit) => {
   )
 })
 answer(courseApi.activities, (query, visit) => paged(activityRows(visit), query))
+answer(courseApi.activityIndex, ({ activity_id }, visit) => {
+  const { id, name, chosen, goodsId, courses: offered } = findBundle(activity_id)
+  const book = visit.of(courses)
+  return {
+    banners: id === 1 ? [{ pic_path: '/static/banner/tea.svg' }] : [],
+    activity: { id, name, select_number: chosen, goods_id: goodsId },
+    courses: offered.map((courseId) => {
+      const course = book.find(courseId)
+      const isBought = book.isBought(course, visit.guest?.user_id)
+      const is_buy = isBought ? PickState.bought : PickState.free
+      return { id: courseId, logo: course.cover, course_name: course.name, is_buy }
+    }),
+  }
+})

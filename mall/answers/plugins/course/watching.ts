@@ -13,6 +13,9 @@ import { personalPages } from '../../../stock/people/personalPages'
 // On trial, free, with its catalogue open, and bought.
 for (const courseId of [1, 2, 5, 8]) sample('/plugins/course/details', { courseId })
 
+sample('/plugins/course/comment/comment', { courseId: 8 })
+sample('/plugins/course/comment/commentList', { courseId: 5 })
+
 answer(courseApi.detail, ({ course_id }, visit) => {
   const book = visit.of(courses)
   const course = book.find(course_id)

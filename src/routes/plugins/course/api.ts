@@ -248,6 +248,6 @@ export const courseApi = coreApi('course/v1', {
   activities: get<PageQuery, PageList<CourseActivity>>('activity/list'),
   activityIndex: get<{ activity_id: number }, ActivityReply>('default/activity-index', {
     showLoading: true,
-    numbers: ['select_number', 'goods_id', 'is_buy'],
+    numbers: ['id', 'select_number', 'goods_id', 'is_buy'],
   }),
 })
