@@ -4,7 +4,6 @@
  */
 export const comingAddons = [
   '/customAddons/BusinessSchool',
-  '/customAddons/ContentMatrix',
   '/customAddons/connections',
   '/customDesigns/Brenquil',
   '/customDesigns/DravikStore',

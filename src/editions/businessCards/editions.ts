@@ -5,6 +5,8 @@ import type { TabEntry } from '@/components/tabBar'
 export interface CardEdition {
   home: string
   tabs: TabEntry[]
+  /** What salespeople hand on to customers: how its list is called, and the page of one. */
+  material: { title: string; page: string; tellsShares?: boolean }
 }
 
 export const businessCard: CardEdition = {
@@ -16,6 +18,7 @@ export const businessCard: CardEdition = {
     { text: '我的', route: '/plugins2/BusinessCard/my', icon: 'user-o' },
     { text: '客户', route: '/plugins2/BusinessCard/client', icon: 'chart-trending-o' },
   ],
+  material: { title: '资料', page: '/plugins2/BusinessCard/materialDetail', tellsShares: true },
 }
 
 export const olderCard: CardEdition = {
@@ -27,6 +30,7 @@ export const olderCard: CardEdition = {
     { text: '动态', route: '/plugins2/Card/log', icon: 'eye-o' },
     { text: '我的', route: '/plugins2/Card/my', icon: 'user-o' },
   ],
+  material: { title: '素材', page: '/plugins2/Card/materialDetail' },
 }
 
 /** For the main pages of each: `export default withBusinessCardTabs(defineLedger({ … }))`. */

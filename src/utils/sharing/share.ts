@@ -117,14 +117,18 @@ async function contentOfPage() {
   }
 }
 
-/** Offers the ways to share what a button gives, else what the page on top answers. Tells whether it was shared. */
-export async function sharePage(given?: ShareContent) {
+/**
+ * Offers the ways to share what a button gives, else what the page on top answers. Tells whether it was shared.
+ * `guide` shows people in WeChat's browser where to tap, in place of a notice.
+ */
+export async function sharePage(given?: ShareContent, { guide }: { guide?: () => Promise<boolean> } = {}) {
   const shared = given ?? (await contentOfPage())
   if (!shared) return false
   const { title, picture, description = '', route } = shared
   if (isWeChat()) {
     const { offerInWeChatMenu } = await import('./weChatMenu')
-    return offerInWeChatMenu({ title, desc: description, imgUrl: picture ?? '', link: webAddressOf(route) })
+    const inMenu = { title, desc: description, imgUrl: picture ?? '', link: webAddressOf(route) }
+    return offerInWeChatMenu(inMenu, guide)
   }
   const content = { share_title: title, share_pic: picture, share_url: route }
   if (!hasPhoneServices()) return new AppShare().init(content)

@@ -1,0 +1,40 @@
+import { defineApplication } from '@/modules/application/defineApplication'
+import { confirmed } from '@/utils/server/failure'
+import { withQuery } from '@/utils/page/withQuery'
+import { phraseApi } from './api'
+import { asParagraphs, plainText } from './phraseText'
+
+/** `id` opens a phrase of one's own to change it. */
+export default withQuery({ id: 0 }, ({ id }) =>
+  defineApplication({
+    title: id ? '编辑话术' : '新建话术',
+    async load() {
+      const [categories, phrase] = await Promise.all([
+        phraseApi.categories(),
+        id ? phraseApi.detail({ id }) : undefined,
+      ])
+      return { categories: categories.filter((category) => category.id > 0), phrase }
+    },
+    values: ({ phrase }) => ({
+      name: phrase?.name ?? '',
+      category_id: phrase?.category_id ?? 0,
+      content: plainText(phrase?.content ?? ''),
+    }),
+    fields: (_, { categories }) => [
+      { name: 'name', kind: 'text', label: '标题', maxlength: 30, required: '请输入标题' },
+      {
+        name: 'category_id',
+        kind: 'select',
+        label: '分类',
+        options: categories.map((category) => ({ text: category.name, value: category.id })),
+        required: '请选择分类',
+      },
+      { name: 'content', kind: 'textarea', label: '内容', maxlength: 1000, required: '请输入话术内容' },
+    ],
+    submitText: '保存',
+    async send({ name, category_id, content }) {
+      const draft = { name, category_id, content: asParagraphs(content) }
+      await confirmed(phraseApi.save.reply({ ...draft, ...(id && { id }) }))
+    },
+  }),
+)
