@@ -290,9 +290,26 @@ export function payTypesFor(total: number, visit: Visit) {
     wallet: { balance: priceText(held), total_score: visit.of(wallet).holds(visit.user.user_id, 'score') },
   }
 }
-answer(mallApi.default.payType, ({ trade_no }, visit) =>
-  payTypesFor(trade_no ? visit.of(bills).find(trade_no).cents : 0, visit),
-)
+function pointsOnly(points: number, visit: Visit) {
+  const held = visit.of(wallet).holds(visit.user.user_id, 'score')
+  return {
+    list: [
+      {
+        name: '积分支付',
+        img: '/static/pay/balance.svg',
+        pay_type: PayType.score,
+        trade_type: 'default',
+        is_wallet: 1,
+        is_disable: held < points ? 1 : 0,
+      },
+    ],
+    wallet: { total_score: held },
+  }
+}
+answer(mallApi.default.payType, ({ trade_no }, visit) => {
+  const { cents = 0, isInPoints } = trade_no ? visit.of(bills).find(trade_no) : {}
+  return isInPoints ? pointsOnly(cents, visit) : payTypesFor(cents, visit)
+})
 
 const ownOrder = (id: number | string, visit: Visit) => visit.of(orders).own(visit.user.user_id, id)
 

@@ -1,7 +1,7 @@
 import { showToast } from 'vant'
 
-/** A short notice without an icon; an empty text shows nothing. */
-export function toast(text: unknown, duration = 2000) {
+/** A short notice, with a picture over it where one is given; an empty text shows nothing. */
+export function toast(text: unknown, duration = 2000, picture?: string) {
   const message = text === undefined || text === null ? '' : String(text)
-  if (message) showToast({ message, duration, wordBreak: 'break-word' })
+  if (message) showToast({ message, duration, icon: picture, wordBreak: 'break-word' })
 }

@@ -7,7 +7,9 @@ export interface Bill {
   id: number
   no: string
   userId: number
+  /** Points, for what is sold for them alone. */
   cents: number
+  isInPoints?: boolean
   /** The mall's own orders that it pays. */
   orderIds: number[]
   paidAt: number
@@ -42,6 +44,10 @@ export class Bills {
     }
     this.all.push(bill)
     return bill
+  }
+
+  openInPoints(userId: number, points: number, paid: Bill['paid']) {
+    return Object.assign(this.open(userId, points, paid), { isInPoints: true })
   }
 
   openRecharge(userId: number, cents: number) {

@@ -17,6 +17,11 @@ export function leftForChannel(payment: PaymentRequest, visit: Visit) {
   const { pay_type, trade_no, transaction_password } = payment
   const bill = visit.of(bills).find(trade_no)
   const types = [pay_type].flat().map(Number)
+  if (bill.isInPoints) {
+    if (!types.includes(PayType.score)) refuse('请使用积分支付')
+    Object.assign(bill, { account: 'score', fromBalance: bill.cents })
+    return 0
+  }
   const account = types.map((type) => accounts[type]).find(Boolean)
   if (account === 'balance') checkPayPassword(transaction_password, visit)
   bill.account = account ?? 'balance'

@@ -66,6 +66,14 @@ export interface NoteRow extends PostAuthor, Reviewed {
   is_top?: number
 }
 
+/** A post as a page of videos plays it. */
+export interface VideoRow extends NoteRow {
+  goods?: PostGoods
+  /** In pixels. */
+  video_wide?: number
+  video_long?: number
+}
+
 /** The fields of both that servers send as number or text. */
 export const materialNumbers = ['id', 'user_id', 'download_type', 'status'] as const
 export const noteNumbers = [
@@ -79,6 +87,8 @@ export const noteNumbers = [
   'is_follow',
   'is_top',
 ] as const
+
+export const videoNumbers = [...noteNumbers, 'video_wide', 'video_long'] as const
 
 export const materials = sharedPosts<MaterialRecord>()
 export const notes = sharedPosts<NoteRow>()

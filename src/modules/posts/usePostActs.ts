@@ -1,0 +1,42 @@
+import { formatAddress, onPageShare } from '@/platform/pages'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { $share, sharePage } from '@/utils/sharing/share'
+import type { PostApi } from './postCalls'
+import { likeToggled } from './records'
+import type { NoteRow } from './records'
+import type { sharedPosts } from './sharedPosts'
+
+type Shared = Pick<ReturnType<typeof sharedPosts<NoteRow>>, 'change'>
+
+/** Likes a post, or no longer does; whatever lists it tells so. */
+export function usePostLike(api: Pick<PostApi, 'like'>, posts: Shared) {
+  return useSubmit(async ({ id }: Pick<NoteRow, 'id'>) => {
+    await api.like({ id })
+    posts.change(id, likeToggled)
+  }).submit
+}
+
+/** Shares the post that the page shows, `route` being the page that the link opens; it counts once it has gone out. */
+export function usePostSharing(
+  api: Pick<PostApi, 'share'>,
+  posts: Shared,
+  shown: () => NoteRow | undefined,
+  route: string,
+) {
+  onPageShare(() => {
+    const { id, title, cover_pic, source } = shown() ?? {}
+    return $share.initShareUrl({
+      share_title: title,
+      share_pic: cover_pic || source?.cover,
+      share_url: id ? formatAddress({ route, query: { id } }) : undefined,
+    })
+  })
+  return useSubmit(async () => {
+    const post = shown()
+    if (!post || !(await sharePage())) return
+    api
+      .share({ id: post.id })
+      .then(() => posts.change(post.id, ({ share_num = 0 }) => ({ share_num: share_num + 1 })))
+      .catch((failure: unknown) => console.info('share not counted', failure))
+  }).submit
+}

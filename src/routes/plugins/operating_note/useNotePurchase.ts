@@ -1,0 +1,41 @@
+import { askPayment } from '@/modules/cashier/askPayment'
+import { paidNotes } from '@/modules/posts/records'
+import { usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import type { PayOrder } from '@/utils/api/records/payment'
+import { static_img_url } from '@/utils/mall/mall'
+import { useAppEvent } from '@/utils/page/eventHub'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { requireLogin } from '@/utils/session/session'
+import { paidNoteApi, ViewLimit } from './api'
+import type { Access } from './api'
+
+/** Buys notes over the page that shows them; `bought` loads what is open now. */
+export function useNotePurchase(bought: (id: number) => Promise<unknown>) {
+  const page = usePage()
+  /** Their payments may still arrive: the cashier opens for them again. */
+  const trades = new Map<number, PayOrder>()
+  useAppEvent('loginSuccess', () => trades.clear())
+
+  async function order(id: number) {
+    try {
+      return await paidNoteApi.buy({ id })
+    } catch (failure) {
+      // The person may have it by now, bought on another phone.
+      void bought(id)
+      throw failure
+    }
+  }
+
+  return useSubmit(async ({ id, view_limit, view_limit_content }: Access & { id: number }) => {
+    if (!requireLogin()) return
+    const trade = trades.get(id) ?? (await order(id))
+    trades.set(id, trade)
+    // The cashier writes totals as money.
+    const total = view_limit === ViewLimit.points ? undefined : view_limit_content
+    if ((await askPayment(trade, { page, total })) === 'left') return
+    paidNotes.change(id, { price_text: undefined })
+    toast('已解锁', 2000, static_img_url('addons/note/currency.png'))
+    await bought(id)
+  })
+}
