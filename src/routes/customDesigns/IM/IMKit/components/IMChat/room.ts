@@ -1,69 +1,49 @@
-import { computed, inject, provide, ref, shallowRef } from 'vue'
+import { computed, inject, onScopeDispose, provide, ref, shallowRef } from 'vue'
 import type { InjectionKey } from 'vue'
-import { onPageShowAgain, usePage } from '@/platform/pages'
-import type { Message, Quote } from '@/modules/chat/records'
+import { onPageHide, onPageShow, onPageShowAgain, usePage } from '@/platform/pages'
+import type { Quote } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'
+import { useAppEvent } from '@/utils/page/eventHub'
 import { useLoad } from '@/utils/server/useLoad'
+import { useMessages } from './messages'
 
 export type ToolbarDisplayType = 'none' | 'emojiPicker' | 'tools'
 
 type Room = ReturnType<typeof openRoom>
 const roomKey: InjectionKey<Room> = Symbol('chat room')
 
-/** Known messages get their new state, new ones come last. */
-function merged(known: readonly Message[], told: readonly Message[]) {
-  const news = new Map(told.map((message) => [message.ID, message]))
-  const kept = known.map((message) => news.get(message.ID) ?? message)
-  const ids = new Set(known.map(({ ID }) => ID))
-  return [...kept, ...told.filter(({ ID }) => !ids.has(ID))].filter(({ isDeleted }) => !isDeleted)
-}
-
-/** One chat with its messages: what the parts of the chat page share. Without an id it is the one that is open already. */
+/** One chat, with what the parts of its page share. Without an id it is the one that is open already. */
 export function openRoom(given: string) {
   const chat = useChat()
   const page = usePage()
   const conversationID = given || chat.currentConversation?.conversationID || ''
 
-  const messages = shallowRef<Message[]>([])
-  /** Asks for the messages before these; empty where the chat begins. */
-  const older = ref('')
-
-  async function enter() {
-    if (!conversationID) return null
-    const entered = await chat.enter(conversationID)
-    const service = await chat.ready()
-    const { messageList, next } = await service.messageList(conversationID, '')
-    // What was sent or came meanwhile is newer.
-    messages.value = merged(messageList, messages.value)
-    older.value = next
-    return entered
-  }
-  const entry = useLoad(enter)
-  onPageShowAgain(() => chat.enter(conversationID).catch(() => {}))
-
-  async function loadOlder() {
-    if (!older.value) return
-    const service = await chat.ready()
-    const { messageList, next } = await service.messageList(conversationID, older.value)
-    messages.value = merged(messageList, messages.value)
-    older.value = next
-  }
-
-  chat.onMessages((told) => {
-    const mine = told.filter((message) => message.conversationID === conversationID)
-    if (!mine.length) return
-    messages.value = merged(messages.value, mine)
-    const isRead = !page.isLeaving() && mine.some(({ flow }) => flow === 'in')
-    if (isRead) void chat.ready().then((service) => service.setMessageRead(conversationID))
+  /** What comes while the person looks is read. */
+  const isSeen = ref(false)
+  onPageShow(() => (isSeen.value = true))
+  onPageHide(() => (isSeen.value = false))
+  const markRead = async () => (await chat.ready()).setMessageRead(conversationID)
+  const { loadNewest, ...messages } = useMessages(conversationID, (told) => {
+    // One that gets lost is made up for by the next.
+    if (isSeen.value && told.some(({ flow }) => flow === 'in')) markRead().catch(() => {})
   })
 
-  /** For me alone; one that was never sent the service doesn't know. */
-  async function remove(message: Message) {
-    if (message.status === 'success') await (await chat.ready()).deleteMessages([message])
-    messages.value = messages.value.filter(({ ID }) => ID !== message.ID)
-  }
+  const entry = useLoad(async () => {
+    if (!conversationID) return null
+    const entered = await chat.enter(conversationID)
+    await loadNewest()
+    return entered
+  })
+  const conversation = computed(
+    () => chat.conversations.find((one) => one.conversationID === conversationID) ?? entry.data ?? undefined,
+  )
+  // Without the service the chat stays as it was.
+  onPageShowAgain(() => entry.data && chat.enter(conversationID).catch(() => {}))
+  useAppEvent('loginSuccess', entry.load)
+  onScopeDispose(() => chat.leave(conversationID))
 
   const toolbar = ref<ToolbarDisplayType>('none')
+  /** Where the messages scroll: reversed, so that its end is 0. */
   const view = shallowRef<HTMLElement>()
   const scrollToLatestMessage = () => view.value?.scrollTo({ top: 0 })
 
@@ -76,22 +56,16 @@ export function openRoom(given: string) {
   }
 
   const room = {
-    conversationID,
-    conversation: computed(
-      () =>
-        chat.conversations.find((one) => one.conversationID === conversationID) ?? entry.data ?? undefined,
-    ),
     entry,
-    messages,
-    hasOlder: computed(() => older.value !== ''),
-    loadOlder,
-    remove,
+    conversation,
+    ...messages,
+    /** What is being written. */
+    inputText: ref(''),
     /** What the next text answers. */
     quote: shallowRef<Quote>(),
     /** The panel that is open above the input. */
     toolbar,
     changeToolbarDisplayType,
-    /** Where the messages scroll: reversed, so that its end is 0. */
     view,
     scrollToLatestMessage,
   }
