@@ -111,7 +111,5 @@ answer(mallApi.index.luckDraw, ({ draw_id }, visit) => {
   return { ...progress, sales_num: draw.target, join_num: progress.finnish_list.length }
 })
 
-answer(blockApi.datingUser, () => ({ is_block_ads: 0 }))
-answer(blockApi.isProfileFilled, () => ({ is_have: 0 }))
 answer(blockApi.quillonToken, (_, visit) => ({ token: `partner-${visit.user.user_id}` }))
 answer(blockApi.announceCarCare, () => null)

@@ -3,6 +3,7 @@ import { usualAddress } from '../engine'
 import { bannerPicture } from './pictures/banners'
 import type { BannerLayout } from './pictures/banners'
 import { certificatePicture, idCardPicture } from './pictures/certificates'
+import { datingPicture } from './pictures/dating'
 import { farmPicture } from './pictures/farm'
 import { cinemaSign, filmPicture } from './pictures/films'
 import { glyphFor } from './pictures/glyphs'
@@ -90,6 +91,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
   HealthTraining: radarPicture,
   TongueDiagnosis: tonguePicture,
   Farm: farmPicture,
+  Brenquil: datingPicture,
   film: filmPicture,
   CordwynMovie: cinemaSign,
   BodyFatScale: scalePicture,

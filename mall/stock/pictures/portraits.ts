@@ -56,10 +56,9 @@ const hairStyles = [
   },
 ]
 
-/** Somebody's face; the same seed is always the same person. */
-export function portrait(seed: number) {
+/** Somebody down to the shoulders, on a field of 200 by 200; the same seed is always the same person. */
+export function person(paint: Paint, seed: number) {
   const random = new SeededRandom(seed * 7919 + 13)
-  const paint = new Paint()
   const [ground, skin, hair, shirt] = [
     random.pick(grounds),
     random.pick(skins),
@@ -86,5 +85,11 @@ export function portrait(seed: number) {
       ? `<g fill="none" stroke="#4a403a" stroke-width="2.4"><circle cx="84" cy="100" r="12"/><circle cx="116" cy="100" r="12"/><path d="M96 99h8"/></g>`
       : '') +
     path(style.fringe, css(hair, 3))
+  return { ground, face }
+}
+
+export function portrait(seed: number) {
+  const paint = new Paint()
+  const { ground, face } = person(paint, seed)
   return paint.svg(rect(0, 0, 200, 200, 0, paint.flat(ground)) + face, 200, 200)
 }
