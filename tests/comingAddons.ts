@@ -3,8 +3,6 @@
  * its way in. Whoever builds the last page takes the add-on off the list.
  */
 export const comingAddons = [
-  '/customAddons/BusinessSchool',
-  '/customAddons/connections',
   '/customDesigns/Brenquil',
   '/customDesigns/DravikStore',
   '/customDesigns/IM',

@@ -455,13 +455,6 @@ export const addonsEndpoints = {
   cloud_stock_two: {
     index: get<{}, AgentHome>('cloud-stock-two/v1/default/index'),
   },
-  littleRedBook: {
-    getVideoList: get('little-red-book/v1/default/get-video-list'),
-    handle: post('little-red-book/v1/default/handle'),
-  },
-  xhs: {
-    home_share: get('xhs/v1/default/home-share'),
-  },
   krJuhe: {
     create: post<Record<string, unknown>, CreatedOrder>('kr-juhe/v1/default/create'),
     doRefundSubmit: post<RefundRequest, { id: number }>('kr-juhe/v1/default/do-refund-submit', {

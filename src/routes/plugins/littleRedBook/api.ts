@@ -1,0 +1,92 @@
+import { commentNumbers } from '@/modules/posts/comments'
+import type { CommentPage } from '@/modules/posts/comments'
+import type { PostCategory } from '@/modules/posts/definePostFeed'
+import { noteNumbers } from '@/modules/posts/records'
+import type { NoteRow, PostGoods } from '@/modules/posts/records'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+interface Feed {
+  title?: string
+  baseConfig?: { is_show_tabbar?: number }
+  tabs: PostCategory[]
+}
+
+/** A note on its own page. */
+export interface NoteDetail {
+  grassInfo?: Pick<NoteRow, 'title' | 'like_num' | 'share_num' | 'is_top'> & {
+    main_text?: string
+    created_at?: string
+    /** Before this visit. */
+    views_count?: number
+  }
+  /** 0: the mall itself. */
+  blogger?: { id: number; nickname?: string; avatar_url?: string }
+  banner: string[]
+  goods_info?: PostGoods
+  is_likes?: number
+  is_follow?: number
+}
+
+export interface NoteVideo extends NoteRow {
+  main_text?: string
+  video_wide?: number
+  video_long?: number
+  /** The one goods that it is about. */
+  goods_list?: { id: number; cover_pic: string; name: string; price: Amount }
+  /** Stands on the card that a chat shows of it. */
+  front_cover?: string
+}
+
+/** The person likes the note or no longer does, shares it, looks at its goods. */
+type NoteAction = 'stars' | 'shares' | 'goods_views'
+
+interface NoteDraft {
+  /** Left out for a new one. */
+  id?: number
+  title: string
+  main_text: string
+  cate_id: number
+  goods_id?: number
+  pic_url?: string[]
+  video_url?: string
+  thumb_url?: string
+}
+
+/** As its author changes it. */
+type EditedNote = Omit<NoteDraft, 'goods_id'> & { goods_info?: PostGoods }
+
+export const noteApi = coreApi('little-red-book/v1/default', {
+  index: get<{}, Feed>('index', { numbers: ['id', 'is_show_tabbar'] }),
+  list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list', {
+    numbers: noteNumbers,
+  }),
+  detail: get<{ id: number }, NoteDetail>('detail', {
+    numbers: ['id', 'like_num', 'share_num', 'is_top', 'views_count', 'is_likes', 'is_follow'],
+  }),
+  /** The video that was chosen, and others to go on with. */
+  getVideoList: post<{ id: number | '' }, { list: NoteVideo[] }>('get-video-list', {
+    numbers: [...noteNumbers, 'video_wide', 'video_long'],
+    showLoading: true,
+  }),
+  handle: post<{ id: number; type: NoteAction }, null>('handle'),
+
+  /** Only for its author, as are the next three. */
+  edit: get<{ id: number }, EditedNote>('edit', { numbers: ['id', 'cate_id'] }),
+  save: post<NoteDraft, null>('save', { showLoading: true }),
+  setTop: post<{ id: number; is_top: number }, null>('set-top', { showLoading: true }),
+  remove: post<{ id: number }, null>('remove', { showLoading: true }),
+
+  comments: get<PageQuery & { id: number }, CommentPage>('comments', { numbers: commentNumbers }),
+  /** `answered`: the comment that this one is a reply to. */
+  addComment: post<{ id: number; content: string; answered?: number }, null>('add-comment'),
+  removeComment: post<{ id: number; comment_id: number }, null>('remove-comment'),
+  likeComment: post<{ id: number; comment_id: number }, null>('like-comment'),
+})
+
+export const noteShareApi = coreApi('xhs/v1/default', {
+  /** A note was sent to a chat. */
+  home_share: post<{ content_id: number }, null>('home-share'),
+})

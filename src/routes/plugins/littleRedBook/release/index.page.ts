@@ -1,0 +1,65 @@
+import { defineRelease, readMediaKind } from '@/modules/posts/defineRelease'
+import { notes } from '@/modules/posts/records'
+import { categoryOptions, goodsField, mediaFields } from '@/modules/posts/releaseFields'
+import type { ReleaseGoods } from '@/modules/posts/releaseFields'
+import { withQuery } from '@/utils/page/withQuery'
+import { confirmed } from '@/utils/server/failure'
+import { noteApi } from '../api'
+
+/** `id` opens a note of one's own to change it. */
+export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
+  const kind = readMediaKind(name)
+
+  return defineRelease({
+    kind,
+    posts: notes,
+    async load() {
+      const [{ tabs }, note] = await Promise.all([noteApi.index(), id ? noteApi.edit({ id }) : undefined])
+      return { tabs, note }
+    },
+    values({ note }) {
+      const { title = '', main_text = '', cate_id = 0, pic_url = [], goods_info } = note ?? {}
+      return {
+        title,
+        main_text,
+        cate_id,
+        img: pic_url,
+        video: note?.video_url ?? '',
+        cover: note?.thumb_url ?? '',
+        goods: (goods_info ?? null) as ReleaseGoods | null,
+      }
+    },
+    fields: ({ main_text }, { tabs }) => [
+      { name: 'title', kind: 'text', placeholder: '添加标题', maxlength: 50, required: '请填写标题' },
+      {
+        name: 'main_text',
+        kind: 'textarea',
+        placeholder: '分享你的使用心得',
+        required: '请填写正文',
+        note: `${main_text.length}字`,
+      },
+      ...mediaFields(kind),
+      goodsField('../choose-goods/index'),
+      tabs.length > 0 && {
+        name: 'cate_id',
+        kind: 'select',
+        label: '选择分类',
+        options: categoryOptions(tabs),
+        required: '请选择分类',
+      },
+    ],
+    async send({ title, main_text, cate_id, img, video, cover, goods }) {
+      const media = { image: { pic_url: img }, video: { video_url: video, thumb_url: cover }, text: {} }
+      await confirmed(
+        noteApi.save.reply({
+          ...(id && { id }),
+          title,
+          main_text,
+          cate_id,
+          ...(goods && { goods_id: goods.id }),
+          ...media[kind],
+        }),
+      )
+    },
+  })
+})

@@ -1,0 +1,56 @@
+import IconChoice from '@/modules/posts/IconChoice.vue'
+import type { MediaKind } from '@/modules/posts/publishAs'
+import { likeToggled, notes } from '@/modules/posts/records'
+import type { NoteRow } from '@/modules/posts/records'
+import { openDialog } from '@/platform/dialogs'
+import { askModal } from '@/platform/modal'
+import { usePage } from '@/platform/pages'
+import { confirmed } from '@/utils/server/failure'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { noteApi } from './api'
+
+/** Counts what is done with a note, which goes on whatever becomes of the count. */
+function count(id: number, type: 'shares' | 'goods_views', counted?: () => void) {
+  noteApi
+    .handle({ id, type })
+    .then(counted)
+    .catch((failure: unknown) => console.info('not counted', type, failure))
+}
+
+export const countGoodsView = (id: number) => count(id, 'goods_views')
+export const countShare = (id: number) =>
+  count(id, 'shares', () => notes.change(id, ({ share_num = 0 }) => ({ share_num: share_num + 1 })))
+
+export function useNoteLike() {
+  return useSubmit(async ({ id }: Pick<NoteRow, 'id'>) => {
+    await noteApi.handle({ id, type: 'stars' })
+    notes.change(id, likeToggled)
+  }).submit
+}
+
+/** What authors do with a note of theirs; once it is deleted its page closes. */
+export function useAuthorMenu() {
+  const page = usePage()
+  return useSubmit(async ({ id, is_top }: NoteRow, kind: MediaKind) => {
+    const act = await openDialog<'remove' | 'top' | 'edit'>(IconChoice, {
+      choices: [
+        { name: 'remove', title: '删除', icon: 'delete-o' },
+        is_top
+          ? { name: 'top', title: '取消置顶', icon: 'down' }
+          : { name: 'top', title: '置顶', icon: 'back-top' },
+        { name: 'edit', title: '编辑', icon: 'edit' },
+      ],
+    })
+    if (act === 'edit') page.open('/plugins/littleRedBook/release/index', { name: kind, forms: 'grass', id })
+    if (act === 'top') {
+      const next = Number(!is_top)
+      await confirmed(noteApi.setTop.reply({ id, is_top: next }))
+      notes.change(id, { is_top: next })
+    }
+    if (act === 'remove' && (await askModal({ content: '确定要删除吗？' }))) {
+      await confirmed(noteApi.remove.reply({ id }))
+      notes.remove(id)
+      page.back()
+    }
+  }).submit
+}
