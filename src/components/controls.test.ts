@@ -69,7 +69,7 @@ it.each([
 
 it('changes between the pages of an add-on, unless one may not be opened', async () => {
   const unread = ref(0)
-  const mayOpen = vi.fn().mockResolvedValueOnce(false).mockResolvedValue(true)
+  const mayOpen = vi.fn().mockResolvedValue(true).mockResolvedValueOnce(true).mockResolvedValueOnce(false)
   const withTabBar = tabBar(
     () => [
       { text: '首页', route: '/piece', icon: 'wap-home-o' },
@@ -82,7 +82,7 @@ it('changes between the pages of an add-on, unless one may not be opened', async
   const current = () => app.screen[0]?.querySelector('.van-tabbar-item--active')?.textContent
   await app.tap('首页')
   await app.tap('速配')
-  expect([app.route, current(), mayOpen.mock.calls.length]).toEqual(['/piece', '首页', 1])
+  expect([app.route, current(), mayOpen.mock.calls.length]).toEqual(['/piece', '首页', 2])
   await app.tap('速配')
   expect([app.route, current()]).toEqual(['/match', '速配'])
   unread.value = 3

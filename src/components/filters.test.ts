@@ -3,6 +3,7 @@ import { h, ref } from 'vue'
 import { onPage } from '@tests/onPage'
 import { takeLoggedErrors } from '@tests/setup'
 import { checkRow } from './checkList'
+import InfoPopup from './InfoPopup.vue'
 import krListFilter from './krListFilter.vue'
 import krSearchPopup from './krSearchPopup.vue'
 
@@ -66,6 +67,38 @@ it.each([
     several,
   )
   expect(after.filter(({ checked }) => checked).map(({ value }) => value)).toEqual(result)
+})
+
+it('a second tap on the first row, where that stands for all, leaves nothing ticked', () => {
+  const rows = ['', '1', '2'].map((value) => ({ value, checked: false }))
+  const ticked = (...taps: number[]) =>
+    taps
+      .reduce((after, index) => checkRow(after, index, true, true), rows)
+      .filter(({ checked }) => checked)
+      .map(({ value }) => value)
+  expect([ticked(0), ticked(0, 0), ticked(0, 1), ticked(1, 2)]).toEqual([[''], [], ['1'], ['']])
+})
+
+it('a list to tick opens with what was confirmed last, not with what was cancelled', async () => {
+  const isOpen = ref(false)
+  const heard = vi.fn()
+  const list: { label: string; value: number | string; checked?: boolean }[] = [
+    { label: '阅读', value: 1 },
+    { label: '徒步', value: 2 },
+  ]
+  const app = await onPage(() => [
+    h('button', { onClick: () => (isOpen.value = true) }, '选择兴趣'),
+    h(InfoPopup, {
+      list,
+      isMult: true,
+      showPopup: isOpen.value,
+      onCheckListValue: (rows: typeof list) => heard(rows.map(({ label }) => label)),
+      onClosePopup: () => (isOpen.value = false),
+    }),
+  ])
+  for (const words of ['选择兴趣', '阅读', '确认', '选择兴趣', '徒步', '取消', '选择兴趣', '确认'])
+    await app.tap(words)
+  expect(heard.mock.calls).toEqual([[['阅读']], [['阅读']]])
 })
 
 it('searches by a chosen type from some characters on, and going back closes only the popup', async () => {
