@@ -3,6 +3,7 @@ import { usualAddress } from '../engine'
 import { bannerPicture } from './pictures/banners'
 import type { BannerLayout } from './pictures/banners'
 import { certificatePicture, idCardPicture } from './pictures/certificates'
+import { chatPicture } from './pictures/chat'
 import { datingPicture } from './pictures/dating'
 import { farmPicture } from './pictures/farm'
 import { cinemaSign, filmPicture } from './pictures/films'
@@ -92,6 +93,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
   TongueDiagnosis: tonguePicture,
   Farm: farmPicture,
   Brenquil: datingPicture,
+  IM: chatPicture,
+  'IM/icon': chatPicture,
   film: filmPicture,
   CordwynMovie: cinemaSign,
   BodyFatScale: scalePicture,
@@ -182,8 +185,8 @@ export function drawPicture(path: string, webAddress = usualAddress) {
     .replace(/\.\w+$/, '')
     .split('/')
     .filter(Boolean)
-  const [name = '', folder = ''] = [...parts].reverse()
-  const drawn = folders[folder]?.(name)
+  const [name = '', folder = '', above = ''] = [...parts].reverse()
+  const drawn = (folders[`${above}/${folder}`] ?? folders[folder])?.(name)
   if (drawn) return drawn
   if (/(qr|wx)_?code(?!_bg)/i.test(name)) return codePicture(webAddress)
   const [, draw] = usual.find(([word]) => word.test(name.toLowerCase())) ?? []

@@ -70,6 +70,15 @@ export async function downloadFile(url: string, onProgress: (progress: Progress)
   return URL.createObjectURL(await readReply(reply, onProgress))
 }
 
+/** What lies at an address of the web, to be passed on. */
+export async function readFromWeb(url: string) {
+  const reply = await fetch(
+    Capacitor.isNativePlatform() ? Capacitor.convertFileSrc(await downloadFile(url)) : url,
+  )
+  if (!reply.ok) throw new Error(`the download answered ${reply.status}`)
+  return reply.blob()
+}
+
 /** Shows a document from the web in the phone's viewer. */
 export async function openDocument(url: string, { waiting = '正在打开…' } = {}) {
   if (!Capacitor.isNativePlatform()) return void openBrowser(new URL(url, location.href).href)

@@ -153,9 +153,12 @@ export class ChatAccount implements ChatRequests {
       next: start ? (shown[start]?.ID ?? '') : '',
     }
   }
-  async sendMessage({ to, conversationType, messageList, atUserList, quote, ...sent }: DemoMessage) {
+  async sendMessage({ to, conversationType, messageList, atUserList, quote, mark, ...sent }: DemoMessage) {
     const conversationID = conversationType === 'C2C' ? conversationIDOf(to) : groupConversationIDOf(to)
     const room = this.room(conversationID)
+    // Sent again because the reply got lost.
+    const arrived = room.messages.find(({ ID }) => ID === sent.ID)
+    if (arrived) return this.seen(room, arrived)
     if (!this.isIn(room)) refuse('您已不在该群聊中', 10007)
     if (this.all.contactsOf(to).blocked.has(this.userID)) refuse('对方拒绝接收您的消息', 20007)
     if (sent.type === 'text' && forbidden.test(sent.payload.text)) refuse('text refused', 80001)
@@ -165,6 +168,7 @@ export class ChatAccount implements ChatRequests {
       ID,
       atUserList,
       quote,
+      mark,
       readBy: room.group && needReadReceipt ? new Set() : undefined,
     })
     return this.seen(room, said)

@@ -23,6 +23,7 @@ export type Said = MessageElement & {
   time: number
   atUserList: string[]
   quote?: Quote
+  mark?: string
   isRevoked: boolean
   /** Who of a group has told that they have read it; absent where nobody asked. */
   readBy?: Set<string>
@@ -177,7 +178,7 @@ export class Chats {
     room: Room,
     from: string,
     element: MessageElement,
-    more: Partial<Pick<Said, 'ID' | 'time' | 'atUserList' | 'quote' | 'readBy'>> = {},
+    more: Partial<Pick<Said, 'ID' | 'time' | 'atUserList' | 'quote' | 'mark' | 'readBy'>> = {},
   ) {
     const said: Said = {
       ID: `${from}-${this.mall.nextId()}`,

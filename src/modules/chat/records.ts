@@ -92,6 +92,8 @@ interface MessageFrame {
   isDeleted: boolean
   atUserList: string[]
   quote?: Quote
+  /** As its sender named it. */
+  mark?: string
   /** Between two: whether the other has read it. */
   isPeerRead: boolean
   /** In a group; absent where nobody asked who reads it. */
@@ -159,6 +161,8 @@ export type Sendable = SendableElement & {
   conversationType: Conversation['type']
   needReadReceipt: boolean
   quote?: Quote
+  /** By which the sender knows it again, so that what was paid for arrives once. */
+  mark?: string
 }
 
 /** With which a phone that is off can show a notice. */

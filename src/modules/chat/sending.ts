@@ -3,7 +3,7 @@ import { toast } from '@/platform/toast'
 import { imGateApi, useImStore } from '@/store/modules/im'
 import type { SendGateRequest } from '@/store/modules/im'
 import { partnerOf } from './records'
-import type { Conversation, Message, OfflinePushInfo, Quote, SendableElement } from './records'
+import type { Conversation, Message, OfflinePushInfo, Quote, Sendable, SendableElement } from './records'
 import { ChatFailure } from './service/service'
 import { useChat } from './session'
 
@@ -68,11 +68,15 @@ export function createOfflinePushInfo(conversation: Conversation): OfflinePushIn
   return { extension: JSON.stringify({ entity }), androidInfo: {}, apnsInfo: {} }
 }
 
-async function deliver(conversation: Conversation, element: SendableElement, quote?: Quote) {
+async function deliver(
+  conversation: Conversation,
+  element: SendableElement,
+  more: Pick<Sendable, 'quote' | 'mark'> = {},
+) {
   const service = await useChat().ready()
   const to = partnerOf(conversation)
   await service.sendMessage(
-    { ...element, to, conversationType: conversation.type, needReadReceipt: true, quote },
+    { ...element, to, conversationType: conversation.type, needReadReceipt: true, ...more },
     { offlinePushInfo: createOfflinePushInfo(conversation) },
   )
 }
@@ -119,7 +123,7 @@ async function sendThroughGate(
   const check = checkBeforeSend(request, isText ? '暂不允许发送该消息' : '暂不允许发送该文件')
   const passing = check.then(async (verdict): Promise<Outcome> => {
     await before
-    if (verdict.pass) return tryToDeliver(conversation, element, quote)
+    if (verdict.pass) return tryToDeliver(conversation, element, { quote })
     toast(verdict.msg)
     return 'refused'
   })
@@ -160,13 +164,13 @@ export async function sendMessages(
 export async function sendImageMessage(
   conversation: Conversation,
   file: PickedFile | undefined,
-  { skipCheck = false } = {},
+  { skipCheck = false, mark }: { skipCheck?: boolean; mark?: string } = {},
 ) {
   if (!file) return
   const element = { type: 'image', payload: { file } } as const
   const request = requestFor(conversation, '')
   if (!skipCheck) return void (await sendThroughGate(conversation, element, request))
-  await deliver(conversation, element)
+  await deliver(conversation, element, { mark })
   await reportAfterSend(request)
 }
 

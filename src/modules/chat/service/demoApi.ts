@@ -8,7 +8,7 @@ export type DemoLists = Omit<ChatNews, 'messages' | 'typing' | 'network' | 'logg
 
 /** A message as it reaches the demo mall: its files lie there already. */
 export type DemoMessage = MessageElement &
-  Pick<Sendable, 'to' | 'conversationType' | 'needReadReceipt' | 'quote'> & {
+  Pick<Sendable, 'to' | 'conversationType' | 'needReadReceipt' | 'quote' | 'mark'> & {
     ID: string
     atUserList: string[]
     /** What a record is made of. */

@@ -115,13 +115,14 @@ export const openChatService: OpenChatService = (hear) => {
       const path = pathOf(sendable)
       const url =
         path && (await uploadPicture(path, sendable.type === 'video' ? { upload_type: 'videos' } : {}))
-      const { to, conversationType, needReadReceipt, quote, type, payload } = sendable
+      const { to, conversationType, needReadReceipt, quote, mark, type, payload } = sendable
       const sent: DemoMessage = {
         ...elementOf(sendable, url),
         to,
         conversationType,
         needReadReceipt,
         quote,
+        mark,
         ID: message.ID,
         atUserList: message.atUserList,
         messageList: type === 'record' ? payload.messageList : undefined,
@@ -152,7 +153,7 @@ export const openChatService: OpenChatService = (hear) => {
     },
     async sendMessage(sendable) {
       const { userID: from = '', nick = '', avatar = '' } = me ?? {}
-      const { to, conversationType, quote } = sendable
+      const { to, conversationType, quote, mark } = sendable
       await deliver({
         sendable,
         message: {
@@ -170,6 +171,7 @@ export const openChatService: OpenChatService = (hear) => {
           isDeleted: false,
           atUserList: (sendable.type === 'text' && sendable.payload.atUserList) || [],
           quote,
+          mark,
           isPeerRead: false,
         },
       })

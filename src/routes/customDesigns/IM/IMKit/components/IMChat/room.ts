@@ -6,6 +6,7 @@ import { useChat } from '@/modules/chat/session'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { useLoad } from '@/utils/server/useLoad'
 import { useMessages } from './messages'
+import { sendGifts } from './sendGifts'
 
 export type ToolbarDisplayType = 'none' | 'emojiPicker' | 'tools'
 
@@ -23,24 +24,27 @@ export function openRoom(given: string) {
   onPageShow(() => (isSeen.value = true))
   onPageHide(() => (isSeen.value = false))
   const markRead = async () => (await chat.ready()).setMessageRead(conversationID)
-  const { loadNewest, ...messages } = useMessages(conversationID, (told) => {
+  const messages = useMessages(conversationID, (told) => {
     // One that gets lost is made up for by the next.
     if (isSeen.value && told.some(({ flow }) => flow === 'in')) markRead().catch(() => {})
   })
 
-  const entry = useLoad(async () => {
+  async function visit() {
     if (!conversationID) return null
     const entered = await chat.enter(conversationID)
-    await loadNewest()
+    await messages.loadNewest()
+    void sendGifts(entered, messages)
     return entered
-  })
+  }
+  const entry = useLoad(visit)
+  // Without the service the chat stays as it was.
+  onPageShowAgain(() => entry.data && visit().catch(() => {}))
+  useAppEvent('loginSuccess', entry.load)
+  onScopeDispose(() => chat.leave(conversationID))
+
   const conversation = computed(
     () => chat.conversations.find((one) => one.conversationID === conversationID) ?? entry.data ?? undefined,
   )
-  // Without the service the chat stays as it was.
-  onPageShowAgain(() => entry.data && chat.enter(conversationID).catch(() => {}))
-  useAppEvent('loginSuccess', entry.load)
-  onScopeDispose(() => chat.leave(conversationID))
 
   const toolbar = ref<ToolbarDisplayType>('none')
   /** Where the messages scroll: reversed, so that its end is 0. */

@@ -1,0 +1,47 @@
+import type { Conversation } from '@/modules/chat/records'
+import { receiverOf, sendImageMessage } from '@/modules/chat/sending'
+import { pickedFile } from '@/platform/fileInput'
+import { readFromWeb } from '@/platform/files'
+import { toast } from '@/platform/toast'
+import { pendingGifts } from '../../pendingGifts'
+import type { GiftSentNotice } from '../../pendingGifts'
+import type { useMessages } from './messages'
+
+type ChatMessages = Pick<ReturnType<typeof useMessages>, 'messages' | 'remove'>
+
+/** Those that are on their way just now. */
+const sending = new Set<string>()
+
+async function pictureOf({ gift }: GiftSentNotice) {
+  const address = gift.logo || gift.image || gift.icon
+  if (!address) return undefined
+  const file = await readFromWeb(address)
+  const name = new URL(address, location.href).pathname.split('/').at(-1) || 'gift.jpg'
+  return pickedFile(new Blob([file], { type: file.type || 'image/jpeg' }), name)
+}
+
+async function send(notice: GiftSentNotice, conversation: Conversation, { messages, remove }: ChatMessages) {
+  const mark = notice.eventId
+  const earlier = messages.value.find((message) => message.mark === mark)
+  if (earlier?.status !== 'success') {
+    if (earlier) await remove(earlier)
+    await sendImageMessage(conversation, await pictureOf(notice), { skipCheck: true, mark })
+  }
+  pendingGifts.remove(notice)
+}
+
+/** Sends the pictures of the gifts that were paid for in this chat. What fails waits for the chat's next visit. */
+export async function sendGifts(conversation: Conversation, messages: ChatMessages) {
+  for (const notice of pendingGifts.for(receiverOf(conversation))) {
+    if (sending.has(notice.eventId)) continue
+    sending.add(notice.eventId)
+    try {
+      await send(notice, conversation, messages)
+    } catch (failure) {
+      console.info('send gift image failed', failure)
+      toast('礼物暂未送达，再次打开聊天时会自动发送')
+    } finally {
+      sending.delete(notice.eventId)
+    }
+  }
+}
