@@ -13,8 +13,6 @@ export const comingAddons = [
   '/customDesigns/Wistrel',
   '/customDesigns/Zentaro',
   '/pages/Wistrel',
-  '/plugins/operating_note',
-  '/plugins/short_video',
   '/plugins3/Zentaro',
 ]
 

@@ -290,6 +290,8 @@ export function payTypesFor(total: number, visit: Visit) {
     wallet: { balance: priceText(held), total_score: visit.of(wallet).holds(visit.user.user_id, 'score') },
   }
 }
+
+/** For what is sold for points alone. */
 function pointsOnly(points: number, visit: Visit) {
   const held = visit.of(wallet).holds(visit.user.user_id, 'score')
   return {

@@ -1,0 +1,50 @@
+import { postCalls } from '@/modules/posts/postCalls'
+import { videoNumbers } from '@/modules/posts/records'
+import type { VideoRow } from '@/modules/posts/records'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+/** What a member has earned by videos. */
+export interface VideoIncome {
+  user_info: { nickname?: string; user_id: number; avatar_url?: string }
+  /** The titles of the amounts, in the order in which they show. */
+  income: Record<string, string>
+  amounts: Record<string, Amount>
+}
+
+export const IncomeType = { orders: 'order', watching: 'watch' } as const
+
+export interface VideoReward {
+  id: number
+  /** Who has ordered. */
+  nickname?: string
+  user_id?: number
+  avatar_url?: string
+  order_no?: string
+  order_money?: Amount
+  /** The task that was fulfilled. */
+  task_name?: string
+  reward: Amount
+  created_at: string
+}
+
+interface VideoDraft {
+  title: string
+  video_url: string
+  thumb_url: string
+  goods_id?: number
+}
+
+export const shortVideoApi = coreApi('short-video/v1/default', {
+  ...postCalls,
+  /** The video of the `id` comes first. */
+  list: get<PageQuery & { id?: number }, PageList<VideoRow>>('list', { numbers: videoNumbers }),
+  rules: get<{}, { content?: string }>('rules'),
+  save: post<VideoDraft, null>('save', { showLoading: true }),
+  income: get<{}, VideoIncome>('income'),
+  rewards: get<PageQuery & { type: (typeof IncomeType)[keyof typeof IncomeType] }, PageList<VideoReward>>(
+    'income-list',
+  ),
+})

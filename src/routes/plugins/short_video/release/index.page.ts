@@ -1,0 +1,45 @@
+import { defineRelease } from '@/modules/posts/defineRelease'
+import { shortVideos } from '@/modules/posts/records'
+import { goodsField, mediaFields } from '@/modules/posts/releaseFields'
+import type { ReleaseGoods } from '@/modules/posts/releaseFields'
+import { confirmed } from '@/utils/server/failure'
+import { shortVideoApi } from '../api'
+
+export default defineRelease({
+  kind: 'video',
+  posts: shortVideos,
+  load: () => shortVideoApi.rules(),
+  values: () => ({
+    title: '',
+    img: [] as string[],
+    video: '',
+    cover: '',
+    goods: null as ReleaseGoods | null,
+  }),
+  fields: ({ title }) => [
+    {
+      name: 'title',
+      kind: 'textarea',
+      placeholder: '说说这个视频',
+      required: '请填写视频说明',
+      note: `${title.length}字`,
+    },
+    ...mediaFields('video'),
+    goodsField('../choose-goods/index?type=short_video'),
+  ],
+  agreement: {
+    title: '短视频发布规范',
+    required: '请先阅读并同意《短视频发布规范》',
+    text: ({ content }) => content,
+  },
+  async send({ title, video, cover, goods }) {
+    await confirmed(
+      shortVideoApi.save.reply({
+        title,
+        video_url: video,
+        thumb_url: cover,
+        ...(goods && { goods_id: goods.id }),
+      }),
+    )
+  },
+})
