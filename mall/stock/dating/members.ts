@@ -5,6 +5,8 @@ import { dayMs } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
 import { demoPeople, members as mallMembers } from '../people/people'
 import { personalPages } from '../people/personalPages'
+import { Paint } from '../pictures/paint'
+import { person } from '../pictures/portraits'
 import { districtAt, regions } from '../regions'
 import { datingLevels, neededLevel, openToAll } from './levels'
 import type { DatingLevel } from './levels'
@@ -55,7 +57,8 @@ function seedProfile(userId: number): MemberProfile {
   const home = districtAt(districts[random.between(0, districts.length - 1)]?.id ?? 0)
   const month = String(random.between(1, 12)).padStart(2, '0')
   return {
-    sex: random.between(1, 2),
+    // As they look.
+    sex: person(new Paint(), userId).hasShortHair ? 1 : 2,
     birthday: `${random.between(1982, 2001)}-${month}-${random.between(10, 28)}`,
     marriage: key(2),
     height: random.between(156, 184),

@@ -97,7 +97,33 @@ function photo(seed: number, place: number) {
   const paint = new Paint()
   const behind = places[place % places.length]?.(paint) ?? ''
   const { face } = person(paint, seed)
-  return paint.svg(`${behind}<g transform="translate(60 320) scale(2.4)">${face}</g>`, 600, 800)
+  return paint.svg(`${behind}<g transform="translate(10 190) scale(2.9)">${face}</g>`, 600, 800)
+}
+
+function banner() {
+  const paint = new Paint()
+  const ground = paint.gradient(
+    [
+      [0, '#ffd9e4'],
+      [1, '#ffb3c8'],
+    ],
+    'x2="1" y2="1"',
+  )
+  const words = (y: number, size: number, text: string, weight = 400) =>
+    `<text x="52" y="${y}" ${sans} font-size="${size}" font-weight="${weight}" fill="#8f2148">${text}</text>`
+  const stand = (seed: number, x: number) =>
+    `<g transform="translate(${x} 96) scale(1.18)">${person(paint, seed).face}</g>`
+  return paint.svg(
+    rect(0, 0, 750, 340, 0, ground) +
+      ellipse(560, 190, 190, 190, '#fff', 'opacity=".28"') +
+      heart(556, 70, 3, css(pink)) +
+      stand(203, 360) +
+      stand(205, 530) +
+      words(140, 44, '周末见个面', 700) +
+      words(192, 24, '线下活动报名中'),
+    750,
+    340,
+  )
 }
 
 const heart = (x: number, y: number, size: number, colour: string) =>
@@ -169,6 +195,7 @@ const pictures: Record<string, () => string> = {
       24,
       24,
     ),
+  banner,
   'frame-2': () => frame([26, 92, 62]),
   'frame-3': () => frame(pink),
 }

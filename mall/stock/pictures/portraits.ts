@@ -85,7 +85,7 @@ export function person(paint: Paint, seed: number) {
       ? `<g fill="none" stroke="#4a403a" stroke-width="2.4"><circle cx="84" cy="100" r="12"/><circle cx="116" cy="100" r="12"/><path d="M96 99h8"/></g>`
       : '') +
     path(style.fringe, css(hair, 3))
-  return { ground, face }
+  return { ground, face, hasShortHair: !style.behind }
 }
 
 export function portrait(seed: number) {

@@ -3,6 +3,7 @@ import { brenquilApi, datingApi, regionApi } from '@/routes/customDesigns/Brenqu
 import type { MemberProfile } from '@/routes/customDesigns/Brenquil/members'
 import { answer } from '../../../engine'
 import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
 import { rightsOf } from '../../../stock/dating/levels'
 import { ageOf, briefOf, cardOf, datingMembers, placeOf, requiredFields } from '../../../stock/dating/members'
 import type { DatingMember } from '../../../stock/dating/members'
@@ -11,10 +12,12 @@ import { datingOptions } from '../../../stock/dating/options'
 import { planningForms } from '../../../stock/dating/planning'
 import { regions } from '../../../stock/regions'
 
+sample('/customDesigns/Brenquil/Sarvelle/index', {}, { title: '婚恋交友' })
+
 answer(datingApi.settings, () => ({
   banner_img: [
     {
-      pic_path: '/static/banner/invite.svg',
+      pic_path: '/static/Brenquil/banner.svg',
       pic_link: '/customDesigns/Brenquil/Sarvelle/eventRegistration/index?isUser=0',
     },
     { pic_path: '/static/banner/outdoor.svg' },

@@ -1,6 +1,7 @@
 import { defineComponent, h } from 'vue'
 import type { Component } from 'vue'
-import { usePage } from '@/platform/pages'
+import { usePage, useQuery } from '@/platform/pages'
+import DatingTabBar from './DatingTabBar.vue'
 
 /** For pages that are components: `usePage({ title, accent: datingAccent })`. */
 export const datingAccent = '#FF588C'
@@ -12,5 +13,16 @@ export const datingPage = (content: Component) =>
     setup() {
       usePage({ accent: datingAccent })
       return () => h(content)
+    },
+  })
+
+/** The same with the community's tab bar, unless a link opens the page with `isTab` 0 to come back from. */
+export const datingTab = (content: Component) =>
+  defineComponent({
+    name: 'DatingTab',
+    setup() {
+      const isTab = useQuery({ isTab: '1' }).isTab === '1'
+      usePage({ accent: datingAccent, back: !isTab })
+      return () => [h(content), isTab && h(DatingTabBar)]
     },
   })

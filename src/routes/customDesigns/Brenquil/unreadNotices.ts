@@ -1,0 +1,23 @@
+import { reportFailure } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
+import { isLogin } from '@/utils/session/session'
+import { datingApi } from './api'
+
+/** The next page counts only when it has ended: else notices that are just being read would count there still. */
+let marking = Promise.resolve()
+
+/** How many notices the member hasn't read. */
+export function useUnreadNotices() {
+  const isMember = () => isLogin() === 'login'
+  const count = useLoad(
+    async () => {
+      await marking
+      return isMember() ? (await datingApi.unread()).unread_count : 0
+    },
+    { isPart: true },
+  )
+  function markRead() {
+    if (isMember()) marking = datingApi.markRead().then(() => void (count.data = 0), reportFailure)
+  }
+  return { count, markRead }
+}
