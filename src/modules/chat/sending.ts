@@ -194,6 +194,18 @@ export async function forwardMessage(conversation: Conversation, message: Messag
     await sendThroughGate(conversation, element, requestFor(conversation, content, !conversation.lastMessage))
 }
 
+/** Once more one that the service didn't take; the mall has let it pass already. */
+export async function resendMessage(conversation: Conversation, message: Message) {
+  try {
+    const service = await useChat().ready()
+    await service.resendMessage(message, { offlinePushInfo: createOfflinePushInfo(conversation) })
+  } catch (failure) {
+    return toast(sendFailureText(failure))
+  }
+  const content = contentOf(message)
+  if (content !== undefined) await reportAfterSend(requestFor(conversation, content))
+}
+
 /** Voice, files and records: the mall doesn't check them. */
 export const sendUnchecked = (
   conversation: Conversation,

@@ -9,6 +9,7 @@ import { chatPeople, walkers } from '../../../stock/chat/seed'
 const kit = '/customDesigns/IM/IMKit/components'
 sample(`${kit}/IMChat/index`, { conversationID: `C2C${chatPeople.promoter}` })
 sample(`${kit}/IMChat/index`, { conversationID: `GROUP${walkers}` })
+sample(`${kit}/IMChat/video-play`, { videoUrl: '/static/video/teahouse.mp4' })
 
 // --- the chat service itself ---
 

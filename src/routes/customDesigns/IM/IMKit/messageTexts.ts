@@ -41,6 +41,13 @@ export function briefOf({ type, payload }: MessageElement) {
 export const recalledText = ({ flow, nick }: Pick<Message, 'flow' | 'nick'>) =>
   `${flow === 'out' ? '您' : nick}撤回了一条消息`
 
+/** Of a file in bytes: "182.3 KB". */
+export function sizeText(bytes: number) {
+  const units = ['B', 'KB', 'MB', 'GB']
+  const step = Math.min(units.length - 1, Math.floor(Math.log(Math.max(1, bytes)) / Math.log(1024)))
+  return `${Number((bytes / 1024 ** step).toFixed(1))} ${units[step]}`
+}
+
 const day = 86_400_000
 const midnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate()).getTime()
 

@@ -1,12 +1,13 @@
 import { computed, inject, onScopeDispose, provide, ref, shallowRef } from 'vue'
 import type { InjectionKey } from 'vue'
 import { onPageHide, onPageShow, onPageShowAgain, usePage } from '@/platform/pages'
-import type { Quote } from '@/modules/chat/records'
+import type { PayloadOf, Quote } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { useLoad } from '@/utils/server/useLoad'
 import { useMessages } from './messages'
 import { sendGifts } from './sendGifts'
+import { useVoice } from './voice'
 
 export type ToolbarDisplayType = 'none' | 'emojiPicker' | 'tools'
 
@@ -59,6 +60,8 @@ export function openRoom(given: string) {
     })
   }
 
+  const openedRecord = shallowRef<PayloadOf<'record'>>()
+
   const room = {
     entry,
     conversation,
@@ -72,6 +75,10 @@ export function openRoom(given: string) {
     changeToolbarDisplayType,
     view,
     scrollToLatestMessage,
+    voice: useVoice(),
+    /** The record that lies over the chat. */
+    openedRecord,
+    openRecord: (record: PayloadOf<'record'>) => (openedRecord.value = record),
   }
   provide(roomKey, room)
   return room
