@@ -58,6 +58,9 @@ export const cardLabels = {
   need_resources: labelled(401, ['办公场地', '异业合作', '活动赞助', '供应链']),
 }
 
+const signs = ['鼠', '牛', '虎', '兔', '龙', '蛇', '马', '羊', '猴', '鸡', '狗', '猪']
+export const zodiac = Object.fromEntries(signs.map((name, index) => [String(index + 1), name]))
+
 export interface BusinessCard {
   id: number
   /** 0: the organisation's own. */
@@ -132,6 +135,28 @@ const fullCard: Partial<CardRecord> = {
   is_show_alert: 1,
 }
 
+const introductions = [
+  ['把小店开成街坊的客厅。', ['门店运营', '社群']],
+  ['做茶席布置，也带人上山看茶。', ['茶席', '研学']],
+  ['企业礼品从选品到配送，一个人跟到底。', ['企业礼品', '定制', '小批量']],
+] as const
+
+/** What colleagues tell of themselves; some have written nothing yet. */
+function colleague(index: number): Partial<CardRecord> {
+  const [sign, tags] = introductions[index % introductions.length] ?? introductions[0]
+  if (index % 5 === 4) return {}
+  return {
+    sign,
+    tags: [...tags],
+    sex: (index % 2) + 1,
+    marry_status: (index % 3) + 1,
+    zodiac: String(((index * 5) % 12) + 1),
+    active_city: index % 4 ? '浙江省/杭州市' : '浙江省/绍兴市',
+    industry: cardLabels.industry.slice(index % 4, (index % 4) + 2),
+    identity_tags: cardLabels.identity_tags.slice(index % 5, (index % 5) + 1),
+  }
+}
+
 /** Newest first; the demo's newcomer has none. */
 const seeds: { userId: number; name: string; position: number; more?: Partial<CardRecord> }[] = [
   {
@@ -163,11 +188,13 @@ const seeds: { userId: number; name: string; position: number; more?: Partial<Ca
     userId: friends[index]?.id ?? 0,
     name,
     position: positions[(index + 2) % positions.length]?.id ?? 11,
+    more: colleague(index),
   })),
   ...['万小满', '青宁', '白巷', '夏知'].map((name, index) => ({
     userId: lookers[index]?.id ?? 0,
     name,
     position: positions[index]?.id ?? 11,
+    more: colleague(index + 7),
   })),
 ]
 

@@ -2,7 +2,14 @@ import { businessCardApi } from '@/editions/businessCards/api'
 import type { CardLabel, CardRecord, CardTemplate } from '@/editions/businessCards/records'
 import { answer, refuse } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { cardBook, cardLabels, departments, ownCard, placeIn } from '../../../stock/people/businessCards'
+import {
+  cardBook,
+  cardLabels,
+  departments,
+  ownCard,
+  placeIn,
+  zodiac,
+} from '../../../stock/people/businessCards'
 
 const folder = '/plugins2/BusinessCard'
 sample(`${folder}/my/edit`, { id: 2 })
@@ -12,7 +19,6 @@ sample(`${folder}/my/crop`, { rectWidth: 370, rectHeight: 260, destWidth: 370, d
 sample(`${folder}/poster`, { id: 3 })
 
 const education = ['大专', '本科', '硕士', '博士'].map((name, index) => ({ tid: index + 2, name }))
-const signs = ['鼠', '牛', '虎', '兔', '龙', '蛇', '马', '羊', '猴', '鸡', '狗', '猪']
 
 /** Members write their own texts here; how the cards look is the organisation's affair. */
 const rules: Partial<CardTemplate> = {
@@ -30,7 +36,7 @@ answer(businessCardApi.template, (_, visit) => {
     ...cardLabels,
     ...rules,
     education,
-    zodiac: Object.fromEntries(signs.map((name, index) => [String(index + 1), name])),
+    zodiac,
     company_show_label: '所在公司',
     department_show_label: '部门与职位',
     sign: '很高兴认识您，期待与您合作。',
