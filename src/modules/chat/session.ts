@@ -5,6 +5,7 @@ import { storedChatLogin, useImStore } from '@/store/modules/im'
 import type { ChatLoginRecord } from '@/store/modules/im'
 import { useRootStore } from '@/store/root'
 import { onAppEvent } from '@/utils/page/eventHub'
+import { logInFirst, Refusal } from '@/utils/server/failure'
 import type { ChatUser, Conversation, Message } from './records'
 import { ChatFailure } from './service/service'
 import type { ChatNews, ChatService, HearChat, OpenChatService } from './service/service'
@@ -113,7 +114,7 @@ export const useChat = defineStore('chat', () => {
   async function logIn() {
     const person = root.token
     const open = await loadService()
-    if (!person || person !== root.token) throw new ChatFailure(0, '请先登录')
+    if (!person || person !== root.token) throw new Refusal({ code: logInFirst, msg: '请先登录', data: null })
     lists.network = 'connecting'
     const target = service ?? openService(open)
     try {

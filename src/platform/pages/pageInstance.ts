@@ -43,6 +43,8 @@ export interface PageBar {
   color: string
   /** True for a page that shows the mall's tabs though it is none of them. */
   tabs: boolean
+  /** The number on its tab; none for 0. */
+  badge: number
   /** A colour of the page's own in place of the mall's. */
   accent: string
 }
@@ -68,6 +70,7 @@ export class PageInstance {
     background: '',
     color: '',
     tabs: false,
+    badge: 0,
     accent: '',
   })
   readonly answers: AnswerHandlers

@@ -57,6 +57,9 @@ const entries = {
 /** With what somebody logged in last; empty where nobody did. */
 export const storedChatLogin = () => entries.login.get()
 
+/** The days on which the notice was shown that comes once a day. */
+export const noticeDays = entries.shownDates
+
 const noLogin: ChatLoginRecord & { isLoading: boolean } = {
   user_sign: null,
   sdk_app_id: null,

@@ -7,6 +7,7 @@ import { chats } from '../../../stock/chat/rooms'
 import { chatPeople, walkers } from '../../../stock/chat/seed'
 
 const kit = '/customDesigns/IM/IMKit/components'
+sample(`${kit}/IMConversation/index`, {}, { title: '消息' })
 sample(`${kit}/IMChat/index`, { conversationID: `C2C${chatPeople.promoter}` })
 sample(`${kit}/IMChat/index`, { conversationID: `GROUP${walkers}` })
 sample(`${kit}/IMChat/video-play`, { videoUrl: '/static/video/teahouse.mp4' })

@@ -1,4 +1,4 @@
-import type { Message, MessageElement, MessageType, PayloadOf } from '@/modules/chat/records'
+import type { Conversation, Message, MessageElement, MessageType, PayloadOf } from '@/modules/chat/records'
 import { getWeek, handleTime } from '@/utils/values/dates'
 
 type Named = { [Type in MessageType]: string | ((payload: PayloadOf<Type>) => string) }
@@ -40,6 +40,15 @@ export function briefOf({ type, payload }: MessageElement) {
 
 export const recalledText = ({ flow, nick }: Pick<Message, 'flow' | 'nick'>) =>
   `${flow === 'out' ? '您' : nick}撤回了一条消息`
+
+/** What a chat's row shows. */
+export function lastMessageText({ type, lastMessage }: Conversation, me: string | undefined) {
+  if (!lastMessage) return ''
+  const flow = lastMessage.from === me ? 'out' : 'in'
+  if (lastMessage.isRevoked) return recalledText({ ...lastMessage, flow })
+  const isNamed = type === 'GROUP' && flow === 'in' && lastMessage.type !== 'tip'
+  return `${isNamed ? `${lastMessage.nick}: ` : ''}${briefOf(lastMessage)}`
+}
 
 /** Of a file in bytes: "182.3 KB". */
 export function sizeText(bytes: number) {

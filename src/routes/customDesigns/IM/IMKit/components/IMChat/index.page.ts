@@ -1,0 +1,4 @@
+import { perPerson } from '../../perPerson'
+import ChatRoom from './ChatRoom.vue'
+
+export default perPerson(ChatRoom)
