@@ -1,12 +1,11 @@
 import { noteApi, noteShareApi } from '@/routes/plugins/littleRedBook/api'
-import type { NoteVideo } from '@/routes/plugins/littleRedBook/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { postComments } from '../../stock/people/postComments'
-import { noteRow, postGoods, posts, subjectOf, toggleLike } from '../../stock/people/posts'
+import { answerCommentCalls } from '../../stock/people/postActs'
+import { noteRow, postGoods, posts, toggleLike } from '../../stock/people/posts'
 import type { Draft, Post } from '../../stock/people/posts'
 
 sample('/plugins/littleRedBook/index', {}, { title: '种草笔记' })
@@ -59,7 +58,7 @@ answer(noteApi.detail, ({ id }, visit) => {
   }
 })
 
-function noteVideo(post: Post, visit: Visit): NoteVideo {
+function noteVideo(post: Post, visit: Visit) {
   const goods = postGoods(post, visit)
   const { width, height, cover } = post.video ?? {}
   return {
@@ -136,23 +135,6 @@ answer(noteApi.remove, ({ id }, visit) => {
   return null
 })
 
-answer(noteApi.comments, ({ id, ...page }, visit) =>
-  visit.of(postComments).page(subjectOf(find(id, visit)), page, visit),
-)
-
-answer(noteApi.addComment, ({ id, content, answered }, visit) => {
-  visit.of(postComments).add(subjectOf(find(id, visit)), content, visit, { answered })
-  return null
-})
-
-answer(noteApi.removeComment, ({ id, comment_id }, visit) => {
-  visit.of(postComments).remove(subjectOf(find(id, visit)), comment_id, visit)
-  return null
-})
-
-answer(noteApi.likeComment, ({ id, comment_id }, visit) => {
-  visit.of(postComments).toggleLike(subjectOf(find(id, visit)), comment_id, visit)
-  return null
-})
+answerCommentCalls(noteApi, 'grass')
 
 answer(noteShareApi.home_share, () => null)

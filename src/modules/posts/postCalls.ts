@@ -22,6 +22,9 @@ export const postCalls = {
 }
 export type PostApi = Endpoints<typeof postCalls>
 
+/** The same of an add-on whose own calls go by other names. */
+export type PostActions = CommentApi & Record<'like' | 'share', (post: { id: number }) => Promise<unknown>>
+
 /** For `CommentThread`. */
 export const commentsOn = (api: CommentApi, id: number): CommentCalls => ({
   list: (page) => api.comments({ ...page, id }),

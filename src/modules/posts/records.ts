@@ -68,6 +68,8 @@ export interface NoteRow extends PostAuthor, Reviewed {
 
 /** A post as a page of videos plays it. */
 export interface VideoRow extends NoteRow {
+  /** In place of the title. */
+  text?: string
   goods?: PostGoods
   /** In pixels. */
   video_wide?: number

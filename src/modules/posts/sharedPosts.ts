@@ -40,7 +40,12 @@ export function sharedPosts<Post extends { id: number }>() {
       get rows() {
         return post.value ? [post.value] : []
       },
-      setRows: ([changed]) => void (post.value = changed),
+      setRows([changed]) {
+        const isGone = post.value && !changed
+        post.value = changed
+        // The mall says what has become of it.
+        if (isGone) void reload()
+      },
       restart: reload,
     })
   }

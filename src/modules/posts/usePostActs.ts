@@ -1,7 +1,7 @@
 import { formatAddress, onPageShare } from '@/platform/pages'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { $share, sharePage } from '@/utils/sharing/share'
-import type { PostApi } from './postCalls'
+import type { PostActions } from './postCalls'
 import { likeToggled } from './records'
 import type { NoteRow } from './records'
 import type { sharedPosts } from './sharedPosts'
@@ -9,7 +9,7 @@ import type { sharedPosts } from './sharedPosts'
 type Shared = Pick<ReturnType<typeof sharedPosts<NoteRow>>, 'change'>
 
 /** Likes a post, or no longer does; whatever lists it tells so. */
-export function usePostLike(api: Pick<PostApi, 'like'>, posts: Shared) {
+export function usePostLike(api: Pick<PostActions, 'like'>, posts: Shared) {
   return useSubmit(async ({ id }: Pick<NoteRow, 'id'>) => {
     await api.like({ id })
     posts.change(id, likeToggled)
@@ -18,7 +18,7 @@ export function usePostLike(api: Pick<PostApi, 'like'>, posts: Shared) {
 
 /** Shares the post that the page shows, `route` being the page that the link opens; it counts once it has gone out. */
 export function usePostSharing(
-  api: Pick<PostApi, 'share'>,
+  api: Pick<PostActions, 'share'>,
   posts: Shared,
   shown: () => NoteRow | undefined,
   route: string,

@@ -1,7 +1,7 @@
-import { commentNumbers } from '@/modules/posts/comments'
-import type { CommentPage } from '@/modules/posts/comments'
 import type { PostCategory } from '@/modules/posts/definePostFeed'
-import { noteNumbers } from '@/modules/posts/records'
+import { commentCalls } from '@/modules/posts/postCalls'
+import type { PostActions } from '@/modules/posts/postCalls'
+import { noteNumbers, videoNumbers } from '@/modules/posts/records'
 import type { NoteRow, PostGoods } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -14,8 +14,8 @@ interface Feed {
   tabs: PostCategory[]
 }
 
-/** A note on its own page. */
-export interface NoteDetail {
+/** A note on its own page, in parts, any of which may be missing. */
+interface NoteDetail {
   grassInfo?: Pick<NoteRow, 'title' | 'like_num' | 'share_num' | 'is_top'> & {
     main_text?: string
     created_at?: string
@@ -24,13 +24,13 @@ export interface NoteDetail {
   }
   /** 0: the mall itself. */
   blogger?: { id: number; nickname?: string; avatar_url?: string }
-  banner: string[]
+  banner?: string[]
   goods_info?: PostGoods
   is_likes?: number
   is_follow?: number
 }
 
-export interface NoteVideo extends NoteRow {
+interface NoteVideo extends NoteRow {
   main_text?: string
   video_wide?: number
   video_long?: number
@@ -59,6 +59,7 @@ interface NoteDraft {
 type EditedNote = Omit<NoteDraft, 'goods_id'> & { goods_info?: PostGoods }
 
 export const noteApi = coreApi('little-red-book/v1/default', {
+  ...commentCalls,
   index: get<{}, Feed>('index', { numbers: ['id', 'is_show_tabbar'] }),
   list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list', {
     numbers: noteNumbers,
@@ -68,7 +69,7 @@ export const noteApi = coreApi('little-red-book/v1/default', {
   }),
   /** The video that was chosen, and others to go on with. */
   getVideoList: post<{ id: number | '' }, { list: NoteVideo[] }>('get-video-list', {
-    numbers: [...noteNumbers, 'video_wide', 'video_long'],
+    numbers: videoNumbers,
     showLoading: true,
   }),
   handle: post<{ id: number; type: NoteAction }, null>('handle'),
@@ -78,13 +79,13 @@ export const noteApi = coreApi('little-red-book/v1/default', {
   save: post<NoteDraft, null>('save', { showLoading: true }),
   setTop: post<{ id: number; is_top: number }, null>('set-top', { showLoading: true }),
   remove: post<{ id: number }, null>('remove', { showLoading: true }),
-
-  comments: get<PageQuery & { id: number }, CommentPage>('comments', { numbers: commentNumbers }),
-  /** `answered`: the comment that this one is a reply to. */
-  addComment: post<{ id: number; content: string; answered?: number }, null>('add-comment'),
-  removeComment: post<{ id: number; comment_id: number }, null>('remove-comment'),
-  likeComment: post<{ id: number; comment_id: number }, null>('like-comment'),
 })
+
+export const noteActions: PostActions = {
+  ...noteApi,
+  like: ({ id }) => noteApi.handle({ id, type: 'stars' }),
+  share: ({ id }) => noteApi.handle({ id, type: 'shares' }),
+}
 
 export const noteShareApi = coreApi('xhs/v1/default', {
   /** A note was sent to a chat. */

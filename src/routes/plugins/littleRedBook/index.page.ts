@@ -2,15 +2,15 @@ import { h } from 'vue'
 import { definePostFeed } from '@/modules/posts/definePostFeed'
 import { publishAs } from '@/modules/posts/publishAs'
 import { notes } from '@/modules/posts/records'
+import { usePostLike } from '@/modules/posts/usePostActs'
 import WaterfallsFlow from '@/modules/posts/WaterfallsFlow.vue'
 import { openPage } from '@/platform/pages'
 import { notePage } from '@/utils/page/notePage'
 import { withQuery } from '@/utils/page/withQuery'
-import { noteApi } from './api'
-import { useNoteLike } from './useNoteActs'
+import { noteActions, noteApi } from './api'
 
 export default withQuery({}, () => {
-  const like = useNoteLike()
+  const like = usePostLike(noteActions, notes)
 
   return definePostFeed({
     title: ({ title }) => title || '种草笔记',

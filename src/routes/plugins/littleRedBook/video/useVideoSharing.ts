@@ -1,50 +1,59 @@
 import { choose } from '@/platform/choice'
 import { formatAddress, onPageShare } from '@/platform/pages'
 import { hasPhoneServices } from '@/platform/phoneServices'
+import { notes } from '@/modules/posts/records'
+import type { VideoRow } from '@/modules/posts/records'
 import { useRootStore } from '@/store/root'
 import { $share, AppShare, sharePage } from '@/utils/sharing/share'
-import { noteShareApi } from '../api'
-import type { NoteVideo } from '../api'
-import { countShare } from '../useNoteActs'
+import { noteActions, noteShareApi } from '../api'
 
-const addressOf = (route: string, { id }: NoteVideo) =>
+type SharedVideo = VideoRow & { front_cover?: string }
+
+const addressOf = (route: string, { id }: SharedVideo) =>
   formatAddress({
     route,
     query: { content_id: id, share_user_id: useRootStore().userInfo?.user_id ?? '' },
   })
+const webPage = (note: SharedVideo) => addressOf('/plugins/littleRedBook/video/index', note)
 
-const webPage = (note: NoteVideo) => addressOf('/plugins/littleRedBook/video/index', note)
+/** A note counts as shared as soon as somebody sets about it. Sharing goes on whatever becomes of the count. */
+function countShare({ id }: SharedVideo) {
+  noteActions
+    .share({ id })
+    .then(() => notes.change(id, ({ share_num = 0 }) => ({ share_num: share_num + 1 })))
+    .catch((failure: unknown) => console.info('share not counted', failure))
+}
 
-/** The ways to share the note on screen, each of which counts. */
-export function useVideoSharing(shown: () => NoteVideo | undefined) {
+/** As a card of the mall's mini program, which has a page of its own for it. */
+async function shareToChat(note: SharedVideo) {
+  countShare(note)
+  noteShareApi
+    .home_share({ content_id: note.id })
+    .catch((failure: unknown) => console.info('share not counted', failure))
+  return new AppShare().init({
+    type: 5,
+    share_title: note.title,
+    share_pic: note.front_cover,
+    share_url: webPage(note),
+    miniProgramPath: addressOf('/mch/grass/grassEidt/index', note),
+  })
+}
+
+/** The ways to share the note on screen. */
+export function useVideoSharing(shown: () => SharedVideo | undefined) {
   onPageShare(() => {
     const note = shown()
     if (!note) return $share.initShareUrl()
-    countShare(note.id)
+    countShare(note)
     return $share.initShareUrl({
       share_title: note.title,
-      share_desc: note.main_text,
+      share_desc: note.text,
       share_pic: note.source?.cover,
       share_url: webPage(note),
     })
   })
 
-  /** As a card of the mall's mini program, which has a page of its own for it. */
-  async function shareToChat(note: NoteVideo) {
-    countShare(note.id)
-    noteShareApi
-      .home_share({ content_id: note.id })
-      .catch((failure: unknown) => console.info('not counted', failure))
-    return new AppShare().init({
-      type: 5,
-      share_title: note.title,
-      share_pic: note.front_cover,
-      share_url: webPage(note),
-      miniProgramPath: addressOf('/mch/grass/grassEidt/index', note),
-    })
-  }
-
-  return async (note: NoteVideo) => {
+  return async (note: SharedVideo) => {
     const ways = [
       ...(hasPhoneServices() ? [{ text: '发给微信好友', value: () => shareToChat(note) }] : []),
       { text: '分享链接', value: () => sharePage() },

@@ -1,6 +1,6 @@
 import IconChoice from '@/modules/posts/IconChoice.vue'
 import type { MediaKind } from '@/modules/posts/publishAs'
-import { likeToggled, notes } from '@/modules/posts/records'
+import { notes } from '@/modules/posts/records'
 import type { NoteRow } from '@/modules/posts/records'
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
@@ -8,25 +8,6 @@ import { usePage } from '@/platform/pages'
 import { confirmed } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { noteApi } from './api'
-
-/** Counts what is done with a note, which goes on whatever becomes of the count. */
-function count(id: number, type: 'shares' | 'goods_views', counted?: () => void) {
-  noteApi
-    .handle({ id, type })
-    .then(counted)
-    .catch((failure: unknown) => console.info('not counted', type, failure))
-}
-
-export const countGoodsView = (id: number) => count(id, 'goods_views')
-export const countShare = (id: number) =>
-  count(id, 'shares', () => notes.change(id, ({ share_num = 0 }) => ({ share_num: share_num + 1 })))
-
-export function useNoteLike() {
-  return useSubmit(async ({ id }: Pick<NoteRow, 'id'>) => {
-    await noteApi.handle({ id, type: 'stars' })
-    notes.change(id, likeToggled)
-  }).submit
-}
 
 /** What authors do with a note of theirs; once it is deleted its page closes. */
 export function useAuthorMenu() {
@@ -49,8 +30,8 @@ export function useAuthorMenu() {
     }
     if (act === 'remove' && (await askModal({ content: '确定要删除吗？' }))) {
       await confirmed(noteApi.remove.reply({ id }))
-      notes.remove(id)
       page.back()
+      notes.remove(id)
     }
   }).submit
 }
