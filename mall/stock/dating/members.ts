@@ -114,7 +114,12 @@ export class DatingMembers {
       member.lastLogin = mall.now() - ((index * 7) % 20) * (dayMs / 4)
     })
     const own = this.find(shopper.user_id)
-    Object.assign(own.approved, { sex: 2, true_name: '林小满', idcard: '330106199205180028' })
+    Object.assign(own.approved, {
+      sex: 2,
+      birthday: '1992-05-18',
+      true_name: '林小满',
+      idcard: '330106199205180028',
+    })
     own.pending = { job: '4', employer: '青禾设计工作室' }
   }
 

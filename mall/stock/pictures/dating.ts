@@ -117,7 +117,7 @@ function banner() {
     rect(0, 0, 750, 340, 0, ground) +
       ellipse(560, 190, 190, 190, '#fff', 'opacity=".28"') +
       heart(556, 70, 3, css(pink)) +
-      stand(203, 360) +
+      stand(204, 360) +
       stand(205, 530) +
       words(140, 44, '周末见个面', 700) +
       words(192, 24, '线下活动报名中'),

@@ -1,5 +1,5 @@
 import { openDialog } from '@/platform/dialogs'
-import { openPage, pageInFront } from '@/platform/pages'
+import { openPage, pageStack } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { requireLogin } from '@/utils/session/session'
@@ -55,12 +55,13 @@ interface Refused {
  */
 export async function mayUse(type: AccessType, { wayOn = 'profile', text }: Refused = {}) {
   if (!requireLogin()) return false
-  const page = pageInFront()
+  const asking = pageStack().top
   const reply = await datingApi.pageAccess.reply({ type }).catch((error: unknown) => {
     console.error(`${type}权限检验接口调用失败:`, error)
     toast('系统繁忙，请稍后再试')
   })
-  if (!reply || page.isLeaving()) return false
+  // Who has left the page meanwhile no longer wants to know.
+  if (!reply || pageStack().top !== asking) return false
   if (reply.code === 0 && reply.data?.result) return true
   await showRefusal(text ?? reply.msg, wayOn)
   return false
