@@ -1,13 +1,15 @@
 import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
-import { conversationIDOf } from '@/modules/chat/records'
+import type { OpenApp } from '@tests/kit'
+import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
+import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { pendingGifts } from '../../pendingGifts'
 import { chats } from '@mall/stock/chat/rooms'
-import { chatPeople } from '@mall/stock/chat/seed'
+import { chatPeople, walkers } from '@mall/stock/chat/seed'
 
 const route = '/customDesigns/IM/IMKit/components/IMChat/index'
 const chatWith = (userID: string) => `${route}?conversationID=${conversationIDOf(userID)}`
-const { shopper, newcomer, promoter } = chatPeople
+const { shopper, newcomer, promoter, chatty } = chatPeople
 
 it('brings a text to the other, who answers', async () => {
   const first = await openApp(chatWith(shopper), { as: 'newcomer' })
@@ -53,4 +55,69 @@ it('sends the picture of a paid gift once, on the next visit if it fails', async
   await app.reload()
   expect(gifts()).toHaveLength(1)
   expect(pendingGifts.for(promoter)).toEqual([])
+})
+
+const hold = async (app: OpenApp, words: string) => {
+  app.find(words).dispatchEvent(new MouseEvent('contextmenu', { bubbles: true, cancelable: true }))
+  await app.settle()
+}
+
+it('shows again what could not be sent, and takes back what was', async () => {
+  const app = await openApp(chatWith(promoter), { as: 'shopper' })
+  const all = app.mall.of(chats)
+  await app.type('请输入消息', '马上到')
+  app.mall.loseReply(demoChatApi.ask)
+  await app.tap('发送')
+  expect(app.text).toContain('消息发送失败，请稍后重试')
+  await app.tap('重新发送')
+  expect(app.has('重新发送')).toBe(false)
+  const arrived = all.between(shopper, promoter).messages.filter(({ from }) => from === shopper)
+  expect(arrived.at(-1)?.payload).toEqual({ text: '马上到' })
+  expect(arrived).toHaveLength(2)
+
+  await hold(app, '马上到')
+  await app.tap('撤回')
+  await app.wait(1000)
+  expect(app.text).toContain('您撤回了一条消息')
+  await app.tap('重新编辑')
+  expect(app.find('请输入消息')).toHaveProperty('value', '马上到')
+})
+
+it('begins with the newest messages and goes back to the first', async () => {
+  const app = await openApp(chatWith(chatty), { as: 'shopper' })
+  expect([app.has('第120个笑话'), app.has('第100个笑话')]).toEqual([true, false])
+  for (let page = 1; page < 6; page += 1) await app.tap('查看更早的消息')
+  expect([app.has('第1个笑话'), app.has('查看更早的消息')]).toEqual([true, false])
+})
+
+it('tells who is out of a group why, also while the chat is open', async () => {
+  const app = await openApp(`${route}?conversationID=${groupConversationIDOf(walkers)}`, { as: 'shopper' })
+  const room = app.mall.of(chats).groupRoom(walkers)
+  expect(app.has('请输入消息')).toBe(true)
+  for (const [operationType, reason] of [
+    [4, '您已被管理员移出群聊'],
+    [5, '该群聊已被解散'],
+    [8, '您已退出该群聊'],
+  ] as const) {
+    Object.assign(room?.seats.get(shopper) ?? {}, { operationType })
+    await app.wait(1000)
+    expect([app.has(reason), app.has('请输入消息')]).toEqual([true, false])
+  }
+})
+
+it('opens records within records, and leaves them level by level', async () => {
+  const app = await openApp(chatWith(promoter), { as: 'shopper' })
+  await app.tap('周末徒步群的聊天记录')
+  await app.tap('青禾茶馆的聊天记录')
+  await app.tap('南风知意的聊天记录')
+  await app.tap('返回')
+  await app.back()
+  expect([app.has('关闭'), app.has('青禾茶馆的聊天记录')]).toEqual([true, true])
+  await app.tap('播放视频')
+  expect(document.querySelector('#videoEle')?.getAttribute('src')).toBe(
+    '/static/video/teahouse.mp4?from=chat&part=1#茶',
+  )
+  await app.back()
+  await app.tap('关闭')
+  expect(app.has('到了告诉我一声')).toBe(true)
 })
