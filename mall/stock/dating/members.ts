@@ -146,7 +146,7 @@ export class DatingMembers {
     return this.find(user.user_id)
   }
 
-  /** Whom others can find: who has told enough about themselves, newest first. */
+  /** Whom others can find: who has told enough about themselves. */
   others({ guest }: Visit) {
     return [...this.all.values()].filter(
       (member) => member.user_id !== guest?.user_id && this.isFilledIn(member),
