@@ -8,6 +8,8 @@ import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
+import { clinicParcels } from '../stock/clinic/replies'
+import { clinic } from '../stock/clinic/visits'
 import { deliveryAddress, isWanted, orderRecord, orderTexts } from '../stock/orders/orderReplies'
 import { declarations } from '../stock/orders/declarations'
 import { orders } from '../stock/orders/orders'
@@ -46,6 +48,9 @@ answer(order.detail, ({ order_id }, visit) => ({
 }))
 
 answer(order.updateOrder, ({ id, order_status }, visit) => {
+  const ofClinic = visit.of(clinic).bookOf(id)
+  if (ofClinic && Number(order_status) === OrderStatus.closed) return ofClinic.cancel(id, visit)
+  if (ofClinic) return visit.of(clinic).receive(id, visit)
   const found = ownOrder(id, visit)
   if (Number(order_status) === OrderStatus.closed) visit.of(orders).cancel(found)
   else if (Number(order_status) === OrderStatus.received) visit.of(orders).receive(found)
@@ -89,6 +94,7 @@ const orderOf = (type: string, id: number, visit: Visit) =>
 /** Most add-ons ship the same orders under their own names. */
 answer(parcelApi.search, ({ order_id, type }, visit) => {
   if (type === 'CloudStockThree') return pickUpParcels(order_id, visit)
+  if (!type && visit.of(clinic).bookOf(order_id)) return clinicParcels(order_id, visit)
   const found = type ? orderOf(type, order_id, visit) : ownOrder(order_id, visit)
   return {
     list: parcelsOf(found, visit.mall),

@@ -11,6 +11,7 @@ import { paymentApi } from '@/utils/phone/pay'
 import { largeAmount, quickPay } from '@/modules/cashier/payChoice'
 import { checkoutKeys, checkoutOf, kindOfSale } from '@/modules/orderKinds'
 import { addresses } from '../stock/people/addresses'
+import { clinic } from '../stock/clinic/visits'
 import { carts } from '../stock/orders/cart'
 import type { CartLine } from '../stock/orders/cart'
 import { bundledCourses } from '../stock/courses/bundleOrders'
@@ -317,6 +318,8 @@ const ownOrder = (id: number | string, visit: Visit) => visit.of(orders).own(vis
 
 answer(order.toPay, ({ id }, visit) => {
   const ids = [typeof id === 'string' ? JSON.parse(id) : id].flat()
+  const ofClinic = visit.of(clinic).bookOf(ids[0])
+  if (ofClinic) return ofClinic.bill(ids[0], visit)
   const trade = visit.of(orders).openTrade(ids.map((one: number | string) => ownOrder(one, visit).id))
   return { trade_no: trade.no, trade_id: trade.id, rand_rule: [] }
 })

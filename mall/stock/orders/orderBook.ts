@@ -75,7 +75,8 @@ class OrderBook<Ordered extends object> {
     return orderById(this.list(visit), id)
   }
 
-  add(ordered: Ordered, { user, now }: Visit) {
+  /** For whoever calls, or for somebody else: a doctor prescribes for their patient. */
+  add(ordered: Ordered, { user, now }: { user: { user_id: number }; now: number }) {
     const order = { ...ordered, ...this.booking(this.mall.nextId(), user.user_id, now) }
     this.orders = [order, ...this.orders]
     return order

@@ -25,7 +25,7 @@ export class Applications<Form extends { id: number }, Opened = true> {
     if (!applied) return { step: ApplyStep.none }
     const { form, at, refusedFor } = applied
     if (refusedFor) return { step: ApplyStep.refused, form, refusedFor }
-    if (this.mall.now() - at < reviewMs) return { step: ApplyStep.underReview }
+    if (!applied.opened && this.mall.now() - at < reviewMs) return { step: ApplyStep.underReview }
     applied.opened ??= this.open(form, userId)
     return { step: ApplyStep.approved, opened: applied.opened }
   }
@@ -37,6 +37,12 @@ export class Applications<Form extends { id: number }, Opened = true> {
       form: { ...form, id: Number(form.id) || this.mall.nextId() },
       at: this.mall.now(),
     })
+  }
+
+  /** Without the minute. */
+  approve(userId: number) {
+    const applied = this.all.get(userId)
+    if (applied) applied.opened = this.open(applied.form, userId)
   }
 
   refuse(userId: number, refusedFor: string) {

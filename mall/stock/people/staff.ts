@@ -15,6 +15,7 @@ import { priceText } from '../../engine/format'
 import { orders } from '../orders/orders'
 import { demoPeople } from './people'
 import { staffedStore, stores } from '../shops/stores'
+import { staffMember } from '../clinic/team'
 
 const loginNeeded = 406
 
@@ -22,8 +23,8 @@ const loginNeeded = 406
 class Office<Staff, Known extends Staff> {
   constructor(
     private readonly office: BackOffice<Staff>,
-    /** Who has this number; somebody, where none is named. */
-    private readonly record: (mall: Mall, who?: number) => Known,
+    /** Who has this number, in the store that they have chosen; somebody, where none is named. */
+    private readonly record: (mall: Mall, who?: number, workplace?: number) => Known,
   ) {}
 
   /** The office's login answers it; it survives a restart of the demo mall. */
@@ -36,7 +37,8 @@ class Office<Staff, Known extends Staff> {
     const token = visit.header(this.office.session.header)
     const who = Number(token.slice(this.tokenOf().length + 1)) || undefined
     if (token !== this.tokenOf(who)) refuse('请先登录', loginNeeded)
-    return this.record(visit.mall, who)
+    const { workplace } = this.office.session
+    return this.record(visit.mall, who, workplace ? Number(visit.header(workplace)) : undefined)
   }
 
   /** What their phone has stored. */
@@ -80,14 +82,6 @@ const colleagues =
   (_: Mall, who = first) =>
     people[who] ?? refuse('请先登录', loginNeeded)
 
-/** By `position_id`. */
-const clinicians = {
-  1: { position_id: 1, nickname: '宋知远', shop_mobile: mobile },
-  2: { position_id: 2, nickname: '何静', shop_mobile: '13800000022' },
-  3: { position_id: 3, nickname: '罗一白', shop_mobile: '13800000023' },
-  5: { position_id: 5, nickname: '高原', shop_mobile: '13800000025' },
-}
-
 const earned = {
   branch_office_name: '杭州分公司',
   total_performance: '36800.00',
@@ -118,7 +112,7 @@ export const staff = {
     ...adminOf(mall, staffedStore),
     ...waitingIn(mall, staffedStore),
   })),
-  tovimar: new Office(tovimarStaff, colleagues(1, clinicians)),
+  tovimar: new Office(tovimarStaff, (_, who = 1, workplace) => staffMember(who, workplace)),
   zentaro: new Office(zentaroStaff, () => ({
     id: 1,
     account: '沈知夏',

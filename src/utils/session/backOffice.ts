@@ -83,7 +83,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     /** The office's typed calls below a path, such as `dravik/v2/order`. */
     api: <Group extends object>(prefix: string, group: Group) => defineEndpoints(prefix, group, send),
     /** How the phone's storage and the calls name the session: the demo mall answers by it. */
-    session: { header, token, staff, load: own.staff },
+    session: { header, workplace: workplace?.header, token, staff, load: own.staff },
     isSignedIn: () => token.get() !== '',
     setToken: (value: string) => token.set(value),
     /** Who is signed in, as last loaded. */

@@ -46,11 +46,24 @@ export const dravikMerchant = createBackOffice<DravikMerchant>({
   homeRoute: '/customDesigns/DravikStore/merchant/index',
 })
 
+/** Somebody who works in the clinic, with the address of the store that they have chosen. */
+export interface TovimarStaff {
+  shop_mobile: string
+  province?: string
+  city?: string
+  district?: string
+  street?: string
+  community?: string
+  address?: string
+  longitude?: Amount
+  latitude?: Amount
+}
+
 /** The clinic's doctors, nurses, pharmacists and technicians. */
-export const tovimarStaff = createBackOffice<{ shop_mobile: string }>({
+export const tovimarStaff = createBackOffice<TovimarStaff>({
   token: storedText('tovimarToken'),
   header: 'x-access-tovimar-store-token',
-  staff: storedRecord<{ shop_mobile: string } | null>('tovimarInfo', () => null),
+  staff: storedRecord<TovimarStaff | null>('tovimarInfo', () => null),
   staffPath: 'tovimar/v2/store/index',
   loginRoute: '/customDesigns/Tovimar/doctorSide/login',
   homeRoute: '/customDesigns/Tovimar/doctorSide/index',

@@ -173,10 +173,9 @@ export const entryApi = coreApi('tovimar/v1/store-dow-center', {
 // --- what goes with the member's own login, whoever they work for ---
 
 export const clerkApi = coreApi('v1/clerk', {
-  /** What a pharmacist hands out for a code, or a technician does. */
-  medicine: get<{ clerk_code: string }, PickupRecord[] | null>('clerk', { numbers: ['shipping_type'] }),
-  treatment: get<{ clerk_code: string }, ServiceRecord | null>('clerk', {
-    numbers: ['service_status', 'num', 'gender'],
+  /** What stands behind a code: a pharmacist's list, or what a technician does. */
+  find: get<{ clerk_code: string }, PickupRecord[] | ServiceRecord | null>('clerk', {
+    numbers: ['shipping_type', 'service_status', 'gender'],
   }),
   /** Checks a patient in. */
   writeOff: post<{ clerk_code: string; num: 1 }, null>('clerk'),

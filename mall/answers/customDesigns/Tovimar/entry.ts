@@ -1,0 +1,61 @@
+import { entryApi } from '@/routes/customDesigns/Tovimar/api'
+import type { EntryForm } from '@/routes/customDesigns/Tovimar/records'
+import { answer, slice } from '../../../engine'
+import { Applications } from '../../../stock/people/applications'
+import { demoPeople } from '../../../stock/people/people'
+import { smsCodes } from '../../../stock/people/smsCodes'
+
+const categorys = ['中医诊所', '综合门诊', '药房', '康复中心'].map((name, index) => ({ id: index + 1, name }))
+
+const earlier: EntryForm & { id: number } = {
+  id: 1,
+  store_name: '安和堂中医诊所',
+  shop_owner: '周启航',
+  shop_mobile: demoPeople.promoter.mobile,
+  vcode: '',
+  c_id: 1,
+  province_id: 10_000,
+  province: '浙江省',
+  city_id: 10_100,
+  city: '杭州市',
+  district_id: 10_101,
+  district: '西湖区',
+  address: '文二路 218 号',
+  latitude: '30.2861',
+  longitude: '120.1302',
+  store_desc: '三代行医，擅长妇科与儿科。',
+  logo_img: '/static/store/clinic-21.svg',
+  license_img: '/static/certificate/license.svg',
+  head_img: '/static/store/clinic-22.svg',
+  medical_license_images: ['/static/certificate/medical.svg'],
+}
+
+/** Which institutions want to join: one has been refused, one has been taken in. */
+const applications = slice((mall) => {
+  const all = new Applications(
+    ({ shop_mobile }: EntryForm & { id: number }) => ({ account: shop_mobile }),
+    mall,
+  )
+  const { promoter, newcomer } = demoPeople
+  all.apply(promoter.user_id, earlier)
+  all.refuse(promoter.user_id, '医疗机构执业许可证照片不清晰')
+  all.apply(newcomer.user_id, { ...earlier, shop_mobile: newcomer.mobile })
+  all.approve(newcomer.user_id)
+  return all
+})
+
+answer(entryApi.state, (_, visit) => {
+  const { step, form, refusedFor, opened } = visit.of(applications).of(visit.user.user_id)
+  return {
+    apply_step: step,
+    categorys,
+    ...(form && { store: { ...form, check_remark: refusedFor } }),
+    ...(opened && { store_account: opened }),
+  }
+})
+answer(entryApi.apply, (form, visit) => {
+  visit.of(smsCodes).use(form.shop_mobile, form.vcode)
+  visit.of(applications).apply(visit.user.user_id, { ...form, id: Number(form.id) || 0 })
+  visit.msg = '提交成功'
+  return null
+})

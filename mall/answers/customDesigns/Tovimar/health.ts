@@ -1,0 +1,78 @@
+import { examinationApi, healthApi, staffPatientApi } from '@/routes/customDesigns/Tovimar/api'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
+import type { DataOf } from '@/utils/server/contract'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { paged } from '../../../engine/paging'
+import { examinationRecord, health, reportTypes } from '../../../stock/clinic/health'
+import { patients } from '../../../stock/clinic/patients'
+import { isAskedFor } from '../../../stock/clinic/replies'
+import { staff } from '../../../stock/people/staff'
+
+/** Whose data are asked for: a patient's by the staff, else one's own. */
+function measuredOf(medicalNo: string | undefined, visit: Visit) {
+  if (!medicalNo || medicalNo === '0') return visit.user.user_id
+  staff.tovimar.caller(visit)
+  return visit.of(patients).byNumber(medicalNo).userId
+}
+
+/** Both are asked for by one path. */
+const { measured } = coreApi('', {
+  measured: get<
+    { source: 0 | 1; medical_no?: string },
+    DataOf<typeof healthApi.watch> | DataOf<typeof healthApi.cabin>
+  >(healthApi.watch.path),
+})
+answer(measured, ({ source, medical_no }, visit) => {
+  const userId = measuredOf(medical_no, visit)
+  return Number(source) === 1 ? visit.of(health).cabin(userId) : visit.of(health).watch(userId)
+})
+answer(healthApi.metric, ({ type, day, day_type, medical_no }, visit) =>
+  visit.of(health).metric(measuredOf(medical_no, visit), Number(type), day, Number(day_type) === 2),
+)
+answer(examinationApi.uploadWatch, ({ type, record }, visit) => {
+  visit.of(health).upload(visit.user.user_id, Number(type), record)
+  return null
+})
+
+// --- reports of other institutions ---
+
+answer(examinationApi.types, () => reportTypes)
+answer(examinationApi.list, ({ medical_no, ...asked }, visit) => {
+  const found = visit
+    .of(health)
+    .reportsOf(
+      ({ patient, ExamDate }) =>
+        patient.userId === visit.user.user_id &&
+        (!medical_no || patient.medical_no === medical_no) &&
+        isAskedFor(ExamDate, asked, visit.mall),
+    )
+  return paged(found.map(examinationRecord), asked)
+})
+answer(examinationApi.detail, ({ id }, visit) => {
+  const report = visit.of(health).report(id)
+  return report.patient.userId === visit.user.user_id ? examinationRecord(report) : refuse('报告不存在')
+})
+answer(examinationApi.create, (form, visit) => {
+  const { userId } = visit.of(patients).byNumber(form.medical_no)
+  if (userId !== visit.user.user_id) refuse('就诊人不存在')
+  visit.of(health).addReport(form)
+  visit.msg = '添加成功'
+  return null
+})
+
+answer(staffPatientApi.examinations, ({ medical_no, ...asked }, visit) => {
+  staff.tovimar.caller(visit)
+  const found = visit
+    .of(health)
+    .reportsOf(
+      ({ patient, ExamDate }) => patient.medical_no === medical_no && isAskedFor(ExamDate, asked, visit.mall),
+    )
+  return paged(found.map(examinationRecord), asked)
+})
+answer(staffPatientApi.examination, ({ id, medical_no }, visit) => {
+  staff.tovimar.caller(visit)
+  const report = visit.of(health).report(id)
+  return report.patient.medical_no === medical_no ? examinationRecord(report) : refuse('报告不存在')
+})
