@@ -24,6 +24,18 @@ it('sells a note once, however often the cashier is closed, and shows it by itse
   expect(app.has('9.90元')).toBe(false)
 })
 
+it('lists what a search has found, which can be followed by another', async () => {
+  const app = await openApp(`${folder}/index`)
+  await app.tap('搜索笔记')
+  await app.type('搜索笔记', '供应商')
+  await app.tap('搜索', 1)
+  expect([app.route, app.query]).toEqual([`${folder}/index`, { type: 'search', keyword: '供应商' }])
+  expect(app.text).toContain('我们怎样挑选一家供应商')
+  expect(app.text).not.toContain('三十天整理好一个家')
+  await app.tap('供应商')
+  expect(app.route).toBe('/pages/search/index')
+})
+
 it('takes points for a note that is sold for them', async () => {
   const app = await openApp(`${folder}/detail?id=4`, { as: 'shopper' })
   const points = () => app.mall.of(wallet).holds(101, 'score')

@@ -10,8 +10,8 @@ import { requireLogin } from '@/utils/session/session'
 import { paidNoteApi, ViewLimit } from './api'
 import type { Access } from './api'
 
-/** Buys notes over the page that shows them; `bought` loads what is open now. */
-export function useNotePurchase(bought: (id: number) => Promise<unknown>) {
+/** Buys notes over the page that shows them; `reload` answers whether the mall has opened one. */
+export function useNotePurchase(reload: (id: number) => Promise<boolean>) {
   const page = usePage()
   /** Their payments may still arrive: the cashier opens for them again. */
   const trades = new Map<number, PayOrder>()
@@ -22,7 +22,7 @@ export function useNotePurchase(bought: (id: number) => Promise<unknown>) {
       return await paidNoteApi.buy({ id })
     } catch (failure) {
       // The person may have it by now, bought on another phone.
-      void bought(id)
+      await reload(id)
       throw failure
     }
   }
@@ -34,8 +34,8 @@ export function useNotePurchase(bought: (id: number) => Promise<unknown>) {
     // The cashier writes totals as money.
     const total = view_limit === ViewLimit.points ? undefined : view_limit_content
     if ((await askPayment(trade, { page, total })) === 'left') return
+    if (!(await reload(id))) return toast('支付结果确认中，请稍后再试')
     paidNotes.change(id, { price_text: undefined })
     toast('已解锁', 2000, static_img_url('addons/note/currency.png'))
-    await bought(id)
   })
 }
