@@ -59,6 +59,19 @@ it('lets guests read the comments, and asks who publishes to log in', async () =
   expect(app.route).toBe('/pages/public/login')
 })
 
+it('offers publishers goods with what they earn, and publishes nothing without a video', async () => {
+  const app = await openApp(`${folder}/release/index`, { as: 'shopper' })
+  await app.tap('非必填')
+  expect(app.route).toBe(`${folder}/choose-goods/index`)
+  expect(app.text).toContain('赚 ¥8.40')
+  await app.tap('选择商品')
+  expect([app.route, app.text.includes('明前龙井')]).toEqual([`${folder}/release/index`, true])
+  await app.type('说说这个视频', '泡一壶新茶')
+  await app.tap('确认发布')
+  expect(app.text).toContain('请上传视频')
+  expect(app.mall.callsOf(shortVideoApi.save)).toHaveLength(0)
+})
+
 it('likes a video here and on its author’s page at once', async () => {
   const app = await openApp('/plugins/public/pers-home-page/index?type=short_video&userId=77', {
     as: 'shopper',
