@@ -86,6 +86,9 @@ it('shows again what could not be sent, and takes back what was', async () => {
 it('begins with the newest messages and goes back to the first', async () => {
   const app = await openApp(chatWith(chatty), { as: 'shopper' })
   expect([app.has('第120个笑话'), app.has('第100个笑话')]).toEqual([true, false])
+  // Now that they were read, the service tells of all 120.
+  await app.wait(1000)
+  expect(app.has('第100个笑话')).toBe(false)
   for (let page = 1; page < 6; page += 1) await app.tap('查看更早的消息')
   expect([app.has('第1个笑话'), app.has('查看更早的消息')]).toEqual([true, false])
 })

@@ -21,6 +21,7 @@ export function useMessages(conversationID: string, hear: (told: Message[]) => v
   const messages = shallowRef<Message[]>([])
   /** Asks for the page before these; empty where the chat begins. */
   const older = ref('')
+  let isLoaded = false
 
   async function ask(next: string) {
     const service = await chat.ready()
@@ -32,19 +33,15 @@ export function useMessages(conversationID: string, hear: (told: Message[]) => v
     const ids = new Set(messageList.map(({ ID }) => ID))
     const known = messages.value
     // What was loaded before stays if nothing is missing between.
-    const before = known.slice(
-      0,
-      Math.max(
-        0,
-        known.findIndex(({ ID }) => ids.has(ID)),
-      ),
-    )
+    const joint = isLoaded ? known.findIndex(({ ID }) => ids.has(ID)) : 0
+    const before = known.slice(0, Math.max(0, joint))
     const end = messageList.at(-1)?.time ?? 0
     const after = known
       .slice(before.length)
       .filter(({ ID, status, time }) => !ids.has(ID) && (status !== 'success' || time >= end))
     messages.value = [...before, ...messageList, ...after].filter(isShown)
     if (!before.length) older.value = next
+    isLoaded = true
   }
 
   async function loadOlder() {
@@ -59,8 +56,15 @@ export function useMessages(conversationID: string, hear: (told: Message[]) => v
     messages.value = messages.value.filter(({ ID }) => ID !== removed.ID)
   }
 
+  /** Told is also what has changed in messages that nobody has asked for yet. */
+  const isBefore = ({ time }: Message) => older.value !== '' && time <= (messages.value[0]?.time ?? 0)
+
   chat.onMessages((told) => {
-    const mine = told.filter((message) => message.conversationID === conversationID)
+    const mine = told.filter(
+      (message) =>
+        message.conversationID === conversationID &&
+        (!isBefore(message) || messages.value.some(({ ID }) => ID === message.ID)),
+    )
     if (!mine.length) return
     messages.value = withNews(messages.value, mine)
     hear(mine)
