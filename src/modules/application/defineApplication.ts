@@ -40,6 +40,8 @@ export type Application<Values, Data> = Asked<Values, Data> & {
    * reads from its address, where it asks the server nothing.
    */
   pages?: { form: string; result: string; again?: string; passes?(data: Data): QueryInput }
+  /** Above the form and above what has come of it. */
+  head?(isOver: boolean): VNode
   /** Above the form: a notice, conditions, what is applied for. */
   panel?(data: Data): VNode | undefined
   /** What the form begins with; for another try what was sent before. */

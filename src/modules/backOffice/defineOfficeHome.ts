@@ -20,7 +20,7 @@ export interface OfficeMenu {
   title?: string
   /** Where the title leads, and what its right side reads. */
   more?: Action
-  /** Each with its picture below the static root, and how many wait there. */
+  /** Each with its picture below the static root, or one of the mall's icons, and how many wait there. */
   entries: readonly Action[]
 }
 

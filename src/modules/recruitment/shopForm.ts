@@ -110,8 +110,10 @@ export const detailFields = ({ shop }: Pick<Words, 'shop'>): Fields<ShopForm> =>
   { name: 'store_desc', kind: 'textarea', label: `${shop}简介`, maxlength: 200 },
 ]
 
+type Owner = Pick<ShopForm, 'shop_owner' | 'shop_mobile' | 'vcode'>
+
 /** What is asked about who runs it. */
-export const ownerFields = ({ shop_mobile }: ShopForm): Fields<ShopForm> => [
+export const ownerFields = ({ shop_mobile }: Pick<Owner, 'shop_mobile'>): Fields<Owner> => [
   { name: 'shop_owner', kind: 'text', label: '联系人', required: '请输入联系人', maxlength: 20 },
   {
     name: 'shop_mobile',

@@ -9,8 +9,8 @@ interface Told {
   shop: string
   /** Why it was refused. */
   reason?: string
-  /** The back office of an approved one, which is a web page. */
-  office?: { link: string; account: string }
+  /** The back office of an approved one; its link where that is a web page. */
+  office?: { link?: string; account: string }
   /** Where an approved one goes on in the app. */
   next?: ResultButton
 }

@@ -1,9 +1,15 @@
 import { entryApi } from '@/routes/customDesigns/Tovimar/api'
 import type { EntryForm } from '@/routes/customDesigns/Tovimar/records'
 import { answer, slice } from '../../../engine'
+import { sample } from '../../../engine/samples'
 import { Applications } from '../../../stock/people/applications'
 import { demoPeople } from '../../../stock/people/people'
 import { smsCodes } from '../../../stock/people/smsCodes'
+
+const page = '/customDesigns/Tovimar/clientSide/enterApply/index'
+sample(page)
+sample(page, {}, { as: 'newcomer' })
+sample(page, {}, { as: 'promoter' })
 
 const categorys = ['中医诊所', '综合门诊', '药房', '康复中心'].map((name, index) => ({ id: index + 1, name }))
 

@@ -14,6 +14,7 @@ import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { dayText, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
 import { patients } from '../../../stock/clinic/patients'
 import { formulas, goodsOf, shelves, useMethods } from '../../../stock/clinic/pharmacy'
 import {
@@ -41,6 +42,13 @@ import type { ClinicRecord, Registration } from '../../../stock/clinic/visits'
 import { demoPeople } from '../../../stock/people/people'
 import { smsCodes } from '../../../stock/people/smsCodes'
 import { staff } from '../../../stock/people/staff'
+
+const folder = '/customDesigns/Tovimar/doctorSide'
+sample(`${folder}/login`, {}, { title: '诊所员工登录' })
+for (const role of ['tovimar-1', 'tovimar-2', 'tovimar-3', 'tovimar-5'] as const)
+  sample(`${folder}/index`, {}, { staff: role })
+sample(`${folder}/setting`, {}, { staff: 'tovimar-1' })
+sample(`${folder}/changePwd`, {}, { staff: 'tovimar-1' })
 
 const caller = (visit: Visit) => staff.tovimar.caller(visit)
 

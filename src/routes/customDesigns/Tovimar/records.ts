@@ -630,5 +630,5 @@ export interface EntryState {
   /** What was sent before, and why it was refused. */
   store?: EntryForm & { check_remark?: string }
   /** Of an approved one. */
-  store_account?: { store_login_url?: string; account: string }
+  store_account?: { account: string }
 }
