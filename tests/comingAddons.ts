@@ -5,7 +5,6 @@
 export const comingAddons = [
   '/customDesigns/Brenquil',
   '/customDesigns/DravikStore',
-  '/customDesigns/IM',
   '/customDesigns/Kelmont',
   '/customDesigns/Obrena',
   '/customDesigns/Pelindor',

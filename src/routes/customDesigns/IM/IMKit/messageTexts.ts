@@ -51,7 +51,7 @@ export function lastMessageText({ type, lastMessage }: Conversation, me: string 
 }
 
 /** Of a file in bytes: "182.3 KB". */
-export function sizeText(bytes: number) {
+export function fileSizeText(bytes: number) {
   const units = ['B', 'KB', 'MB', 'GB']
   const step = Math.min(units.length - 1, Math.floor(Math.log(Math.max(1, bytes)) / Math.log(1024)))
   return `${Number((bytes / 1024 ** step).toFixed(1))} ${units[step]}`

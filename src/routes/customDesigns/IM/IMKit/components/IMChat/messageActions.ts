@@ -6,7 +6,6 @@ import { useRoom } from './room'
 
 /** An entry of the menu that a long press on a message opens. */
 interface MessageAction {
-  key: string
   text: string
   /** For which messages it shows; for all where it doesn't say. */
   isFor?: (message: Message) => boolean
@@ -23,7 +22,6 @@ export function useMessageActions() {
   const room = useRoom()
   const actions: MessageAction[] = [
     {
-      key: 'quote',
       text: '引用',
       isFor: isSent,
       run: (message) => {
@@ -31,14 +29,12 @@ export function useMessageActions() {
       },
     },
     {
-      key: 'revoke',
       text: '撤回',
       isFor: (message) =>
         message.flow === 'out' && isSent(message) && Date.now() / 1000 - message.time < recallSeconds,
       run: async (message) => (await chat.ready()).revokeMessage(message),
     },
     {
-      key: 'delete',
       text: '删除',
       run: async (message) => {
         if (await askModal({ content: '确定删除这条消息吗？' })) await room.remove(message)
