@@ -12,10 +12,10 @@ export type { PickedFile }
 type Source = 'album' | 'camera'
 
 /** Android's file chooser has no camera in it; other phones and browsers offer it by themselves. */
-async function askSource(): Promise<Source | undefined> {
+async function askSource(camera = '拍照'): Promise<Source | undefined> {
   if (Capacitor.getPlatform() !== 'android') return 'album'
   return choose<Source>([
-    { text: '拍照', value: 'camera' },
+    { text: camera, value: 'camera' },
     { text: '从相册选择', value: 'album' },
   ])
 }
@@ -84,7 +84,9 @@ function videoLength(path: string) {
 
 /** Lets the person choose or record one video. */
 export async function chooseVideo({ maxSeconds = 0, from }: { maxSeconds?: number; from?: Source } = {}) {
-  const [file] = await askForFiles({ accept: 'video/*', camera: from === 'camera' ? 'back' : undefined })
+  const source = from ?? (await askSource('拍摄'))
+  if (!source) return undefined
+  const [file] = await askForFiles({ accept: 'video/*', camera: source === 'camera' ? 'back' : undefined })
   if (!file) return undefined
   const video = pickedFile(file, file.name)
   if (maxSeconds && ((await videoLength(video.path)) ?? 0) > maxSeconds + 1) {

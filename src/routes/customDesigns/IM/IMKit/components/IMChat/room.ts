@@ -1,10 +1,10 @@
 import { computed, inject, onScopeDispose, provide, ref, shallowRef } from 'vue'
 import type { InjectionKey } from 'vue'
 import { onPageHide, onPageShow, onPageShowAgain, usePage } from '@/platform/pages'
-import type { PayloadOf, Quote } from '@/modules/chat/records'
+import type { PayloadOf } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'
-import { useAppEvent } from '@/utils/page/eventHub'
 import { useLoad } from '@/utils/server/useLoad'
+import { useDraft } from '../../drafts'
 import { useMessages } from './messages'
 import { sendGifts } from './sendGifts'
 import { useVoice } from './voice'
@@ -40,7 +40,6 @@ export function openRoom(given: string) {
   const entry = useLoad(visit)
   // Without the service the chat stays as it was.
   onPageShowAgain(() => entry.data && visit().catch(() => {}))
-  useAppEvent('loginSuccess', entry.load)
   onScopeDispose(() => chat.leave(conversationID))
 
   const conversation = computed(
@@ -66,10 +65,7 @@ export function openRoom(given: string) {
     entry,
     conversation,
     ...messages,
-    /** What is being written. */
-    inputText: ref(''),
-    /** What the next text answers. */
-    quote: shallowRef<Quote>(),
+    ...useDraft(conversationID),
     /** The panel that is open above the input. */
     toolbar,
     changeToolbarDisplayType,
