@@ -40,6 +40,10 @@ function buildValues(mode: string) {
 
 const isDemo = (mode: string) => buildValues(mode).api_root === '/api/'
 
+/** Packages of which the app imports another file than their main one. */
+const files: Record<string, string> = { '@tencentcloud/lite-chat': 'professional' }
+const importedAs = (name: string) => (files[name] ? `${name}/${files[name]}` : name)
+
 /** Elements that WeChat and payment services bring along. */
 const isCustomElement = (tag: string) => ['join-pay', 'wx-open-launch-weapp'].includes(tag)
 
@@ -59,7 +63,7 @@ export default defineConfig(({ mode }) => ({
     __IS_DEMO__: JSON.stringify(isDemo(mode)),
   },
   // Named rather than found by a scan of all pages, which takes long and reloads the page when it finds more.
-  optimizeDeps: { include: Object.keys(project.dependencies), noDiscovery: true },
+  optimizeDeps: { include: Object.keys(project.dependencies).map(importedAs), noDiscovery: true },
   build: {
     target: oldestBrowsers,
     chunkSizeWarningLimit: 700,

@@ -54,7 +54,7 @@ interface Payloads {
   face: { data: string }
   location: { description: string; latitude: number; longitude: number }
   /** Messages of another chat: `recordedMessages` of the service tells them. */
-  record: { title: string; abstractList: string[]; downloadKey: string }
+  record: { title: string; abstractList: string[]; downloadKey: string; messageList?: RecordedMessage[] }
   custom: { data: string; description: string; extension: string }
   /** What has happened to a group, told by names. */
   tip: { event: GroupEvent; operator: string; members: string[]; groupName: string }

@@ -8,13 +8,13 @@ import { onAppEvent } from '@/utils/page/eventHub'
 import { logInFirst, Refusal } from '@/utils/server/failure'
 import type { ChatUser, Conversation, Message } from './records'
 import { ChatFailure } from './service/service'
-import type { ChatNews, ChatService, HearChat, OpenChatService } from './service/service'
+import type { ChatNews, ChatService, ConnectChat, HearChat } from './service/service'
 
 const lastConversation = storedText('lastConversationID', { personal: true })
 
 /** The outside service's package is large: it comes when somebody chats. */
-const loadService = async (): Promise<OpenChatService> =>
-  (await (__IS_DEMO__ ? import('./service/demoService') : import('./service/outsideService'))).openChatService
+const loadService = async (): Promise<ConnectChat> =>
+  (await (__IS_DEMO__ ? import('./service/demoService') : import('./service/outside/service'))).connectChat
 
 const typingMs = 30_000
 
@@ -59,8 +59,9 @@ export const useChat = defineStore('chat', () => {
   )
 
   const listeners = new Set<(messages: Message[]) => void>()
-  let service: ChatService | undefined
   let login: Promise<ChatService> | undefined
+  /** Whose news count: of a login that has ended nobody hears more. */
+  let current = {}
   /** The mall's notice comes with its login record, so each run asks for one. */
   let hasAsked = false
 
@@ -91,43 +92,26 @@ export const useChat = defineStore('chat', () => {
     else Object.assign(lists, { [name]: news })
   }
 
-  function openService(open: OpenChatService) {
-    // Whoever has signed out hears nothing more.
-    const mine = open((name, news) => {
-      if (service === mine) hear(name, news)
-    })
-    return (service = mine)
-  }
-
-  async function logInTo(target: ChatService) {
+  async function logIn() {
+    const person = root.token
+    const connect = await loadService()
+    if (!person || person !== root.token) throw new Refusal({ code: logInFirst, msg: '请先登录', data: null })
+    const mine = (current = {})
+    const logInAsStored = () =>
+      connect(loginOf(storedChatLogin()), (name, news) => {
+        if (mine === current) hear(name, news)
+      })
+    lists.network = 'connecting'
     const renewed = hasAsked ? undefined : im.getImLoginInfo()
     hasAsked = true
     try {
-      await target.logIn(loginOf(storedChatLogin()))
+      return await logInAsStored()
     } catch {
-      const answer = await (renewed ?? im.getImLoginInfo())
-      if (answer.code !== 0) throw new ChatFailure(answer.code, 'msg' in answer ? answer.msg : '')
-      await target.logIn(loginOf(storedChatLogin()))
-    }
-  }
-
-  async function logIn() {
-    const person = root.token
-    const open = await loadService()
-    if (!person || person !== root.token) throw new Refusal({ code: logInFirst, msg: '请先登录', data: null })
-    lists.network = 'connecting'
-    const target = service ?? openService(open)
-    try {
-      await logInTo(target)
-    } catch (failure) {
       console.info('restoreLogin failed')
-      if (service === target) lists.network = 'disconnected'
-      throw failure
     }
-    console.info('restoreLogin success登录')
-    if (service === target) lists.network = 'connected'
-    else await target.logOut()
-    return target
+    const answer = await (renewed ?? im.getImLoginInfo())
+    if (answer.code !== 0) throw new ChatFailure(answer.code, 'msg' in answer ? answer.msg : '')
+    return logInAsStored()
   }
 
   /** The service, once it knows the person; rejects when it can't be reached, and the next call tries again. */
@@ -135,9 +119,14 @@ export const useChat = defineStore('chat', () => {
     if (login) return login
     const mine = logIn()
     login = mine
-    mine.catch(() => {
-      if (login === mine) login = undefined
-    })
+    mine.then(
+      () => console.info('restoreLogin success登录'),
+      () => {
+        if (login !== mine) return
+        login = undefined
+        lists.network = 'disconnected'
+      },
+    )
     return mine
   }
 
@@ -163,12 +152,13 @@ export const useChat = defineStore('chat', () => {
   }
 
   onAppEvent('IM_LOGOUT', () => {
-    const left = service
-    service = login = opened.value = undefined
+    const left = login
+    login = opened.value = undefined
+    current = {}
     typing.value = []
     hasAsked = false
     Object.assign(lists, noLists())
-    left?.logOut().catch(() => console.info('TIM退出登录失败-----'))
+    left?.then((service) => service.logOut()).catch(() => console.info('TIM退出登录失败-----'))
   })
 
   return {

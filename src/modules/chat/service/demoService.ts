@@ -5,7 +5,7 @@ import type { ChatUser, Message, MessageElement, Sendable } from '../records'
 import { demoChatApi } from './demoApi'
 import type { DemoMessage } from './demoApi'
 import { ChatFailure } from './service'
-import type { ChatLogin, ChatNews, ChatRequests, ChatService, OpenChatService } from './service'
+import type { ChatNews, ChatRequests, ChatService, ConnectChat } from './service'
 
 /** The chat service of the demo mall, through which two logins talk. */
 
@@ -50,10 +50,10 @@ interface Pending {
   sendable: Sendable
 }
 
-export const openChatService: OpenChatService = (hear) => {
-  let login: ChatLogin | undefined
-  let timer: ReturnType<typeof setTimeout> | undefined
+export const connectChat: ConnectChat = async ({ user_id, user_sign }, hear) => {
   let me: ChatUser | undefined
+  let isOver = false
+  let timer: ReturnType<typeof setTimeout> | undefined
   /** From which on news are new. */
   let next = fromNow
   /** The lists as they were told last: only changed ones are news. */
@@ -62,8 +62,6 @@ export const openChatService: OpenChatService = (hear) => {
   const unsent = new Map<string, Pending>()
 
   async function ask<Answer>(operation: string, ...given: unknown[]): Promise<Answer> {
-    if (!login) throw new ChatFailure(6014, '尚未登录')
-    const { user_id, user_sign } = login
     const { code, msg, data } = await demoChatApi.ask.reply({ user_id, user_sign, operation, given })
     if (code !== 0) throw new ChatFailure(code, msg)
     return JSON.parse(data)
@@ -78,9 +76,7 @@ export const openChatService: OpenChatService = (hear) => {
   }
 
   async function fetchNews() {
-    const asked = login
     const answer = await ask<{ next: number; news: Partial<ChatNews>[] }>('news', next)
-    if (asked !== login) return
     next = answer.next
     me = answer.news[0]?.userProfile
     for (const news of answer.news)
@@ -89,23 +85,13 @@ export const openChatService: OpenChatService = (hear) => {
   }
 
   async function listen() {
-    const asked = login
     try {
       await fetchNews()
     } catch (failure) {
-      if (asked !== login) return
       if (failure instanceof ChatFailure) return tell('loggedOut', 'expired')
       tell('network', 'disconnected')
     }
-    if (asked && asked === login) timer = setTimeout(listen, pollMs)
-  }
-
-  function leave() {
-    clearTimeout(timer)
-    login = undefined
-    next = fromNow
-    told.clear()
-    unsent.clear()
+    if (!isOver) timer = setTimeout(listen, pollMs)
   }
 
   async function deliver({ message, sendable }: Pending) {
@@ -137,19 +123,9 @@ export const openChatService: OpenChatService = (hear) => {
   }
 
   const own: Omit<ChatService, keyof ChatRequests> = {
-    async logIn(given) {
-      leave()
-      login = given
-      try {
-        await fetchNews()
-      } catch (failure) {
-        leave()
-        throw failure
-      }
-      timer = setTimeout(listen, pollMs)
-    },
     async logOut() {
-      leave()
+      isOver = true
+      clearTimeout(timer)
     },
     async sendMessage(sendable) {
       const { userID: from = '', nick = '', avatar = '' } = me ?? {}
@@ -181,6 +157,8 @@ export const openChatService: OpenChatService = (hear) => {
       if (pending) await deliver(pending)
     },
   }
+  await fetchNews()
+  timer = setTimeout(listen, pollMs)
   return new Proxy(own as ChatService, {
     // A promise that brings the service looks whether this is one, too.
     get: (_, name) =>

@@ -103,7 +103,6 @@ export interface ChatRequests {
 }
 
 export interface ChatService extends ChatRequests {
-  logIn(login: ChatLogin): Promise<void>
   logOut(): Promise<void>
   /** The message shows in `messages` at once, and again with each change of its status and progress. */
   sendMessage(message: Sendable, options: { offlinePushInfo: OfflinePushInfo }): Promise<void>
@@ -111,5 +110,5 @@ export interface ChatService extends ChatRequests {
   resendMessage(message: Message, options: { offlinePushInfo: OfflinePushInfo }): Promise<void>
 }
 
-/** Makes the service, which tells its news to `hear`. */
-export type OpenChatService = (hear: HearChat) => ChatService
+/** Logs in; from then on `hear` gets the news. */
+export type ConnectChat = (login: ChatLogin, hear: HearChat) => Promise<ChatService>

@@ -1,0 +1,146 @@
+import TencentCloudChat from '@tencentcloud/lite-chat/professional'
+import type {
+  ChatSDK,
+  Conversation as OutsideConversation,
+  Friend,
+  FriendApplication as OutsideApplication,
+  Group,
+  Message as OutsideMessage,
+  Profile,
+} from '@tencentcloud/lite-chat/professional'
+import type { ChatNews, HearChat } from '../service'
+import { ask } from './asking'
+import { conversationOf, friendOf, groupOf, messageOf, userOf } from './records'
+import { typingOf } from './sending'
+
+const { EVENT, TYPES } = TencentCloudChat
+
+/** Why somebody is no longer in a group: removed, dissolved, left. */
+const leavings = [4, 5, 8]
+const hasLeft = 8
+
+interface Status {
+  userID: string
+  statusType: number
+}
+
+/** Passes on what the package tells by itself. */
+export function followChat(chat: ChatSDK, hear: HearChat) {
+  let conversations: OutsideConversation[] = []
+  /** Absent until they are known. */
+  let groupIDs: Set<string> | undefined
+  const leftBy = new Map<string, number>()
+  const statuses: Record<string, number> = {}
+
+  function operationType(conversationID: string) {
+    const groupID = conversationID.slice(5)
+    if (!conversationID.startsWith('GROUP') || !groupIDs || groupIDs.has(groupID)) return 0
+    return leftBy.get(groupID) ?? hasLeft
+  }
+  const recordOf = (one: OutsideConversation) => conversationOf(one, operationType(one.conversationID))
+
+  function hearConversations(list: OutsideConversation[]) {
+    conversations = list.filter(({ type }) => type === TYPES.CONV_C2C || type === TYPES.CONV_GROUP)
+    hear('conversations', conversations.map(recordOf))
+  }
+  function hearGroups(list: Group[]) {
+    groupIDs = new Set(list.map(({ groupID }) => groupID))
+    hear('groupList', list.map(groupOf))
+    hearConversations(conversations)
+  }
+  function hearStatuses(list: Status[]) {
+    for (const { userID, statusType } of list) statuses[userID] = statusType
+    hear('userStatusList', { ...statuses })
+  }
+  async function followStatuses(userIDList: string[]) {
+    if (!userIDList.length) return
+    await chat.subscribeUserStatus({ userIDList })
+    const { successUserList } = await ask<{ successUserList: Status[] }>(chat.getUserStatus({ userIDList }))
+    hearStatuses(successUserList)
+  }
+  function hearFriends(list: Friend[]) {
+    hear('friendList', list.map(friendOf))
+    // Not every plan of the service tells who is online.
+    followStatuses(list.map(({ userID }) => userID)).catch(() => {})
+  }
+  function hearApplications(news: { friendApplicationList: OutsideApplication[]; unreadCount: number }) {
+    const received = news.friendApplicationList.filter(
+      ({ type }) => type === TYPES.SNS_APPLICATION_SENT_TO_ME,
+    )
+    const records = received.map(({ wording, time, ...user }) => ({ ...userOf(user), wording, time }))
+    hear('friendApplicationList', records)
+    hear('friendApplicationUnreadCount', news.unreadCount)
+  }
+  async function hearBlocked(userIDList: string[]) {
+    const profiles = userIDList.length ? await ask<Profile[]>(chat.getUserProfile({ userIDList })) : []
+    hear('userBlacklist', profiles.map(userOf))
+  }
+  const hearMessages = (messages: OutsideMessage[]) =>
+    hear(
+      'messages',
+      messages.map((one) => messageOf(one)),
+    )
+  function hearReceived(messages: OutsideMessage[]) {
+    const kept = messages.filter((message) => {
+      const { type, payload, from } = message
+      if (type === TYPES.MSG_GRP_SYS_NOTICE) {
+        const { operationType: leaving, groupProfile } = payload
+        if (leavings.includes(leaving)) leftBy.set(groupProfile?.groupID, leaving)
+        return false
+      }
+      const isTyping = typingOf(message)
+      if (isTyping !== undefined) hear('typing', { userID: from, isTyping })
+      return isTyping === undefined
+    })
+    hearMessages(kept)
+  }
+  const hearReceipts = (receipts: { messageID: string }[]) =>
+    hearMessages(receipts.flatMap(({ messageID }) => chat.findMessage(messageID) ?? []))
+  const hearNetwork = ({ state }: { state: ChatNews['network'] }) => hear('network', state)
+  function hearKickedOut({ type }: { type: string }) {
+    stop()
+    hear('loggedOut', type === String(TYPES.KICKED_OUT_USERSIG_EXPIRED) ? 'expired' : 'elsewhere')
+  }
+
+  const handlers: [name: string, handle: (data: never) => unknown][] = [
+    [EVENT.CONVERSATION_LIST_UPDATED, hearConversations],
+    [EVENT.MESSAGE_RECEIVED, hearReceived],
+    [EVENT.MESSAGE_MODIFIED, hearMessages],
+    [EVENT.MESSAGE_REVOKED, hearMessages],
+    [EVENT.MESSAGE_READ_BY_PEER, hearMessages],
+    [EVENT.MESSAGE_READ_RECEIPT_RECEIVED, hearReceipts],
+    [EVENT.GROUP_LIST_UPDATED, hearGroups],
+    [EVENT.FRIEND_LIST_UPDATED, hearFriends],
+    [EVENT.FRIEND_APPLICATION_LIST_UPDATED, hearApplications],
+    [EVENT.BLACKLIST_UPDATED, (userIDs: string[]) => void hearBlocked(userIDs).catch(() => {})],
+    [EVENT.USER_STATUS_UPDATED, hearStatuses],
+    [EVENT.NET_STATE_CHANGE, hearNetwork],
+    [EVENT.KICKED_OUT, hearKickedOut],
+  ]
+  const listeners = handlers.map(([name, handle]) => {
+    const listener = ({ data }: { data: never }) => void handle(data)
+    chat.on(name, listener)
+    return () => chat.off(name, listener)
+  })
+
+  function stop() {
+    for (const end of listeners) end()
+  }
+
+  /** The lists as they are after the login; what the service's plan lacks stays empty. */
+  async function fetchLists() {
+    const [profile, list] = await Promise.all([
+      ask<Profile>(chat.getMyProfile()),
+      ask<{ conversationList: OutsideConversation[] }>(chat.getConversationList()),
+    ])
+    hear('userProfile', userOf(profile))
+    hearConversations(list.conversationList)
+    await Promise.allSettled([
+      ask<{ groupList: Group[] }>(chat.getGroupList()).then(({ groupList }) => hearGroups(groupList)),
+      ask<Friend[]>(chat.getFriendList()).then(hearFriends),
+      ask<string[]>(chat.getBlacklist()).then(hearBlocked),
+      ask<Parameters<typeof hearApplications>[0]>(chat.getFriendApplicationList()).then(hearApplications),
+    ])
+  }
+  return { recordOf, fetchLists, stop }
+}
