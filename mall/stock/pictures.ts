@@ -158,6 +158,8 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^(icon_rankinglist_top\d|p[123])$/, (name) => medalPicture(seedOf(name))],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
   [/^service-provide-selected$/, () => lineIcon('tick', true)],
+  [/^jbxx$/, () => lineIcon('edit', true)],
+  [/^wc(sel)?$/, (name) => lineIcon('tick', name.endsWith('sel'))],
   [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
   [/coupon-?\d|card_?bg|couponbg/, () => couponPaper()],

@@ -69,6 +69,7 @@ export default withQuery({}, () => {
 
   return defineOfficeHome({
     title: '机构后台',
+    picture: '/addons/Store/store_bg.png',
     load,
     reload: 'show',
     stores: ({ stores = [] }) => ({
