@@ -19,6 +19,11 @@ const { EVENT, TYPES } = TencentCloudChat
 const leavings = [4, 5, 8]
 const hasLeft = 8
 
+interface GroupNotice {
+  operationType: number
+  groupProfile?: { groupID: string }
+}
+
 interface Status {
   userID: string
   statusType: number
@@ -80,16 +85,19 @@ export function followChat(chat: ChatSDK, hear: HearChat) {
       'messages',
       messages.map((one) => messageOf(one)),
     )
+  function hearNotice({ operationType: reason, groupProfile }: GroupNotice) {
+    if (!leavings.includes(reason) || !groupProfile) return
+    leftBy.set(groupProfile.groupID, reason)
+    hearConversations(conversations)
+  }
   function hearReceived(messages: OutsideMessage[]) {
     const kept = messages.filter((message) => {
-      const { type, payload, from } = message
-      if (type === TYPES.MSG_GRP_SYS_NOTICE) {
-        const { operationType: leaving, groupProfile } = payload
-        if (leavings.includes(leaving)) leftBy.set(groupProfile?.groupID, leaving)
+      if (message.type === TYPES.MSG_GRP_SYS_NOTICE) {
+        hearNotice(message.payload)
         return false
       }
       const isTyping = typingOf(message)
-      if (isTyping !== undefined) hear('typing', { userID: from, isTyping })
+      if (isTyping !== undefined) hear('typing', { userID: message.from, isTyping })
       return isTyping === undefined
     })
     hearMessages(kept)

@@ -206,9 +206,8 @@ function requestsOf(chat: ChatSDK, { recordOf }: News, hear: HearChat): ChatRequ
   }
 }
 
-export const connectChat: ConnectChat = async (login, hear) => {
-  const chat = TencentCloudChat.create({ SDKAppID: login.sdk_app_id })
-  chat.setLogLevel(silent)
+/** Logs in through the package's `chat`. */
+export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: HearChat): Promise<ChatService> {
   const news = followChat(chat, hear)
   try {
     await logIn(chat, login)
@@ -249,4 +248,10 @@ export const connectChat: ConnectChat = async (login, hear) => {
     },
   }
   return { ...requestsOf(chat, news, hear), ...own }
+}
+
+export const connectChat: ConnectChat = (login, hear) => {
+  const chat = TencentCloudChat.create({ SDKAppID: login.sdk_app_id })
+  chat.setLogLevel(silent)
+  return connectThrough(chat, login, hear)
 }
