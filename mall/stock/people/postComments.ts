@@ -23,13 +23,22 @@ interface Comment {
 }
 
 /** What people have said about anything; `answers` is the place of another. */
-const usual = [
+const usual: { text: string; answers?: number; score?: number }[] = [
   { text: '照着做了，家里人都说好。', score: 5 },
   { text: '请问大概要准备多久？', score: 4 },
   { text: '周末半天就够。', answers: 1 },
   { text: '谢谢，这就去试试！', answers: 2 },
   { text: '收藏了', answers: 1 },
   { text: '图片拍得真好，光线是下午的吗？', score: 5 },
+]
+
+/** Below what the dating community's members write. */
+const amongMembers: typeof usual = [
+  { text: '拍得真好看！' },
+  { text: '我也常去那边，下次一起呀' },
+  { text: '周六上午怎么样？', answers: 1 },
+  { text: '带上我', answers: 2 },
+  { text: '算我一个', answers: 1 },
 ]
 
 /** People give courses stars, too. */
@@ -45,14 +54,15 @@ export class PostComments {
     const known = this.bySubject.get(subject)
     if (known) return known
     const seeded: Comment[] = []
-    for (const [place, { text, answers, score }] of usual.entries()) {
+    const words = subject.startsWith('dating ') ? amongMembers : usual
+    for (const [place, { text, answers, score }] of words.entries()) {
       const answered = answers === undefined ? undefined : seeded[answers]
       seeded.push({
         id: this.mall.nextId(),
         userId: friends[place]?.id ?? friends[0].id,
         text,
         score: isRated(subject) ? score : undefined,
-        at: this.mall.now() - (usual.length - place) * hourMs,
+        at: this.mall.now() - (words.length - place) * hourMs,
         answers: answered,
         thread: answered?.thread ?? answered,
         likedBy: new Set(),
@@ -83,6 +93,18 @@ export class PostComments {
     })
     const threads = all.filter(({ thread }) => !thread).sort((a, b) => b.at - a.at)
     return { ...paged(threads.map(read), asked), comment_count: all.length }
+  }
+
+  /** Of what has just been published. */
+  begin(subject: string) {
+    this.bySubject.set(subject, [])
+  }
+
+  /** What a comment is about. */
+  subjectOf(id: number | string) {
+    const isThere = ([, comments]: [string, Comment[]]) =>
+      comments.some((comment) => comment.id === Number(id))
+    return [...this.bySubject].find(isThere)?.[0] ?? refuse('评论已删除')
   }
 
   countOf(subject: string) {

@@ -14,6 +14,8 @@ interface TextKind {
     maxlength?: number
     /** Stands behind what is typed: "元". */
     unit?: string
+    /** How high a textarea is before it grows. */
+    rows?: number
   }
 }
 

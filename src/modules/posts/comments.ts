@@ -8,6 +8,8 @@ export interface PostComment {
   avatar_url?: string
   content: string
   created_at?: string
+  /** In place of it, in the server's own words: "3小时前". */
+  time_text?: string
   /** Stars out of five, where people give some. */
   score?: number
   is_likes?: number

@@ -114,8 +114,8 @@ const postCalls = {
   getDynamicDetail: get<ById, PostRecord>('dynamic/get-dynamic-detail', { numbers: postNumbers }),
   addDynamicData: post<PostDraft, null>('dynamic/add-dynamic-data'),
   /** Each call likes, or no longer does. */
-  userLikeDynamic: post<ById, null>('dynamic/user-like-dynamic'),
-  delUserDynamic: post<ById, null>('dynamic/del-user-dynamic'),
+  userLikeDynamic: post<ById, null>('dynamic/user-like-dynamic', { showLoading: true }),
+  delUserDynamic: post<ById, null>('dynamic/del-user-dynamic', { showLoading: true }),
   submitComment: post<CommentDraft, null>('dynamic/submit-comment'),
   getDynamicComment: get<PageQuery & ById, PageList<PostComment>>('dynamic/get-dynamic-detail-comment', {
     numbers: commentNumbers,
@@ -132,8 +132,8 @@ const coupleWallCalls = {
   getCoupleDetail: get<ById, PostRecord>('couple/get-couple-detail', { numbers: postNumbers }),
   addWallData: post<PostDraft, null>('couple/add-couple-data'),
   /** Each call likes, or no longer does. */
-  userWallLike: post<ById, null>('couple/user-like-couple'),
-  delUserCouple: post<ById, null>('couple/del-user-couple'),
+  userWallLike: post<ById, null>('couple/user-like-couple', { showLoading: true }),
+  delUserCouple: post<ById, null>('couple/del-user-couple', { showLoading: true }),
   submitWallComment: post<CommentDraft, null>('couple/submit-comment'),
   getCoupleComment: get<PageQuery & ById, PageList<PostComment>>('couple/get-couple-detail-comment', {
     numbers: commentNumbers,

@@ -1,0 +1,70 @@
+import { sharedPosts } from '@/modules/posts/sharedPosts'
+import type { AccessType } from '../access'
+import { brenquilApi } from '../api'
+import type { PostKind, PostRecord } from '../community'
+
+interface PostingRules {
+  title?: string
+  /** HTML. */
+  rule?: string
+  /** When they show: 1 each time that somebody publishes, 0 once a day. */
+  type?: string
+}
+
+interface KindOfPost {
+  access: Record<'comments' | 'like', AccessType>
+  canBeReported: boolean
+  /** Wherever posts of this kind are listed. */
+  shared: ReturnType<typeof sharedPosts<PostRecord>>
+  detail: typeof brenquilApi.getDynamicDetail
+  like: typeof brenquilApi.userLikeDynamic
+  remove: typeof brenquilApi.delUserDynamic
+  publish: typeof brenquilApi.addDynamicData
+  /** The newest posts, a member's own among them, with the rules for further ones. */
+  newest(userId: number): Promise<{ list: PostRecord[]; rules: PostingRules }>
+  comments: typeof brenquilApi.getDynamicComment
+  comment: typeof brenquilApi.submitComment
+  removeComment: typeof brenquilApi.delDynamicComment
+}
+
+const firstPage = { page: 1, limit: 10 }
+
+export const postKinds: Record<PostKind, KindOfPost> = {
+  1: {
+    access: { comments: '/dynamic/comments', like: '/dynamic/like' },
+    canBeReported: true,
+    shared: sharedPosts(),
+    detail: brenquilApi.getDynamicDetail,
+    like: brenquilApi.userLikeDynamic,
+    remove: brenquilApi.delUserDynamic,
+    publish: brenquilApi.addDynamicData,
+    async newest() {
+      const data = await brenquilApi.getCoupleList(firstPage)
+      const { dynamic_dialog_title: title, dynamic_dialog_rule: rule, dynamic_dialog_type: type } = data
+      return { list: data.list, rules: { title, rule, type } }
+    },
+    comments: brenquilApi.getDynamicComment,
+    comment: brenquilApi.submitComment,
+    removeComment: brenquilApi.delDynamicComment,
+  },
+  2: {
+    access: { comments: '/couple/comments', like: '/couple/like' },
+    canBeReported: false,
+    shared: sharedPosts(),
+    detail: brenquilApi.getCoupleDetail,
+    like: brenquilApi.userWallLike,
+    remove: brenquilApi.delUserCouple,
+    publish: brenquilApi.addWallData,
+    async newest(user_id) {
+      const data = await brenquilApi.getUserWallList({ ...firstPage, user_id })
+      const { couple_dialog_title: title, couple_dialog_rule: rule, couple_dialog_type: type } = data
+      return { list: data.list, rules: { title, rule, type } }
+    },
+    comments: brenquilApi.getCoupleComment,
+    comment: brenquilApi.submitWallComment,
+    removeComment: brenquilApi.delCoupleComment,
+  },
+}
+
+/** What an address names; a post of the square when it names nothing known. */
+export const readPostKind = (type: string): PostKind => (type === '2' ? '2' : '1')
