@@ -54,7 +54,7 @@ function herbal(formulaId: number, doses: number, shipping_type?: string): Presc
     ...formula,
     type: 'chinese',
     usage_instructions: '早晚饭后温服',
-    medicine_list: goods,
+    medicine_list: goods.map((line) => ({ ...line })),
     unit_price: price,
     prescription_amount: doses,
     prescription_use_amount: 2,

@@ -9,6 +9,7 @@ import {
   treatmentApi,
 } from '@/routes/customDesigns/Tovimar/api'
 import { MedicineShipping, StaffPosition } from '@/routes/customDesigns/Tovimar/records'
+import { OrderStatus } from '@/utils/api/records/order'
 import type { QueryOf } from '@/utils/server/contract'
 import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
@@ -77,9 +78,10 @@ answer(staffPasswordApi.change, ({ captcha, password }, visit) => {
 
 // --- who is seen today ---
 
+const isKept = ({ paidAt, status }: Registration) => paidAt > 0 && status !== OrderStatus.cancelled
 const here = (visit: Visit) => {
   const { store_id } = caller(visit)
-  return visit.of(clinic).visits.filter((one) => one.storeId === store_id && one.paidAt)
+  return visit.of(clinic).visits.filter((one) => one.storeId === store_id && isKept(one))
 }
 const own = (visit: Visit) => {
   const { user_id, position_id } = caller(visit)
@@ -141,7 +143,7 @@ answer(staffPatientApi.visits, ({ medical_no, ...asked }, visit) => {
   const patient = visit.of(patients).byNumber(medical_no)
   const found = visit
     .of(clinic)
-    .visits.filter((one) => one.patient === patient && one.paidAt)
+    .visits.filter((one) => one.patient === patient && isKept(one))
     .filter(({ slot }) => isAskedFor(slot.date, asked, visit.mall))
     .toSorted((one, other) => other.createdAt - one.createdAt)
   return paged(
