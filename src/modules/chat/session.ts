@@ -120,7 +120,10 @@ export const useChat = defineStore('chat', () => {
     const mine = logIn()
     login = mine
     mine.then(
-      () => console.info('restoreLogin success登录'),
+      () => {
+        console.info('restoreLogin success登录')
+        if (login === mine) lists.network = 'connected'
+      },
       () => {
         if (login !== mine) return
         login = undefined
