@@ -24,4 +24,4 @@ const neededLevels: Record<string, DatingLevel | undefined> = {
 export const neededLevel = (type: string) => neededLevels[type] ?? 1
 
 /** What stays open to who hasn't told anything about themselves yet. */
-export const openToAll = [`${folder}/user/userEntry`, `${folder}/user/myPhoto`]
+export const openToAll = ['userEntry', 'myPhoto', 'center'].map((page) => `${folder}/user/${page}`)

@@ -3,7 +3,9 @@ import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
-import { demoPeople, members as mallMembers } from '../people/people'
+import { firstDatingPack, datingPacks } from '../goods/datingPacks'
+import { orders } from '../orders/orders'
+import { demoPeople, lookers, members as mallMembers } from '../people/people'
 import { personalPages } from '../people/personalPages'
 import { Paint } from '../pictures/paint'
 import { person } from '../pictures/portraits'
@@ -99,11 +101,18 @@ const isMissing = (value: unknown) => !value || (Array.isArray(value) && !value.
 /** The dating community: who its members are, and who follows or has blocked whom. */
 export class DatingMembers {
   private readonly all = new Map<number, DatingMember>()
-  /** "follower>followed" */
-  readonly follows = new Set(['101>201', '101>203', '201>101', '202>101', '204>101', '77>101'])
-  readonly blocked = new Set<string>()
+  /** The latest first. */
+  private follows: { fan: number; followed: number; since: number }[]
+  /** "who>whom" */
+  private readonly blocked = new Set(['207>101'])
 
   constructor(private readonly mall: Mall) {
+    const fans = [201, 202, 204, promoter.user_id, ...lookers.slice(0, 9).map(({ id }) => id)]
+    const pairs = [
+      ...fans.map((fan) => ({ fan, followed: shopper.user_id })),
+      ...[201, 203].map((followed) => ({ fan: shopper.user_id, followed })),
+    ]
+    this.follows = pairs.map((pair, index) => ({ ...pair, since: mall.now() - (index + 1) * (dayMs / 2) }))
     const filledIn = [shopper.user_id, promoter.user_id, ...mallMembers.map(({ id }) => id)]
     filledIn.forEach((userId, index) => {
       const member = this.find(userId)
@@ -143,13 +152,30 @@ export class DatingMembers {
   }
 
   own({ user }: Visit) {
-    return this.find(user.user_id)
+    const member = this.find(user.user_id)
+    member.level = this.boughtLevel(member)
+    return member
   }
 
-  /** Whom others can find: who has told enough about themselves. */
+  /** Who has paid for a gift pack has its level. */
+  private boughtLevel({ user_id, level }: DatingMember) {
+    const lines = this.mall
+      .of(orders)
+      .paidBy(user_id)
+      .flatMap(({ price }) => price.lines)
+    const levelOf = (goodsId: number): DatingLevel => datingPacks[goodsId - firstDatingPack]?.level ?? 1
+    return lines.reduce((highest, { goodsId }) => {
+      const bought = levelOf(goodsId)
+      return bought > highest ? bought : highest
+    }, level)
+  }
+
+  /** Whom others can find: who has told enough about themselves, and isn't blocked. */
   others({ guest }: Visit) {
+    const user_id = guest?.user_id ?? 0
     return [...this.all.values()].filter(
-      (member) => member.user_id !== guest?.user_id && this.isFilledIn(member),
+      (member) =>
+        member.user_id !== user_id && !this.hasBlocked(user_id, member.user_id) && this.isFilledIn(member),
     )
   }
 
@@ -170,16 +196,54 @@ export class DatingMembers {
     const isReviewed = ([field]: [string, unknown]) => reviewedFields.includes(field)
     const reviewed: MemberProfile = Object.fromEntries(changes.filter(isReviewed))
     Object.assign(member.approved, Object.fromEntries(changes.filter((change) => !isReviewed(change))))
-    member.pending = reviewed
+    // What was saved without the rest of the record leaves that under review.
+    const untouched = Object.entries(member.pending).filter(([field]) => !(field in changed))
+    const pending: MemberProfile = { ...Object.fromEntries(untouched), ...reviewed }
+    member.pending = pending
     this.mall.review(() => {
-      if (member.pending !== reviewed) return
-      Object.assign(member.approved, reviewed)
+      if (member.pending !== pending) return
+      Object.assign(member.approved, pending)
       member.pending = {}
     })
   }
 
+  /** 1: who follows somebody, 2: whom they follow, 3: both. */
+  circleOf(userId: number, type: number) {
+    const fans = this.follows
+      .filter(({ followed }) => followed === userId)
+      .map(({ fan, since }) => ({ userId: fan, since }))
+    if (type === 1) return fans
+    if (type === 3) return fans.filter((fan) => this.doesFollow(userId, fan.userId))
+    return this.follows
+      .filter(({ fan }) => fan === userId)
+      .map(({ followed, since }) => ({ userId: followed, since }))
+  }
+
   doesFollow(userId: number, followed: number) {
-    return this.follows.has(`${userId}>${followed}`)
+    return this.follows.some((pair) => pair.fan === userId && pair.followed === followed)
+  }
+
+  follow(fan: number, followed: number) {
+    if (this.hasBlocked(followed, fan)) refuse('对方设置了隐私保护，暂时无法关注')
+    if (fan === followed) refuse('不能关注自己')
+    if (this.doesFollow(fan, followed)) return
+    this.follows.unshift({ fan, followed, since: this.mall.now() })
+  }
+
+  unfollow(fan: number, followed: number) {
+    this.follows = this.follows.filter((pair) => pair.fan !== fan || pair.followed !== followed)
+  }
+
+  hasBlocked(userId: number, other: number) {
+    return this.blocked.has(`${userId}>${other}`)
+  }
+
+  /** Once more, and they are no longer blocked. Who blocks somebody follows them no longer. */
+  block(userId: number, other: number) {
+    if (this.blocked.delete(`${userId}>${other}`)) return
+    this.blocked.add(`${userId}>${other}`)
+    this.unfollow(userId, other)
+    this.unfollow(other, userId)
   }
 
   /** Why somebody may not use a page or do something; nothing when they may. */

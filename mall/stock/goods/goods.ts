@@ -3,6 +3,7 @@ import { aiTests, firstAiTest } from './aiTests'
 import { cakes, firstCake } from './cakes'
 import { seedComments } from './comments'
 import { courseBundles, firstCourseBundle } from './courseBundles'
+import { datingPacks, firstDatingPack } from './datingPacks'
 import { refuse, slice } from '../../engine'
 import { demoPeople } from '../people/people'
 import type { ToneName } from '../pictures/names'
@@ -175,6 +176,7 @@ export class Catalogue {
       ...apart(boxes, firstBox),
       ...apart(cakes, firstCake),
       ...apart(courseBundles, firstCourseBundle),
+      ...apart(datingPacks, firstDatingPack),
       ...apart(medicines, firstMedicine),
       ...apart(aiTests, firstAiTest),
       ...apart(purifiers, firstPurifier),

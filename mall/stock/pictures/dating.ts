@@ -196,6 +196,46 @@ const pictures: Record<string, () => string> = {
       24,
     ),
   banner,
+  membership_card_background: () => {
+    const paint = new Paint()
+    const ground = paint.gradient(
+      [
+        [0, '#4b2437'],
+        [1, '#8f2f55'],
+      ],
+      'x2="1" y2="1"',
+    )
+    const hearts = heart(610, 96, 6, css(pink)) + heart(660, 40, 2.4, css(pink, 14))
+    return paint.svg(rect(0, 0, 702, 160, 0, ground) + `<g opacity=".35">${hearts}</g>`, 702, 160)
+  },
+  gift_pack_background: () => {
+    const paint = new Paint()
+    const ground = paint.gradient([
+      [0, '#fff3ec'],
+      [1, '#ffe0e8'],
+    ])
+    return paint.svg(
+      rect(0, 0, 320, 400, 0, ground) + ellipse(290, 20, 90, 90, '#fff', 'opacity=".6"'),
+      320,
+      400,
+    )
+  },
+  speech_bubble: () =>
+    new Paint().svg(
+      path('M22 2H178Q198 2 198 22V34Q198 54 178 54H60L44 68L40 54H22Q2 54 2 34V22Q2 2 22 2Z', '#ffe3bd'),
+      200,
+      70,
+    ),
+  customer_service: () => {
+    const paint = new Paint()
+    const ground = paint.gradient([
+      [0, css(pink, 12)],
+      [1, css(pink, -4)],
+    ])
+    const words = `<text x="100" y="150" ${sans} font-size="34" font-weight="600" text-anchor="middle" fill="#fff">客服</text>`
+    const sign = `<g transform="translate(58 30) scale(3.5)">${line(glyphs.message, '#fff', 1.8)}</g>`
+    return paint.svg(ellipse(100, 100, 96, 96, ground) + sign + words, 200, 200)
+  },
   'frame-2': () => frame([26, 92, 62]),
   'frame-3': () => frame(pink),
 }
@@ -204,6 +244,8 @@ const pictures: Record<string, () => string> = {
 export function datingPicture(name: string) {
   const [, seed, place] = /^photo-(\d+)-(\d+)$/.exec(name) ?? []
   if (seed) return photo(Number(seed), Number(place))
+  const [, right = ''] = /^right-(\w+)$/.exec(name) ?? []
+  if (right in glyphs) return entry(right as GlyphName, [26, 78, 62])
   const [, tabName = '', state] = /^sarvelle_tab_(\w+)_(nor|sel)$/.exec(name) ?? []
   const tabGlyph = tabGlyphs[tabName]
   return tabGlyph ? tab(tabGlyph, state === 'sel') : pictures[name]?.()

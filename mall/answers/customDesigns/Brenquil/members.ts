@@ -64,9 +64,7 @@ answer(datingApi.profile, ({ use_pending_audit_for_required_check, is_cover_pend
   const { user_id, approved, pending, level, isAdFree } = member
   // A query brings its flags as text.
   const profile: MemberProfile = { ...approved, ...(Number(is_cover_pending_audit) && pending) }
-  const around = [...members.follows].map((pair) => pair.split('>').map(Number))
-  const fans = around.filter(([, followed]) => followed === user_id).map(([fan]) => fan)
-  const followed = around.filter(([fan]) => fan === user_id).map(([, other]) => other)
+  const count = (type: number) => members.circleOf(user_id, type).length
   const isDone = members.isFilledIn(member, Boolean(Number(use_pending_audit_for_required_check)))
   return {
     ...briefOf(member),
@@ -75,9 +73,9 @@ answer(datingApi.profile, ({ use_pending_audit_for_required_check, is_cover_pend
     ...profile,
     age: ageOf(profile, visit.now),
     level,
-    fans_count: fans.length,
-    follow_count: followed.length,
-    mutual_count: fans.filter((fan) => followed.includes(fan)).length,
+    fans_count: count(1),
+    follow_count: count(2),
+    mutual_count: count(3),
     is_block_ads: Number(isAdFree),
     level_required_field_done: Number(isDone),
   }

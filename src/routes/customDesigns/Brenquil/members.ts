@@ -4,7 +4,7 @@ export interface MemberBrief {
   avatar_url?: string
   nickname?: string
   /** 1 a man, 2 a woman. */
-  sex?: number
+  sex?: OptionKey
   level_name?: string
   /** The colour of the name. */
   level_font_color?: string

@@ -1,0 +1,22 @@
+import { askModal } from '@/platform/modal'
+import { toast } from '@/platform/toast'
+import { refusalText } from '@/utils/server/failure'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { brenquilApi } from './api'
+
+/** Follows members at once, and asks before they are followed no longer; `changed` hears of both. */
+export function useFollowing(changed: () => unknown) {
+  const { submit: follow } = useSubmit(async (user_id: number) => {
+    const { code, msg } = await brenquilApi.userLike.reply({ user_id })
+    if (code !== 0) return askModal({ title: '温馨提示', content: msg || refusalText })
+    toast('关注成功')
+    return changed()
+  })
+  const { submit: unfollow } = useSubmit(async (user_id: number) => {
+    if (!(await askModal({ title: '提醒', content: '是否确认取消关注？' }))) return
+    await brenquilApi.userUnLike({ user_id })
+    toast('取消关注')
+    changed()
+  })
+  return { follow, unfollow }
+}
