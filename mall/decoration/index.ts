@@ -3,6 +3,7 @@ import type { Visit } from '../engine'
 import { formPage } from './formPage'
 import { goodsDetail } from './goodsDetail'
 import { homePage } from './home'
+import { planningPage } from './planningPage'
 import { showcase } from './showcase'
 import { userCentre } from './userCentre'
 
@@ -13,4 +14,5 @@ export const decoratedPages = slice((): Record<string, (visit: Visit) => unknown
   goods_detail: goodsDetail,
   diy_page: showcase,
   'diy_page/4': formPage,
+  'diy_page/5': planningPage,
 }))

@@ -5,6 +5,7 @@ import { catalogue } from '../../stock/goods/goods'
 import { liveRooms, liveStates } from '../../stock/liveRooms'
 import { noteRow, posts } from '../../stock/people/posts'
 import { block, card, goodsLink, link, open } from '../block'
+import { planningRoute } from '../planningPage'
 
 const pictures = { spaceStyle: { margin: '10px 12px 0' }, searchIpts: { borderRadius: '10px' } }
 const cell = (top: number, left: number, width: number, height: number) => ({
@@ -190,8 +191,9 @@ export function contentBlocks(visit: Visit) {
         ],
         imgAdArr1: [
           {
-            imgUrl: 'banner/home-tile.svg',
-            urlInfo: { params: link('/customDesigns/Brenquil/Brenquil/basic-information') },
+            imgUrl: 'banner/feast-tile.svg',
+            urlInfo: { params: link('/plugins/pages/goods/list') },
+            addPlanningServiceLinkInfo: { params: link(planningRoute) },
           },
         ],
         spaceInfo: [{ value: 8 }],

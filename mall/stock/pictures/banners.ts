@@ -223,6 +223,16 @@ const banners: Record<string, Banner> = {
       ['vase', 'white'],
     ],
   },
+  feast: {
+    headline: '喜事，交给我们',
+    words: '婚礼 · 寿宴 · 满月宴，一站策划',
+    ground: [348, 70, 88],
+    goods: [
+      ['vase', 'white'],
+      ['candle', 'rose'],
+      ['tin', 'berry'],
+    ],
+  },
   invite: {
     headline: '邀请有礼',
     words: '每邀一位好友，得 10 元红包',

@@ -141,7 +141,10 @@ it('who has not filled in a form is led there first', async () => {
   document.querySelectorAll<HTMLElement>('.picture')[1]?.click()
   await app.settle()
   await app.tap('去完善')
-  expect([app.route, app.query]).toEqual(['/customDesigns/Brenquil/Brenquil/basic-information', {}])
+  expect([app.route, app.query]).toEqual([
+    '/customDesigns/Brenquil/Brenquil/basic-information',
+    { url: '/plugins/pages/diy_page/detail?id=5', permanentLink: '/plugins/pages/goods/list' },
+  ])
 })
 
 it('a long list of welfare orders grows while it moves', async () => {
