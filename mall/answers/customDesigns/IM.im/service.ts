@@ -11,6 +11,7 @@ sample(`${kit}/IMConversation/index`, {}, { title: '消息' })
 sample(`${kit}/IMChat/index`, { conversationID: `C2C${chatPeople.promoter}` })
 sample(`${kit}/IMChat/index`, { conversationID: `GROUP${walkers}` })
 sample(`${kit}/IMChat/video-play`, { videoUrl: '/static/video/teahouse.mp4' })
+sample(`${kit}/IMContact/index`, {}, { title: '通讯录' })
 
 // --- the chat service itself ---
 

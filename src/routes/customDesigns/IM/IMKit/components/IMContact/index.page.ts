@@ -1,0 +1,4 @@
+import { perPerson } from '../../perPerson'
+import ContactPage from './ContactPage.vue'
+
+export default perPerson(ContactPage)
