@@ -110,7 +110,6 @@ function requestFor(conversation: Conversation, content: string, isNewChat = use
   } as const
 }
 
-/** False when the message went no further than the gate. */
 async function sendThroughGate(
   conversation: Conversation,
   element: SendableElement,
@@ -130,7 +129,7 @@ async function sendThroughGate(
   if (isText) lastTexts.set(conversationID, passing)
   const outcome = await passing
   if (outcome === 'sent') await reportAfterSend(request)
-  return outcome !== 'refused'
+  return outcome
 }
 
 export interface TextMessage {
@@ -146,7 +145,7 @@ export async function sendMessages(
   isNewChat: 0 | 1,
   pluginType: string,
 ) {
-  const passed = await Promise.all(
+  const outcomes = await Promise.all(
     messageList.map(({ quote, ...element }) => {
       const request = {
         to_user_id: receiverOf(conversation),
@@ -157,7 +156,7 @@ export async function sendMessages(
       return sendThroughGate(conversation, element, request, quote)
     }),
   )
-  return messageList.filter((_, index) => !passed[index])
+  return messageList.filter((_, index) => outcomes[index] === 'refused')
 }
 
 /** With `skipCheck`, as for a gift that was paid, it rejects when the picture can't be sent. */
@@ -186,12 +185,11 @@ function contentOf(message: Message) {
 }
 
 /** Passes a message on to another chat. */
-export async function forwardMessage(conversation: Conversation, message: Message) {
+export function forwardMessage(conversation: Conversation, message: Message) {
   const element = { type: 'copy', payload: { message } } as const
   const content = contentOf(message)
-  if (content === undefined) await tryToDeliver(conversation, element)
-  else
-    await sendThroughGate(conversation, element, requestFor(conversation, content, !conversation.lastMessage))
+  if (content === undefined) return tryToDeliver(conversation, element)
+  return sendThroughGate(conversation, element, requestFor(conversation, content, !conversation.lastMessage))
 }
 
 /** Once more one that the service didn't take; the mall has let it pass already. */

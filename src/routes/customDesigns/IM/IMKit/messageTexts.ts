@@ -1,4 +1,5 @@
 import type { Conversation, Message, MessageElement, MessageType, PayloadOf } from '@/modules/chat/records'
+import { safeParseJSON } from '@/utils/values/data'
 import { getWeek, handleTime } from '@/utils/values/dates'
 
 type Named = { [Type in MessageType]: string | ((payload: PayloadOf<Type>) => string) }
@@ -19,6 +20,20 @@ function tipText({ event, operator, members, groupName }: PayloadOf<'tip'>) {
   }
 }
 
+interface RobotAnswer {
+  chatbotPlugin?: number
+  chunks?: string[]
+  isFinished?: number | boolean
+}
+
+/** What the service's answering robot says comes as custom data, to which it adds while it thinks. */
+export function robotAnswer({ type, payload }: MessageElement) {
+  if (type !== 'custom') return undefined
+  const { chatbotPlugin, chunks, isFinished } = safeParseJSON<RobotAnswer>(payload.data, {})
+  if (!chatbotPlugin || !Array.isArray(chunks)) return undefined
+  return { text: chunks.join(''), isFinished: Boolean(isFinished) }
+}
+
 const briefs: Named = {
   text: ({ text }) => text,
   image: '[图片]',
@@ -28,7 +43,7 @@ const briefs: Named = {
   face: '[动画表情]',
   location: '[地理位置]',
   record: '[聊天记录]',
-  custom: '[自定义消息]',
+  custom: (payload) => robotAnswer({ type: 'custom', payload })?.text ?? '[自定义消息]',
   tip: tipText,
 }
 

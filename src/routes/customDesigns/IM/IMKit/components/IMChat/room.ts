@@ -5,7 +5,10 @@ import type { PayloadOf } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'
 import { useLoad } from '@/utils/server/useLoad'
 import { useDraft } from '../../drafts'
+import { useMessageTexts } from './madeTexts'
 import { useMessages } from './messages'
+import { useReceipts } from './receipts'
+import { useSelection } from './selection'
 import { sendGifts } from './sendGifts'
 import { useVoice } from './voice'
 
@@ -46,6 +49,8 @@ export function openRoom(given: string) {
     () => chat.conversations.find((one) => one.conversationID === conversationID) ?? entry.data ?? undefined,
   )
 
+  useReceipts(messages.messages, isSeen)
+
   const toolbar = ref<ToolbarDisplayType>('none')
   /** Where the messages scroll: reversed, so that its end is 0. */
   const view = shallowRef<HTMLElement>()
@@ -66,6 +71,8 @@ export function openRoom(given: string) {
     conversation,
     ...messages,
     ...useDraft(conversationID),
+    ...useSelection(conversation, messages.messages),
+    ...useMessageTexts(),
     /** The panel that is open above the input. */
     toolbar,
     changeToolbarDisplayType,
