@@ -96,8 +96,8 @@ interface MessageFrame {
   mark?: string
   /** Between two: whether the other has read it. */
   isPeerRead: boolean
-  /** In a group; absent where nobody asked who reads it. */
-  readReceiptInfo?: { readCount: number; unreadCount: number }
+  /** In a group; absent where nobody asked who reads it. Only its writer knows the counts, if the service tells them. */
+  readReceiptInfo?: { readCount?: number; unreadCount?: number }
 }
 
 export type Message = MessageFrame & MessageElement
