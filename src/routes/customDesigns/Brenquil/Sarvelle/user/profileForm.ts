@@ -110,7 +110,11 @@ function kindOf(name: ProfileFieldName, { kind, label, numbers }: ProfileField, 
       return { kind: 'own', component: CityField, props: { refusesTwice: true } } as const
     case 'avatar': {
       const props = { label: '更换头像', instead: useMall().default_avatar, crop: avatarSize }
-      return { kind: 'own', component: RoundPictureField, props: { ...props, style: 'margin: 4px 0' } } as const
+      return {
+        kind: 'own',
+        component: RoundPictureField,
+        props: { ...props, style: 'margin: 4px 0' },
+      } as const
     }
     case 'picture':
       return { kind, text: photoSettings.text, sample: samples[name] } as const
