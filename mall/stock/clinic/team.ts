@@ -186,13 +186,13 @@ class Diaries {
 
   constructor(private readonly mall: Mall) {}
 
-  /** A half day, counted from this morning: the same has the same number tomorrow. */
+  /** A half day, counted from this morning: the same has the same number tomorrow, and in a week's time. */
   slot({ id }: Clinician, half: number): Slot {
     const midnight = midnightOf(this.mall.now()) + Math.floor(half / 2) * dayMs
     const date = dayText(midnight)
     const isAfternoon = Math.abs(half % 2)
     return {
-      id: id * 1_000_000 + Math.round(midnight / dayMs) * 2 + isAfternoon,
+      id: id * 1_000_000 + ((Math.round(midnight / dayMs) * 2 + isAfternoon) % slotsAhead.week),
       date,
       week: weekdays[new Date(`${date}T00:00Z`).getUTCDay()] ?? '',
       ...(halves[isAfternoon] ?? halves[0]),

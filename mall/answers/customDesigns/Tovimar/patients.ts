@@ -15,6 +15,7 @@ import type { Visit } from '../../../engine'
 import { metresBetween, readPoint } from '../../../engine/distance'
 import { priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
 import { patients } from '../../../stock/clinic/patients'
 import { shelves } from '../../../stock/clinic/pharmacy'
 import {
@@ -41,6 +42,20 @@ import type { Clinician } from '../../../stock/clinic/team'
 import { clinic, costOf } from '../../../stock/clinic/visits'
 import type { ClinicRecord, VisitOrder } from '../../../stock/clinic/visits'
 import { addresses } from '../../../stock/people/addresses'
+
+const folder = '/customDesigns/Tovimar/clientSide'
+const doctorsOf = { patient_id: 2, store_id: 1 }
+sample(`${folder}/register/index`, {}, { title: '诊所挂号' })
+sample(`${folder}/register/department`, { id: 1, name: '青禾中医诊所', patient_id: 2 })
+sample(`${folder}/register/timeSelect`, { id: 1, name: '中医科', ...doctorsOf })
+sample(`${folder}/register/reserveSubmit`, {
+  params: JSON.stringify({ ...doctorsOf, department_id: 1, doctor_id: 1, time_id: 1_000_004 }),
+})
+sample(`${folder}/registerOrderList`, {}, { title: '诊所挂号订单' })
+sample(`${folder}/medicalRecords`, {}, { title: '就诊病历' })
+sample(`${folder}/myReport`, { record_id: 74005, id: 72005 })
+sample(`${folder}/butler`, {}, { title: '诊所管家' })
+for (const id of [72001, 72002, 72009]) sample(`${folder}/registerOrderDetail`, { id })
 
 // --- patients and who looks after them ---
 

@@ -36,10 +36,10 @@ import type {
   PickupRecord,
   Prescription,
   RegistrationDetail,
+  RegistrationPreview,
   RegistrationRow,
   RegistrationSelection,
   RevisitDay,
-  ScheduleSlot,
   ServiceRecord,
   ServiceRow,
   Technician,
@@ -89,10 +89,7 @@ export const registrationApi = coreApi('tovimar/v1/registration', {
     'doctor-list',
     { numbers: ['id', 'user_id', 'quantity'] },
   ),
-  preview: get<
-    RegistrationSelection,
-    { doctor: Doctor; patient: Patient; selected_time: ScheduleSlot; store: Institution }
-  >('preview'),
+  preview: get<RegistrationSelection, RegistrationPreview>('preview'),
 })
 
 /**
@@ -286,7 +283,9 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
   }),
   detail: get<{ order_id: number; record_id?: number }, Diagnosis & { id: number; medical_no: string }>(
     'doctor/prescribe-medicine-detail',
-    { numbers: ['id', 'is_revisit'] },
+    {
+      numbers: ['id', 'is_revisit', 'use_method', 'prescription_use_method', 'meal_time'],
+    },
   ),
   /** All diagnoses of one visit. */
   all: get<{ order_id: number }, Diagnosis[]>('doctor/prescribe-medicine-all', { numbers: ['is_revisit'] }),
@@ -298,6 +297,7 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
   methods: get<{}, string[]>('prescription/method'),
   formulas: get<PageQuery & { keyword?: string; goods_type?: number }, PageList<HerbalFormula>>(
     'prescription/index',
+    { numbers: ['prescription_use_method'] },
   ),
   /** `goods_type` is a `PrescriptionKind`; `select_type` 1: patent medicine, 2: herbs. */
   goods: get<

@@ -113,6 +113,14 @@ export interface RegistrationSelection {
   illness?: string
 }
 
+/** What was chosen, before it is booked. */
+export interface RegistrationPreview {
+  doctor: Doctor
+  patient: Patient
+  selected_time: ScheduleSlot
+  store: Institution
+}
+
 /** A patient with a doctor, in the lists of both. */
 export interface RegistrationRow extends PatientHead {
   id: number
