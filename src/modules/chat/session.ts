@@ -6,6 +6,7 @@ import type { ChatLoginRecord } from '@/store/modules/im'
 import { useRootStore } from '@/store/root'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { logInFirst, Refusal } from '@/utils/server/failure'
+import { NoReply } from '@/utils/server/transport'
 import type { ChatUser, Conversation, Message } from './records'
 import { ChatFailure } from './service/service'
 import type { ChatNews, ChatService, ConnectChat, HearChat } from './service/service'
@@ -106,8 +107,9 @@ export const useChat = defineStore('chat', () => {
     hasAsked = true
     try {
       return await logInAsStored()
-    } catch {
+    } catch (failure) {
       console.info('restoreLogin failed')
+      if (failure instanceof NoReply) throw failure
     }
     const answer = await (renewed ?? im.getImLoginInfo())
     if (answer.code !== 0) throw new ChatFailure(answer.code, 'msg' in answer ? answer.msg : '')

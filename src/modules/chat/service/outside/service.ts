@@ -7,6 +7,7 @@ import type {
   Message as OutsideMessage,
   Profile,
 } from '@tencentcloud/lite-chat/professional'
+import { NoReply } from '@/utils/server/transport'
 import type { ChatUser, GroupMember, Message } from '../../records'
 import { ChatFailure } from '../service'
 import type { ChatLogin, ChatRequests, ChatService, ConnectChat, HearChat } from '../service'
@@ -23,6 +24,14 @@ const silent = 4
 const membersPage = 100
 /** Who was asked to be a friend has to agree first. */
 const waitsForFriend = 30539
+
+const patienceMs = 15_000
+
+/** Without a network the package tries for ever. */
+const impatience = () =>
+  new Promise<never>((_, reject) => {
+    setTimeout(() => reject(new NoReply('no reply from the chat service')), patienceMs)
+  })
 
 async function logIn(chat: ChatSDK, { user_id, user_sign }: ChatLogin) {
   const ready = new Promise<void>((resolve) => {
@@ -210,7 +219,7 @@ function requestsOf(chat: ChatSDK, { recordOf }: News, hear: HearChat): ChatRequ
 export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: HearChat): Promise<ChatService> {
   const news = followChat(chat, hear)
   try {
-    await logIn(chat, login)
+    await Promise.race([logIn(chat, login), impatience()])
     await news.fetchLists()
   } catch (failure) {
     news.stop()
