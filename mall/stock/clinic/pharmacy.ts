@@ -1,4 +1,4 @@
-import type { ClinicGoods, HerbalFormula } from '@/routes/customDesigns/Tovimar/records'
+import type { ClinicGoods, HerbalFormula, Prescription } from '@/routes/customDesigns/Tovimar/records'
 import { refuse, slice } from '../../engine'
 import { priceText } from '../../engine/format'
 
@@ -68,6 +68,17 @@ export function goodsOf(goodsType: number | string | undefined, selectType: numb
 
 export const goodsById = (id: number | string) =>
   [...medicines, ...herbs, ...treatments].find((one) => one.id === Number(id)) ?? refuse('药品不存在')
+
+/** What doctors send names no packs: the clinic knows which of them have to be used soon. */
+export const withBatches = (prescriptions: readonly Prescription[]): Prescription[] =>
+  prescriptions.map((one) => {
+    if (one.type === 'project') return one
+    const medicine_list = one.medicine_list.map((line) => ({
+      ...line,
+      expire_warn_batches: goodsById(line.id).expire_warn_batches,
+    }))
+    return { ...one, medicine_list }
+  })
 
 const herb = (id: number, num: number) => ({ ...goodsById(id), num })
 const recipes: [name: string, herbs: [id: number, num: number][]][] = [

@@ -17,7 +17,7 @@ import { dayText, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { patients } from '../../../stock/clinic/patients'
-import { formulas, goodsOf, shelves, useMethods } from '../../../stock/clinic/pharmacy'
+import { formulas, goodsOf, shelves, useMethods, withBatches } from '../../../stock/clinic/pharmacy'
 import {
   departmentOf,
   diagnosis,
@@ -50,6 +50,34 @@ for (const role of ['tovimar-1', 'tovimar-2', 'tovimar-3', 'tovimar-5'] as const
   sample(`${folder}/index`, {}, { staff: role })
 sample(`${folder}/setting`, {}, { staff: 'tovimar-1' })
 sample(`${folder}/changePwd`, {}, { staff: 'tovimar-1' })
+sample(`${folder}/prescribeRecord`, {}, { staff: 'tovimar-1' })
+for (const tabIndex of [0, 1, 9]) {
+  sample(`${folder}/myPatient`, { position_id: 1, tabIndex }, { staff: 'tovimar-1' })
+  sample(`${folder}/myPatient`, { position_id: 2, tabIndex }, { staff: 'tovimar-2' })
+}
+const patient = { medical_no: 'TJ202700001', name: '林小满' }
+sample(`${folder}/patientDetail`, { ...patient, user_id: 101 }, { staff: 'tovimar-1' })
+sample(`${folder}/medicalRecords`, patient, { staff: 'tovimar-1', title: '患者病情记录' })
+sample(`${folder}/medicalDetail`, { order_id: 72005 }, { staff: 'tovimar-1' })
+sample(`${folder}/medicalDetail`, { order_id: 72004, type: 'see' }, { staff: 'tovimar-1' })
+for (const service_status of [0, 1]) {
+  sample(`${folder}/recipeList`, { service_status }, { staff: 'tovimar-3' })
+  sample(`${folder}/serviceItems`, { service_status }, { staff: 'tovimar-5' })
+}
+for (const medical_record_id of [74005, 74006])
+  sample(`${folder}/recipeDetail`, { medical_record_id }, { staff: 'tovimar-3' })
+for (const page of ['myComment', 'consultingNews'])
+  sample(`${folder}/${page}`, {}, { staff: 'tovimar-1' })
+sample(`${folder}/scanCode`, { position_id: 2 }, { staff: 'tovimar-2' })
+sample(`${folder}/pharmacistWriteOff`, { clerk_code: '8000740060' }, { staff: 'tovimar-3' })
+sample(`${folder}/techWriteOff`, { clerk_code: '8000740050' }, { staff: 'tovimar-5' })
+sample('/customDesigns/Tovimar/scanDrug', {}, { title: '药品入库' })
+const editor = (query: Record<string, string | number>) =>
+  sample(`${folder}/prescribe`, query, { staff: 'tovimar-1' })
+editor({ order_id: 72003, name: '林小满', flag: 1 })
+editor({ order_id: 72004, record_id: 74004, name: '林建国', flag: 2 })
+editor({ order_id: 72004, record_id: 74004, flag: 3 })
+editor({ order_id: 72005, record_id: 74005, name: '林小满', flag: 4 })
 
 const caller = (visit: Visit) => staff.tovimar.caller(visit)
 
@@ -224,7 +252,7 @@ answer(prescriptionApi.send, ({ id, order_id, prescription_list, ...typed }, vis
   const { user_id, position_id } = caller(visit)
   const on = visit.of(clinic).visit(order_id)
   if (position_id !== StaffPosition.doctor || on.doctor.id !== user_id) refuse('只能为自己的患者开药')
-  visit.of(clinic).prescribe(on, { ...typed, content: prescription_list }, id)
+  visit.of(clinic).prescribe(on, { ...typed, content: withBatches(prescription_list) }, id)
   visit.msg = id ? '处方已修改' : '开药成功'
   return null
 })

@@ -1,0 +1,93 @@
+import { onScopeDispose } from 'vue'
+import { onPageHide } from '@/platform/pages'
+import { storedRecord } from '@/platform/storage'
+import type { DataOf } from '@/utils/server/contract'
+import type { prescriptionApi } from '../../api'
+import { historyOf, revisitText } from '../../diagnosis'
+import { currentMedicalHistoryType } from '../../records'
+import type { Prescription } from '../../records'
+
+/** How the editor is opened; it stays so. */
+export const EditorMode = { prescribe: 1, modify: 2, view: 3, again: 4 } as const
+
+/** What a doctor has typed, as the phone keeps it until it is sent. */
+export interface PrescriptionDraft {
+  chief_complaint: string
+  /** The diagnosis. */
+  medical_history: string
+  precautions: string
+  prescription_list: Prescription[]
+  /** Each kind of history: its place, its code, and what was typed. */
+  currentMedicalHistoryList: { label: string; value: number; key: number; content: string }[]
+  /** The kind that is shown. */
+  currentMedicalIndex: number
+  is_revisit: number
+  /** "2027-01-05 09:30:00" */
+  next_visit_time: string
+  next_visit_time_display: string
+}
+
+export type SentPrescription = DataOf<typeof prescriptionApi.detail>
+
+const revisitOf = (sent: SentPrescription) => ({
+  is_revisit: sent.is_revisit,
+  next_visit_time: revisitText(sent),
+  next_visit_time_display: revisitText(sent),
+})
+
+const withMealTime = (one: Prescription) => (one.type === 'western' ? { meal_time: 0, ...one } : one)
+
+/** What the editor begins with. Who prescribes again takes over the diagnosis, and the revisit stays as it was. */
+export function beginWith(
+  mode: number,
+  sent: SentPrescription | null,
+  draft: Partial<PrescriptionDraft>,
+): PrescriptionDraft {
+  const history = sent ? historyOf(sent) : []
+  const isAgain = mode === EditorMode.again
+  return {
+    chief_complaint: sent?.chief_complaint ?? '',
+    medical_history: sent?.medical_history ?? '',
+    precautions: sent?.precautions ?? '',
+    prescription_list: isAgain ? [] : (sent?.content ?? []).map(withMealTime),
+    currentMedicalHistoryList: currentMedicalHistoryType.map(({ label, key }, value) => ({
+      ...{ label, value, key },
+      content: history.find((told) => told.key === key)?.value ?? '',
+    })),
+    currentMedicalIndex: 0,
+    is_revisit: 1,
+    next_visit_time: '',
+    next_visit_time_display: '',
+    ...(sent && revisitOf(sent)),
+    ...draft,
+    ...(sent && isAgain && revisitOf(sent)),
+  }
+}
+
+export const prescriptionDraft = (mode: number, orderId: number) =>
+  storedRecord<Partial<PrescriptionDraft>>(`prescribe_draft_${mode}_${orderId}`, () => ({}))
+
+/** Keeps what was typed when the page or the app is left. */
+export function useDraft(entry: ReturnType<typeof prescriptionDraft>, typed: PrescriptionDraft) {
+  let kept = JSON.stringify(typed)
+  let isSent = false
+
+  function saveDraft() {
+    const now = JSON.stringify(typed)
+    if (isSent || now === kept) return
+    entry.set(typed)
+    kept = now
+  }
+  const followVisibility = () => document.hidden && saveDraft()
+  onPageHide(saveDraft)
+  document.addEventListener('visibilitychange', followVisibility)
+  onScopeDispose(() => document.removeEventListener('visibilitychange', followVisibility))
+
+  return {
+    /** It has arrived: nothing of it is kept any more. */
+    drop() {
+      isSent = true
+      entry.remove()
+    },
+  }
+}

@@ -1,0 +1,150 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
+import { clinic } from '@mall/stock/clinic/visits'
+import { prescriptionApi } from '../../api'
+
+const route = '/customDesigns/Tovimar/doctorSide/prescribe'
+const home = '/customDesigns/Tovimar/doctorSide/index'
+/** A patient who was checked in, and one with a prescription that isn't paid. */
+const fresh = { order_id: 72003, name: '林小满', flag: 1 }
+const unpaid = { order_id: 72004, record_id: 74004, name: '林建国', flag: 2 }
+const paid = { order_id: 72005, record_id: 74005, name: '林小满', flag: 4 }
+
+async function openEditor(query: object) {
+  const app = await openApp(home, { staff: 'tovimar-1' })
+  await app.open(route, query as Record<string, string>)
+  return app
+}
+const sentBy = (app: OpenApp) => app.mall.callsOf(prescriptionApi.send).map(({ query }) => query)
+
+async function fillDiagnosis(app: OpenApp) {
+  for (const [field, text] of Object.entries({
+    请输入主诉: '颈肩酸痛',
+    请输入现病史: '两周',
+    请输入诊断: '颈椎病',
+    请输入医生建议: '热敷',
+  }))
+    await app.type(field, text)
+}
+async function addPrescription(app: OpenApp, kind: string, picks: () => Promise<void>) {
+  await app.tap('添加处方')
+  await app.tap(kind)
+  await app.tap('确认')
+  await picks()
+  await app.tap('确定')
+}
+async function addMedicine(app: OpenApp) {
+  await addPrescription(app, '成药处方', () => app.tap('健脾丸 200丸'))
+  await app.type('请输入注意事项', '饭后服')
+}
+
+it('prescribes medicine and a treatment, and leaves nothing behind on the phone', async () => {
+  const app = await openEditor(fresh)
+  expect(app.text).toMatch(/林小满开药.*患者自述 颈肩酸痛/)
+  await fillDiagnosis(app)
+  await app.tap('请选择复诊时间')
+  await app.tap('确认')
+  await addPrescription(app, '成药处方', async () => {
+    await app.tap('健脾丸 200丸')
+    await app.tap('下一页')
+    await app.tap('麝香壮骨膏 10贴')
+    await app.type('请输入', '藿香')
+    await app.tap('搜索')
+    await app.tap('藿香正气口服液 10ml×10支')
+  })
+  await app.type('请输入注意事项', '饭后服')
+  await app.type('数量', '3')
+  expect(app.text).toContain('成药处方1 ￥132.70')
+  await app.type('数量', '')
+  expect(app.text).toContain('成药处方1 ￥132.70')
+  await app.type('数量', '2')
+
+  await addPrescription(app, '治疗项目', () => app.tap('针灸治疗'))
+  await app.tap('请选择时间')
+  expect(app.has('该技师暂无排班信息')).toBe(true)
+  await app.tap('请选择技师')
+  await app.tap('高原')
+  await app.tap('请选择时间')
+  await app.tap('确认')
+  await app.tap('提交处方')
+  expect(app.has('"治疗项目1-针灸治疗"请选择时间')).toBe(false)
+  expect(app.has('"治疗项目1"请填写治疗房间')).toBe(true)
+  await app.type('请输入治疗房间', '二楼')
+  await app.tap('提交处方')
+  await app.wait(1000)
+  expect(app.route).toBe(home)
+  expect(sentBy(app)).toHaveLength(1)
+  expect(sentBy(app)[0]).toMatchObject({
+    order_id: 72003,
+    next_visit_time: '2027-01-02 08:30:00',
+    is_revisit: 1,
+    prescription_list: [
+      { medicine_list: [{ id: 1, num: '2' }, { id: 12 }, { id: 2 }], total_price: 105.9 },
+      {
+        address: expect.stringContaining('浙江省杭州市'),
+        medicine_list: [{ tech: { id: 5 }, select_time: { date: '2027-01-01' } }],
+      },
+    ],
+  })
+  expect(JSON.stringify(sentBy(app)[0])).not.toContain('expire_warn')
+  expect(Object.keys(localStorage).filter((key) => key.startsWith('prescribe_draft'))).toEqual([])
+})
+
+it('keeps what was typed until it is sent', async () => {
+  const app = await openEditor(fresh)
+  await app.back()
+  expect(localStorage.getItem('prescribe_draft_1_72003')).toBeNull()
+  await app.open(route, fresh)
+  await app.type('请输入主诉', '头晕')
+  await app.back()
+  await app.open(route, fresh)
+  expect(app.text).toContain('头晕')
+})
+
+it('neither sends nor keeps a change before the sent prescription is there', async () => {
+  const app = await openApp(home, { staff: 'tovimar-1' })
+  app.mall.refuseNext(prescriptionApi.detail, '系统繁忙')
+  await app.open(route, unpaid)
+  expect(app.has('提交处方')).toBe(false)
+  await app.tap('重新加载')
+  await app.type('风热感冒', '风寒感冒')
+  await app.tap('提交处方')
+  expect(sentBy(app)).toMatchObject([{ id: 74004, medical_history: '风寒感冒' }])
+  expect(localStorage.getItem('prescribe_draft_2_72004')).toBeNull()
+})
+
+it('prescribes again with the same diagnosis and revisit, and new prescriptions', async () => {
+  const app = await openEditor(paid)
+  localStorage.setItem('prescribe_draft_2_72005', '{}')
+  expect(app.text).toContain('颈型颈椎病')
+  expect(app.has('成药处方1')).toBe(false)
+  await app.tap('提交处方')
+  expect(app.has('请添加至少一个处方')).toBe(true)
+  await addMedicine(app)
+  await app.tap('提交处方')
+  expect(sentBy(app)).toHaveLength(1)
+  expect(sentBy(app)[0]).not.toHaveProperty('id')
+  expect(localStorage.getItem('prescribe_draft_2_72005')).toBeNull()
+})
+
+it('changes what has arrived when the reply to a new prescription got lost', async () => {
+  const app = await openEditor(fresh)
+  await fillDiagnosis(app)
+  await app.tap('需要复诊', 1)
+  await addMedicine(app)
+  app.mall.loseReply(prescriptionApi.send)
+  await app.tap('提交处方')
+  await app.tap('提交处方')
+  const state = app.mall.of(clinic)
+  const records = state.recordsOf(state.visit(72003))
+  expect(records).toHaveLength(1)
+  expect(sentBy(app)[1]).toMatchObject({ id: records[0]?.id })
+})
+
+it('only shows what a record of prescriptions leads to', async () => {
+  const app = await openApp('/customDesigns/Tovimar/doctorSide/prescribeRecord', { staff: 'tovimar-1' })
+  await app.tap('四君子汤 线下服务')
+  expect(app.text).toMatch(/处方详情.*风热感冒.*宋知远.*口服 · 单次1袋/)
+  expect(document.querySelectorAll('.page-foot, textarea')).toHaveLength(0)
+})

@@ -1,0 +1,77 @@
+import { usePage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { confirmed } from '@/utils/server/failure'
+import { NoReply } from '@/utils/server/transport'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { prescriptionApi } from '../../api'
+import type { NewPrescription } from '../../api'
+import type { Prescription } from '../../records'
+import { EditorMode, prescriptionDraft } from './draft'
+import type { PrescriptionDraft, SentPrescription, useDraft } from './draft'
+import { problemWith } from './problems'
+
+/** What the page alone needs: the clinic knows its packs. */
+const pageFields = new Set(['expire_warn_batches', 'expire_warn_days', 'expire_warn'])
+const sendable = (list: readonly Prescription[]) =>
+  JSON.parse(
+    JSON.stringify(list, (name, value: unknown) => (pageFields.has(name) ? undefined : value)),
+  ) as Prescription[]
+
+const newPrescription = (typed: PrescriptionDraft, order_id: number): NewPrescription => ({
+  order_id,
+  prescription_list: sendable(typed.prescription_list),
+  chief_complaint: typed.chief_complaint,
+  medical_history: typed.medical_history,
+  current_medical_history: typed.currentMedicalHistoryList.map(({ key, content }) => ({
+    key,
+    value: content,
+  })),
+  next_visit_time: typed.next_visit_time,
+  precautions: typed.precautions,
+  is_revisit: Number(typed.is_revisit),
+})
+
+interface Sending {
+  mode: number
+  orderId: number
+  sent: SentPrescription | null
+  typed: PrescriptionDraft
+  draft: ReturnType<typeof useDraft>
+}
+
+/** The editor's way out: a new prescription, or the change of one that isn't paid. */
+export function useSending({ mode, orderId, sent, typed, draft }: Sending) {
+  const page = usePage()
+  /** What is changed; 0 for a new one. */
+  let id = mode === EditorMode.modify ? (sent?.id ?? 0) : 0
+  let isLost = false
+
+  /** The newest of the visit, unless it was there before. */
+  async function findArrived() {
+    const all = await prescriptionApi.all({ order_id: orderId })
+    const [newest] = [...all].sort((one, other) => Number(other.created_at) - Number(one.created_at))
+    return newest?.id === sent?.id ? 0 : (newest?.id ?? 0)
+  }
+
+  const { submit: onSubmit, busy } = useSubmit(async () => {
+    const problem = problemWith(typed)
+    if (problem) return toast(problem)
+    // Sent once more after a lost reply, what has arrived is changed: the patient would pay for both.
+    if (isLost) id ||= await findArrived()
+    try {
+      const call = prescriptionApi.send.reply(
+        { ...newPrescription(typed, orderId), ...(id && { id }) },
+        { showLoading: true },
+      )
+      await confirmed(call)
+    } catch (failure) {
+      isLost ||= failure instanceof NoReply
+      throw failure
+    }
+    if (mode === EditorMode.again) prescriptionDraft(EditorMode.modify, orderId).remove()
+    draft.drop()
+    page.answer('update', undefined)
+    page.backLater()
+  })
+  return { onSubmit, busy }
+}
