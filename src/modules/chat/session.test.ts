@@ -40,6 +40,7 @@ it('lets two logins talk, and the first see that it was read', async () => {
   const found = second.chat.conversations.find(({ userProfile }) => userProfile?.userID === newcomer)
   expect(found).toMatchObject({ unreadCount: 1, lastMessage: { payload: { text: '在吗' } } })
   await second.chat.enter(conversationIDOf(newcomer))
+  await second.app.settle()
   const { mall } = second.app
   const room = mall.of(chats).between(shopper, newcomer)
   const isRead = room.messages.map((said) => mall.of(chats).seenBy(newcomer, room, said).isPeerRead)

@@ -65,6 +65,8 @@ export const useChat = defineStore('chat', () => {
   let current = {}
   /** The mall's notice comes with its login record, so each run asks for one. */
   let hasAsked = false
+  /** The chat that is open or about to open. */
+  let entered = ''
 
   const handlers: { [Name in keyof ChatNews]?: (news: ChatNews[Name]) => void } = {
     messages(messages) {
@@ -135,19 +137,24 @@ export const useChat = defineStore('chat', () => {
     return mine
   }
 
-  /** Opens a chat: what is written there counts as read. */
+  /** Opens a chat, unless it was left again meanwhile; what is written there counts as read. */
   async function enter(conversationID: string) {
+    entered = conversationID
     const chat = await ready()
     const conversation = await chat.conversation(conversationID)
+    if (entered !== conversationID) return conversation
     opened.value = conversation
     im.setIsNewChat(!conversation.lastMessage)
     lastConversation.set(conversationID)
-    await chat.setMessageRead(conversationID)
+    // Else it counts as unread until the next time.
+    chat.setMessageRead(conversationID).catch(() => {})
     return conversation
   }
   /** Closes it, unless another one was opened meanwhile. */
   function leave(conversationID: string) {
-    if (opened.value?.conversationID === conversationID) opened.value = undefined
+    if (entered !== conversationID) return
+    entered = ''
+    opened.value = undefined
   }
 
   /** New and changed messages of all chats, as long as the caller's component lives. */
@@ -160,6 +167,7 @@ export const useChat = defineStore('chat', () => {
     const left = login
     login = opened.value = undefined
     current = {}
+    entered = ''
     typing.value = []
     hasAsked = false
     Object.assign(lists, noLists())
