@@ -38,13 +38,16 @@ export async function openScanner(kind: CodeKind = 'any'): Promise<Scan> {
   }
 }
 
-/** Reads a QR code or bar code with the camera; nothing when the person came back without one, "" when it was empty. */
-export async function scanCode(): Promise<string | undefined> {
+/**
+ * Reads a QR code or bar code with the camera; nothing when the person came back without one, who is told so in `cancelled`
+ * where that is given, "" when it was empty.
+ */
+export async function scanCode(cancelled = ''): Promise<string | undefined> {
   const scan = await openScanner()
   if ('code' in scan) return scan.code
   if (scan.end === 'denied') {
     const content = '需要使用相机扫码，请先在设置中允许使用相机'
     if (await askModal({ content, confirmText: '去设置' })) await openPermissionSettings()
-  } else if (scan.end === 'failed') toast('扫码失败，请重试')
+  } else toast(scan.end === 'failed' ? '扫码失败，请重试' : cancelled)
   return undefined
 }
