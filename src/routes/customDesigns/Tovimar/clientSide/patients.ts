@@ -1,4 +1,4 @@
-import { watch, reactive } from 'vue'
+import { reactive, watch } from 'vue'
 import { people } from '@/modules/people/people'
 import { openPage } from '@/platform/pages'
 import { confirmed } from '@/utils/server/failure'
@@ -12,10 +12,8 @@ const female = 2
 export function ageOf(idNumber: string) {
   const [, year, month, day] = /^.{6}(\d{4})(\d\d)(\d\d)./.exec(idNumber) ?? []
   const age = year ? calculateAge(`${year}-${month}-${day}`) : NaN
-  return Number.isNaN(age) ? undefined : age
+  return Number.isNaN(age) ? undefined : Math.max(0, age)
 }
-
-const withinLife = (age: number) => String(Math.min(120, Math.max(0, age)))
 
 /** For whom a member registers and keeps records. */
 export const patients = people({
@@ -30,13 +28,13 @@ export const patients = people({
       () => typed.id_no,
       (idNumber) => {
         const age = ageOf(idNumber)
-        if (age !== undefined) typed.age = withinLife(age)
+        if (age !== undefined) typed.age = String(age)
       },
     )
     watch(
       () => typed.age,
       (age) => {
-        if (Number(age) > 120) typed.age = withinLife(Number(age))
+        if (Number(age) > 120) typed.age = '120'
       },
     )
     return typed

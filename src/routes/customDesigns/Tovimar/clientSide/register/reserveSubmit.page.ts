@@ -23,11 +23,7 @@ async function findUnpaid({ doctor, patient, selected_time: slot }: Registration
   const found = list.find(({ registration: { date = '', ...booked } = {} }) => {
     const isSameTime =
       date.includes(slot.date) && [slot.schedule_name, slot.start_time].some((words) => date.includes(words))
-    return (
-      isSameTime &&
-      booked.doctor?.account === doctor.account &&
-      booked.patient?.medical_no === patient.medical_no
-    )
+    return isSameTime && booked.doctor?.account === doctor.account && booked.patient?.name === patient.name
   })
   return found && { order_ids: [found.id], trade: () => mallTrade([found.id]) }
 }
@@ -54,7 +50,6 @@ export default specialPage(
         return { ...shown, total_pay_money: shown.doctor.registration_fee ?? 0 }
       },
       create: clinicOrderApi.create,
-      // -201: the member has to prove first who they are.
       accepted: [0, -201],
       body: () => ({ data: { ...selection, illness: illness.value }, type: 'registration_now' as const }),
       findLost: (shown) => findUnpaid(shown),
