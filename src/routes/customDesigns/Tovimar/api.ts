@@ -288,7 +288,9 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
     },
   ),
   /** All diagnoses of one visit. */
-  all: get<{ order_id: number }, Diagnosis[]>('doctor/prescribe-medicine-all', { numbers: ['is_revisit'] }),
+  all: get<{ order_id: number }, Diagnosis[]>('doctor/prescribe-medicine-all', {
+    numbers: ['id', 'is_revisit'],
+  }),
   send: post<NewPrescription, null>('doctor/prescribe-medicine'),
   revisitDays: get<{ doctor_id: number }, RevisitDay[] | null>('doctor/revisit-schedule', {
     numbers: ['start_time', 'end_time'],

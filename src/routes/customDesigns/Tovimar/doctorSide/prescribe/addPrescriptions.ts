@@ -10,7 +10,7 @@ export const kindList = [
   { text: '成药处方', value: PrescriptionKind.western },
   { text: '治疗项目', value: PrescriptionKind.project },
 ]
-type Kind = (typeof kindList)[number]['value']
+export type Kind = (typeof kindList)[number]['value']
 
 /** Has the doctor pick goods or formulas, and adds what they make to the list. */
 export async function addPrescriptions(
