@@ -13,4 +13,6 @@ export const mallSource: MenuSource = {
       openPage('/plugins2/reserveService/goodsDetail', { goods_id: id })
     else openPage('/plugins/pages/goods/detail', { proId: id })
   },
+  search: '/pages/search/index',
+  collect: (query) => mallApi.goods.collect.reply(query, { showLoading: true }),
 }

@@ -1,11 +1,19 @@
+import type { GoodsCart } from '@/components/goodsAttr/krGoodsAttr.vue'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
+import type { ApiReply } from '@/utils/server/contract'
 
 /** Whose goods the menu shows: the mall's, or those of one store. */
 export interface MenuSource<Row extends GoodsRow = GoodsRow> {
   tree: () => Promise<GoodsCategory[]>
   goods: (query: CategoryGoodsQuery) => Promise<PageList<Row>>
   open: (goods: Row) => void
+  /** The page that looks for goods by a word. */
+  search: string
+  /** The cart that its goods join; the mall's unless named. */
+  cart?: GoodsCart
+  /** Makes a goods a favourite (1), or no longer one (0), where that is possible. */
+  collect?: (query: { goods_id: number; type: 0 | 1 }) => Promise<ApiReply>
 }
 
 /** The mall's settings for its category page. */

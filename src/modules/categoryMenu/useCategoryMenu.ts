@@ -22,7 +22,7 @@ interface MenuOptions {
 
 /** Categories in three levels, and the goods of the one that is chosen. */
 export function useCategoryMenu<Row extends GoodsRow>(
-  source: Pick<MenuSource<Row>, 'tree' | 'goods'>,
+  source: Pick<MenuSource<Row>, 'tree' | 'goods' | 'cart' | 'collect'>,
   { start = 0, config, allName = '全部', restartOn = [] }: MenuOptions = {},
 ) {
   const root = useRootStore()
@@ -85,7 +85,16 @@ export function useCategoryMenu<Row extends GoodsRow>(
   // Prices are the person's own.
   useAppEvent('loginSuccess', () => void goods.restart())
 
-  return reactive({ look, path, levels, categories, goods, choose })
+  return reactive({
+    look,
+    path,
+    levels,
+    categories,
+    goods,
+    choose,
+    cart: source.cart,
+    collect: source.collect,
+  })
 }
 
 export type CategoryMenuState = ReturnType<typeof useCategoryMenu>

@@ -1,5 +1,6 @@
 import { openStoreGoods } from '@/utils/shops/storeGoods'
 import type { CartApi } from '@/modules/cart/useCart'
+import type { GoodsCart } from '@/components/goodsAttr/krGoodsAttr.vue'
 import { storeHome } from '@/utils/shops/shopHomes'
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
@@ -46,6 +47,15 @@ export interface ShopKind {
   goods: (shopId: Id, goodsId: number) => Promise<GoodsRecord>
   goodsPage: (line: CartItem) => string
 }
+
+/** How the choice of a goods puts it into the cart of its shop. */
+export const goodsCart = (kind: ShopKind, shopId: Id): GoodsCart => ({
+  load: ({ id }) => kind.goods(shopId, id),
+  url: kind.addCart,
+  held: kind.cart(shopId).list,
+  isStore: kind.idKey === 'store_id',
+  [kind.idKey]: shopId,
+})
 
 /** A line that a server sends without its store belongs to none. */
 const lineOf = ({ attr_id, store_id = 0 }: CartItem) => ({ attr_id, store_id })

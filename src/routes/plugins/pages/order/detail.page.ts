@@ -1,9 +1,9 @@
 import { h } from 'vue'
 import orderCardSecret from '@/modules/orderPieces/orderCardSecret.vue'
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
+import ShareGoods from '@/modules/orders/ShareGoods.vue'
 import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'
-import ShareGoods from './ShareGoods.vue'
 
 export default withQuery({ id: '', out_trade_no: '', isShowPrice: '' }, ({ id, out_trade_no, isShowPrice }) =>
   defineOrderPage({
