@@ -138,7 +138,7 @@ describe('a pharmacist', () => {
 
   it('reads a prescription without its treatments, and where it is sent', async () => {
     const app = await openApp(`${folder}/recipeDetail?order_id=74005`, { staff: 'tovimar-3' })
-    expect(app.text).toMatch(/配送信息： 收货人姓名 .*麝香壮骨膏/)
+    expect(app.text).toMatch(/配送信息： 收货人姓名 .*麝香壮骨膏.*口服/)
     expect(app.text).not.toContain('针灸治疗')
     await app.tap('返回')
     expect(app.route).toBe('/pages/index/index')
