@@ -8,7 +8,6 @@ export const comingAddons = [
   '/customDesigns/Kelmont',
   '/customDesigns/Obrena',
   '/customDesigns/Pelindor',
-  '/customDesigns/Tovimar',
   '/customDesigns/Wistrel',
   '/customDesigns/Zentaro',
   '/pages/Wistrel',
