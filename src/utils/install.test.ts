@@ -13,7 +13,7 @@ it('gives templates the mall as it is now', async () => {
     ...root.mallConfig,
     theme_color: '#0a0',
     basic: { dollars_symbol: '$' },
-    addons: ['SomeAddon'],
+    addons: ['OperationCenter'],
   })
   await app.settle()
   expect(app.text).toContain('$12.50 2027年01月01日 138****0001 #0a0 已安装')
