@@ -5,10 +5,23 @@ import type { DataOf } from '@/utils/server/contract'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
 import { examinationRecord, health, reportTypes } from '../../../stock/clinic/health'
 import { patients } from '../../../stock/clinic/patients'
 import { isAskedFor } from '../../../stock/clinic/replies'
 import { staff } from '../../../stock/people/staff'
+
+const folder = '/customDesigns/Tovimar/clientSide/healthAssets'
+sample(`${folder}/otherDetail`, { id: 1 })
+sample(`${folder}/otherDetail`, { id: 2, listType: 2, medical_no: 'TJ202700002' }, { staff: 'tovimar-1' })
+const ofPatient = { id: 'TJ202700001', user_id: 101 }
+for (const page of ['healthData', 'healthyCabin']) {
+  sample(`${folder}/${page}`)
+  sample(`${folder}/${page}`, ofPatient, { staff: 'tovimar-1' })
+}
+for (const [code, name] of Object.entries({ 9999: '步数', 30: '血压', 50: '体温' }))
+  sample(`${folder}/dataDetail`, { code, name })
+sample(`${folder}/dataDetail`, { code: 500, name: '睡眠', ...ofPatient }, { staff: 'tovimar-1' })
 
 /** Whose data are asked for: a patient's by the staff, else one's own. */
 function measuredOf(medicalNo: string | undefined, visit: Visit) {

@@ -1,0 +1,68 @@
+import { h, ref } from 'vue'
+import type { DateRange } from '@/components/calendar'
+import { defineLedger } from '@/modules/ledger/defineLedger'
+import { useMall } from '@/utils/mall/mall'
+import { withQuery } from '@/utils/page/withQuery'
+import { staffPatientApi } from '../api'
+import { calendarDays } from '../recordDays'
+import { StaffPosition } from '../records'
+import BookedPatient from './BookedPatient.vue'
+import PatientQueue from './PatientQueue.vue'
+
+/** `tabIndex` of the links that open the list: today's patients, or those who wait. */
+const opensOn = { today: 1, queue: 9 }
+/** What is sent as `type`. */
+const listType = { all: 5, today: 1, queue: 2 } as const
+
+const search = {
+  kind: 'search',
+  placeholder: '搜索就诊人名称',
+  query: (keyword: string) => ({ keyword }),
+} as const
+
+export default withQuery({ position_id: 0, tabIndex: 0 }, ({ position_id, tabIndex }) => {
+  const mall = useMall()
+  const isDoctor = position_id === StaffPosition.doctor
+  const isToday = tabIndex === opensOn.today
+  const frame = { title: '我的患者', reload: 'list', limit: 10 } as const
+
+  // Without a position nothing is asked.
+  if (!position_id) return defineLedger({ ...frame, list: async () => ({ list: [] }), row: () => ({}) })
+  if (tabIndex === opensOn.queue) {
+    const queue = { ...frame, filters: () => (mall.hiddenSpecialInfo ? [] : [search]) }
+    const isSorting = ref(false)
+    const sort = (to: boolean) => (isSorting.value = to)
+    if (isDoctor)
+      return defineLedger({
+        ...queue,
+        list: staffPatientApi.ofDoctor,
+        query: { type: listType.queue },
+        key: ({ id }) => id,
+        rows: (rows) => h(PatientQueue, { rows, isSorting: isSorting.value, 'onUpdate:isSorting': sort }),
+      })
+    return defineLedger({
+      ...queue,
+      list: staffPatientApi.ofNurse,
+      query: { type: listType.today, report: 1 },
+      row: (row) => h(BookedPatient, { row, position: position_id }),
+    })
+  }
+  const days = {
+    kind: 'period',
+    options: [
+      { name: '全部', query: { type: listType.all } },
+      { name: '今日', query: { type: listType.today } },
+    ],
+    initial: isToday ? 1 : 0,
+    own: '自定义日期',
+    ...calendarDays,
+    query: (chosen: DateRange) => ({ type: listType.all, ...calendarDays.query(chosen) }),
+  } as const
+  return defineLedger({
+    ...frame,
+    list: isDoctor ? staffPatientApi.ofDoctor : staffPatientApi.ofNurse,
+    query: { type: isToday ? listType.today : listType.all },
+    filters: () => (mall.hiddenSpecialInfo ? [] : [search, days]),
+    row: (row) => h(BookedPatient, { row, position: position_id }),
+  })
+})

@@ -1,0 +1,49 @@
+import type { Action } from '@/modules/records/types'
+import { formatAddress } from '@/platform/pages'
+import { OrderStatus } from '@/utils/api/records/order'
+import { StaffPosition } from '../records'
+import type { RegistrationRow } from '../records'
+import { EditorMode } from './prescribe/draft'
+
+/** Who isn't here yet, or never came. */
+export function absenceOf({ order_status, nurse_id }: RegistrationRow) {
+  if (order_status === OrderStatus.awaitingPickup) return '未报到'
+  return order_status === OrderStatus.awaitingComment && !nurse_id ? '未报到(已过期)' : undefined
+}
+
+/** What a doctor can write for a patient whom a nurse has checked in. */
+function prescribing({ nurse_id, medical_record_id, is_pay }: RegistrationRow) {
+  if (!nurse_id) return undefined
+  if (!medical_record_id) return { name: '开药', flag: EditorMode.prescribe }
+  return is_pay === 1
+    ? { name: '再次开药', flag: EditorMode.again }
+    : { name: '修改处方', flag: EditorMode.modify }
+}
+
+/** What staff can do with a patient, by their position. */
+export function patientActions(row: RegistrationRow, position: number): Action[] {
+  const { patient, user, medical_no, main_order_id, record_id } = row
+  if (!patient) return []
+  const { name } = patient
+  const editor = position === StaffPosition.doctor ? prescribing(row) : undefined
+  return [
+    ...(editor
+      ? [
+          {
+            name: editor.name,
+            opens: formatAddress({
+              route: '/customDesigns/Tovimar/doctorSide/prescribe',
+              query: { order_id: main_order_id, name, flag: editor.flag, record_id, medical_no },
+            }),
+          },
+        ]
+      : []),
+    {
+      name: '查看病情',
+      opens: formatAddress({
+        route: '/customDesigns/Tovimar/doctorSide/patientDetail',
+        query: { medical_no, name, user_id: user?.id },
+      }),
+    },
+  ]
+}
