@@ -2,6 +2,7 @@ import { Blob as FetchedBlob } from 'node:buffer'
 import { vi } from 'vitest'
 import { resetKits } from '@/platform/demoDevices/makersKits'
 import { resetRadio } from '@/platform/demoDevices/radio'
+import { resetWatches } from '@/platform/demoDevices/watches'
 import type { WireCall } from '@/utils/server/transport'
 import type { OpenApp } from './kit'
 
@@ -106,6 +107,7 @@ function fileOf(address: string) {
 export function resetPhone() {
   resetRadio()
   resetKits()
+  resetWatches()
   Object.assign(phone, { position: town, clipboard: '', opened: [], saved: [], drawn: [] })
   vi.spyOn(window, 'open').mockImplementation((address) => {
     phone.opened.push(String(address))

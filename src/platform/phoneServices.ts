@@ -78,6 +78,12 @@ export interface PurifierFilter {
   remaining: number
 }
 
+/** A health watch nearby, as its maker's kit names it. */
+export interface WatchDevice {
+  name: string
+  macAddress: string
+}
+
 /** What makers' kits tell by themselves. */
 export interface PhoneEvents {
   BluethStatus: { getWeighStatus: WeighStatus }
@@ -132,6 +138,21 @@ export interface PhoneServices {
   readPurifierFilterIds: () => Promise<{ ids: string[] }>
   /** With status 0 its data are of no use: it isn't activated. */
   readPurifierFilters: (filters: { ids: string[] }) => Promise<{ status: number; filters: PurifierFilter[] }>
+  /** Readies the kit of the health watches, before it is asked anything else. It is made for Android. */
+  initPlugin: () => Promise<void>
+  /** "watches" stands for BLUETOOTH, BLUETOOTH_SCAN and BLUETOOTH_CONNECT; answers also when they are refused. */
+  requestPermissions: (asked: { permissions: ['watches'] }) => Promise<object>
+  /** 2: a watch is linked. */
+  getBluetoothState: () => Promise<{ data?: number }>
+  /** Looks for watches; answers when the search has ended. The kit wants the number. */
+  scanDevice: (search: { type: 2 }) => Promise<{ data?: ArrayLike<WatchDevice> }>
+  /** 1: the watch is linked. */
+  connectDevice: (watch: { macAddress: string }) => Promise<{ data?: number }>
+  disconnectDevice: () => Promise<void>
+  /** What the linked watch has measured of one kind, in the maker's own form, as with the next call. */
+  queryDeviceHealthData: (query: { type: number }) => Promise<{ data?: unknown }>
+  /** Its electrocardiograms. The kit wants the numbers. */
+  queryCollectDataInfo: (query: { types: [0, 1] }) => Promise<{ data?: unknown }>
   addListener: <Name extends keyof PhoneEvents>(
     name: Name,
     heard: (event: PhoneEvents[Name]) => void,

@@ -10,6 +10,7 @@ import { toast } from './toast'
 /** The demo mall's phone in a browser: a person says what the phone would have answered. */
 
 export * from './demoDevices/makersKits'
+export * from './demoDevices/watches'
 
 const shareTargets = { WXSceneSession: '微信好友', WXSceneTimeline: '朋友圈', WXSceneFavorite: '收藏' }
 

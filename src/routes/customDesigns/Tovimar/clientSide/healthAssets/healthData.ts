@@ -1,9 +1,8 @@
 import { healthApi, staffHealthApi } from '../../api'
 
-/** As other pages name them: without a number it is the member's own. */
 export interface WatchedPatient {
-  medical_no: string
-  user_id: string
+  medical_no?: string
+  user_id?: string
 }
 
 /** Whose data are asked for: a patient's by the staff, in their own name, else the member's own. */

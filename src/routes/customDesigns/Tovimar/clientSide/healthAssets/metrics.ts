@@ -52,7 +52,7 @@ function readPressure(list: readonly MetricEntry[]): SeriesData {
 }
 
 const readNights = (list: readonly MetricEntry[]): SeriesData => ({
-  categories: list.map(({ week, date }) => `${week}(${date})`),
+  categories: list.map(({ week = '', date = '' }) => `${week}(${date})`),
   series: [
     { name: '浅睡', data: list.map(({ light = 0 }) => light) },
     { name: '深睡', data: list.map(({ deep = 0 }) => deep) },
@@ -178,5 +178,5 @@ export function sleepParts({ deep, light }: { deep: Amount; light: Amount }) {
   return [
     { name: '深度', value: rounded(deep), color: '#5468d4' },
     { name: '浅度', value: rounded(light), color: '#9fb0f5' },
-  ].toSorted((one, other) => other.value - one.value)
+  ].sort((one, other) => other.value - one.value)
 }
