@@ -1,6 +1,7 @@
 import { slice } from '../../engine'
 import { catalogue } from '../goods/goods'
 import { demoPeople } from '../people/people'
+import { localShops } from '../shops/localShops'
 import { stores } from '../shops/stores'
 
 export interface CartLine {
@@ -86,6 +87,18 @@ export const storeCarts = slice((mall) => {
     const [first] = goods
     const sku = first && mall.of(catalogue).sku(first.id)
     if (sku) held.add(demoPeople.shopper.user_id, { goodsId: first.id, attrId: sku.id, count: 1, storeId })
+  }
+  return held
+})
+
+/** The local shops' cart, in which one thing lies. */
+export const localCarts = slice((mall) => {
+  const held = new Carts()
+  const [shop] = mall.of(localShops)
+  const [goods] = shop?.goods ?? []
+  if (shop && goods) {
+    const attrId = mall.of(catalogue).sku(goods.id).id
+    held.add(demoPeople.shopper.user_id, { goodsId: goods.id, attrId, count: 1, storeId: shop.id })
   }
   return held
 })

@@ -31,6 +31,8 @@ export interface CartGroup {
   mch_pic?: string
   /** The member level that the prices are for. */
   level?: number
+  /** How many pieces lie in it, where the server counts them. */
+  total_num?: number
   list: CartItem[]
 }
 
