@@ -20,49 +20,48 @@ const search = {
   query: (keyword: string) => ({ keyword }),
 } as const
 
+const days = {
+  kind: 'period',
+  options: [
+    { name: '全部', query: { type: listType.all } },
+    { name: '今日', query: { type: listType.today } },
+  ],
+  own: '自定义日期',
+  ...calendarDays,
+  query: (chosen: DateRange) => ({ type: listType.all, ...calendarDays.query(chosen) }),
+} as const
+
 export default withQuery({ position_id: 0, tabIndex: 0 }, ({ position_id, tabIndex }) => {
   const mall = useMall()
   const isDoctor = position_id === StaffPosition.doctor
+  const isQueue = tabIndex === opensOn.queue
   const isToday = tabIndex === opensOn.today
   const frame = { title: '我的患者', reload: 'list', limit: 10 } as const
 
   // Without a position nothing is asked.
   if (!position_id) return defineLedger({ ...frame, list: async () => ({ list: [] }), row: () => ({}) })
-  if (tabIndex === opensOn.queue) {
-    const queue = { ...frame, filters: () => (mall.hiddenSpecialInfo ? [] : [search]) }
+  if (isQueue && isDoctor) {
+    // Kept here, as a search draws the queue anew.
     const isSorting = ref(false)
     const sort = (to: boolean) => (isSorting.value = to)
-    if (isDoctor)
-      return defineLedger({
-        ...queue,
-        list: staffPatientApi.ofDoctor,
-        query: { type: listType.queue },
-        key: ({ id }) => id,
-        rows: (rows) => h(PatientQueue, { rows, isSorting: isSorting.value, 'onUpdate:isSorting': sort }),
-      })
     return defineLedger({
-      ...queue,
-      list: staffPatientApi.ofNurse,
-      query: { type: listType.today, report: 1 },
-      row: (row) => h(BookedPatient, { row, position: position_id }),
+      ...frame,
+      list: staffPatientApi.ofDoctor,
+      query: { type: listType.queue },
+      filters: () => (mall.hiddenSpecialInfo ? [] : [search]),
+      key: ({ id }) => id,
+      rows: (rows) => h(PatientQueue, { rows, isSorting: isSorting.value, 'onUpdate:isSorting': sort }),
     })
   }
-  const days = {
-    kind: 'period',
-    options: [
-      { name: '全部', query: { type: listType.all } },
-      { name: '今日', query: { type: listType.today } },
-    ],
-    initial: isToday ? 1 : 0,
-    own: '自定义日期',
-    ...calendarDays,
-    query: (chosen: DateRange) => ({ type: listType.all, ...calendarDays.query(chosen) }),
-  } as const
   return defineLedger({
     ...frame,
     list: isDoctor ? staffPatientApi.ofDoctor : staffPatientApi.ofNurse,
-    query: { type: isToday ? listType.today : listType.all },
-    filters: () => (mall.hiddenSpecialInfo ? [] : [search, days]),
+    query: { type: isQueue || isToday ? listType.today : listType.all, ...(isQueue && { report: 1 }) },
+    filters() {
+      if (mall.hiddenSpecialInfo) return []
+      return isQueue ? [search] : [search, { ...days, initial: isToday ? 1 : 0 }]
+    },
+    key: ({ id }) => id,
     row: (row) => h(BookedPatient, { row, position: position_id }),
   })
 })

@@ -1,4 +1,3 @@
-import type { Action } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
 import { OrderStatus } from '@/utils/api/records/order'
 import { StaffPosition } from '../records'
@@ -20,30 +19,21 @@ function prescribing({ nurse_id, medical_record_id, is_pay }: RegistrationRow) {
     : { name: '修改处方', flag: EditorMode.modify }
 }
 
-/** What staff can do with a patient, by their position. */
-export function patientActions(row: RegistrationRow, position: number): Action[] {
+/** What staff can do with a patient, by their position: a button for each page. */
+export function patientActions(row: RegistrationRow, position: number) {
   const { patient, user, medical_no, main_order_id, record_id } = row
   if (!patient) return []
   const { name } = patient
+  const detail = {
+    name: '查看病情',
+    opens: formatAddress({
+      route: '/customDesigns/Tovimar/doctorSide/patientDetail',
+      query: { medical_no, name, user_id: user?.id },
+    }),
+  }
   const editor = position === StaffPosition.doctor ? prescribing(row) : undefined
-  return [
-    ...(editor
-      ? [
-          {
-            name: editor.name,
-            opens: formatAddress({
-              route: '/customDesigns/Tovimar/doctorSide/prescribe',
-              query: { order_id: main_order_id, name, flag: editor.flag, record_id, medical_no },
-            }),
-          },
-        ]
-      : []),
-    {
-      name: '查看病情',
-      opens: formatAddress({
-        route: '/customDesigns/Tovimar/doctorSide/patientDetail',
-        query: { medical_no, name, user_id: user?.id },
-      }),
-    },
-  ]
+  if (!editor) return [detail]
+  const query = { order_id: main_order_id, name, flag: editor.flag, record_id, medical_no }
+  const route = '/customDesigns/Tovimar/doctorSide/prescribe'
+  return [{ name: editor.name, opens: formatAddress({ route, query }) }, detail]
 }

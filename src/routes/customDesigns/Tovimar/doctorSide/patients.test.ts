@@ -1,0 +1,110 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import { addPicture } from '@tests/phone'
+import { staffPatientApi } from '../api'
+import { StaffPosition } from '../records'
+import type { RegistrationRow } from '../records'
+import { absenceOf, patientActions } from './patientRows'
+
+const folder = '/customDesigns/Tovimar/doctorSide'
+
+const booked: RegistrationRow = {
+  id: 1,
+  main_order_id: 72003,
+  medical_record_id: 0,
+  medical_no: 'TJ1',
+  reserve_date_time: '',
+  order_status: 7,
+  nurse_id: 2,
+  is_pay: 0,
+  patient: { name: '甲&乙', age: 30, gender: 1, medical_no: 'TJ1' },
+}
+const { doctor, nurse } = StaffPosition
+it.each<[string, Partial<RegistrationRow>, number, string[]]>([
+  ['is here', {}, doctor, ['开药', '查看病情']],
+  ['is not here yet', { order_status: 6, nurse_id: 0 }, doctor, ['未报到', '查看病情']],
+  ['never came', { nurse_id: 0, medical_record_id: 5 }, doctor, ['未报到(已过期)', '查看病情']],
+  ['has an unpaid prescription', { medical_record_id: 5 }, doctor, ['修改处方', '查看病情']],
+  ['has paid', { medical_record_id: 5, is_pay: 1 }, doctor, ['再次开药', '查看病情']],
+  ['is here', {}, nurse, ['查看病情']],
+  ['has no name', { patient: undefined }, doctor, []],
+])('a patient who %s, with %j for position %i, shows %j', (_, given, position, shown) => {
+  const row = { ...booked, ...given }
+  const names = patientActions(row, position).map(({ name }) => name)
+  expect([absenceOf(row), ...names].filter(Boolean)).toEqual(shown)
+})
+
+it('lets a doctor change who is seen next, until the mall has taken the order', async () => {
+  const app = await openApp(`${folder}/myPatient?position_id=1&tabIndex=9`, { staff: 'tovimar-1' })
+  const names = () => app.text.match(/林小满|陈知意|赵晚晴/g)
+  const asked = () => app.mall.callsOf(staffPatientApi.ofDoctor).at(-1)?.query
+  expect([names(), asked()]).toEqual([['林小满', '陈知意', '赵晚晴'], expect.objectContaining({ type: '2' })])
+  await app.tap('修改排序')
+  await app.tap('上移', 1)
+  await app.tap('上移', 0)
+  expect(names()).toEqual(['赵晚晴', '林小满', '陈知意'])
+  app.mall.refuseNext(staffPatientApi.sortQueue, '排序失败')
+  await app.tap('确认排序')
+  expect([app.has('排序失败'), names()]).toEqual([true, ['赵晚晴', '林小满', '陈知意']])
+  await app.tap('确认排序')
+  expect([app.has('修改排序'), app.has('上移'), names()]).toEqual([
+    true,
+    false,
+    ['赵晚晴', '林小满', '陈知意'],
+  ])
+  await app.pullDown()
+  expect(names()).toEqual(['赵晚晴', '林小满', '陈知意'])
+})
+
+it.each([
+  ['position_id=2&tabIndex=9', { type: '1', report: '1' }],
+  ['position_id=2&tabIndex=1', { type: '1', start_date: '' }],
+  ['position_id=2', { type: '5', start_date: '' }],
+])('asks for a nurse’s patients by %s', async (query, asked) => {
+  const app = await openApp(`${folder}/myPatient?${query}`, { staff: 'tovimar-2' })
+  expect(app.mall.callsOf(staffPatientApi.ofNurse)[0]?.query).toMatchObject(asked)
+})
+
+it('asks for nobody’s patients before the position is known', async () => {
+  const app = await openApp(`${folder}/myPatient?position_id=0`, { staff: 'tovimar-1' })
+  expect([app.has('暂无数据'), app.mall.callsOf(staffPatientApi.ofNurse)]).toEqual([true, []])
+})
+
+it('keeps the days from tab to tab in the records, and forgets them in a patient’s detail', async () => {
+  const patient = { medical_no: 'TJ202700001', name: '林小满' }
+  const app = await openApp(`${folder}/medicalRecords`, { staff: 'tovimar-1' })
+  const dayIn = async (page: string) => {
+    await app.open(page, patient)
+    await app.tap('全部')
+    await app.tap('近7天')
+    await app.tap('确认')
+    await app.tap('其他医疗机构数据')
+    return app.mall.callsOf(staffPatientApi.examinations).at(-1)?.query
+  }
+  const asked = { source: '2', medical_no: 'TJ202700001', start_date: '', end_date: '' }
+  expect(await dayIn(`${folder}/medicalRecords`)).toMatchObject({ ...asked, day: '-7' })
+  expect(await dayIn(`${folder}/patientDetail`)).toMatchObject({ ...asked, day: '999' })
+})
+
+it('brings pictures that staff add to a visit to its patient', async () => {
+  const app = await openApp(`${folder}/myPatient?position_id=1`, { as: 'shopper', staff: 'tovimar-1' })
+  await app.open(`${folder}/patientDetail`, { medical_no: 'TJ202700001', name: '林小满', user_id: 101 })
+  await app.tap('颈肩酸痛两周')
+  expect([app.route, app.query]).toEqual([`${folder}/medicalDetail`, { order_id: '72005' }])
+  await addPicture(app)
+  await addPicture(app)
+  await app.tap('确认上传')
+  await app.wait(1000)
+  const pictures = () => app.screen.flatMap((layer) => [...layer.querySelectorAll('[aria-label=查看图片]')])
+  expect([app.mall.callsOf(staffPatientApi.visit), pictures()]).toMatchObject([{ length: 2 }, { length: 2 }])
+  await app.open('/customDesigns/Tovimar/clientSide/myReport', { record_id: 74005, id: 72005 })
+  expect(pictures()).toHaveLength(2)
+  expect(app.text).toMatch(/久坐后加重，活动受限.*复诊时间： 2027-01-07/)
+})
+
+it('shows a visit’s diagnoses alone to who only looks them up', async () => {
+  const app = await openApp(`${folder}/medicalDetail?order_id=72004&type=see`, { staff: 'tovimar-1' })
+  expect([app.has('风热感冒'), app.has('挂号详情：'), app.has('选择图片')]).toEqual([true, false, false])
+  await app.tap('确认')
+  expect(app.route).toBe('/pages/index/index')
+})
