@@ -139,7 +139,9 @@ export function seedVisits(clinic: Clinic) {
   /** The same numbers at each start: links and samples lead to them. */
   function numbered(record: ClinicRecord) {
     const orders = clinic.ordersOf(record)
-    orders.forEach((order, index) => Object.assign(order, { id: record.id * 10 + index }))
+    orders.forEach((order, index) =>
+      Object.assign(order, { id: record.id * 10 + index, createdAt: record.createdAt }),
+    )
     return record
   }
   const [address] = mall.of(addresses).of(demoPeople.shopper.user_id)
@@ -158,6 +160,7 @@ export function seedVisits(clinic: Clinic) {
         orders.map(({ id, lines }) => [id, Object.fromEntries(lines.map((line) => [line.id, line.count]))]),
       ),
     )
+    for (const order of orders) if (order.sentAt) order.sentAt = order.createdAt + dayMs
   }
   const rate = (order: Registration | VisitOrder, content: string, answer?: string) => {
     clinic.comment(order, content)

@@ -56,6 +56,13 @@ sample(`${folder}/medicalRecords`, {}, { title: '就诊病历' })
 sample(`${folder}/myReport`, { record_id: 74005, id: 72005 })
 sample(`${folder}/butler`, {}, { title: '诊所管家' })
 for (const id of [72001, 72002, 72009]) sample(`${folder}/registerOrderDetail`, { id })
+sample(`${folder}/visitOrderList`, {}, { title: '诊所就诊订单' })
+sample(`${folder}/visitOrderDetail`, { id: 740040, isPay: 1 })
+for (const id of [740050, 740060, 740070]) sample(`${folder}/visitOrderDetail`, { id, isPay: 0 })
+sample('/customDesigns/Tovimar/ViewLogistics', { order_id: 740070 })
+sample(`${folder}/submit`, { id: 740040 })
+for (const order_id of [72005, 740080]) sample(`${folder}/comment/edit`, { order_id })
+sample(`${folder}/comment/success`, { name: 'comment' })
 
 // --- patients and who looks after them ---
 

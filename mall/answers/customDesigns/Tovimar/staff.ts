@@ -66,8 +66,7 @@ for (const service_status of [0, 1]) {
 }
 for (const medical_record_id of [74005, 74006])
   sample(`${folder}/recipeDetail`, { medical_record_id }, { staff: 'tovimar-3' })
-for (const page of ['myComment', 'consultingNews'])
-  sample(`${folder}/${page}`, {}, { staff: 'tovimar-1' })
+for (const page of ['myComment', 'consultingNews']) sample(`${folder}/${page}`, {}, { staff: 'tovimar-1' })
 sample(`${folder}/scanCode`, { position_id: 2 }, { staff: 'tovimar-2' })
 sample(`${folder}/pharmacistWriteOff`, { clerk_code: '8000740060' }, { staff: 'tovimar-3' })
 sample(`${folder}/techWriteOff`, { clerk_code: '8000740050' }, { staff: 'tovimar-5' })

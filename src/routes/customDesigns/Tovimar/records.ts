@@ -172,7 +172,10 @@ export const registrationStates: Record<string, string> = {
   [OrderStatus.closed]: '已关闭',
   [OrderFilter.all]: '全部',
 }
-export const visitStates = { ...registrationStates, [OrderStatus.awaitingPickup]: '待核销' }
+export const visitStates: Record<string, string> = {
+  ...registrationStates,
+  [OrderStatus.awaitingPickup]: '待核销',
+}
 
 /** A registration, or what a visit has led to: medicine or a treatment. */
 export interface ClinicOrder {

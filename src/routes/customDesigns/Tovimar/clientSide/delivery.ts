@@ -1,0 +1,33 @@
+import { MedicineShipping } from '../records'
+import type { MedicineLine, Prescription } from '../records'
+
+const { courier, clinic } = MedicineShipping
+
+export const isSent = ({ shipping_type }: { shipping_type?: string }) => shipping_type === courier
+
+/** Each medicine of it is to reach the patient so; treatments take place at the clinic anyway. */
+function withShipping(prescription: Prescription, shipping_type: string): Prescription {
+  if (prescription.type === 'project') return prescription
+  const medicine_list = prescription.medicine_list.map((line) => ({ ...line, shipping_type }))
+  return prescription.type === 'chinese'
+    ? { ...prescription, shipping_type, medicine_list }
+    : { ...prescription, medicine_list }
+}
+
+/** Nothing is sent until the patient chooses so. */
+export const atClinic = (content: readonly Prescription[]) => content.map((one) => withShipping(one, clinic))
+
+const otherWay = (chosen: { shipping_type?: string }) => (isSent(chosen) ? clinic : courier)
+
+/** Has it sent in place of fetched, or fetched in place of sent: herbs as a whole, other medicine line by line. */
+export function switchShipping(prescription: Prescription, line?: MedicineLine): Prescription {
+  if (prescription.type === 'chinese') return withShipping(prescription, otherWay(prescription))
+  if (prescription.type === 'project' || !line) return prescription
+  const medicine_list = prescription.medicine_list.map((one) =>
+    one === line ? { ...one, shipping_type: otherWay(one) } : one,
+  )
+  return { ...prescription, medicine_list }
+}
+
+export const needsAddress = (content: readonly Prescription[]) =>
+  content.some((one) => one.type !== 'project' && one.medicine_list.some(isSent))
