@@ -3,7 +3,6 @@
  * its way in. Whoever builds the last page takes the add-on off the list.
  */
 export const comingAddons = [
-  '/customDesigns/Brenquil',
   '/customDesigns/DravikStore',
   '/customDesigns/Kelmont',
   '/customDesigns/Obrena',

@@ -100,6 +100,19 @@ function photo(seed: number, place: number) {
   return paint.svg(`${behind}<g transform="translate(10 190) scale(2.9)">${face}</g>`, 600, 800)
 }
 
+/** "meeting-201-2": the member 201 and the one after them at the second place. */
+function meeting(seed: number, place: number) {
+  const paint = new Paint()
+  const behind = places[place % places.length]?.(paint) ?? ''
+  const stand = (who: number, x: number) =>
+    `<g transform="translate(${x} 66) scale(1.7)">${person(paint, who).face}</g>`
+  return paint.svg(
+    `<g transform="translate(0 -230)">${behind}</g>${stand(seed, 30)}${stand(seed + 1, 230)}`,
+    600,
+    400,
+  )
+}
+
 function banner() {
   const paint = new Paint()
   const ground = paint.gradient(
@@ -244,6 +257,8 @@ const pictures: Record<string, () => string> = {
 export function datingPicture(name: string) {
   const [, seed, place] = /^photo-(\d+)-(\d+)$/.exec(name) ?? []
   if (seed) return photo(Number(seed), Number(place))
+  const [, who, where] = /^meeting-(\d+)-(\d+)$/.exec(name) ?? []
+  if (who) return meeting(Number(who), Number(where))
   const [, right = ''] = /^right-(\w+)$/.exec(name) ?? []
   if (right in glyphs) return entry(right as GlyphName, [26, 78, 62])
   const [, tabName = '', state] = /^sarvelle_tab_(\w+)_(nor|sel)$/.exec(name) ?? []

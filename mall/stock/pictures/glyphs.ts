@@ -86,6 +86,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/store_service/, 'store'],
   [/kefu|service|message|msg|speech|comment|chat/, 'message'],
   [/search|radar/, 'search'],
+  [/^haibao/, 'camera'],
   [/share|forward|invite|poster|haibao|yaoqing|promot/, 'share'],
   [/card|cika|bank/, 'card'],
   [

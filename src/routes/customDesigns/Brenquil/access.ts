@@ -10,7 +10,7 @@ const folder = '/customDesigns/Brenquil/Sarvelle'
 
 /** What a page or an action is called when the mall is asked whether the member may use it. */
 export type AccessType =
-  | `/customDesigns/Brenquil/Sarvelle/${string}`
+  | `${typeof folder}/${string}`
   | `/${'dynamic' | 'couple'}/${'comments' | 'like' | 'submit'}`
   | '/activity/join'
   | '/level/rights'

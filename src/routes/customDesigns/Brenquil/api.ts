@@ -1,5 +1,4 @@
 import type { LevelConfig } from '@/store/modules/Brenquil'
-import type { CreatedOrder } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RegionReply } from '@/utils/api/records/region'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
@@ -7,6 +6,7 @@ import { get, post } from '@/utils/server/contract'
 import type {
   ActivityShareData,
   CommentDraft,
+  CreatedRegistration,
   DatingActivity,
   DatingNotice,
   PostComment,
@@ -154,10 +154,7 @@ const activityCalls = {
   }),
   getActivityDetail: get<ById, DatingActivity>('activity/detail', { numbers: activityNumbers }),
   activityPreview: post<ById, { price: number | string }>('activity/preview'),
-  activityCreate: post<
-    ById,
-    Pick<CreatedOrder, 'transaction' | 'pay_success_page'> & { is_need_pay?: number }
-  >('activity/create', { numbers: ['is_need_pay'] }),
+  activityCreate: post<ById, CreatedRegistration>('activity/create', { numbers: ['is_need_pay'] }),
   activityShare: post<ById, ActivityShareData>('activity/share'),
   /** `code`: the scene of a scanned poster; `pid` is who has shared it. */
   getContentByCode: post<{ code: string }, { id?: number; pid?: number | string }>(

@@ -1,3 +1,4 @@
+import type { CreatedOrder, Transaction } from '@/utils/api/records/order'
 import type { MemberBrief } from './members'
 
 /** 1 a post of the square, 2 an entry of the couple wall. */
@@ -87,6 +88,13 @@ export interface ActivityShareData {
   share_img?: string
   title?: string
   qrcode_url?: string
+}
+
+/** A place at an event that has been ordered. */
+export interface CreatedRegistration extends Pick<CreatedOrder, 'pay_success_page'> {
+  /** 1: it is the member's once the trade is paid. */
+  is_need_pay?: number
+  transaction?: Omit<Transaction, 'order_ids'>
 }
 
 export interface DatingNotice {
