@@ -9,11 +9,11 @@ const hourMs = dayMs / 24
 
 /** The states as the events themselves tell them; the lists ask by other numbers. */
 const stateNames = ['报名中', '报名截止', '进行中', '已结束', '已取消'] as const
-const [open, full, running, over, cancelled] = [0, 1, 2, 3, 4] as const
+const [open, closed, running, over, cancelled] = [0, 1, 2, 3, 4] as const
 
 /** What each list holds, by what it asks for. */
 const statesOfList: Record<number, readonly number[] | undefined> = {
-  3: [open, full],
+  3: [open, closed],
   1: [running],
   2: [over, cancelled],
 }
@@ -64,7 +64,7 @@ const seeds: Seed[] = [
     address: '杭州市上城区湖滨路 28 号二楼',
     cents: 9800,
     places: { man: 12, woman: 12 },
-    registered: { man: 10, woman: 7 },
+    registered: { man: 12, woman: 7 },
     limits: ['满16', '每桌不超过2'],
     text: '每位来宾与十二位异性各聊八分钟，结束后由主持人转交互选结果。',
   },
@@ -143,6 +143,8 @@ interface Activity extends Seed {
   members: Set<number>
 }
 
+const deadlineOf = ({ startsAt }: Activity) => startsAt - 2 * hourMs
+
 /** "1月5日 09:00" */
 function momentText(ms: number) {
   const [, month, day, clock] = /-(\d+)-(\d+) (.{5})/.exec(timeText(ms)) ?? []
@@ -184,10 +186,10 @@ export class DatingActivities {
 
   private isFull(activity: Activity, sex?: Sex) {
     const { places } = activity
-    const { man, woman } = this.registered(activity)
-    if (typeof places === 'number') return man + woman >= places
-    if (sex) return this.registered(activity)[sex] >= places[sex]
-    return man >= places.man && woman >= places.woman
+    const count = this.registered(activity)
+    if (typeof places === 'number') return count.man + count.woman >= places
+    if (sex) return count[sex] >= places[sex]
+    return count.man >= places.man && count.woman >= places.woman
   }
 
   private stateOf(activity: Activity) {
@@ -195,7 +197,7 @@ export class DatingActivities {
     if (activity.isCancelled) return cancelled
     if (now >= activity.endsAt) return over
     if (now >= activity.startsAt) return running
-    return this.isFull(activity) ? full : open
+    return now >= deadlineOf(activity) || this.isFull(activity) ? closed : open
   }
 
   private read(activity: Activity, userId: number | undefined): DatingActivity {
@@ -210,7 +212,7 @@ export class DatingActivities {
       img: pictures.join(','),
       ...(film && { video_url: '/static/video/teahouse.mp4', video_cover_pic: pictures[1] }),
       time_text: `${momentText(startsAt)} - ${momentText(endsAt).slice(isOneDay ? -5 : 0)}`,
-      stop_setting_text: momentText(startsAt - 2 * hourMs),
+      stop_setting_text: momentText(deadlineOf(activity)),
       address: activity.address,
       contact: '周老师',
       mobile: '0571-88000520',
