@@ -41,7 +41,7 @@ it('hands the mall all that a linked watch has measured, also when one kind is r
 })
 
 it('links the only watch in range by itself, and lets the person choose among several', async () => {
-  const app = await openApp(`${folder}/healthData`, { as: 'shopper' })
+  const app = await openApp(`${folder}/healthData`, { as: 'newcomer' })
   await app.tap('扫描连接')
   await app.wait(3000)
   expect([app.route, uploads(app)]).toEqual([`${folder}/index`, []])
@@ -50,6 +50,12 @@ it('links the only watch in range by itself, and lets the person choose among se
   await app.tap('扫描连接')
   await app.wait(3000)
   expect([app.has('手表已连接'), uploads(app).length]).toEqual([true, 6])
+
+  const missing = () => app.text.match(/暂无数据/g)?.length
+  expect(missing()).toBe(metrics.length)
+  await app.tap('步数')
+  await app.back()
+  expect(missing()).toBeUndefined()
 })
 
 it('shows a patient’s data to the staff alone, and links no watch for them', async () => {
