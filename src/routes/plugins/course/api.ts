@@ -220,7 +220,7 @@ export const courseApi = coreApi('course/v1', {
     { numbers: ['is_can_play'] },
   ),
 
-  comments: get<PageQuery & { course_id: number }, PageList<CourseComment>>('course/comments', {
+  comments: get<PageQuery & { course_id: number }, PageList<CourseComment> | null>('course/comments', {
     numbers: ['score'],
   }),
   addDiscuss: post<{ cid: number; content: string; score: number; is_anonymous: 0 | 1 }, null>(

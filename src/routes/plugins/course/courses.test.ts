@@ -229,6 +229,9 @@ it('keeps the courses of one category apart from those of the next', async () =>
   late()
   await app.settle()
   expect([app.has('小户型收纳改造'), app.has('面团的脾气')]).toEqual([true, false])
+  const calls = app.mall.callsOf(courseApi.allCourseInCategory).length
+  await app.pullDown()
+  expect(app.mall.callsOf(courseApi.allCourseInCategory)).toHaveLength(calls + 1)
   await app.tap('推荐')
   expect(app.has('活动专场')).toBe(true)
 })

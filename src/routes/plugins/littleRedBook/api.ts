@@ -68,7 +68,7 @@ export const noteApi = coreApi('little-red-book/v1/default', {
     numbers: ['id', 'like_num', 'share_num', 'is_top', 'views_count', 'is_likes', 'is_follow'],
   }),
   /** The video that was chosen, and others to go on with. */
-  getVideoList: post<{ id: number | '' }, { list: NoteVideo[] }>('get-video-list', {
+  getVideoList: post<{ id: number | '' }, { list: NoteVideo[] } | null>('get-video-list', {
     numbers: videoNumbers,
     showLoading: true,
   }),

@@ -54,7 +54,7 @@ interface MaterialDraft {
 
 export const materialApi = coreApi('material/v1/default', {
   /** Those below a category with its id; the settings come with the first level. */
-  getCateList: get<{ parent_id?: number }, Categories>('get-cate-list', {
+  getCateList: get<{ parent_id?: number }, Categories | null>('get-cate-list', {
     numbers: [
       'id',
       'is_category_multi_line',
@@ -73,3 +73,7 @@ export const materialApi = coreApi('material/v1/default', {
   }),
   saveEdit: post<MaterialDraft, null>('save-edit', { showLoading: true }),
 })
+
+/** The second level below a category; most have none. */
+export const categoriesBelow = async (parent_id: number) =>
+  (await materialApi.getCateList({ parent_id }))?.materil_cate_list?.list

@@ -7,25 +7,25 @@ import { materials } from '@/modules/posts/records'
 import { openPage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { getScene } from '@/utils/session/entry'
-import { materialApi } from './api'
+import { categoriesBelow, materialApi } from './api'
 
 const personalPage = '/plugins/public/pers-home-page/index'
 
 export default withQuery({}, () => {
-  const scene = getScene()
   /** The material of a scanned poster, until it has been shown. */
   let scanned = 0
+  const entered = getScene().then((scene) => {
+    if (scene !== 'no') scanned = scene.item_id
+  })
 
   return definePostFeed({
     title: ({ config }) => config?.custom_column_name || '发圈素材',
     async info() {
-      const found = await scene
-      if (found !== 'no') scanned = found.item_id
-      return materialApi.getCateList()
+      await entered
+      return (await materialApi.getCateList()) ?? {}
     },
     categories: ({ materil_cate_list }) => materil_cate_list?.list,
-    subcategories: async (parent_id) =>
-      (await materialApi.getCateList({ parent_id })).materil_cate_list?.list,
+    subcategories: categoriesBelow,
     spreads: ({ config }) => Boolean(config?.is_category_multi_line),
     search: '搜索发布人昵称',
     ownPage: `${personalPage}?type=material`,

@@ -36,6 +36,6 @@ export default withQuery({ type: 'index', keyword: '' }, ({ type, keyword }) => 
       }),
     publish: ({ config }) =>
       config?.allow_user_create ? publishAs((name) => openPage('./release/index', { name })) : undefined,
-    hasMallTabs: ({ config }) => Boolean(config.is_show_tabbar),
+    hasMallTabs: ({ config }) => Boolean(config?.is_show_tabbar),
   })
 })

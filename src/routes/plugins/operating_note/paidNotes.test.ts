@@ -24,6 +24,16 @@ it('sells a note once, however often the cashier is closed, and shows it by itse
   expect(app.has('9.90元')).toBe(false)
 })
 
+it('asks nobody to pay again for a note that couldn’t be shown once it was paid', async () => {
+  const app = await openApp(`${folder}/detail?id=1`, { as: 'shopper' })
+  await app.tap('立即订阅')
+  app.mall.refuseNext(paidNoteApi.detail, '系统繁忙')
+  await payFromBalance(app, '9.90')
+  expect(app.has('支付结果确认中，请稍后再试')).toBe(true)
+  await app.tap('立即订阅')
+  expect(app.text).toContain('选址不只看人流')
+})
+
 it('lists what a search has found, which can be followed by another', async () => {
   const app = await openApp(`${folder}/index`)
   await app.tap('搜索笔记')

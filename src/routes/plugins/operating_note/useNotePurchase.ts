@@ -15,7 +15,12 @@ export function useNotePurchase(reload: (id: number) => Promise<boolean>) {
   const page = usePage()
   /** Their payments may still arrive: the cashier opens for them again. */
   const trades = new Map<number, PayOrder>()
-  useAppEvent('loginSuccess', () => trades.clear())
+  /** Paid for, whether the mall has opened them yet or not: nobody pays for these again. */
+  const paid = new Set<number>()
+  useAppEvent('loginSuccess', () => {
+    trades.clear()
+    paid.clear()
+  })
 
   async function order(id: number) {
     try {
@@ -27,13 +32,19 @@ export function useNotePurchase(reload: (id: number) => Promise<boolean>) {
     }
   }
 
-  return useSubmit(async ({ id, view_limit, view_limit_content }: Access & { id: number }) => {
-    if (!requireLogin()) return
+  async function pay({ id, view_limit, view_limit_content }: Access & { id: number }) {
     const trade = trades.get(id) ?? (await order(id))
     trades.set(id, trade)
     // The cashier writes totals as money.
     const total = view_limit === ViewLimit.points ? undefined : view_limit_content
-    if ((await askPayment(trade, { page, total })) === 'left') return
+    return askPayment(trade, { page, total })
+  }
+
+  return useSubmit(async (note: Access & { id: number }) => {
+    if (!requireLogin()) return
+    const { id } = note
+    if (!paid.has(id) && (await pay(note)) === 'left') return
+    paid.add(id)
     if (!(await reload(id))) return toast('支付结果确认中，请稍后再试')
     paidNotes.change(id, { price_text: undefined })
     toast('已解锁', 2000, static_img_url('addons/note/currency.png'))

@@ -3,7 +3,7 @@ import { notes } from '@/modules/posts/records'
 import { categoryOptions, goodsField, mediaFields } from '@/modules/posts/releaseFields'
 import type { ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
+import { confirmed, given } from '@/utils/server/failure'
 import { noteApi } from '../api'
 
 /** `id` opens a note of one's own to change it. */
@@ -14,7 +14,10 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
     kind,
     posts: notes,
     async load() {
-      const [{ tabs }, note] = await Promise.all([noteApi.index(), id ? noteApi.edit({ id }) : undefined])
+      const [{ tabs }, note] = await Promise.all([
+        given(noteApi.index()),
+        id ? noteApi.edit({ id }) : undefined,
+      ])
       return { tabs, note }
     },
     values({ note }) {

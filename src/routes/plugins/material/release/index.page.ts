@@ -4,24 +4,22 @@ import { categoryOptions, goodsField, lateCategories, mediaFields } from '@/modu
 import type { ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
 import { confirmed } from '@/utils/server/failure'
-import { materialApi } from '../api'
+import { categoriesBelow, materialApi } from '../api'
 
 /** `id` opens material of one's own to change it. */
 export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
   const kind = readMediaKind(name)
-  const categoriesBelow = lateCategories(
-    async (parent_id) => (await materialApi.getCateList({ parent_id })).materil_cate_list?.list,
-  )
+  const knownBelow = lateCategories(categoriesBelow)
 
   return defineRelease({
     kind,
     posts: materials,
     async load() {
-      const [{ materil_cate_list }, material] = await Promise.all([
+      const [found, material] = await Promise.all([
         materialApi.getCateList(),
         id ? materialApi.detail({ id }) : undefined,
       ])
-      return { categories: materil_cate_list?.list ?? [], material }
+      return { categories: found?.materil_cate_list?.list ?? [], material }
     },
     values({ material }) {
       const { describe = '', pic_url = [], goods, cate_id = 0, second_cate_id = 0 } = material ?? {}
@@ -37,7 +35,7 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
       }
     },
     fields({ describe, cate_id }, { categories }) {
-      const below = categoryOptions(categoriesBelow(cate_id))
+      const below = categoryOptions(knownBelow(cate_id))
       return [
         {
           name: 'describe',
@@ -59,7 +57,7 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
       ]
     },
     async send({ describe, img, video, cover, goods, cate_id, second_cate_id }) {
-      const isBelow = categoriesBelow(cate_id).some((category) => category.id === second_cate_id)
+      const isBelow = knownBelow(cate_id).some((category) => category.id === second_cate_id)
       const media = {
         image: { download_type: MaterialType.pictures, pic_url: img },
         video: { download_type: MaterialType.video, video_url: video, thumb_url: cover },
