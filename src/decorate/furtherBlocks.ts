@@ -22,6 +22,7 @@ import decorateMorvathImgAd from './blocks/decorateMorvathImgAd.vue'
 import decorateNotesArticles from './blocks/decorateNotesArticles.vue'
 import decorateOrderBroadcast from './blocks/decorateOrderBroadcast.vue'
 import decorateOrderMultiBroadcast from './blocks/decorateOrderMultiBroadcast.vue'
+import decoratePelindorGoods from './blocks/decoratePelindorGoods.vue'
 import decoratePublicRanking from './blocks/decoratePublicRanking.vue'
 import decorateQuillonAd from './blocks/decorateQuillonAd.vue'
 import decorateRubikCube from './blocks/decorateRubikCube.vue'
@@ -83,6 +84,7 @@ export const furtherBlocks = {
   'operation-center': decorateServiceEntry,
   'order-broadcast': decorateOrderBroadcast,
   'order-multi-broadcast': decorateOrderMultiBroadcast,
+  'pelindor-store-goods': decoratePelindorGoods,
   position: diyPosition,
   'presale-goods': decorateGroupGoodsEarnest,
   'public-ranking': decoratePublicRanking,

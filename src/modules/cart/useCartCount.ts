@@ -4,13 +4,18 @@ import type { CartGroup } from '@/utils/api/records/cart'
 import { getToken } from '@/utils/session/session'
 import { isForSale } from './cartLines'
 
-/** How many lines of a cart can be bought, for the way that leads to it: counted on each showing, and by `count`. */
-export function useCartCount(list: () => Promise<CartGroup[]>) {
+const linesForSale = (groups: CartGroup[]) => groups.flatMap((group) => group.list).filter(isForSale).length
+
+/**
+ * How many lines of a cart can be bought, or what `countOf` counts, for the way that leads to it: on each showing, and by
+ * `count`.
+ */
+export function useCartCount(list: () => Promise<CartGroup[]>, countOf = linesForSale) {
   const cartCount = ref(0)
   async function count() {
     if (!getToken()) return
     try {
-      cartCount.value = (await list()).flatMap((group) => group.list).filter(isForSale).length
+      cartCount.value = countOf(await list())
     } catch (failure) {
       console.info('the cart was not counted', failure)
     }

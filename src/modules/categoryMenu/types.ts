@@ -4,7 +4,7 @@ import type { PageList } from '@/utils/api/records/page'
 import type { ApiReply } from '@/utils/server/contract'
 
 /** Whose goods the menu shows: the mall's, or those of one store. */
-export interface MenuSource<Row extends GoodsRow = GoodsRow> {
+export interface MenuSource<Row = GoodsRow> {
   tree: () => Promise<GoodsCategory[]>
   goods: (query: CategoryGoodsQuery) => Promise<PageList<Row>>
   open: (goods: Row) => void

@@ -21,7 +21,7 @@ interface MenuOptions {
 }
 
 /** Categories in three levels, and the goods of the one that is chosen. */
-export function useCategoryMenu<Row extends GoodsRow>(
+export function useCategoryMenu<Row>(
   source: Pick<MenuSource<Row>, 'tree' | 'goods' | 'cart' | 'collect'>,
   { start = 0, config, allName = '全部', restartOn = [] }: MenuOptions = {},
 ) {
@@ -97,4 +97,4 @@ export function useCategoryMenu<Row extends GoodsRow>(
   })
 }
 
-export type CategoryMenuState = ReturnType<typeof useCategoryMenu>
+export type CategoryMenuState = ReturnType<typeof useCategoryMenu<GoodsRow>>

@@ -18,6 +18,8 @@ export interface AppEvents {
   returnData: void
   /** The phone has a new position; what it doesn't know is empty. */
   storeSteward: { longitude: number | ''; latitude: number | '' }
+  /** Somebody wants to see the shops of another city. */
+  citySelected: string
   /** A breathing trainer was linked (true), or its link has ended. */
   'ble-status-change': boolean
 }

@@ -1,0 +1,130 @@
+import { positionApi } from '@/routes/customDesigns/Pelindor/homeApi'
+import { localCartApi, localShopApi } from '@/utils/api/localShops'
+import type { PelindorShop } from '@/utils/api/localShops'
+import type { CartItem } from '@/utils/api/records/cart'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { metresBetween, readPoint } from '../../../engine/distance'
+import { priceText } from '../../../engine/format'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { catalogue } from '../../../stock/goods/goods'
+import { localCarts } from '../../../stock/orders/cart'
+import { localShopById, localShops, localShopsNear, pensionOf } from '../../../stock/shops/localShops'
+import type { LocalShop } from '../../../stock/shops/localShops'
+
+sample('/customDesigns/Pelindor/shopSelect')
+sample('/customDesigns/Pelindor/citySelect')
+sample('/customDesigns/Pelindor/shopPagesUI', { store_id: 301 })
+sample('/customDesigns/Pelindor/goodsDetail', { goods_id: 3, store_id: 301 })
+sample('/customDesigns/Pelindor/cart/index')
+
+/** As its calls tell of a shop: some name its place otherwise, and one doesn't know it. */
+export function localShopRecord(shop: LocalShop, metres: number): PelindorShop {
+  const { id, name, address, latitude, longitude, isPickup } = shop
+  const place = [{ latitude, longitude }, { lat: String(latitude), lng: String(longitude) }, {}]
+  return {
+    id,
+    store_name: name,
+    distance: metres,
+    logo_img: `/static/store/${id}.svg`,
+    self_mention: isPickup ? 1 : 0,
+    ...(address && { address }),
+    ...place[address ? id % 2 : 2],
+  }
+}
+
+answer(localShopApi.list, ({ keyword = '', ...query }, { mall }) => {
+  const found = localShopsNear(mall, query).filter(({ shop }) => (shop.name + shop.address).includes(keyword))
+  return paged(
+    found.map(({ shop, metres }) => localShopRecord(shop, metres)),
+    query,
+  )
+})
+
+answer(localShopApi.detail, ({ store_id, ...query }, { mall }) => {
+  const shop = localShopById(mall, store_id)
+  return localShopRecord(shop, metresBetween(shop, readPoint(query)))
+})
+
+answer(localShopApi.goods, ({ store_id, cate_id, keyword, ...page }, visit) => {
+  const { id, goods } = localShopById(visit.mall, store_id)
+  const asked = visit.of(catalogue).search({ categoryId: Number(cate_id), keyword })
+  return paged(
+    goods
+      .filter((one) => asked.includes(one))
+      .map((one) => ({
+        goods_id: one.id,
+        store_id: id,
+        pension_price: priceText(pensionOf(one)),
+        good: {
+          id: one.id,
+          goods_name: one.name,
+          cover_pic: one.gallery[0],
+          price: priceText(one.price),
+          ...(one.listPrice && { original_price: priceText(one.listPrice) }),
+        },
+      })),
+    page,
+  )
+})
+
+answer(localShopApi.cityPoint, ({ city_name }, visit) => {
+  const shop = visit.of(localShops).find(({ address }) => address.includes(city_name))
+  return shop ? { lat: shop.latitude, lng: shop.longitude } : refuse('这座城市还没有小店')
+})
+
+answer(positionApi.report, () => null)
+
+// --- the cart ---
+
+function checkedLine(
+  visit: Visit,
+  line: { store_id: number; goods_id: number; attr_id: number; num: number },
+) {
+  const sku = visit.of(catalogue).sku(line.goods_id, line.attr_id)
+  const count = Number(line.num)
+  if (!(count >= 1) || count > sku.stock) refuse('库存不足')
+  const storeId = localShopById(visit.mall, line.store_id).id
+  return { goodsId: Number(line.goods_id), attrId: sku.id, count, storeId }
+}
+
+answer(localCartApi.list, ({ store_id }, visit) => {
+  const held = visit.of(localCarts).of(visit.user.user_id)
+  return visit
+    .of(localShops)
+    .filter(({ id }) => !Number(store_id) || id === Number(store_id))
+    .map(({ id, name }) => {
+      const lines = held.filter(({ storeId }) => storeId === id)
+      return {
+        store_id: id,
+        store_name: name,
+        logo_img: `/static/store/${id}.svg`,
+        total_num: lines.reduce((sum, { count }) => sum + count, 0),
+        list: lines.map(({ goodsId, attrId, count }): CartItem => {
+          const goods = visit.of(catalogue).find(goodsId)
+          const sku = visit.of(catalogue).sku(goodsId, attrId)
+          return {
+            ...{ goods_id: goodsId, attr_id: attrId, store_id: id, num: count },
+            ...{ goods_name: goods.name, cover_pic: sku.picture, attr: sku.label, stock: sku.stock },
+            price: priceText(sku.price),
+            is_on_sale: goods.state === 'off sale' ? 0 : 1,
+          }
+        }),
+      }
+    })
+    .filter(({ list }) => list.length)
+})
+answer(localCartApi.add, (line, visit) => {
+  visit.of(localCarts).add(visit.user.user_id, checkedLine(visit, line))
+  return null
+})
+answer(localCartApi.update, (line, visit) => {
+  visit.of(localCarts).set(visit.user.user_id, checkedLine(visit, line))
+  return null
+})
+answer(localCartApi.remove, ({ list }, visit) => {
+  for (const { attr_id, store_id } of list)
+    visit.of(localCarts).remove(visit.user.user_id, [Number(attr_id)], Number(store_id))
+  return null
+})

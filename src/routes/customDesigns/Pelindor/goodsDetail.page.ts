@@ -1,0 +1,37 @@
+import { h } from 'vue'
+import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
+import type { Sale } from '@/modules/goods/sale'
+import { toast } from '@/platform/toast'
+import { mallApi } from '@/utils/api'
+import { localCartApi, localShopApi } from '@/utils/api/localShops'
+import { withQuery } from '@/utils/page/withQuery'
+import { capital, nearPlace } from '@/utils/place/nearPlace'
+import { cartPage, orderPage } from './pages'
+import { sharer } from './sharer'
+import ShopOfGoods from './ShopOfGoods.vue'
+
+/** A goods of the mall as a local shop sells it. */
+export default withQuery({ goods_id: 0, store_id: 0, pid: 0 }, ({ goods_id, store_id, pid }) => {
+  sharer.keep(pid)
+  return defineGoodsPage({
+    async load() {
+      const [goods, shop] = await Promise.all([
+        mallApi.goods.detail({ goods_id }),
+        localShopApi.detail({ store_id, ...nearPlace(capital) }),
+      ])
+      return { ...goods, shop }
+    },
+    sales: (): Sale[] => [
+      {
+        name: '加入购物车',
+        async take({ attr_id, num }) {
+          await localCartApi.add({ goods_id, attr_id, num, store_id }, { showLoading: true })
+          toast('已加入购物车')
+        },
+      },
+      { name: '立即购买', order: { store_id }, submitPage: orderPage },
+    ],
+    panel: ({ shop }) => h(ShopOfGoods, { shop }),
+    cart: { page: cartPage, list: () => localCartApi.list({ store_id }) },
+  })
+})
