@@ -2,7 +2,7 @@ import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderData } from '@/utils/api/records/order'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { addresses } from '../people/addresses'
-import { carts, deliveryCarts, purchaserCarts, storeCarts } from './cart'
+import { carts, deliveryCarts, localCarts, purchaserCarts, storeCarts } from './cart'
 import type { CartLine } from './cart'
 import { bills } from '../money/bills'
 import { coupons } from '../money/coupons'
@@ -62,9 +62,15 @@ export interface Order {
   isExample?: true
   /** Somebody serves: it stands in the list of such orders alone. */
   isService?: true
+  /** The client build in which it was made. */
+  build?: 'dravik' | 'pelindor'
+  /** Its store brings it. */
+  isBrought?: boolean
   /** 0 for both: the mall itself sells. */
   storeId: number
   mchId: number
+  /** The course at whose venue it was bought. */
+  meetingplaceId?: number
   userCouponIds: number[]
   createdAt: number
   /** When not half an hour after it was made. */
@@ -133,6 +139,7 @@ export class Orders {
   private cartFor(order: OrderData) {
     if (order.marketing_type === 'Purchase') return this.mall.of(purchaserCarts)
     if (order.marketing_type === 'FullGiftActivity') return this.mall.of(deliveryCarts)
+    if (order.marketing_type === 'Pelindor') return this.mall.of(localCarts)
     return this.mall.of(storeOf(order) ? storeCarts : carts)
   }
 
@@ -217,6 +224,7 @@ export class Orders {
         marketingType: data.marketing_type ?? '',
         marketingId: Number(data.active_id ?? data.marketing_id) || 0,
         storeId: first?.storeId ?? 0,
+        meetingplaceId: Number(data.meetingplace_id) || undefined,
         // A cancelled part gives them back once.
         userCouponIds: index === 0 ? userCouponIds : [],
         createdAt: this.mall.now(),
@@ -337,7 +345,11 @@ export class Orders {
   }
 
   receive(order: Order) {
-    if (this.statusOf(order) !== OrderStatus.shipped) refuse('订单还没有发货')
+    const status = this.statusOf(order)
+    // Of what a store has brought, its buyer says once more that it is there.
+    if (order.build && status === OrderStatus.received) return void (order.commentedAt = this.mall.now())
+    const mayBeThere = order.build && status === OrderStatus.paid && !order.isPickup
+    if (status !== OrderStatus.shipped && !mayBeThere) refuse('订单还没有发货')
     order.receivedAt = this.mall.now()
   }
 

@@ -6,7 +6,7 @@ import {
   wageEarner,
   zentaroStaff,
 } from '@/utils/session/backOffices'
-import type { StoreAdmin } from '@/utils/session/backOffices'
+import type { KelmontStaff, StoreAdmin } from '@/utils/session/backOffices'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { BackOffice } from '@/utils/session/backOffice'
 import { answer, refuse } from '../../engine'
@@ -91,7 +91,7 @@ const earned = {
   commission_withdrawal: '1000.00',
 }
 /** By `group`. */
-const courseSellers = {
+export const courseSellers: Record<number, KelmontStaff> = {
   2: { ...earned, group: 2, group_text: '分公司', user_name: '杭州分公司', mobile: '13800000032' },
   3: {
     ...earned,

@@ -2,6 +2,8 @@ import { defineStore } from 'pinia'
 import { computed, ref, shallowRef } from 'vue'
 import { kelmontStaff } from '@/utils/session/backOffices'
 import { get } from '@/utils/server/contract'
+import type { Moment } from '@/utils/values/dates'
+import type { Amount } from '@/utils/values/money'
 import { answerOf } from '../answer'
 import { whenSignedOut } from '../signedOut'
 
@@ -28,28 +30,79 @@ export interface CourseAndCover {
   cover_data: CoverTemplate[]
 }
 
+/** What somebody has noted on a course, and when. */
+export interface CourseNote {
+  user_name?: string
+  remark: string
+  time?: Moment
+}
+
+/** A course at its venue, as its form has it; ids of 0 name nobody. */
+export interface CourseFields {
+  id: number
+  name: string
+  number_people: Amount
+  /** 0: the cover is a picture of its own. */
+  cover_id: number
+  img: string
+  province: string
+  city: string
+  district: string
+  /** The venue's address. */
+  detail: string
+  longitude: Amount
+  latitude: Amount
+  category_id: number
+  course_id: number
+  lecturer_id: number
+  starting_time: string
+  is_co_organizer_selection: number
+  co_organizer_id: number
+  co_organizer_name: string
+  co_organizer_mobile: string
+  is_share: number
+  is_projection_equipment: number
+}
+
+export interface SavedCourse extends Partial<CourseFields> {
+  id: number
+  /** The consultant whose course it is, and their office. */
+  traffic_name?: string
+  branch_office_name?: string
+  remark?: CourseNote[]
+  return_remark?: CourseNote[]
+  cancel_remark?: CourseNote[]
+}
+
 /** A course with everything that its form offers to choose from. */
 export interface CourseReply {
-  detail: {
-    id: number
-    name: string
-    category_id: number
-    course_id: number
-    lecturer_id: number
-    [field: string]: unknown
-  }
+  detail: SavedCourse
   course_list: CourseCategory[]
   lecturer_list: LecturerGroup[]
   co_organizer_list: LecturerGroup[]
   cover_list: CoverTemplate[]
 }
 
-const consultant = 3
+/** The staff's roles: each has its code in `group`. */
+export const ROLES = { BRANCH: 2, CONSULTANT: 3, LECTURER: 4, CO_ORGANIZER: 5 } as const
 
-const courseApi = kelmontStaff.api('kelmont/v2/course', {
+/** The fields of a course that the server sends as numbers or as text. */
+export const courseNumbers = [
+  'id',
+  'cover_id',
+  'category_id',
+  'course_id',
+  'lecturer_id',
+  'co_organizer_id',
+  'is_co_organizer_selection',
+  'is_share',
+  'is_projection_equipment',
+] as const
+
+export const kelmontChoiceApi = kelmontStaff.api('kelmont/v2/course', {
   lecturers: get<{}, LecturerGroup[]>('lecturer-list'),
   courseAndCover: get<{}, CourseAndCover>('course-and-cover'),
-  detail: get<{ id: number }, CourseReply>('detail'),
+  detail: get<{ id: number }, CourseReply>('detail', { numbers: courseNumbers }),
 })
 
 /** What the pages of the course-sales staff share. */
@@ -59,14 +112,18 @@ export const useKelmontStore = defineStore('kelmont', () => {
   /** The address that the cart hands to the order; 0 for none. */
   const defaultAddressId = ref(0)
   const courseAndCoverData = shallowRef<CourseAndCover>({ course_list: [], cover_data: [] })
-  const isConsultant = computed(() => Number(userInfo.value?.group) === consultant)
+  const isConsultant = computed(() => Number(userInfo.value?.group) === ROLES.CONSULTANT)
 
   const getUserInfo = () => kelmontStaff.setInfo((record) => (userInfo.value = record))
   const getLecturerList = () =>
-    answerOf('获取讲师列表', courseApi.lecturers(), (list) => (lecturerList.value = list))
+    answerOf('获取讲师列表', kelmontChoiceApi.lecturers(), (list) => (lecturerList.value = list))
   const getCourseAndCoverList = () =>
-    answerOf('获取课程封面模板', courseApi.courseAndCover(), (data) => (courseAndCoverData.value = data))
-  const getCourse = (query: { id: number }) => answerOf('获取会场详情', courseApi.detail(query))
+    answerOf(
+      '获取课程封面模板',
+      kelmontChoiceApi.courseAndCover(),
+      (data) => (courseAndCoverData.value = data),
+    )
+  const getCourse = (query: { id: number }) => answerOf('获取会场详情', kelmontChoiceApi.detail(query))
 
   whenSignedOut(() => {
     userInfo.value = null

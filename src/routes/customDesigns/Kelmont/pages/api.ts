@@ -1,0 +1,87 @@
+import { passwordCalls } from '@/modules/backOffice/defineStaffPassword'
+import { courseNumbers } from '@/store/modules/kelmont'
+import type { CourseFields, LecturerGroup, SavedCourse } from '@/store/modules/kelmont'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
+import { kelmontStaff } from '@/utils/session/backOffices'
+import type { Amount } from '@/utils/values/money'
+
+/** The one call that works without a session of the staff: it begins theirs, and that of the member they are. */
+export const kelmontLoginApi = coreApi('kelmont/v2/auth', {
+  login: post<{ mobile: string; password: string }, { access_kelmont_token: string; access_token: string }>(
+    'login',
+  ),
+})
+
+export const kelmontPasswordApi = kelmontStaff.api('kelmont/v2/user', passwordCalls)
+
+export interface CourseRecord extends SavedCourse {
+  /** Of a course that is sure to take place: opens its venue. */
+  qrcode?: string
+  lecturer_name?: string
+  /** 1: the branch office has been asked for a lecturer. */
+  is_send?: number
+}
+
+interface CourseQuery extends PageQuery {
+  keyword?: string
+  start?: string
+  end?: string
+  meetingplace_status?: number
+}
+
+/** What the form sends: what is chosen by number is empty until it is. */
+export type CourseForm = { [Field in keyof CourseFields]: CourseFields[Field] | '' } & { remark: string }
+
+/** What a course has brought in. */
+interface CourseFigures {
+  order_num: number
+  goods_num: number
+  total_money: Amount
+  estimated_commission: Amount
+}
+
+export interface CourseOrder {
+  id: number
+  nickname?: string
+  user_id: number
+  estimated_commission: Amount
+  goods_name: string
+  goods_num: number
+  order_status: number
+  order_status_text: string
+  pay_money: Amount
+  shipping_money?: Amount
+  order_no: string
+  receiver_name?: string
+  receiver_mobile?: string
+  pay_time: string
+}
+
+interface RankedGoods {
+  goods_name: string
+  goods_num: number
+  pay_money: Amount
+}
+
+export const kelmontCourseApi = kelmontStaff.api('kelmont/v2/course', {
+  getCourseList: get<CourseQuery, PageList<CourseRecord>>('list', { numbers: [...courseNumbers, 'is_send'] }),
+  cancelCourse: post<{ id: number; cancel_remark: string }, null>('cancel'),
+  returnCourse: post<{ id: number; return_remark: string }, null>('return'),
+  submitRemark: post<{ id: number; remark: string }, null>('remark'),
+  sendCourse: post<{ id: number }, null>('send'),
+  confirmCourse: post<{ id: number }, null>('confirm'),
+  assignLecturer: post<{ id: number; lecturer_id: number }, null>('assign-lecturer'),
+  openCourse: post<{ id: number; latitude: Amount; longitude: Amount }, null>('open'),
+  /** A `status` of 2: the lecturer isn't free then, for the reason in `msg`. */
+  checkLecturerTime: get<{ lecturer_id: number; date_time: string }, { status: number; msg?: string }>(
+    'check-lecturer-time',
+    { numbers: ['status'] },
+  ),
+  updateCourse: post<CourseForm, null>('update'),
+  getCoOrganizerList: get<{}, LecturerGroup[]>('co-organizer-list'),
+  getFigures: get<{ id: number }, CourseFigures>('statistics'),
+  getOrders: get<{ id: number } & PageQuery, PageList<CourseOrder>>('orders', { numbers: ['order_status'] }),
+  getRanking: get<{ id: number }, RankedGoods[]>('goods-ranking'),
+})
