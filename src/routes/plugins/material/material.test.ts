@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
+import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { posts } from '@mall/stock/people/posts'
 import { posters } from '@mall/stock/posters'
@@ -70,6 +71,16 @@ it('publishes a text about a goods, which the next one starts without', async ()
   expect(app.text).toContain('倒茶不滴水')
   await publish()
   expect(app.text).toContain('非必填')
+})
+
+it('leaves changed material where it is, though the categories below can’t be loaded', async () => {
+  answer(materialApi.getCateList, ({ parent_id }) =>
+    parent_id ? refuse('系统繁忙') : { materil_cate_list: { list: [{ id: 1, name: '吃喝' }] } },
+  )
+  const app = await openApp('/plugins/material/release/index?id=1', { as: 'shopper' })
+  await app.type('分享你的素材说明', '拌面凉菜都香')
+  await app.tap('确认发布')
+  expect(app.mall.callsOf(materialApi.saveEdit)[0]?.query).toMatchObject({ cate_id: 1, second_cate_id: 101 })
 })
 
 it('no longer shows what somebody has deleted on their own page', async () => {

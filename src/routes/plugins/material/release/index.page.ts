@@ -56,8 +56,10 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
         below.length > 0 && { name: 'second_cate_id', kind: 'select', label: '选择子分类', options: below },
       ]
     },
-    async send({ describe, img, video, cover, goods, cate_id, second_cate_id }) {
-      const isBelow = knownBelow(cate_id).some((category) => category.id === second_cate_id)
+    async send({ describe, img, video, cover, goods, cate_id, second_cate_id }, { material }) {
+      // Its own place holds, also while the categories below haven't come.
+      const stays = cate_id === material?.cate_id && second_cate_id === material.second_cate_id
+      const isBelow = stays || knownBelow(cate_id).some((category) => category.id === second_cate_id)
       const media = {
         image: { download_type: MaterialType.pictures, pic_url: img },
         video: { download_type: MaterialType.video, video_url: video, thumb_url: cover },
