@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { zentaroStaff } from '@/utils/session/backOffices'
+import type { Amount } from '@/utils/values/money'
 import { whenSignedOut } from '../signedOut'
 
 /** Somebody for whom the person makes appointments: themselves, a child, a parent. */
@@ -8,7 +9,10 @@ export interface PatientRecord {
   patient_id: number
   name: string
   idCardNo: string
-  [field: string]: unknown
+  mobile?: string
+  age?: Amount
+  /** 0: a woman. */
+  gender?: Amount
 }
 
 /** An examination that is being booked, from the choice of the store to the confirmation. */
@@ -47,9 +51,7 @@ export const useZentaroStore = defineStore('zentaro', () => {
   function setPatientInfo(patient: PatientRecord) {
     patientInfo.value = patient
   }
-  function removePatientInfo() {
-    patientInfo.value = undefined
-  }
+  const removePatientInfo = () => setPatientList([])
   function setReserveInfo(reservation: Partial<ReserveInfo>) {
     getReserveInfo.value = { ...getReserveInfo.value, ...reservation }
   }

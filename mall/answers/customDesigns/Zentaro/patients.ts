@@ -1,0 +1,81 @@
+import {
+  clinicStoreApi,
+  inspectApi,
+  patientApi,
+  prescriptionApi,
+  staffPrescriptionApi,
+} from '@/routes/customDesigns/Zentaro/api'
+import { answer } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { clinicsNear } from '../../../stock/outpatient/clinics'
+import {
+  inDays,
+  papers,
+  prescriptionRecord,
+  prescriptionRow,
+  reportRow,
+} from '../../../stock/outpatient/papers'
+import { outpatients, patientRecord } from '../../../stock/outpatient/patients'
+import { staff } from '../../../stock/people/staff'
+
+const folder = '/customDesigns/Zentaro/Outpatient'
+sample(`${folder}/patient/edit`, { id: 2 })
+sample(`${folder}/patient/edit`, {}, { as: 'newcomer' })
+
+const ownPatient = (id: number | string, visit: Visit) => visit.of(outpatients).own(visit.user.user_id, id)
+
+// --- patients ---
+
+answer(patientApi.list, (_, visit) => ({
+  list: visit.of(outpatients).of(visit.user.user_id).map(patientRecord),
+}))
+answer(patientApi.save, (typed, visit) => {
+  visit.of(outpatients).save(visit.user.user_id, typed)
+  return null
+})
+answer(patientApi.remove, ({ patient_id }, visit) => {
+  visit.of(outpatients).remove(visit.user.user_id, patient_id)
+  return null
+})
+answer(patientApi.health, ({ patient_id: id }, visit) => {
+  const { patient_id } = ownPatient(id, visit)
+  const book = visit.of(papers)
+  const prescriptions = book.prescriptionsOf(patient_id)
+  return {
+    ...(patient_id === 1 && { blood_type: 'A型', height: 165, weight: '54.5', medical_history: '无' }),
+    allergyDetail: prescriptions.find(({ allergy }) => allergy)?.allergy,
+    inspect_num: book.reportsOf(patient_id).length,
+    rp_num: prescriptions.length,
+  }
+})
+
+// --- their papers ---
+
+answer(inspectApi.list, ({ patient_id, shop = '', ...query }, visit) => {
+  const own = visit.of(papers).reportsOf(ownPatient(patient_id, visit).patient_id)
+  const rows = inDays(own, query, visit.now).map((report) => reportRow(report, visit))
+  return paged(
+    rows.filter((row) => row.shop?.includes(shop)),
+    query,
+  )
+})
+answer(prescriptionApi.list, ({ patient_id, ...query }, visit) => {
+  const own = visit.of(papers).prescriptionsOf(ownPatient(patient_id, visit).patient_id)
+  return paged(
+    inDays(own, query, visit.now).map((one) => prescriptionRow(one, visit)),
+    query,
+  )
+})
+answer(prescriptionApi.detail, ({ id }, visit) => {
+  const found = visit.of(papers).prescription(id)
+  ownPatient(found.patientId, visit)
+  return prescriptionRecord(found, visit)
+})
+answer(staffPrescriptionApi.detail, ({ id }, visit) => {
+  staff.zentaro.caller(visit)
+  return prescriptionRecord(visit.of(papers).prescription(id), visit)
+})
+
+answer(clinicStoreApi.list, (query, _visit) => paged(clinicsNear(query), query))

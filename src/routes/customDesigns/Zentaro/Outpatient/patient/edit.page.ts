@@ -1,0 +1,4 @@
+import { definePersonForm } from '@/modules/people/definePersonForm'
+import { patients } from '../patients'
+
+export default definePersonForm(patients)

@@ -1,0 +1,10 @@
+import { definePeopleList } from '@/modules/people/definePeopleList'
+import { useZentaroStore } from '@/store/modules/zentaro'
+import { patients } from '../patients'
+
+export default definePeopleList(patients, {
+  tap(patient, page) {
+    useZentaroStore().setPatientInfo(patient)
+    page.back()
+  },
+})
