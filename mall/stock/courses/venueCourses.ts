@@ -8,6 +8,7 @@ import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, midnightOf, timeText } from '../../engine/format'
 import { orders } from '../orders/orders'
+import { addresses } from '../people/addresses'
 import { demoPeople, friends, people } from '../people/people'
 
 const { PENDING, CONFIRMING, READY, ONGOING, CANCELED } = TABS_STATUS
@@ -200,10 +201,12 @@ export const buyers = [...friends.slice(0, 3), { id: 230, nickname: '' }]
 
 function seedOrders(mall: Mall) {
   const shopper = mall.of(people).byId(demoPeople.shopper.user_id)
+  const [address] = mall.of(addresses).of(demoPeople.shopper.user_id)
   if (!shopper) return
   for (const [index, { id: userId }] of buyers.entries()) {
     const goods_id = courseCategories[0]?.goods[index]
-    const { order } = mall.of(orders).create(shopper, { goods_id, num: 1 + (index % 2) }, 'buy_now')
+    const data = { goods_id, num: 1 + (index % 2), address_id: address?.id }
+    const { order } = mall.of(orders).create(shopper, data, 'buy_now')
     const paidAt = mall.now() - (index + 1) * 600_000
     Object.assign(order, {
       id: 9101 + index,
