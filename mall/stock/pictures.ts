@@ -105,6 +105,10 @@ const folders: Record<string, (name: string) => string | undefined> = {
     if (name === 'bag_icon') return entryIcon('truck')
     return name.endsWith('store_icon') ? bannerPicture('meals', 'plain') : undefined
   },
+  Zentaro(name) {
+    const glyphs = ['calendar', 'edit', 'health', 'chart', 'order'] as const
+    return name.startsWith('menu-') ? entryIcon(glyphs[seedOf(name) - 1] ?? 'health') : undefined
+  },
   mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),
 }
 

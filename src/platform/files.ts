@@ -79,16 +79,24 @@ export async function readFromWeb(url: string) {
   return reply.blob()
 }
 
-/** Shows a document from the web in the phone's viewer. */
-export async function openDocument(url: string, { waiting = '正在打开…' } = {}) {
-  if (!Capacitor.isNativePlatform()) return void openBrowser(new URL(url, location.href).href)
+/** Shows a document from the web in the phone's viewer, and answers whether it is there; a failure is told. */
+export async function openDocument(
+  url: string,
+  { waiting = '正在打开…', failed = '文件打开失败，请稍后重试' } = {},
+) {
+  if (!Capacitor.isNativePlatform()) {
+    openBrowser(new URL(url, location.href).href)
+    return true
+  }
   const stop = startLoading(waiting)
   try {
     const { FileViewer } = await import('@capacitor/file-viewer')
     await FileViewer.openDocumentFromLocalPath({ path: await downloadFile(url) })
+    return true
   } catch (error) {
     console.error('the document failed to open', error)
-    toast('文件打开失败，请稍后重试')
+    toast(failed)
+    return false
   } finally {
     stop()
   }

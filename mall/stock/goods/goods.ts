@@ -1,6 +1,7 @@
 import type { AttrGroup, GoodsCategory, GoodsComment, GoodsSort } from '@/utils/api/records/goods'
 import { aiTests, firstAiTest } from './aiTests'
 import { cakes, firstCake } from './cakes'
+import { clinicDrugs, firstClinicDrug } from './clinicDrugs'
 import { seedComments } from './comments'
 import { courseBundles, firstCourseBundle } from './courseBundles'
 import { datingPacks, firstDatingPack } from './datingPacks'
@@ -47,6 +48,8 @@ export interface Goods extends Omit<Product, 'category' | 'price' | 'listPrice'>
   service?: ServiceTerms
   /** An add-on sells it in a shop of its own: the mall's lists don't have it. */
   isApart?: true
+  /** A kind of sale of its own, wherever it is found. */
+  source?: 'Zentaro'
 }
 
 interface Choice {
@@ -178,6 +181,7 @@ export class Catalogue {
       ...apart(courseBundles, firstCourseBundle),
       ...apart(datingPacks, firstDatingPack),
       ...apart(medicines, firstMedicine),
+      ...apart(clinicDrugs, firstClinicDrug).map((goods) => ({ ...goods, source: 'Zentaro' as const })),
       ...apart(aiTests, firstAiTest),
       ...apart(purifiers, firstPurifier),
     ]

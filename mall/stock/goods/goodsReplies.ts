@@ -130,6 +130,7 @@ export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
           from_type === CouponFromType.platform && offers.countsFor(offers.offer(id), goods.id),
       ),
     mch_id: merchantOf(goods).id,
+    ...(goods.source && { goods_source: goods.source }),
     customer_service: { web_service_applets: serviceAddress(visit), web_service_enterprise_id: 'demo' },
     extra2_goods_list: others
       .filter((other) => other !== goods)

@@ -10,6 +10,7 @@ import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, minuteMs } from '../../engine/format'
 import { catalogue } from '../goods/goods'
+import { firstClinicDrug } from '../goods/clinicDrugs'
 import { salePrice } from '../goods/goodsReplies'
 import { merchantOf } from '../shops/merchants'
 import { shoppingCards } from '../money/shoppingCards'
@@ -18,6 +19,8 @@ import { byShop } from './orderParts'
 import { demoPeople } from '../people/people'
 import type { Person } from '../people/people'
 import { staffedStore } from '../shops/stores'
+import { papers } from '../outpatient/papers'
+import { outpatients } from '../outpatient/patients'
 import { centsPerPoint, pointsFor, wallet } from '../money/wallet'
 
 const freeShippingFrom = 9900
@@ -116,7 +119,23 @@ export class Orders {
 
   constructor(private readonly mall: Mall) {}
 
+  /** What an outpatient clinic has prescribed, which can be ordered once. */
+  private prescribedLines(person: Person, prescriptionId: unknown): CartLine[] {
+    const book = this.mall.of(papers)
+    const found = book.prescription(prescriptionId)
+    this.mall.of(outpatients).own(person.user_id, found.patientId)
+    const orderId = book.orderOf(found)
+    const isOrdered = orderId && this.statusOf(this.find(orderId)) !== OrderStatus.closed
+    if (isOrdered || found.isVoid) refuse(isOrdered ? '该处方已下单' : '该处方已失效')
+    return found.drugs.map(([place, count]) => {
+      const goodsId = firstClinicDrug + place
+      return { goodsId, attrId: this.mall.of(catalogue).sku(goodsId).id, count }
+    })
+  }
+
   private linesOf(person: Person, order: OrderData, type: string): CartLine[] {
+    const prescribed = order.extra_info?.zentaro_rp_order_rp_id
+    if (prescribed) return this.prescribedLines(person, prescribed)
     if (type !== 'cart') {
       const shop = this.mall.of(catalogue)
       const goodsId = Number(order.goods_id ?? shop.ofSku(order.attr_id).id)

@@ -3,16 +3,29 @@ import { prescriptionOnly } from '@/utils/api/records/goods'
 import { slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { minuteMs } from '../../engine/format'
+import { clinicById } from '../outpatient/clinics'
+import { papers } from '../outpatient/papers'
+import type { ClinicOrder } from '../outpatient/papers'
 import { recipients } from '../people/recipients'
 import type { Order } from './orders'
 
 type Prescription = OrderRecord['orderPrescriptionDetails']
+
+/** The kind of sale of what the outpatient clinics sell. */
+const outpatient = 'Zentaro'
 
 /** By the order whose medicine a doctor prescribes. */
 const prescriptions = slice(() => new Map<number, Prescription>())
 
 /** Notes for whom a new order is, and against what. */
 export function prescribe(orderId: number, order: OrderData, visit: Visit) {
+  const { zentaro_rp_order_rp_id: prescriptionId, zentaro_store_id: clinicId } = order.extra_info ?? {}
+  if (prescriptionId || order.marketing_type === outpatient) {
+    visit.of(papers).orders.set(orderId, {
+      prescriptionId: Number(prescriptionId) || undefined,
+      clinicId: Number(clinicId) || 1,
+    })
+  }
   if (!order.medication_recipient_id) return
   visit.of(prescriptions).set(orderId, {
     medication_recipient: visit.of(recipients).find(visit.user.user_id, order.medication_recipient_id),
@@ -20,8 +33,19 @@ export function prescribe(orderId: number, order: OrderData, visit: Visit) {
   })
 }
 
+/** An order that an outpatient clinic makes up, with the prescription that it hangs on. */
+function outpatientFields({ prescriptionId, clinicId }: ClinicOrder): Partial<OrderRecord> {
+  return {
+    order_source: outpatient,
+    mall_name: clinicById(clinicId).store_name,
+    ...(prescriptionId && { extra_info: JSON.stringify({ zentaro_rp_order_rp_id: prescriptionId }) }),
+  }
+}
+
 /** What an order of medicine tells besides. The doctor is done a minute after the payment. */
 export function prescriptionFields({ id, paidAt }: Order, mall: Mall): Partial<OrderRecord> {
+  const fromClinic = mall.of(papers).orders.get(id)
+  if (fromClinic) return outpatientFields(fromClinic)
   const noted = mall.of(prescriptions).get(id)
   if (!noted) return {}
   const isWritten = paidAt > 0 && mall.now() > paidAt + minuteMs

@@ -1,35 +1,16 @@
-import type {
-  InspectReportRow,
-  PaperQuery,
-  PrescriptionDrug,
-  PrescriptionRecord,
-  PrescriptionRow,
-} from '@/routes/customDesigns/Zentaro/api'
-import { OrderStatus } from '@/utils/api/records/order'
+import type { PaperQuery } from '@/routes/customDesigns/Zentaro/api'
 import { refuse, slice } from '../../engine'
-import type { Mall, Visit } from '../../engine'
-import { dayMs, dayText, priceText, timeText } from '../../engine/format'
-import { clinicDrugs, firstClinicDrug } from '../goods/clinicDrugs'
-import { orders } from '../orders/orders'
-import { outsidePage } from '../outsidePages'
-import { clinicById } from './clinics'
-import { outpatients, patientRecord } from './patients'
+import type { Mall } from '../../engine'
+import { dayMs, dayText } from '../../engine/format'
 
-/** The web page that shows documents; the address of one stands in its query. */
-export const reportDocument = outsidePage(
-  'inspect-report',
-  '体检报告',
-  '<h2>体检报告</h2><p>血压 118/76 mmHg</p><p>空腹血糖 5.1 mmol/L</p><p>总胆固醇 4.6 mmol/L</p><p>结论：各项指标均在正常范围内。</p>',
-)
-
-interface Report {
+export interface Report {
   id: number
   patientId: number
   clinicId: number
   at: number
 }
 
-interface Prescription {
+export interface Prescription {
   id: number
   patientId: number
   name: string
@@ -41,22 +22,24 @@ interface Prescription {
   /** Places on the clinics' shelf, with how many packs. */
   drugs: [place: number, packs: number][]
   reportId?: number
-  orderId?: number
   /** It can't be ordered any more. */
   isVoid?: true
 }
 
-const doses = [
-  { takeDose: 500, takeFrequency: 3, takeDirection: '口服', medicationDays: 7 },
-  { takeDose: '300', takeFrequency: '2', takeDirection: '口服', medicationDays: '5' },
-]
+/** An order that the clinics make up, for a prescription or without one. */
+export interface ClinicOrder {
+  prescriptionId?: number
+  clinicId: number
+}
 
 /** Examination reports and prescriptions, the newest first. */
 class Papers {
   readonly reports: Report[]
   readonly prescriptions: Prescription[]
+  /** By the order's number. */
+  readonly orders = new Map<number, ClinicOrder>()
 
-  constructor(private readonly mall: Mall) {
+  constructor(mall: Mall) {
     const ago = (days: number) => mall.now() - days * dayMs
     this.reports = [
       ...Array.from({ length: 12 }, (_, index) => ({
@@ -109,12 +92,9 @@ class Papers {
     return this.prescriptions.find((one) => one.id === Number(id)) ?? refuse('处方不存在')
   }
 
-  /** An order that was left unpaid gives the prescription back. */
-  statusOf({ orderId, isVoid }: Prescription) {
-    if (isVoid) return -10
-    if (!orderId) return 0
-    const book = this.mall.of(orders)
-    return book.statusOf(book.find(orderId)) === OrderStatus.closed ? -20 : 1
+  /** The last one, as a closed order gives its prescription back. */
+  orderOf({ id }: Prescription) {
+    return [...this.orders].findLast(([, { prescriptionId }]) => prescriptionId === id)?.[0]
   }
 }
 
@@ -128,58 +108,4 @@ export function inDays<Paper extends { at: number }>(
 ) {
   if (one_year === '1') return all.filter(({ at }) => at > now - 365 * dayMs)
   return all.filter(({ at }) => (!start || dayText(at) >= start) && (!end || dayText(at) <= end))
-}
-
-export function reportRow({ id, patientId, clinicId, at }: Report, visit: Visit): InspectReportRow {
-  return {
-    shop: clinicById(clinicId).store_name,
-    patient_name: visit.of(outpatients).find(patientId).name,
-    recordDate: timeText(at),
-    // Signed, as such addresses are.
-    reportUrl: reportDocument(visit, { id: String(id), expires: '1830000000', sign: 'a+b/c=' }),
-  }
-}
-
-export function prescriptionRow(one: Prescription, visit: Visit): PrescriptionRow {
-  return {
-    id: one.id,
-    name: one.name,
-    rp_status: visit.of(papers).statusOf(one),
-    prefixKey: `RP2027${String(one.id).padStart(6, '0')}`,
-    sectionName: one.section,
-    doctorName: one.doctor,
-    created_at: timeText(one.at),
-  }
-}
-
-function drugRecord([place, packs]: Prescription['drugs'][number], index: number): PrescriptionDrug {
-  const { name, price, shape, tone } = clinicDrugs[place] ?? refuse('药品不存在')
-  return {
-    id: firstClinicDrug + place,
-    medicineName: name,
-    pic_url: `/static/goods/${shape}-${tone}.svg`,
-    goodsAttr: { price: priceText(price * 100) },
-    ...(doses[index % 2] ?? refuse('药品不存在')),
-    medicineAmount: packs,
-  }
-}
-
-export function prescriptionRecord(one: Prescription, visit: Visit): PrescriptionRecord {
-  const book = visit.of(papers)
-  const cents = one.drugs.reduce(
-    (sum, [place, packs]) => sum + (clinicDrugs[place]?.price ?? 0) * 100 * packs,
-    0,
-  )
-  const report = book.reports.find(({ id }) => id === one.reportId)
-  return {
-    ...prescriptionRow(one, visit),
-    patientInfo: patientRecord(visit.of(outpatients).find(one.patientId)),
-    practiceCode: 'PDY10234533010617D1102',
-    total_price: priceText(cents),
-    primaryDiagnosis: one.diagnosis,
-    allergyDetail: one.allergy,
-    drugs: one.drugs.map(drugRecord),
-    reportUrl: report && reportRow(report, visit).reportUrl,
-    order_id: one.orderId,
-  }
 }

@@ -10,19 +10,24 @@ import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { clinicsNear } from '../../../stock/outpatient/clinics'
-import {
-  inDays,
-  papers,
-  prescriptionRecord,
-  prescriptionRow,
-  reportRow,
-} from '../../../stock/outpatient/papers'
+import { prescriptionRecord, prescriptionRow, reportRow } from '../../../stock/outpatient/paperReplies'
+import { inDays, papers } from '../../../stock/outpatient/papers'
 import { outpatients, patientRecord } from '../../../stock/outpatient/patients'
 import { staff } from '../../../stock/people/staff'
 
 const folder = '/customDesigns/Zentaro/Outpatient'
 sample(`${folder}/patient/edit`, { id: 2 })
 sample(`${folder}/patient/edit`, {}, { as: 'newcomer' })
+sample(`${folder}/index`, {}, { title: '门诊服务' })
+sample(`${folder}/index`, {}, { as: 'newcomer' })
+sample(`${folder}/inspect/detail`, { reportUrl: '/static/inspect-report.html?id=12&sign=a%2Bb' })
+for (const id of [5, 3]) sample(`${folder}/rp/detail`, { id })
+sample(`${folder}/rp/detail`, { id: 5, type: 'admin' }, { staff: 'zentaro' })
+sample(`${folder}/order/orderSubmit`, {
+  type: 'buy_now',
+  params: JSON.stringify({ extra_info: { zentaro_rp_order_rp_id: 5 } }),
+})
+sample('/plugins/pages/goods/detail', { proId: 944 })
 
 const ownPatient = (id: number | string, visit: Visit) => visit.of(outpatients).own(visit.user.user_id, id)
 

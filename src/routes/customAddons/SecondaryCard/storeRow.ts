@@ -1,19 +1,9 @@
 import { h } from 'vue'
 import { Rate as VanRate } from 'vant'
 import PlaceCard from '@/components/PlaceCard.vue'
+import { storePlace } from '@/components/storePlace'
 import { openPage } from '@/platform/pages'
 import type { CardStore } from './api'
-
-const placeOf = (store: CardStore) => ({
-  name: store.store_name || '-',
-  logo: store.logo_img,
-  hours: [store.business_time_start, store.business_time_end] as const,
-  distance: `距您${store.distance ?? 0}KM`,
-  address: store.address || '-',
-  latitude: store.latitude,
-  longitude: store.longitude,
-  phones: [store.shop_mobile],
-})
 
 /** What a booking names a held card by: its number, and that of its purchase. */
 export interface BookedCard {
@@ -26,7 +16,7 @@ export const storeRow = (store: CardStore, { secondary_card_id, order_no }: Book
   h(
     PlaceCard,
     {
-      place: placeOf(store),
+      place: storePlace(store),
       onClick: () =>
         openPage('./serviceType', { secondary_card_id, order_no, store_id: store.id, storeData: store }),
     },
