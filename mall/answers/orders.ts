@@ -15,6 +15,7 @@ import { declarations } from '../stock/orders/declarations'
 import { orders } from '../stock/orders/orders'
 import { parcelsOf } from '../stock/orders/parcels'
 import { bills } from '../stock/money/bills'
+import { isStoreExample, storeExamples } from '../stock/orders/storeOrders'
 import { staffedStore, stores } from '../stock/shops/stores'
 import { pickUpParcels } from '../stock/orders/userStock'
 import { writeOffs } from '../stock/orders/writeOffs'
@@ -25,7 +26,10 @@ sample('/plugins/pages/order/logistics', { order_id: 4 })
 
 const { order } = mallApi
 
-const ownOrder = (id: number | string, visit: Visit) => visit.of(orders).own(visit.user.user_id, id)
+function ownOrder(id: number | string, visit: Visit) {
+  if (isStoreExample(id)) visit.of(storeExamples)
+  return visit.of(orders).own(visit.user.user_id, id)
+}
 
 answer(orderApi.list, ({ order_status, keyword, ...page }, { mall, user }) => {
   const found = mall

@@ -21,6 +21,7 @@ import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { catalogue } from '../stock/goods/goods'
 import { memberPrice } from '../stock/goods/goodsReplies'
+import { localShops } from '../stock/shops/localShops'
 import { merchantById, merchantOf, merchants } from '../stock/shops/merchants'
 import type { Merchant } from '../stock/shops/merchants'
 import { byShop } from '../stock/orders/orderParts'
@@ -69,6 +70,7 @@ export function cartGroups(held: readonly CartLine[], visit: Visit) {
       num: count,
       stock: sku.stock,
       is_on_sale: goods.state === 'off sale' ? 0 : 1,
+      ...(goods.build && { [`is_${goods.build}_goods`]: 1 }),
     }
     groups.set(merchant, [...(groups.get(merchant) ?? []), line])
   }
@@ -80,7 +82,8 @@ export function cartGroups(held: readonly CartLine[], visit: Visit) {
     list,
   }))
 }
-answer(cart.list, (_, visit) => cartGroups(visit.of(carts).of(visit.user.user_id), visit))
+for (const list of [cart.list, cartApi.held])
+  answer(list, (_, visit) => cartGroups(visit.of(carts).of(visit.user.user_id), visit))
 
 export function checkedLine(visit: Visit, line: { goods_id: number; attr_id: number; num: number }) {
   const sku = visit.of(catalogue).sku(line.goods_id, line.attr_id)
@@ -122,7 +125,7 @@ const previewLine = (line: PricedLine): PreviewLine => ({
 })
 
 const storeLabel = (id: number, visit: Visit) => ({
-  name: storeById(visit.mall, id).name,
+  name: (visit.of(localShops).find((shop) => shop.id === id) ?? storeById(visit.mall, id)).name,
   logo: `/static/store/${id}.svg`,
 })
 

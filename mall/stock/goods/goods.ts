@@ -11,6 +11,7 @@ import type { ToneName } from '../pictures/names'
 import { firstMedicine, medicines } from './medicines'
 import { categoryNames, products } from './products'
 import type { Product } from './products'
+import { firstO2oGoods, o2oGoods } from './o2oGoods'
 import { firstPurifier, purifiers } from './purifiers'
 import { firstService, services } from './services'
 import type { ServiceTerms } from './services'
@@ -50,6 +51,8 @@ export interface Goods extends Omit<Product, 'category' | 'price' | 'listPrice'>
   isApart?: true
   /** A kind of sale of its own, wherever it is found. */
   source?: 'Zentaro'
+  /** The client build whose stores sell it. */
+  build?: 'dravik'
 }
 
 interface Choice {
@@ -184,6 +187,7 @@ export class Catalogue {
       ...apart(clinicDrugs, firstClinicDrug).map((goods) => ({ ...goods, source: 'Zentaro' as const })),
       ...apart(aiTests, firstAiTest),
       ...apart(purifiers, firstPurifier),
+      ...apart(o2oGoods, firstO2oGoods).map((goods) => ({ ...goods, build: 'dravik' as const })),
     ]
     for (const category of this.categories) {
       const [shown] = this.search({ categoryId: category.id })

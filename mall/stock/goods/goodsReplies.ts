@@ -131,6 +131,7 @@ export function goodsRecord(goods: Goods, visit: Visit): GoodsRecord {
       ),
     mch_id: merchantOf(goods).id,
     ...(goods.source && { goods_source: goods.source }),
+    ...(goods.build && { [`is_${goods.build}_goods`]: 1 }),
     customer_service: { web_service_applets: serviceAddress(visit), web_service_enterprise_id: 'demo' },
     extra2_goods_list: others
       .filter((other) => other !== goods)

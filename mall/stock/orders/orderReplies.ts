@@ -14,6 +14,7 @@ import { orders } from './orders'
 import type { Order } from './orders'
 import { prescriptionFields } from './prescriptions'
 import { refunds } from './refunds'
+import { buildFields, statusInBuild } from './storeOrders'
 import { people } from '../people/people'
 import { stores } from '../shops/stores'
 
@@ -25,9 +26,10 @@ export const orderTexts = {
     [OrderStatus.shipped]: '待收货',
     [OrderStatus.received]: '已收货',
     [OrderStatus.completed]: '已完成',
+    [OrderStatus.awaitingPickup]: '待自提',
     [OrderStatus.closed]: '已关闭',
   },
-  shipping_type_text: { 1: '快递配送', 2: '到店自提' },
+  shipping_type_text: { 1: '快递配送', 2: '到店自提', 3: '送货上门' },
   marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀', MiniMall: '集市' },
   is_feedback_text: { 1: '售后处理中', 2: '已退款', 3: '商家已拒绝' },
 } satisfies OrderTexts
@@ -66,7 +68,7 @@ const suppliers = ['JuheShop', 'KrJuhe', 'StarChain']
 /** An order as the mall's lists and pages get it. */
 export function orderRecord(order: Order, mall: Mall): OrderRecord {
   const book = mall.of(orders)
-  const status = mall.of(refunds).statusOf(order)
+  const status = statusInBuild(order, mall.of(refunds).statusOf(order))
   const { price, address, storeId } = order
   const source = storeId ? 'Store' : suppliers.includes(order.marketingType) ? order.marketingType : ''
   const store = mall.of(stores).find(({ id }) => id === storeId)
@@ -126,6 +128,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     is_bill: mall.of(invoices).has(order.id) ? 1 : 0,
     ...prescriptionFields(order, mall),
     ...purifierFields(order, mall),
+    ...buildFields(order, mall),
     sun_single: { setting: 1, price_font_color: '#fff', price_bg_color: '#e3342f', border_color: '#f3b7b1' },
   }
 }

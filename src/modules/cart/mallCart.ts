@@ -2,6 +2,7 @@ import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
 import { submitAddress } from '@/utils/mall/submitAddress'
+import { submitPageOf } from '../orderKinds'
 import type { CartApi } from './useCart'
 
 /** What is put aside of the mall's own goods and of its merchants'. */
@@ -12,8 +13,21 @@ export const mallCart: CartApi = {
     cartApi.remove({ list: lines.map(({ attr_id }) => ({ attr_id })) }, { showLoading: true }),
 }
 
-/** The order of some of it; on the mall's own submit page unless another is named. */
+/** The page that takes the order for goods of a client build. */
+const pageOf = (line: CartItem | undefined) => line && submitPageOf({ stock: 0, ...line }, '')
+const routeOf = (line: CartItem) => pageOf(line)?.split('?')[0]
+
+/** Such goods are ordered by themselves. */
+export const mallObstacle = (lines: readonly CartItem[]) =>
+  new Set(lines.map(routeOf)).size > 1 ? '门店商品需要单独结算' : undefined
+
+/** The order of some of it; on the page of its goods, else the mall's own, unless another is named. */
 export function mallCheckout(lines: readonly CartItem[], page?: string) {
-  const order = { attr_ids: lines.map(({ attr_id }) => attr_id) }
-  return submitAddress({ type: 'cart', order, goodsIds: lines.map(({ goods_id }) => goods_id) }, page)
+  const pageOfGoods = page ? undefined : pageOf(lines[0])
+  const order = {
+    attr_ids: lines.map(({ attr_id }) => attr_id),
+    ...(pageOfGoods && { num: lines.reduce((sum, { num }) => sum + num, 0) }),
+  }
+  const purchase = { type: 'cart', order, goodsIds: lines.map(({ goods_id }) => goods_id) } as const
+  return submitAddress(purchase, page ?? pageOfGoods)
 }

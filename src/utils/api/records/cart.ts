@@ -16,6 +16,8 @@ export interface CartItem {
   store_id?: number
   /** 1: it can't be ordered now. */
   disabled?: number
+  /** 1: goods of that client build, which are ordered on a page of its own. */
+  [build: `is_${string}_goods`]: number | undefined
 }
 
 /** How many of a specification. */

@@ -1,0 +1,41 @@
+import { previewNumbers } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import { coreApi } from '@/utils/server/addonApi'
+import { post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+/** A store of a client build, as lists and prices tell of it. */
+export interface BuildStore {
+  id: number
+  store_name: string
+  logo_img?: string
+  address?: string
+  latitude?: Amount
+  longitude?: Amount
+  /** From the place that the call names, in the build's own unit. */
+  distance?: Amount
+  /** 1: what is ordered can be collected there; 0: it can't. */
+  self_mention?: number
+  /** 1: it brings what is ordered; 0: it doesn't. */
+  merchant_distribution?: number
+  /** It can't be chosen; told with a price, the address lies beyond where it delivers. */
+  disabled?: boolean | number
+}
+
+export interface StorePreview extends OrderPreview {
+  /** The store that the price is for; empty, in one of several forms, when there is none. */
+  store_info?: BuildStore | [] | null
+}
+
+export const storeNumbers = ['id', 'self_mention', 'merchant_distribution'] as const
+
+/** The calls below a build's path by which goods of its stores are ordered. */
+export const storeOrderApi = (build: string) =>
+  coreApi(`${build}/v1/order`, {
+    preview: post<SubmitRequest, StorePreview>('preview', {
+      numbers: [...previewNumbers, ...storeNumbers, 'status'],
+    }),
+    create: post<Record<string, unknown>, CreatedOrder>('create'),
+  })
+
+export type StoreOrderApi = ReturnType<typeof storeOrderApi>

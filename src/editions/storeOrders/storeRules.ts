@@ -1,0 +1,76 @@
+import { ShippingType } from '@/utils/api/records/order'
+import type { OrderAddressInfo, OrderData } from '@/utils/api/records/order'
+import { safeParseJSON } from '@/utils/values/data'
+import type { BuildStore, StorePreview } from './api'
+
+/** A store as replies, queries and answers have it; nothing for an empty one. */
+export function readStore(store: unknown): BuildStore | undefined {
+  const read = typeof store === 'string' ? safeParseJSON<BuildStore | null>(store, null) : store
+  return read && typeof read === 'object' && 'id' in read && read.id ? (read as BuildStore) : undefined
+}
+
+const noPickup = '该门店暂不支持自提'
+const noDelivery = '该门店暂不支持送货上门'
+
+/** What a store doesn't offer an order that is to reach its shopper in this way. */
+export function missingService(
+  { self_mention, merchant_distribution }: BuildStore,
+  way: number | undefined,
+): string | undefined {
+  if (way === ShippingType.pickup && self_mention === 0) return noPickup
+  return way === ShippingType.local && merchant_distribution === 0 ? noDelivery : undefined
+}
+
+/** Below the name of the order's store: where it is, or what it lacks. */
+export function storeNote(store: BuildStore, way: number | undefined) {
+  const { self_mention, merchant_distribution } = store
+  const isPlaced = self_mention !== 0 || (way === ShippingType.local && merchant_distribution !== 0)
+  return { isPlaced, missing: isPlaced ? undefined : missingService(store, way) }
+}
+
+/** Why an order can't be made as it is. */
+export function obstacle(
+  { group_order_goods }: StorePreview,
+  { shipping_type: way }: OrderData,
+  store: BuildStore | undefined,
+) {
+  const goods = group_order_goods.flatMap((group) => Object.values(group.goods))
+  if (!goods.some(({ status }) => status === 1)) return '商品暂不可购买'
+  if (way === ShippingType.pickup) return store ? missingService(store, way) : '请选择门店'
+  return way === ShippingType.local && store?.disabled ? '超出商家配送范围' : undefined
+}
+
+type Point = Pick<OrderData, 'latitude' | 'longitude'>
+
+/** What an order says of store, address and place once another way of delivery is chosen. */
+export function deliveryFields(
+  way: number,
+  store: BuildStore | undefined,
+  here: Point | undefined,
+): OrderData {
+  const fields = { shipping_type: way }
+  if (way === ShippingType.local)
+    return {
+      ...fields,
+      store_id: store?.id,
+      address_id: undefined,
+      latitude: undefined,
+      longitude: undefined,
+    }
+  return way === ShippingType.pickup
+    ? { ...fields, latitude: here?.latitude, longitude: here?.longitude }
+    : fields
+}
+
+/** Who takes the goods: what hasn't been typed is as the address says. */
+export interface Contact {
+  contact_name: string
+  contact_phone: string
+}
+
+export function contactOf(typed: Partial<Contact>, address: OrderAddressInfo | undefined): Contact {
+  return {
+    contact_name: typed.contact_name ?? address?.name ?? '',
+    contact_phone: typed.contact_phone ?? address?.mobile ?? '',
+  }
+}
