@@ -3,13 +3,10 @@
  * its way in. Whoever builds the last page takes the add-on off the list.
  */
 export const comingAddons = [
-  '/customDesigns/DravikStore',
   '/customDesigns/Kelmont',
   '/customDesigns/Obrena',
   '/customDesigns/Pelindor',
-  '/customDesigns/Wistrel',
   '/customDesigns/Zentaro',
-  '/pages/Wistrel',
   '/plugins3/Zentaro',
 ]
 

@@ -1,6 +1,7 @@
 import './Store/assets'
 import './Store/home'
 import './Store/lists'
+import './Store/catalogue'
 import './Store/config'
 import './Store/goods'
 import './Store/goodsPage'

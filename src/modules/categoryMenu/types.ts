@@ -12,6 +12,8 @@ export interface MenuSource<Row = GoodsRow> {
   search: string
   /** The cart that its goods join; the mall's unless named. */
   cart?: GoodsCart
+  /** A link to a category that isn't listed shows the goods of that category; without this it shows all goods. */
+  showsUnlisted?: true
   /** Makes a goods a favourite (1), or no longer one (0), where that is possible. */
   collect?: (query: { goods_id: number; type: 0 | 1 }) => Promise<ApiReply>
 }

@@ -22,13 +22,15 @@ interface MenuOptions {
 
 /** Categories in three levels, and the goods of the one that is chosen. */
 export function useCategoryMenu<Row>(
-  source: Pick<MenuSource<Row>, 'tree' | 'goods' | 'cart' | 'collect'>,
+  source: Pick<MenuSource<Row>, 'tree' | 'goods' | 'cart' | 'showsUnlisted' | 'collect'>,
   { start = 0, config, allName = '全部', restartOn = [] }: MenuOptions = {},
 ) {
   const root = useRootStore()
   const look = config?.cats_third_style ?? {}
   const all = (parent_id: number): GoodsCategory => ({ id: 0, name: allName, pic: '', parent_id })
   const path = ref<CategoryPath>([0, 0, 0])
+  /** What a link has opened without being listed, until the person chooses. */
+  let unlisted = 0
   // Which goods come first is known only with the categories.
   const isLater = Boolean(start) || Boolean(look.is_hidden_first_all_type)
 
@@ -36,7 +38,8 @@ export function useCategoryMenu<Row>(
   function choose(...ids: number[]) {
     const [first = 0, second = firstBelow(first), third = 0] = ids
     const next: CategoryPath = [first, second, third]
-    if (next.join() !== path.value.join()) path.value = next
+    if (unlisted || next.join() !== path.value.join()) path.value = next
+    unlisted = 0
   }
   function firstBelow(first: number) {
     if (!look.is_hidden_second_all_type) return 0
@@ -49,8 +52,9 @@ export function useCategoryMenu<Row>(
     const wanted = typeof start === 'function' ? start(tree) : start
     const linked = pathTo(tree, wanted)
     if (wanted && !linked) console.info(`there is no category ${wanted}`)
-    const [first = look.is_hidden_first_all_type ? (tree[0]?.id ?? 0) : 0, second = 0, third = 0] =
-      linked ?? []
+    if (source.showsUnlisted && !linked) unlisted = wanted
+    const firstOfAll = look.is_hidden_first_all_type && !unlisted ? tree[0]?.id : 0
+    const [first = firstOfAll ?? 0, second = 0, third = 0] = linked ?? []
     path.value = [first, second, third]
     return tree
   })
@@ -70,7 +74,7 @@ export function useCategoryMenu<Row>(
     load: ({ page }) => {
       const [first, second, third] = path.value
       return source.goods({
-        cate_id: third || second || first,
+        cate_id: third || second || first || unlisted,
         type: second && !third ? 'all' : '',
         page,
         location_style: root.globalLocationStyle,

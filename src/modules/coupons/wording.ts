@@ -77,6 +77,13 @@ export const storeOfferWording: CouponWording = {
   period: ({ expire_day }) => (expire_day === undefined ? '' : `领取之后${expire_day}天有效`),
 }
 
+/** Coupons that the home of one store gives away. */
+export const homeOfferWording: CouponWording = {
+  ...storeOfferWording,
+  condition: (coupon) => (isOf(coupon, deduction) ? '' : storeThreshold(coupon)),
+  period: offerWording.period,
+}
+
 /** One's own coupons of stores. */
 export const ownedStoreWording: CouponWording = {
   worth: storeWorth,

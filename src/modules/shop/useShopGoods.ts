@@ -1,5 +1,4 @@
-import { ref, watch } from 'vue'
-import { pathTo } from '@/modules/categoryMenu/categories'
+import { watch } from 'vue'
 import { useCategoryMenu } from '@/modules/categoryMenu/useCategoryMenu'
 import type { GoodsCategory } from '@/utils/api/records/goods'
 import type { ShopCategory } from '@/utils/api/records/store'
@@ -23,32 +22,24 @@ export function useShopGoods(
   shopId: number | string,
   { tree, keyword, start }: ShopGoodsOptions,
 ) {
-  const categories = asMenu(tree)
-  /** A link may name a category that the shop doesn't list: its goods show, until the shopper chooses. */
-  const unlisted = ref(pathTo(categories, start) ? 0 : start)
-
   const menu = useCategoryMenu<ShopGoods>(
     {
-      tree: async () => categories,
+      tree: async () => asMenu(tree),
       goods: ({ cate_id, page }) =>
         kind.list(shopId, {
-          cate_id: Number(cate_id) || unlisted.value,
+          cate_id: Number(cate_id),
           page,
           limit: 10,
           keyword: keyword(),
         }),
+      showsUnlisted: true,
     },
-    { start, allName: '全部商品', restartOn: [keyword, unlisted] },
+    { start, allName: '全部商品', restartOn: [keyword] },
   )
-  const { choose: chooseListed } = menu
-  function choose(...ids: number[]) {
-    unlisted.value = 0
-    chooseListed(...ids)
-  }
   // At once, so that both changes make one call.
-  watch(keyword, () => choose(), { flush: 'sync' })
+  watch(keyword, () => menu.choose(), { flush: 'sync' })
 
-  return Object.assign(menu, { choose })
+  return menu
 }
 
 export type ShopGoodsMenu = ReturnType<typeof useShopGoods>

@@ -6,6 +6,8 @@ import type { CartGroup, CartPieces } from './records/cart'
 /** Changes of the mall's cart; its list and quantities have entries in the endpoint table. */
 export const cartApi = coreApi('v1/goods/cart', {
   add: post<CartPieces, null>('add'),
+  /** What lies in it, for pages that count it. */
+  held: get<{}, CartGroup[]>('index', { numbers: cartNumbers }),
   batchAdd: post<{ goods_list: CartPieces[] }, null>('batch-add'),
   remove: post<{ list: { attr_id: number }[] }, null>('del'),
 })

@@ -25,6 +25,19 @@ export function receiveCoupon(
   return accepted(orSay(call, '领取失败，请稍后重试'))
 }
 
+/** A coupon that the home of a store gives away. */
+export interface HomeCoupon extends Pick<CouponRecord, 'id'> {
+  /** 0 or an empty text: one of the mall's own. */
+  store_id?: number | string
+  mch_id?: number | string
+}
+
+/** Takes one, through whoever gives it. */
+export function receiveHomeCoupon({ id, store_id, mch_id }: HomeCoupon) {
+  const byStore = !['', '0'].includes(String(store_id))
+  return receiveCoupon({ id, from_type: CouponFromType.store }, mch_id ? 17 : 7, { byStore })
+}
+
 /** How a coupon's card writes it; each of the mall's lists has words of its own. */
 export interface CouponWording {
   /** A large value between a small sign and a small unit: ￥ 20, 8.5 折. */

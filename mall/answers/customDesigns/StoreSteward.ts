@@ -1,0 +1,29 @@
+import { stewardApi } from '@/utils/shops/storeSteward'
+import { stewardHome } from '../../decoration/stewardHome'
+import { answer } from '../../engine'
+import { metresBetween, readPoint } from '../../engine/distance'
+import { sample } from '../../engine/samples'
+import { stores } from '../../stock/shops/stores'
+
+sample('/pages/Wistrel/storeIndex/index', {}, { title: '附近的门店' })
+sample('/customDesigns/Wistrel/location/index')
+
+/** The stores that have a home of this kind, and whether it opens with an alert. */
+const homes = new Map([
+  [2, false],
+  [5, true],
+])
+
+answer(stewardApi.home, (place, visit) => {
+  const from = readPoint(place)
+  const [store] = visit
+    .of(stores)
+    .filter(({ id }) => homes.has(id))
+    .sort((a, b) => metresBetween(a, from) - metresBetween(b, from))
+  if (!store) return {}
+  return {
+    content: JSON.stringify(stewardHome(store, homes.get(store.id) === true, visit)),
+    store: { id: store.id, store_name: store.name, logo_img: `/static/store/${store.id}.svg` },
+    store_id: String(store.id),
+  }
+})
