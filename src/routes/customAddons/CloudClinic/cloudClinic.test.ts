@@ -46,7 +46,7 @@ it('asks who is tested, sells further tests, and lists the report once it is mad
   await app.wait(60_000)
   await app.pullDown()
   await app.tap('查看报告', 1)
-  expect(phone.opened.at(-1)).toContain('ai-report')
+  expect(app.query?.reportUrl).toContain('ai-report')
 })
 
 it.each([

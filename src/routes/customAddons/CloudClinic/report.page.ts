@@ -1,7 +1,10 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { openDocument } from '@/platform/files'
+import { formatAddress } from '@/platform/pages'
 import { cloudClinicApi } from './api'
 import { withTabBar } from './withTabBar'
+
+const viewerOf = (reportUrl: string) =>
+  formatAddress({ route: '/customDesigns/Zentaro/Outpatient/inspect/detail', query: { reportUrl } })
 
 export default withTabBar(
   defineLedger({
@@ -24,7 +27,7 @@ export default withTabBar(
       time,
       status: pdf ? undefined : { text: '报告生成中', tone: 'over' },
       lines: { '检测人名字：': name, '手机号：': phone },
-      actions: pdf ? [{ name: '查看报告', run: () => openDocument(pdf) }] : [],
+      actions: pdf ? [{ name: '查看报告', opens: viewerOf(pdf) }] : [],
     }),
   }),
 )

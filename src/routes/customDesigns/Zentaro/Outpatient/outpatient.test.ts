@@ -1,10 +1,14 @@
-import { expect, it } from 'vitest'
+import { Capacitor } from '@capacitor/core'
+import { expect, it, vi } from 'vitest'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
 import { inspectApi, patientApi, prescriptionApi } from '../api'
 import { IdCardMask } from '../IdCardMask'
 import { isOrdered, isUnpaid, rp_status_text } from '../papers'
+
+const openDocument = vi.hoisted(() => vi.fn<() => Promise<boolean>>())
+vi.mock('@/platform/files', async (original) => ({ ...(await original<object>()), openDocument }))
 
 const folder = '/customDesigns/Zentaro/Outpatient'
 const noPatient = '您还没有就诊人'
@@ -81,6 +85,16 @@ it('hands the whole address of a signed report to the viewer', async () => {
   expect(Object.fromEntries(file.searchParams)).toMatchObject({ id: '12', sign: 'a+b/c=' })
   await app.open(`${folder}/inspect/detail`)
   expect(app.text).toContain('暂无报告数据')
+})
+
+it('leaves a report to the phone’s own viewer, and offers another try where that fails', async () => {
+  const app = await openApp(`${folder}/inspect/list`, { as: 'shopper' })
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('android')
+  openDocument.mockResolvedValueOnce(false).mockResolvedValueOnce(true)
+  await app.tap('查看体检报告')
+  expect(app.text).toContain('文件资源加载失败')
+  await app.tap('重新加载')
+  expect(app.route).toBe(`${folder}/inspect/list`)
 })
 
 it('orders a prescription once, at the clinic that was chosen', async () => {
