@@ -19,11 +19,11 @@ const prescriptions = slice(() => new Map<number, Prescription>())
 
 /** Notes for whom a new order is, and against what. */
 export function prescribe(orderId: number, order: OrderData, visit: Visit) {
-  const { zentaro_rp_order_rp_id: prescriptionId, zentaro_store_id: clinicId } = order.extra_info ?? {}
+  const prescriptionId = order.extra_info?.zentaro_rp_order_rp_id
   if (prescriptionId || order.marketing_type === outpatient) {
     visit.of(papers).orders.set(orderId, {
       prescriptionId: Number(prescriptionId) || undefined,
-      clinicId: Number(clinicId) || 1,
+      clinicId: Number(order.zentaro_store_id) || 1,
     })
   }
   if (!order.medication_recipient_id) return

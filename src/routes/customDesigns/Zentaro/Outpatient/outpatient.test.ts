@@ -112,7 +112,7 @@ it('orders a prescription once, at the clinic that was chosen', async () => {
   await app.tap('提交订单')
   expect(app.mall.callsOf(mallApi.order.create)[0]?.query).toMatchObject({
     type: 'buy_now',
-    data: { extra_info: { zentaro_rp_order_rp_id: 5, zentaro_store_id: 2 } },
+    data: { extra_info: { zentaro_rp_order_rp_id: 5 }, zentaro_store_id: 2 },
   })
   await payFromBalance(app)
   await app.open(`${folder}/rp/detail`, { id: 5 })

@@ -8,7 +8,7 @@ export default patientPage({ title: '体检报告' }, (page, patient_id) =>
     ...page,
     ...inspectList,
     list: inspectApi.list,
-    query: { patient_id },
+    query: { patient_id, shop: '' },
     filters: [{ kind: 'search', placeholder: '搜索门诊名称', query: (shop) => ({ shop }) }, paperDays],
     limit: 10,
   }),
