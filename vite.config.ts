@@ -28,6 +28,7 @@ function buildValues(mode: string) {
     unionPayCashierAppId: given.unionPayCashierAppId || ofDemo('demo-cashier'),
     rewardedVideoId: given.rewardedVideoId || ofDemo('demo-video'),
     reportFileExample: given.reportFileExample || ofDemo('S20270101林小满'),
+    courseServiceTitle: given.courseServiceTitle || '课程销售',
     huifu: {
       cashierAppId: given.huifuCashierAppId || ofDemo('demo-cashier'),
       bankName: given.huifuBankName || ofDemo('青禾银行杭州分行'),

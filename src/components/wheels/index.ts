@@ -54,8 +54,15 @@ export async function chooseTimeRange(times: readonly string[] = [], { title = '
   return openDialog<[start: string, end: string]>(TimeRangeWheels, { title, times })
 }
 
+interface AppointmentOptions {
+  /** What the wheels start from, unless it has gone by. */
+  chosen?: string
+  /** Answers "2027-01-05 09:30:00". */
+  seconds?: boolean
+}
+
 /** A day from now on, for as long as a year ahead, and a time of it: "2027-01-05 09:30". */
-export async function chooseAppointment(title = '预约时间') {
+export async function chooseAppointment(title = '预约时间', options: AppointmentOptions = {}) {
   const { default: AppointmentWheels } = await import('./AppointmentWheels.vue')
-  return openDialog<string>(AppointmentWheels, { title })
+  return openDialog<string>(AppointmentWheels, { title, ...options })
 }

@@ -2,9 +2,9 @@ import { defineStore } from 'pinia'
 import { computed, ref, shallowRef } from 'vue'
 import { kelmontStaff } from '@/utils/session/backOffices'
 import { get } from '@/utils/server/contract'
+import { given } from '@/utils/server/failure'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
-import { answerOf } from '../answer'
 import { whenSignedOut } from '../signedOut'
 
 /** The lecturers of one branch, as the picker's first column groups them. */
@@ -114,16 +114,16 @@ export const useKelmontStore = defineStore('kelmont', () => {
   const courseAndCoverData = shallowRef<CourseAndCover>({ course_list: [], cover_data: [] })
   const isConsultant = computed(() => Number(userInfo.value?.group) === ROLES.CONSULTANT)
 
-  const getUserInfo = () => kelmontStaff.setInfo((record) => (userInfo.value = record))
-  const getLecturerList = () =>
-    answerOf('获取讲师列表', kelmontChoiceApi.lecturers(), (list) => (lecturerList.value = list))
-  const getCourseAndCoverList = () =>
-    answerOf(
-      '获取课程封面模板',
-      kelmontChoiceApi.courseAndCover(),
-      (data) => (courseAndCoverData.value = data),
-    )
-  const getCourse = (query: { id: number }) => answerOf('获取会场详情', kelmontChoiceApi.detail(query))
+  const getUserInfo = async () => (userInfo.value = await kelmontStaff.session.load())
+  const getLecturerList = async () => (lecturerList.value = await kelmontChoiceApi.lecturers())
+  const getCourseAndCoverList = async () =>
+    (courseAndCoverData.value = await kelmontChoiceApi.courseAndCover())
+  const getCourse = (query: { id: number }) => given(kelmontChoiceApi.detail(query))
+  /** Begins the session that the staff's login answers, and leaves the login. */
+  async function enter(token: string) {
+    await kelmontStaff.enter(token)
+    userInfo.value = kelmontStaff.staff()
+  }
 
   whenSignedOut(() => {
     userInfo.value = null
@@ -138,6 +138,7 @@ export const useKelmontStore = defineStore('kelmont', () => {
     courseAndCoverData,
     isConsultant,
     setToken: kelmontStaff.setToken,
+    enter,
     getUserInfo,
     getLecturerList,
     getCourseAndCoverList,

@@ -17,6 +17,8 @@ export interface BuildConfig {
   rewardedVideoId: string
   /** What people type who look for the report of a test: a sample's number and a name. Empty shows none. */
   reportFileExample: string
+  /** What the back office of the courses is called. */
+  courseServiceTitle: string
   addonsList: readonly string[]
 }
 

@@ -226,7 +226,9 @@ answer(kelmontCourseApi.getRanking, ({ id }, visit) => {
     const cents = sold.reduce((sum, { count, price }) => sum + count * price, 0)
     return { goods_name, goods_num: sold.reduce((sum, { count }) => sum + count, 0), cents }
   })
-  return rows
-    .sort((one, other) => other.cents - one.cents)
-    .map(({ cents, ...row }) => ({ ...row, pay_money: priceText(cents) }))
+  return {
+    list: rows
+      .sort((one, other) => other.cents - one.cents)
+      .map(({ cents, ...row }) => ({ ...row, pay_money: priceText(cents) })),
+  }
 })

@@ -1,6 +1,6 @@
 import { passwordCalls } from '@/modules/backOffice/defineStaffPassword'
 import { courseNumbers } from '@/store/modules/kelmont'
-import type { CourseFields, LecturerGroup, SavedCourse } from '@/store/modules/kelmont'
+import type { CourseFields, CoverTemplate, LecturerGroup, SavedCourse } from '@/store/modules/kelmont'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -31,8 +31,12 @@ interface CourseQuery extends PageQuery {
   meetingplace_status?: number
 }
 
-/** What the form sends: what is chosen by number is empty until it is. */
-export type CourseForm = { [Field in keyof CourseFields]: CourseFields[Field] | '' } & { remark: string }
+type Choice = 'cover_id' | 'category_id' | 'course_id' | 'lecturer_id' | 'co_organizer_id'
+
+/** What the form sends: a choice is empty until it is made. */
+export type CourseForm = Omit<CourseFields, Choice | 'number_people'> &
+  Record<Choice, number | ''> &
+  Record<'number_people' | 'remark', string>
 
 /** What a course has brought in. */
 interface CourseFigures {
@@ -83,5 +87,12 @@ export const kelmontCourseApi = kelmontStaff.api('kelmont/v2/course', {
   getCoOrganizerList: get<{}, LecturerGroup[]>('co-organizer-list'),
   getFigures: get<{ id: number }, CourseFigures>('statistics'),
   getOrders: get<{ id: number } & PageQuery, PageList<CourseOrder>>('orders', { numbers: ['order_status'] }),
-  getRanking: get<{ id: number }, RankedGoods[]>('goods-ranking'),
+  getRanking: get<{ id: number }, { list: RankedGoods[] }>('goods-ranking'),
 })
+
+declare module '@/platform/pages/pageInstance' {
+  interface PageAnswers {
+    /** The cover that was chosen for a course. */
+    getCoverTemplate: CoverTemplate
+  }
+}

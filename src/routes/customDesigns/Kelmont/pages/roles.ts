@@ -1,4 +1,4 @@
-import { ROLES } from '@/store/modules/kelmont'
+import { ROLES, useKelmontStore } from '@/store/modules/kelmont'
 
 /** How far a course has come. */
 export const TABS_STATUS = { PENDING: 1, CONFIRMING: 2, READY: 3, ONGOING: 4, CANCELED: 5 } as const
@@ -57,4 +57,13 @@ export const roleTabConfig: Partial<Record<number, RoleTabs>> = {
     tabs: [READY, ONGOING],
     buttons: { [READY]: actions('details'), [ONGOING]: actions('details') },
   },
+}
+
+/** What the person who is signed in sees of the courses, and can do with them. */
+export const ownTabs = () => roleTabConfig[Number(useKelmontStore().userInfo?.group)]
+
+/** The place of a state's tab; nothing for a role that has none. */
+export function tabOf(status?: CourseStatus) {
+  const place = ownTabs()?.tabs.findIndex((tab) => tab === status) ?? -1
+  return place < 0 ? undefined : place
 }

@@ -1,0 +1,107 @@
+import { askForm } from '@/modules/form/askForm'
+import { openPage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import { useKelmontStore } from '@/store/modules/kelmont'
+import { LocationUtil } from '@/utils/place/location'
+import type { ApiReply } from '@/utils/server/contract'
+import { confirmed, failureText } from '@/utils/server/failure'
+import { kelmontCourseApi } from '../api'
+import type { CourseRecord } from '../api'
+import { chooseColleague } from '../colleagues'
+import { TABS_STATUS } from '../roles'
+import type { CourseAction, CourseStatus } from '../roles'
+
+/** Told once it is done, with the state in which the course is now where that is another. */
+type Moved = (state?: CourseStatus) => void
+type Run = (course: CourseRecord, moved: Moved) => unknown
+
+const sends =
+  (call: (id: number) => Promise<ApiReply<null>>, state?: CourseStatus): Run =>
+  async ({ id }, moved) => {
+    await confirmed(call(id))
+    moved(state)
+  }
+
+interface Words {
+  title: string
+  placeholder: string
+  /** What somebody is told who writes nothing. */
+  required: string
+}
+
+const asks =
+  (words: Words, call: (id: number, text: string) => Promise<ApiReply<null>>, state?: CourseStatus): Run =>
+  async ({ id }, moved) => {
+    const { title, ...field } = words
+    const isSent = await askForm({
+      title,
+      values: { text: '' },
+      fields: [{ name: 'text', kind: 'textarea', ...field }],
+      send: ({ text }) => confirmed(call(id, text)),
+    })
+    if (isSent) moved(state)
+  }
+
+const assign: Run = async ({ id }, moved) => {
+  const lecturer = await chooseColleague(await useKelmontStore().getLecturerList(), '选择讲师')
+  if (!lecturer) return
+  await confirmed(kelmontCourseApi.assignLecturer.reply({ id, lecturer_id: lecturer.value }))
+  moved()
+}
+
+/** A course is started where it takes place. */
+const start: Run = async ({ id }, moved) => {
+  try {
+    const { latitude, longitude } = await LocationUtil.getLocation({ isLock: true })
+    await confirmed(kelmontCourseApi.openCourse.reply({ id, latitude, longitude }))
+    moved(TABS_STATUS.ONGOING)
+  } catch (failure) {
+    const text = failureText(failure)
+    if (text === undefined) throw failure
+    toast(`开课失败: ${text}`)
+  }
+}
+
+const { cancelCourse, returnCourse, submitRemark, sendCourse, confirmCourse } = kelmontCourseApi
+
+/** What the staff do with a course in the list. */
+export const courseActions: Record<CourseAction, { name: string; icon: string; run: Run }> = {
+  edit: {
+    name: '编辑',
+    icon: 'edit',
+    run: ({ id }, moved) => openPage('./edit', { id }, { on: { refresh: () => moved() } }),
+  },
+  send: { name: '申请讲师', icon: 'guide-o', run: sends((id) => sendCourse.reply({ id })) },
+  cancel: {
+    name: '作废',
+    icon: 'close',
+    run: asks(
+      { title: '作废理由', placeholder: '请输入作废理由', required: '请输入作废原因' },
+      (id, cancel_remark) => cancelCourse.reply({ id, cancel_remark }),
+      TABS_STATUS.CANCELED,
+    ),
+  },
+  assign: { name: '安排讲师', icon: 'manager-o', run: assign },
+  return: {
+    name: '退回',
+    icon: 'revoke',
+    run: asks(
+      { title: '退回理由', placeholder: '请输入退回理由', required: '请输入退回原因' },
+      (id, return_remark) => returnCourse.reply({ id, return_remark }),
+    ),
+  },
+  remark: {
+    name: '备注',
+    icon: 'notes-o',
+    run: asks({ title: '备注', placeholder: '请输入...', required: '请输入备注' }, (id, remark) =>
+      submitRemark.reply({ id, remark }),
+    ),
+  },
+  confirm: {
+    name: '确认',
+    icon: 'passed',
+    run: sends((id) => confirmCourse.reply({ id }), TABS_STATUS.READY),
+  },
+  start: { name: '开课', icon: 'play-circle-o', run: start },
+  details: { name: '明细', icon: 'orders-o', run: ({ id }) => openPage('./courseDetail', { id }) },
+}

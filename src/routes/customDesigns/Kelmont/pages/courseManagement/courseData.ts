@@ -1,0 +1,68 @@
+import { useKelmontStore } from '@/store/modules/kelmont'
+import type { CourseReply, SavedCourse } from '@/store/modules/kelmont'
+import { kelmontCourseApi } from '../api'
+import type { CourseForm } from '../api'
+
+/** What the form starts from and offers; a new course isn't there yet. */
+export type CourseOffer = Pick<CourseReply, 'course_list' | 'lecturer_list' | 'co_organizer_list'> & {
+  detail?: SavedCourse
+}
+
+export async function loadOffer(id: number): Promise<CourseOffer> {
+  const store = useKelmontStore()
+  if (id) return store.getCourse({ id })
+  const [{ course_list }, lecturer_list, co_organizer_list] = await Promise.all([
+    store.getCourseAndCoverList(),
+    store.getLecturerList(),
+    kelmontCourseApi.getCoOrganizerList(),
+  ])
+  return { course_list, lecturer_list, co_organizer_list }
+}
+
+const newCourse: CourseForm = {
+  id: 0,
+  name: '',
+  number_people: '',
+  cover_id: '',
+  img: '',
+  province: '',
+  city: '',
+  district: '',
+  detail: '',
+  longitude: '',
+  latitude: '',
+  category_id: '',
+  course_id: '',
+  lecturer_id: '',
+  starting_time: '',
+  is_co_organizer_selection: 0,
+  co_organizer_id: '',
+  co_organizer_name: '',
+  co_organizer_mobile: '',
+  is_share: 0,
+  is_projection_equipment: 0,
+  remark: '',
+}
+
+export const formOf = (saved?: SavedCourse): CourseForm => ({
+  ...newCourse,
+  ...saved,
+  number_people: String(saved?.number_people ?? ''),
+  remark: '',
+})
+
+/** "茶艺课堂 - 春茶品鉴"; nothing for a category that isn't offered. */
+export function courseText({ course_list }: CourseOffer, { category_id, course_id }: CourseForm) {
+  const category = course_list.find(({ id }) => id === category_id)
+  const course = category?.courseList.find(({ id }) => id === course_id)
+  return category ? `${category.name} - ${course?.name ?? ''}` : ''
+}
+
+/** What has been noted on a course: first why it was sent back or cancelled. */
+export function notesOf({ return_remark = [], cancel_remark = [], remark = [] }: Partial<SavedCourse>) {
+  return [
+    ...return_remark.map((note) => ({ ...note, remark: `退回备注：${note.remark}`, isWarning: true })),
+    ...cancel_remark.map((note) => ({ ...note, remark: `作废备注：${note.remark}`, isWarning: true })),
+    ...remark.map((note) => ({ ...note, isWarning: false })),
+  ]
+}

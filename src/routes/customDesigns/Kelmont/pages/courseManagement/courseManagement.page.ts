@@ -1,0 +1,43 @@
+import { h } from 'vue'
+import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
+import { useKelmontStore } from '@/store/modules/kelmont'
+import { kelmontCourseApi } from '../api'
+import type { CourseRecord } from '../api'
+import { ownTabs, TABS } from '../roles'
+import type { CourseStatus } from '../roles'
+import AddCourse from './AddCourse.vue'
+import CourseCard from './CourseCard.vue'
+
+const coursesIn = (status?: CourseStatus) =>
+  ledgerList({
+    list: kelmontCourseApi.getCourseList,
+    query: { meetingplace_status: status },
+    limit: 10,
+    key: ({ id }) => id,
+    filters: [
+      {
+        kind: 'search',
+        placeholder: '请输入课程名称',
+        query: (keyword) => ({ keyword: keyword || undefined }),
+      },
+      {
+        kind: 'period',
+        options: [],
+        maxDate: '2050-12-31',
+        query: ({ startDate, endDate }) => ({ start: startDate || undefined, end: endDate || undefined }),
+      },
+    ],
+    emptyText: '暂无课程',
+    row: (course: CourseRecord) => h(CourseCard, { course, status }),
+  })
+
+const tabs = TABS.map(({ status, name }) => ({ status, name, own: coursesIn(status) }))
+/** For who has no tabs. */
+const allCourses = [{ own: coursesIn() }]
+
+export default defineLedger({
+  title: '课程管理',
+  keepsFilters: true,
+  tabs: () => ownTabs()?.tabs.flatMap((status) => tabs.filter((tab) => tab.status === status)) ?? allCourses,
+  panel: () => (useKelmontStore().isConsultant ? h(AddCourse) : undefined),
+})
