@@ -62,7 +62,7 @@ function groupsOf(visit: Visit) {
       id,
       status,
       members,
-      title: `${stars[(categoryId - 1) % stars.length]}拼团`,
+      title: `${stars.at((categoryId - 1) % stars.length)}拼团`,
       goods: { pic_url: line.picture, goods_name: line.name, goods_price: priceText(line.price) },
       award,
       fee: Math.round(award * 0.1),
