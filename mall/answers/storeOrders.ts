@@ -53,7 +53,11 @@ export function answerStoreOrders(
       ...(address && { address_info: address }),
       shipping_type_list: ways,
       ...(store && {
-        store_info: { ...store, disabled: !!address && !store.address?.includes(address.city) },
+        store_info: {
+          ...store,
+          disabled:
+            store.merchant_distribution === 0 || (!!address && !store.address?.includes(address.city)),
+        },
       }),
       total_pay_money: shown.total_pay_money,
       total_pay_money_not_coupon: withoutCoupons.total_pay_money,

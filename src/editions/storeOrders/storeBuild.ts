@@ -1,4 +1,5 @@
 import type { VNode } from 'vue'
+import type { CheckoutRules } from '@/modules/orderKinds'
 import type { MallOrder, OrderState } from '@/modules/orders/types'
 import type { StoredEntry } from '@/platform/storage'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -23,6 +24,8 @@ export interface StoreBuild {
   order?(): OrderData
   /** The order exists. */
   made?(): void
+  /** For a build with a cart of its own. */
+  setPieces?: CheckoutRules['setPieces']
   /** Where a made order is collected. */
   storeOf(order: MallOrder): OrderStore | undefined
   /** On an order's page: how one stands that waits at its store, what a line of goods offers, and whether it says its price. */

@@ -35,9 +35,12 @@ export function obstacle(
   store: BuildStore | undefined,
 ) {
   const goods = group_order_goods.flatMap((group) => Object.values(group.goods))
-  if (!goods.some(({ status }) => status === 1)) return '商品暂不可购买'
-  if (way === ShippingType.pickup) return store ? missingService(store, way) : '请选择门店'
-  return way === ShippingType.local && store?.disabled ? '超出商家配送范围' : undefined
+  if (!goods.some(({ status }) => status === 1)) return '商品不可购买'
+  if (way === ShippingType.pickup) {
+    if (!store) return '请选择门店'
+    return store.self_mention === 0 ? '暂不支持自提' : undefined
+  }
+  return way === ShippingType.local && store?.disabled ? '超出配送范围' : undefined
 }
 
 type Point = Pick<OrderData, 'latitude' | 'longitude'>

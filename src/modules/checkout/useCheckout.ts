@@ -14,7 +14,7 @@ export function useCheckout(start: CheckoutStart, rules: CheckoutRules) {
   const price = useOrderPrice(start, rules)
   return reactive({
     ...price,
-    ...useOrderChoices(start, price),
+    ...useOrderChoices(start, price, rules),
     ...useOrderCreation(start, rules, price),
     coupons: computed<CouponRecord[]>(() => price.deduct.value?.coupon?.list ?? []),
   })

@@ -6,6 +6,7 @@ import { CouponType } from '@/utils/api/records/coupon'
 import type { OrderData } from '@/utils/api/records/order'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { goodsRulesOf } from '../orderKinds'
+import type { CheckoutRules } from '../orderKinds'
 import type { CheckoutStart } from './submitQuery'
 import type { OrderPrice } from './useOrderPrice'
 
@@ -13,6 +14,7 @@ import type { OrderPrice } from './useOrderPrice'
 export function useOrderChoices(
   start: CheckoutStart,
   { order, refresh, isOutdated, address, firstGoods, addressChosen }: OrderPrice,
+  rules: Pick<CheckoutRules, 'setPieces'> = {},
 ) {
   const page = usePage()
   async function hasAddresses() {
@@ -32,7 +34,7 @@ export function useOrderChoices(
     const line = { goods_id: start.goodsIds[0] ?? 0, attr_id: attr_ids[0] ?? 0 }
     const options = { showLoading: true }
     if (!marketing_type) {
-      await mallApi.cart.updateCart({ ...line, num }, options)
+      await (rules.setPieces?.({ ...line, num }, order) ?? mallApi.cart.updateCart({ ...line, num }, options))
       order.num = num
       return
     }

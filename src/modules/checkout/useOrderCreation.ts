@@ -57,7 +57,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   function missing() {
-    if (price.preview.value?.is_address === 1 && !price.order.address_id) return '请先添加地址'
+    if (price.preview.value?.is_address === 1 && !price.order.address_id)
+      return rules.missingAddress ?? '请先添加地址'
     return [...guards].map((guard) => guard()).find(Boolean)
   }
 
@@ -150,7 +151,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       toast('订单已提交')
       return page.redirect(failPage)
     }
-    if (lost) return keep(lost)
+    if (lost) {
+      rules.made?.()
+      return keep(lost)
+    }
     const answer = rules.ask ? await rules.ask(shown) : {}
     if (!answer) return
 
@@ -166,7 +170,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       // With a code in place of a trade the mall wants the person's real name first.
       page.reloadAs()
       needsRealName.value = true
-    } else if (!trade || shown.is_need_pay === 0) {
+      return
+    }
+    rules.made?.()
+    if (!trade || shown.is_need_pay === 0) {
       if (!trade) toast(successText(reply))
       page.redirect(success || paidOrders)
     } else {

@@ -3,7 +3,7 @@ import type { OrderRecord } from '@/utils/api/records/order'
 import { dollarsSymbol } from '@/utils/values/money'
 import { checkoutRules, takenByMall } from './checkoutRules'
 import { goodsRules } from './goodsRules'
-import { orderRules, supplyRules } from './orderRules'
+import { buildRules, orderRules, supplyRules } from './orderRules'
 import type {
   GoodsRules,
   HasAddon,
@@ -104,13 +104,8 @@ const others: readonly OrderKind[] = [
   { key: 'FullGiftActivity', orders: orderRules.FullGiftActivity },
   { key: 'Cake', orders: orderRules.Cake },
   { key: 'Zentaro', goods: goodsRules.Zentaro, supply: supplyRules.Zentaro },
-  {
-    key: 'DravikStore',
-    build: 'dravik',
-    goods: goodsRules.DravikStore,
-    orders: { orderPage: '/customDesigns/DravikStore/order/detail' },
-  },
-  { key: 'Pelindor', build: 'pelindor', orders: { orderPage: '/customDesigns/Pelindor/order/detail' } },
+  { key: 'DravikStore', build: 'dravik', goods: goodsRules.DravikStore, orders: buildRules.DravikStore },
+  { key: 'Pelindor', build: 'pelindor', orders: buildRules.Pelindor },
 ]
 const all = [...known, ...others]
 
@@ -138,7 +133,10 @@ export function goodsRulesOf(marketingType: string): GoodsRules {
 const isMarked = (mark: number | string | undefined) => Number(mark) === 1
 
 /** The page that takes the order for a goods, when not the mall's. */
-export function submitPageOf(goods: GoodsRecord, marketingType: string) {
+export function submitPageOf(
+  goods: Pick<GoodsRecord, 'stock' | `is_${string}_goods`>,
+  marketingType: string,
+) {
   const build = all.find((kind) => kind.build && isMarked(goods[`is_${kind.build}_goods`]))
   return (build?.goods ?? goodsRulesOf(marketingType)).submitPage?.(goods)
 }

@@ -1,4 +1,5 @@
 import { formatAddress } from '@/platform/pages'
+import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { OrderStatus } from '@/utils/api/records/order'
 import { safeParseJSON } from '@/utils/values/data'
 import type { OrderAction, OrderRules, SupplyRules } from './types'
@@ -6,6 +7,11 @@ import type { OrderAction, OrderRules, SupplyRules } from './types'
 const campaignGoods = (route: string): OrderRules => ({
   goodsPage: (_, { marketing_id }) => formatAddress({ route, query: { active_id: marketing_id } }),
 })
+
+const storeGoods: OrderRules = {
+  goodsPage: ({ goods_id }, { store_id }) =>
+    formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, goods_id } }),
+}
 
 const keepsAddress = (action: OrderAction) => action !== 'edit_address'
 
@@ -17,8 +23,7 @@ export const orderRules = {
       formatAddress({ route: '/plugins2/MiniMall/goods/goodsDetail', query: { goods_id } }),
   },
   Store: {
-    goodsPage: ({ goods_id }, { store_id }) =>
-      formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, goods_id } }),
+    ...storeGoods,
     offers: keepsAddress,
   },
   // What is paid first and last, the add-on's own pages tell.
@@ -36,6 +41,45 @@ export const orderRules = {
     goodsPage: ({ goods_id }) => formatAddress({ route: '/plugins2/Cake/goods/detail', query: { goods_id } }),
     // It would go into the mall's cart, from where no baker gets the order.
     offers: (action) => action !== 'buy_again',
+  },
+} satisfies Record<string, OrderRules>
+
+/** The sales that orders of the O2O stores know a goods page for. */
+const o2oGoods: Record<string, OrderRules> = {
+  '': { goodsPage: ({ goods_id }) => mallGoodsPage(goods_id, { marketing_type: '' }) },
+  GroupBuy: orderRules.group_buy,
+  Bargain: orderRules.bargain,
+  Store: storeGoods,
+}
+
+/** The order lets all its goods go back, or a line does that is paid or waits for its buyer. */
+const goesBack: NonNullable<OrderRules['refundable']> = (line, order) =>
+  order.is_show_return_btn === 1 ||
+  (line.is_show_return_btn === 1 &&
+    (line.order_status === OrderStatus.paid || line.order_status === OrderStatus.awaitingPickup))
+
+const virtualGoods = 2
+
+/** Orders that shoppers make in client builds, told by a mark of their own. */
+export const buildRules = {
+  DravikStore: {
+    orderPage: '/customDesigns/DravikStore/order/detail',
+    goodsPage: (line, order) => o2oGoods[order.marketing_type ?? '']?.goodsPage?.(line, order) ?? '',
+    refundable: (line, order) =>
+      goesBack(line, order) ||
+      (line.is_feedback === 0 &&
+        line.order_status === OrderStatus.completed &&
+        line.is_show_return_btn === 1 &&
+        line.goods_type === virtualGoods),
+  },
+  Pelindor: {
+    orderPage: '/customDesigns/Pelindor/order/detail',
+    goodsPage: ({ goods_id }, { store, marketing_type = '' }) =>
+      formatAddress({
+        route: '/customDesigns/Pelindor/goodsDetail',
+        query: { goods_id, store_id: store?.id, marketing_type },
+      }),
+    refundable: goesBack,
   },
 } satisfies Record<string, OrderRules>
 

@@ -50,6 +50,10 @@ export interface CheckoutRules<
   remark?: 'joined' | 'none'
   /** What the field for it says, when not the mall's words; null: the page has a field of its own. */
   remarkField?: { label: string; placeholder: string; maxlength?: number } | null
+  /** Said to who orders without an address, when not the mall's words. */
+  missingAddress?: string
+  /** Sets how many pieces of a line lie in the cart that is ordered from, when not the mall's. */
+  setPieces?(line: CartPieces, order: OrderData): Promise<unknown>
   /** What is sent, made from the order and its type. */
   body?(request: SubmitRequest, preview: Shown): Record<string, unknown>
   /** Where paying leads; the create reply may name a page, too, unless it got lost. */
@@ -61,6 +65,8 @@ export interface CheckoutRules<
   failPage?: string
   /** The same pages, where they depend on the created order. */
   results?(created: Made, order: OrderData): { success?: string; fail?: string }
+  /** The order exists. */
+  made?(): void
   /** Asks before the order is created; the answer goes into it. Without an answer it isn't created. */
   ask?(preview: Shown): Promise<Partial<OrderData> | undefined>
   /** Said with each price. */
@@ -145,7 +151,7 @@ export interface GoodsRules {
   isSoldOffSale?: true
   /** Bought for another member: never, or beside buying for oneself. */
   valet?: 'never' | 'beside'
-  submitPage?(goods: GoodsRecord): string
+  submitPage?(goods: Pick<GoodsRecord, 'stock'>): string
   /** The goods page treats them as the mall's own, whose name for them this is. */
   soldAs?: 'mall'
   /** What an order begins with, where the visit says it. */
@@ -180,12 +186,14 @@ export interface OrderRules {
   orderPage?: string
   /** Where its parcels are followed. */
   parcelPage?: string
-  /** The page of a bought goods line. */
+  /** The page of a bought goods line; empty where it has none. */
   goodsPage?(line: OrderGoodsRecord, order: OrderRecord): string
   /** Whether they offer what others do. */
   offers?(action: OrderAction, order: OrderRecord, has: HasAddon): boolean
   /** Whether goods can be given back; each line says the rest. */
   refunds?(order: OrderRecord, has: HasAddon): boolean
+  /** Whether one of its lines can, where the mall's own rule doesn't decide it. */
+  refundable?(line: OrderGoodsRecord, order: OrderRecord): boolean
   /**
    * The server tells the price in words, such as points. They stand in the total of a card, or among the order's amounts:
    * beside the money that was paid, or in its place.

@@ -104,6 +104,28 @@ interface Place {
   keepsAddresses?: boolean
 }
 
+/** The mall's own actions as buttons, as far as the kind of an order and its supplier leave them to it. */
+export function actionButtons(
+  actions: readonly (OrderAction | false)[],
+  order: OrderRecord,
+  has: HasAddon,
+): OrderButton[] {
+  const shown = actions.filter((action) => action !== false && offers(action, order, has)) as Exclude<
+    OrderAction,
+    'invoice'
+  >[]
+  return shown.map((key) => ({
+    key,
+    name: key === 'pay' && order.order_status === OrderStatus.awaitingConsultationFee ? '去问诊' : names[key],
+    look:
+      key === 'verificationCode' && isAwaitingGoods(order)
+        ? 'later'
+        : mainActions.includes(key)
+          ? 'main'
+          : undefined,
+  }))
+}
+
 /** What an order offers, in the order in which it stands there. */
 export function orderButtons(
   order: OrderRecord,
@@ -128,23 +150,13 @@ export function orderButtons(
     status === OrderStatus.shipped && !showsCode && 'confrim',
     inList && changesAddress,
   ]
-  const hidden: Partial<Record<OrderAction, boolean>> = {
-    // Only a neighbour who keeps parcels gets one.
-    wuliu: Boolean(order.is_virtual) || (isFetched(order) && !order.pickup_info),
-  }
-  const shown = actions.filter(
-    (action) => action !== false && !hidden[action] && offers(action, order, has),
-  ) as Exclude<OrderAction, 'invoice'>[]
-  const buttons: OrderButton[] = shown.map((key) => ({
-    key,
-    name: key === 'pay' && status === OrderStatus.awaitingConsultationFee ? '去问诊' : names[key],
-    look:
-      key === 'verificationCode' && isAwaitingGoods(order)
-        ? 'later'
-        : mainActions.includes(key)
-          ? 'main'
-          : undefined,
-  }))
+  // Only a neighbour who keeps parcels gets one.
+  const hasParcel = !order.is_virtual && (!isFetched(order) || Boolean(order.pickup_info))
+  const buttons = actionButtons(
+    actions.filter((action) => action !== 'wuliu' || hasParcel),
+    order,
+    has,
+  )
   if (inList && hasInvoices && status === OrderStatus.completed && [0, 1].includes(order.is_bill ?? -1)) {
     buttons.push({ key: 'invoice', name: order.is_bill === 1 ? '开票详情' : '申请开票' })
   }

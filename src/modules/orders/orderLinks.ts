@@ -53,6 +53,8 @@ function isRefundable(line: OrderGoodsRecord, order: OrderRecord) {
 
 /** "退换" stands beside a line that can go back and isn't on its way back already. */
 export function canRefund(line: OrderGoodsRecord, order: OrderRecord) {
+  const { refundable: isAllowed } = orderRulesOf(order)
+  if (isAllowed) return isAllowed(line, order)
   if (line.is_hide_refund_btn === 1 || line.is_feedback !== 0) return false
   return isRefundable(line, order) || isVirtualRefundable(line)
 }

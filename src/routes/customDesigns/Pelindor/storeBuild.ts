@@ -4,7 +4,7 @@ import type { BuildStore } from '@/editions/storeOrders/api'
 import type { StoreBuild } from '@/editions/storeOrders/storeBuild'
 import ShareGoods from '@/modules/orders/ShareGoods.vue'
 import { storedRecord } from '@/platform/storage'
-import { localShopApi } from '@/utils/api/localShops'
+import { localCartApi, localShopApi } from '@/utils/api/localShops'
 import { shopPage } from './pages'
 import { sharer } from './sharer'
 
@@ -18,6 +18,8 @@ export const localShop: StoreBuild = {
   chosenStores: storedRecord<BuildStore[]>('pelindor_chosen_stores', () => [], { personal: true }),
   order: () => ({ share_id: sharer.get() }),
   made: sharer.forget,
+  setPieces: (line, { store_id }) =>
+    localCartApi.update({ ...line, store_id: Number(store_id) }, { showLoading: true }),
   storeOf: ({ store }) => store,
   awaitingPickup: { tips: '待自提' },
   line: (line, order) => h(ShareGoods, { line, order }),

@@ -68,6 +68,8 @@ export interface PreviewLine {
 export interface PreviewGoods {
   goods_name?: string
   num: number
+  /** 1: it can be ordered. Not all servers say. */
+  status?: number
   goods_details: PreviewLine[]
   symptom_list?: string[]
 }
@@ -222,6 +224,16 @@ export type OrderAmount = Pick<
   'pay_money' | 'down_payments' | 'credit_money' | 'marketing_type' | 'extra_info'
 >
 
+/** Where an order is collected. */
+export interface OrderStore {
+  id?: number
+  store_name?: string
+  shop_mobile?: string
+  address?: string
+  latitude?: Amount
+  longitude?: Amount
+}
+
 /** An order as list and detail show it. */
 export interface OrderRecord {
   id: number
@@ -265,6 +277,8 @@ export interface OrderRecord {
   mobile?: string
   address?: string
   payment_remaining_seconds?: number
+  /** The same in minutes, as client builds tell it. */
+  payment_expire_time?: number
   auto_receiving_time?: number
   is_virtual?: number
   is_show_update_address?: number
@@ -298,6 +312,9 @@ export interface OrderRecord {
   is_bill?: number
   is_verify?: number
   store_list?: unknown[]
+  /** The store of an order that was made in a client build; one of them has a name of its own for it. */
+  store?: OrderStore
+  dravik_store?: OrderStore
   WaterPurifier?: { is_show?: number; activate_code?: { code: string; status: number }[] }
   VerifyVoucher?: { is_show?: number }
   /** 2: a row that can't be opened. */
