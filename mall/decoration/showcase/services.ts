@@ -70,6 +70,7 @@ export function serviceBlocks(visit: Visit) {
       card,
     ),
     block('store-excellent-list', { titleRadio: true, goods: ofStore(2) }, card),
+    block('pelindor-store-goods', { titleRadio: true, title: '邻里小店' }, { ...open, spacing: '8px' }),
     block('store-best-sellers', { titleRadio: true }, { ...open, spacing: '8px' }),
     block('commodity-reserve-group', { title: '到店体验', goods: best(serviceCategory, 2) }, card),
     block(
