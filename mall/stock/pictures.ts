@@ -105,6 +105,10 @@ const folders: Record<string, (name: string) => string | undefined> = {
     if (name === 'bag_icon') return entryIcon('truck')
     return name.endsWith('store_icon') ? bannerPicture('meals', 'plain') : undefined
   },
+  Obrena: (name) => {
+    const glyphs = ['scan', 'grid', 'team', 'shield'] as const
+    return entryIcon(glyphs[seedOf(name) - 1] ?? 'bolt')
+  },
   Zentaro(name) {
     const glyphs = ['calendar', 'edit', 'health', 'chart', 'order'] as const
     return name.startsWith('menu-') ? entryIcon(glyphs[seedOf(name) - 1] ?? 'health') : undefined
@@ -162,15 +166,15 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^(icon_rankinglist_top\d|p[123])$/, (name) => medalPicture(seedOf(name))],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
   [/^service-provide-selected$/, () => lineIcon('tick', true)],
-  [/^jbxx$/, () => lineIcon('edit', true)],
-  [/^wc(sel)?$/, (name) => lineIcon('tick', name.endsWith('sel'))],
+  [/^(jbxx|userinfo_check)$/, () => lineIcon('edit', true)],
+  [/^(wc(sel)?|over(_check)?)$/, (name) => lineIcon('tick', /sel|check/.test(name))],
   [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
   [/coupon-?\d|card_?bg|couponbg/, () => couponPaper()],
   [/bg|background|banner|ground|watermark|wall|cover|bolang|title|red_packages|pools/, groundPicture],
   [/nostoreimg|default-store|store-logo/, shopFront],
   [/default-goods|default_img|default_picture|^goods$|gift\.jpg/, anyGoods],
-  [/logo/, logoPicture],
+  [/logo(?!ut)/, logoPicture],
   [/_succeeded$|^(success?|succ|approved|opensuccess|successreceive|complete)/, () => statusPicture('tick')],
   [/^(fail|failed|nosuccess|over)/, () => statusPicture('close')],
   [/^(wait|under-review|examinning|applying|data-submitted)/, () => statusPicture('clock')],

@@ -1,0 +1,63 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import { clerkApi, deviceApi, startRecordApi } from './api'
+
+const folder = '/customDesigns/Obrena/Store'
+
+it.each([
+  ['设备扫码', 0],
+  ['管理员扫码', 1],
+])('starts the device that "%s" has found, in that role', async (entry, standing) => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await app.tap(entry)
+  await app.type('输入二维码或条形码的内容', 'OB-1001')
+  await app.tap('确认')
+  expect(app.text).toContain('关机')
+  await app.tap('启动设备')
+  expect(app.text).toContain('开机成功')
+  expect(app.text).toContain('15次')
+  expect(app.mall.callsOf(deviceApi.start).map(({ query }) => query)).toEqual([{ code: 'OB-1001', standing }])
+
+  // It runs already.
+  await app.tap('启动设备')
+  expect(app.text).toContain('开机失败')
+  await app.wait(2100)
+  expect(app.text).not.toContain('开机失败')
+})
+
+it('offers scans to who has a role', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'newcomer' })
+  expect(app.has('设备列表')).toBe(true)
+  expect(app.text).not.toMatch(/扫码|启动次数/)
+})
+
+it('reports a start for warranty once, and shows what has become of it', async () => {
+  const app = await openApp(`${folder}/startRecord?deviceId=1`, { as: 'shopper' })
+  const reportable = () => app.screen.flatMap((part) => [...part.querySelectorAll('footer button')]).length
+  expect(reportable()).toBe(2)
+  await app.tap('保修')
+  await app.tap('确定')
+  expect(reportable()).toBe(1)
+  expect(app.mall.callsOf(startRecordApi.reportForWarranty)).toHaveLength(1)
+})
+
+it('makes members clerks, and removes several at once', async () => {
+  const app = await openApp(`${folder}/clerkList`, { as: 'shopper' })
+  await app.tap('删除')
+  expect(app.text).toContain('请至少添加一条数据')
+
+  await app.tap('选择会员')
+  // Who is a clerk already can't be chosen.
+  await app.tap('南风知意')
+  await app.tap('早睡早起')
+  await app.tap('确认选择')
+  expect(app.mall.callsOf(clerkApi.choose).map(({ query }) => query)).toEqual([{ clerkId: [205] }])
+
+  await app.tap('早睡早起')
+  await app.tap('阿树')
+  await app.tap('删除')
+  await app.tap('确定')
+  expect(app.mall.callsOf(clerkApi.remove).map(({ query }) => query)).toEqual([{ clerkId: [205, 203] }])
+  expect(app.has('阿树')).toBe(false)
+  expect(app.has('南风知意')).toBe(true)
+})
