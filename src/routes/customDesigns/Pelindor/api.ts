@@ -1,6 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, post } from '@/utils/server/contract'
 
 /** What a member has earned for the pension, by what has become of it. */
 export interface PensionTotals {
@@ -21,10 +21,22 @@ export interface PensionLogRow {
 /** "" asks for all. */
 export type PensionState = '' | 'no_settle' | 'is_settle' | 'is_entry' | 'cancel'
 
+/** Who somebody is, as they prove it: pictures by their addresses. */
+export interface RealNameForm {
+  mobile: string
+  id_no: string
+  user_name: string
+  id_img: string
+  id_img_back: string
+}
+
 export const pensionApi = coreApi('pelindor/v1/pension', {
   /** `time`: one day, or the first and the last with a comma between. */
   log: get<
     PageQuery & { time: string; type: PensionState },
     { total: PensionTotals; list: PageList<PensionLogRow> }
   >('log'),
+  /** `is_real` 1: the member has proved who they are. */
+  person: get<{}, { is_real: number; mobile?: string }>('real', { numbers: ['is_real'] }),
+  provePerson: post<RealNameForm, null>('real'),
 })

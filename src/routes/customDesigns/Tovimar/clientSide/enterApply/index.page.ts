@@ -1,9 +1,9 @@
 import { defineComponent, h, watchEffect } from 'vue'
-import type { RegionChoice } from '@/components/region/regions'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { ownerFields } from '@/modules/recruitment/shopForm'
+import { locationAnswers, locationOf } from '@/modules/recruitment/shopLocation'
+import type { LocationAnswers, ShopLocation } from '@/modules/recruitment/shopLocation'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
-import type { Place } from '@/platform/map'
 import { askModal } from '@/platform/modal'
 import { pageInFront, usePage } from '@/platform/pages'
 import { useMall } from '@/utils/mall/mall'
@@ -12,25 +12,16 @@ import { entryApi } from '../../api'
 import type { EntryForm } from '../../records'
 import storeStep from './storeStep.vue'
 
-type Point = 'latitude' | 'longitude'
-type Region = 'province' | 'province_id' | 'city' | 'city_id' | 'district' | 'district_id'
 /** An application as its form edits it. */
-interface Entry extends Omit<EntryForm, Point | Region> {
-  region: RegionChoice | null
-  place: Place | null
-}
+type Entry = Omit<EntryForm, keyof ShopLocation> & LocationAnswers
 
 function entryOf(sent: Partial<EntryForm> = {}): Entry {
-  const { province = '', province_id = '', city = '', city_id = '', district = '', district_id = '' } = sent
-  const { address = '', latitude, longitude } = sent
-  const region = { province, province_id, city, city_id, district, district_id, detail: '' }
   return {
+    ...locationAnswers(sent),
     id: sent.id ?? '',
     store_name: sent.store_name ?? '',
     c_id: sent.c_id ?? '',
-    region: province_id ? region : null,
-    address,
-    place: latitude ? { name: '', address, latitude: Number(latitude), longitude: Number(longitude) } : null,
+    address: sent.address ?? '',
     store_desc: sent.store_desc ?? '',
     logo_img: sent.logo_img ?? '',
     head_img: sent.head_img ?? '',
@@ -95,17 +86,9 @@ const application = defineApplication({
     ...ownerFields(entry),
   ],
   async send({ region, place, ...same }) {
-    const {
-      province = '',
-      province_id = '',
-      city = '',
-      city_id = '',
-      district = '',
-      district_id = '',
-    } = region ?? {}
-    const chosen = { province, province_id, city, city_id, district, district_id }
-    const [latitude, longitude] = [String(place?.latitude ?? ''), String(place?.longitude ?? '')]
-    await confirmed(entryApi.apply.reply({ ...same, ...chosen, latitude, longitude }, { showLoading: true }))
+    await confirmed(
+      entryApi.apply.reply({ ...same, ...locationOf({ region, place }) }, { showLoading: true }),
+    )
   },
 })
 
