@@ -5,9 +5,7 @@
 export const comingAddons = [
   '/customDesigns/Kelmont',
   '/customDesigns/Obrena',
-  '/customDesigns/Pelindor',
   '/customDesigns/Zentaro',
-  '/plugins3/Zentaro',
 ]
 
 /** What the app names though such a page lies elsewhere, or was never made. */

@@ -8,11 +8,6 @@ const campaignGoods = (route: string): OrderRules => ({
   goodsPage: (_, { marketing_id }) => formatAddress({ route, query: { active_id: marketing_id } }),
 })
 
-const storeGoods: OrderRules = {
-  goodsPage: ({ goods_id }, { store_id }) =>
-    formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, goods_id } }),
-}
-
 const keepsAddress = (action: OrderAction) => action !== 'edit_address'
 
 export const orderRules = {
@@ -23,7 +18,8 @@ export const orderRules = {
       formatAddress({ route: '/plugins2/MiniMall/goods/goodsDetail', query: { goods_id } }),
   },
   Store: {
-    ...storeGoods,
+    goodsPage: ({ goods_id }, { store_id }) =>
+      formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, goods_id } }),
     offers: keepsAddress,
   },
   // What is paid first and last, the add-on's own pages tell.
@@ -49,7 +45,7 @@ const o2oGoods: Record<string, OrderRules> = {
   '': { goodsPage: ({ goods_id }) => mallGoodsPage(goods_id, { marketing_type: '' }) },
   GroupBuy: orderRules.group_buy,
   Bargain: orderRules.bargain,
-  Store: storeGoods,
+  Store: orderRules.Store,
 }
 
 /** The order lets all its goods go back, or a line does that is paid or waits for its buyer. */

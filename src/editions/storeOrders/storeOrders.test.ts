@@ -1,0 +1,198 @@
+import { describe, expect, it } from 'vitest'
+import { Mall } from '@mall/index'
+import { coupons } from '@mall/stock/money/coupons'
+import { demoPeople } from '@mall/stock/people/people'
+import { payFromBalance } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+import { formatAddress } from '@/platform/pages'
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import { mallApi } from '@/utils/api'
+import { cartApi } from '@/utils/api/cart'
+import { localCartApi } from '@/utils/api/localShops'
+import type { MallOrder } from '@/modules/orders/types'
+import { storeOrderApi } from './api'
+import { storeOrderButtons } from './defineStoreOrder'
+import { obstacle, storeNote } from './storeRules'
+
+const o2o = storeOrderApi('dravik')
+const local = storeOrderApi('pelindor')
+const { express, pickup, local: brought } = ShippingType
+
+const o2oOrder = (goods_id = 911) => ({
+  type: 'buy_now',
+  params: { attr_id: goods_id * 100 + 1, num: 1 },
+  goods_ids: [goods_id],
+})
+const submitPage = '/customDesigns/DravikStore/order/orderSubmit'
+
+it.each([
+  [0, 1, pickup, false, '该门店暂不支持自提'],
+  [0, 1, brought, true, undefined],
+  [1, 0, brought, true, undefined],
+  [0, 0, brought, false, '该门店暂不支持送货上门'],
+  [0, 0, express, false, undefined],
+  [undefined, undefined, pickup, true, undefined],
+])(
+  'a store with pickup %s and delivery %s says to an order of way %i whether it tells its place (%s), or: %s',
+  (self_mention, merchant_distribution, way, isPlaced, missing) => {
+    const store = { id: 1, store_name: '', self_mention, merchant_distribution }
+    expect(storeNote(store, way)).toEqual({ isPlaced, missing })
+  },
+)
+
+it.each([
+  [1, pickup, undefined, '请选择门店'],
+  [1, pickup, { self_mention: 0 }, '暂不支持自提'],
+  [1, pickup, {}, undefined],
+  [1, brought, { disabled: true }, '超出配送范围'],
+  [1, express, { disabled: true, self_mention: 0 }, undefined],
+  [0, express, {}, '商品不可购买'],
+])('goods of status %i can’t be ordered by way %i from %j because: %s', (status, way, store, reason) => {
+  const group_order_goods = [
+    { mch_order_info: { mch_id: 0 }, goods: { 3: { num: 1, status, goods_details: [] } } },
+  ]
+  const shown = { group_order_goods, total_pay_money: '1.00' }
+  const known = store && { id: 1, store_name: '', ...store }
+  expect(obstacle(shown, { shipping_type: way }, known)).toBe(reason)
+})
+
+describe('what an order from a store offers', () => {
+  const order = (order_status: number, more: Partial<MallOrder> = {}) => ({
+    ...{ id: 1, order_no: '', order_status, shipping_type: express, detail: [] },
+    ...{ created_at: '', pay_money: '' },
+    ...more,
+  })
+  const atNeighbour = { shipping_type: pickup, pickup_info: { is_enable_write_off: 1 } }
+  const { unpaid, paid, shipped, received, completed, awaitingPickup } = OrderStatus
+
+  it.each<[MallOrder, string]>([
+    [order(unpaid), '修改地址 取消订单 去支付'],
+    [order(unpaid, { marketing_type: 'Store' }), '取消订单 去支付'],
+    [order(paid), '修改地址 确认收货'],
+    [order(paid, { marketing_type: 'DepositPresale' }), ''],
+    [order(shipped), '查看物流 确认收货'],
+    [order(shipped, { is_virtual: 1 }), '确认收货'],
+    [order(shipped, atNeighbour), '查看物流 核销码'],
+    [order(received), '确认收货'],
+    [order(completed, atNeighbour), ''],
+    [order(awaitingPickup), '核销码'],
+  ])('%j: %s', (one, names) => {
+    expect(
+      storeOrderButtons(one, () => true, true)
+        .map(({ name }) => name)
+        .join(' '),
+    ).toBe(names)
+  })
+  it('no code by itself where the build shows none', () => {
+    expect(storeOrderButtons(order(awaitingPickup), () => true, false)).toEqual([])
+  })
+})
+
+it('orders from another store for who is named, and shows the code by which it is collected', async () => {
+  const app = await openApp('/plugins/pages/goods/detail?proId=911', { as: 'shopper' })
+  await app.tap('立即购买')
+  await app.tap('立即购买')
+  expect(app.route).toBe(submitPage)
+  await app.type('提货人', '王五')
+  await app.tap('更多门店')
+  await app.tap('选这个', 1)
+  await app.tap('到店自提')
+  expect(app.text).toContain('青禾生活馆·黄龙体育中心店')
+  await app.tap('提交订单')
+  expect(app.mall.callsOf(o2o.create)[0]?.query.data).toMatchObject({
+    store_id: 2,
+    shipping_type: pickup,
+    extra_info: { contact_name: '王五', contact_phone: '13800000001' },
+  })
+  await payFromBalance(app, '64.60')
+  await app.tap('阳山水蜜桃 6 只装')
+  expect(app.route).toBe('/customDesigns/DravikStore/order/detail')
+  expect(app.text).toMatch(/待自提 .*青禾生活馆·黄龙体育中心店 .*21\d{6}/)
+
+  await app.open(submitPage, o2oOrder())
+  expect(app.mall.callsOf(o2o.preview).at(-1)?.query.data).toMatchObject({
+    store_id: 2,
+    shipping_type: pickup,
+  })
+})
+
+it('prices the order anew for the store that is found around the phone, and leaves a typed name as it is', async () => {
+  const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
+  expect(app.text).toMatch(/未开启定位，无法获取附近门店信息 .*本单门店：青禾茶馆·华星时代广场店/)
+  await app.type('提货人', '王五')
+  await app.tap('开启定位')
+  expect(app.text).toContain('青禾茶馆·武林广场店')
+  await app.tap('浙江省杭州市西湖区')
+  await app.tap('林建国')
+  expect(app.text).toMatch(/提货人 王五 提货人电话 13800000011/)
+  await app.tap('提交订单')
+  const { preview, create } = o2o
+  const stores = [preview, create].map((call) => app.mall.callsOf(call).at(-1)?.query.data)
+  expect(stores).toEqual([
+    expect.objectContaining({ store_id: 4 }),
+    expect.objectContaining({
+      store_id: 4,
+      extra_info: { contact_name: '王五', contact_phone: '13800000011' },
+    }),
+  ])
+})
+
+it('forgets a store chosen before once that is agreed to', async () => {
+  const page = `/customDesigns/DravikStore/SelfPickupStoreManagement/index`
+  const app = await openApp(`${page}?form=order&shipping_type=2`, { as: 'shopper' })
+  await app.tap('选这个', 1)
+  await app.open(page, { form: 'order', shipping_type: ShippingType.pickup })
+  expect(app.has('暂无历史门店')).toBe(false)
+  await app.tap('删除')
+  await app.tap('确定')
+  expect(app.has('暂无历史门店')).toBe(true)
+})
+
+it('keeps goods of the O2O stores apart from the mall’s in its cart', async () => {
+  const app = await openApp('/pages/cart/index', { as: 'shopper' })
+  await cartApi.add({ goods_id: 911, attr_id: 91101, num: 2 })
+  await app.reload()
+  await app.tap('全选')
+  await app.tap('结算(3)')
+  expect(app.text).toContain('门店商品需要单独结算')
+  await app.tap('全选')
+  await app.tap('选择阳山水蜜桃 6 只装')
+  await app.tap('结算(1)')
+  expect([app.route, JSON.parse(app.query?.params ?? '')]).toEqual([
+    submitPage,
+    { attr_ids: [91101], num: 2 },
+  ])
+  expect(app.text).toContain('x2')
+})
+
+it('names who has shown the goods of a local shop, once', async () => {
+  const app = await openApp('/customDesigns/Pelindor/goodsDetail?goods_id=3&store_id=301&pid=8', {
+    as: 'shopper',
+  })
+  await app.tap('立即购买')
+  await app.tap('100g 罐装')
+  await app.tap('立即购买')
+  await app.tap('更多门店')
+  expect(app.text).toMatch(/老周茶行 .*距您\d+m /)
+  await app.back()
+  await app.tap('提交订单')
+  const asked = [...app.mall.callsOf(local.preview), ...app.mall.callsOf(local.create)]
+  const named = expect.objectContaining({ store_id: 301, share_id: 8 })
+  expect(asked.map(({ query }) => query.data)).toEqual([named, named])
+  expect(localStorage.getItem('pelindor_share_id')).toBeNull()
+})
+
+it('adds the pieces that exchange coupons pay for to the local shops’ cart', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(coupons).give(demoPeople.shopper.user_id, 5)
+  const app = await openApp('/customDesigns/Pelindor/cart/index', { as: 'shopper', mall })
+  await localCartApi.add({ goods_id: 3, attr_id: 301, num: 1, store_id: 301 })
+  const params = { store_id: 301, num: 1, attr_ids: [301] }
+  await app.open('/customDesigns/Pelindor/order/orderSubmit', { type: 'cart', params, goods_ids: [3] })
+  await app.tap('优惠券')
+  await app.tap('正山小种兑换券')
+  await app.tap('正山小种兑换券', 1)
+  await app.tap('确定')
+  expect(app.text).toContain('x2')
+  expect(mall.callsOf(mallApi.cart.updateCart)).toEqual([])
+})
