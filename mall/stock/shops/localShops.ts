@@ -1,3 +1,4 @@
+import type { PelindorShop } from '@/utils/api/localShops'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { metresBetween, readPoint } from '../../engine/distance'
@@ -58,3 +59,18 @@ export function localShopsNear(
 
 /** What an order of a goods brings for the pension, in cents. */
 export const pensionOf = ({ price }: Pick<Goods, 'price'>) => perCent(price, 3)
+
+/** As its calls tell of a shop: some name its place otherwise, and one doesn't know it. */
+export function localShopRecord(shop: LocalShop, metres: number): PelindorShop {
+  const { id, name, address, latitude, longitude, isPickup } = shop
+  const place = [{ latitude, longitude }, { lat: String(latitude), lng: String(longitude) }, {}]
+  return {
+    id,
+    store_name: name,
+    distance: metres,
+    logo_img: `/static/store/${id}.svg`,
+    self_mention: isPickup ? 1 : 0,
+    ...(address && { address }),
+    ...place[address ? id % 2 : 2],
+  }
+}

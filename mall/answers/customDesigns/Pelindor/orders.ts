@@ -1,9 +1,8 @@
 import { storeOrderApi } from '@/editions/storeOrders/api'
 import { sample } from '../../../engine/samples'
 import { firstStoreOrder } from '../../../stock/orders/storeOrders'
-import { localShopsNear } from '../../../stock/shops/localShops'
+import { localShopRecord, localShopsNear } from '../../../stock/shops/localShops'
 import { answerStoreOrders } from '../../storeOrders'
-import { localShopRecord } from './shops'
 
 const folder = '/customDesigns/Pelindor'
 sample(`${folder}/order/orderSubmit`, {

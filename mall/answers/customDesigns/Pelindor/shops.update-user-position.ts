@@ -1,6 +1,5 @@
 import { positionApi } from '@/routes/customDesigns/Pelindor/homeApi'
 import { localCartApi, localShopApi } from '@/utils/api/localShops'
-import type { PelindorShop } from '@/utils/api/localShops'
 import type { CartItem } from '@/utils/api/records/cart'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
@@ -10,29 +9,19 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { catalogue } from '../../../stock/goods/goods'
 import { localCarts } from '../../../stock/orders/cart'
-import { localShopById, localShops, localShopsNear, pensionOf } from '../../../stock/shops/localShops'
-import type { LocalShop } from '../../../stock/shops/localShops'
+import {
+  localShopById,
+  localShopRecord,
+  localShops,
+  localShopsNear,
+  pensionOf,
+} from '../../../stock/shops/localShops'
 
 sample('/customDesigns/Pelindor/shopSelect')
 sample('/customDesigns/Pelindor/citySelect')
 sample('/customDesigns/Pelindor/shopPagesUI', { store_id: 301 })
 sample('/customDesigns/Pelindor/goodsDetail', { goods_id: 3, store_id: 301 })
 sample('/customDesigns/Pelindor/cart/index')
-
-/** As its calls tell of a shop: some name its place otherwise, and one doesn't know it. */
-export function localShopRecord(shop: LocalShop, metres: number): PelindorShop {
-  const { id, name, address, latitude, longitude, isPickup } = shop
-  const place = [{ latitude, longitude }, { lat: String(latitude), lng: String(longitude) }, {}]
-  return {
-    id,
-    store_name: name,
-    distance: metres,
-    logo_img: `/static/store/${id}.svg`,
-    self_mention: isPickup ? 1 : 0,
-    ...(address && { address }),
-    ...place[address ? id % 2 : 2],
-  }
-}
 
 answer(localShopApi.list, ({ keyword = '', ...query }, { mall }) => {
   const found = localShopsNear(mall, query).filter(({ shop }) => (shop.name + shop.address).includes(keyword))
