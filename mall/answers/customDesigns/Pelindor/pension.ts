@@ -5,10 +5,11 @@ import type { Visit } from '../../../engine'
 import { dayMs, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
+import { catalogue } from '../../../stock/goods/goods'
 import { orders } from '../../../stock/orders/orders'
 import { demoPeople } from '../../../stock/people/people'
 import { perCent, sumOf, teamOrdersOf } from '../../../stock/people/teamOrders'
-import { localShops, pensionOf } from '../../../stock/shops/localShops'
+import { pensionOf } from '../../../stock/shops/localShops'
 
 sample('/customDesigns/Pelindor/pension', {}, { title: '养老金' })
 
@@ -17,12 +18,11 @@ sample(real, {}, { title: '实名认证（小店）' })
 sample(real, {}, { as: 'promoter' })
 
 /** What the member has bought in the shops of the neighbourhood. */
-function ownOrders(visit: Visit) {
-  const shops = visit.of(localShops)
-  return visit
+const ownOrders = (visit: Visit) =>
+  visit
     .of(orders)
     .paidBy(visit.user.user_id)
-    .filter(({ storeId }) => shops.some(({ id }) => id === storeId))
+    .filter(({ build }) => build === 'pelindor')
     .map(({ paidAt, price: { lines } }) => ({
       at: paidAt,
       time: timeText(paidAt),
@@ -30,9 +30,8 @@ function ownOrders(visit: Visit) {
       isSettled: visit.now > paidAt + 14 * dayMs,
       buyer: visit.user,
       goods_name: lines.map(({ name }) => name).join('、'),
-      pension: sumOf(lines, (line) => pensionOf(line) * line.count),
+      pension: sumOf(lines, (line) => pensionOf(visit.of(catalogue).find(line.goodsId)) * line.count),
     }))
-}
 
 const states = { no_settle: '未结算', is_settle: '待打款', is_entry: '已打款' }
 
