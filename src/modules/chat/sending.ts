@@ -1,3 +1,4 @@
+import { shallowReactive } from 'vue'
 import type { PickedFile } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { imGateApi, useImStore } from '@/store/modules/im'
@@ -97,6 +98,11 @@ async function tryToDeliver(...message: Parameters<typeof deliver>) {
   return outcome
 }
 
+/** Texts that the mall is still checking: their chats show them already, or people would write them again. */
+const checking = shallowReactive(new Set<{ conversationID: string; text: string }>())
+export const textsBeingChecked = (conversationID: string) =>
+  [...checking].filter((one) => one.conversationID === conversationID).map(({ text }) => text)
+
 /** The last text of each chat that is on its way: the next one goes out after it. */
 const lastTexts = new Map<string, Promise<Outcome>>()
 
@@ -119,9 +125,12 @@ async function sendThroughGate(
   const { conversationID } = conversation
   const isText = request.content !== ''
   const before = isText ? lastTexts.get(conversationID) : undefined
+  const shown = { conversationID, text: request.content }
+  if (isText) checking.add(shown)
   const check = checkBeforeSend(request, isText ? '暂不允许发送该消息' : '暂不允许发送该文件')
   const passing = check.then(async (verdict): Promise<Outcome> => {
     await before
+    checking.delete(shown)
     if (verdict.pass) return tryToDeliver(conversation, element, { quote })
     toast(verdict.msg)
     return 'refused'

@@ -60,6 +60,8 @@ export const useChat = defineStore('chat', () => {
   )
 
   const listeners = new Set<(messages: Message[]) => void>()
+  /** What I wrote and the service hasn't got, by its id: only the app knows it when its chat opens again. */
+  const unsent = new Map<string, Message>()
   let login: Promise<ChatService> | undefined
   /** Whose news count: of a login that has ended nobody hears more. */
   let current = {}
@@ -70,6 +72,10 @@ export const useChat = defineStore('chat', () => {
 
   const handlers: { [Name in keyof ChatNews]?: (news: ChatNews[Name]) => void } = {
     messages(messages) {
+      for (const message of messages) {
+        if (message.status === 'success') unsent.delete(message.ID)
+        else unsent.set(message.ID, message)
+      }
       const isWritten = messages.some(
         ({ conversationID, status }) =>
           status === 'success' && conversationID === opened.value?.conversationID,
@@ -163,12 +169,20 @@ export const useChat = defineStore('chat', () => {
     onScopeDispose(() => listeners.delete(listener), true)
   }
 
+  const unsentIn = (conversationID: string) =>
+    [...unsent.values()].filter((message) => message.conversationID === conversationID)
+  /** They have arrived after all, or aren't wanted any more. */
+  function forgetUnsent(messages: Message[]) {
+    for (const { ID } of messages) unsent.delete(ID)
+  }
+
   onAppEvent('IM_LOGOUT', () => {
     const left = login
     login = opened.value = undefined
     current = {}
     entered = ''
     typing.value = []
+    unsent.clear()
     hasAsked = false
     Object.assign(lists, noLists())
     left?.then((service) => service.logOut()).catch(() => console.info('TIM退出登录失败-----'))
@@ -183,5 +197,7 @@ export const useChat = defineStore('chat', () => {
     enter,
     leave,
     onMessages,
+    unsentIn,
+    forgetUnsent,
   }
 })

@@ -12,8 +12,8 @@ export interface ChatLoginRecord {
   user_id: number | string | null
   user_sign: string | null
   id: number | null
-  /** 1: the notice shows each time the chats open; 0: once a day. */
-  chat_dialog_type: number
+  /** 1: the notice shows each time the chats open; 0 or missing: once a day. */
+  chat_dialog_type?: number | null
   chat_dialog_title: string | null
   /** HTML. */
   chat_dialog_rule: string | null
@@ -40,7 +40,9 @@ export interface SendGateRequest {
 
 /** The mall's own calls around the chat service. */
 export const imGateApi = coreApi('', {
-  loginInfo: get<Record<string, unknown>, ChatLoginRecord>('im/v1/default/index'),
+  loginInfo: get<Record<string, unknown>, ChatLoginRecord>('im/v1/default/index', {
+    numbers: ['sdk_app_id', 'chat_dialog_type'],
+  }),
   imCheck: post<SendGateRequest, unknown>('v1/im/before-send'),
   userBehaviorStats: post<Record<string, unknown>, unknown>('v1/im/after-send'),
 })
@@ -149,7 +151,7 @@ export const useImStore = defineStore('im', () => {
     return chatAnswerOf('获取IM登录信息', imGateApi.loginInfo(params), (login) => {
       SET_USER_IM_INFO(login)
       setChatDialogConfig({
-        type: login.chat_dialog_type,
+        type: login.chat_dialog_type ?? 0,
         title: login.chat_dialog_title ?? '',
         content: login.chat_dialog_rule ?? '',
       })

@@ -154,7 +154,8 @@ export const connectChat: ConnectChat = async ({ user_id, user_sign }, hear) => 
     },
     async resendMessage({ ID }) {
       const pending = unsent.get(ID)
-      if (pending) await deliver(pending)
+      if (!pending) throw new ChatFailure(20024, '消息不存在')
+      await deliver(pending)
     },
   }
   await fetchNews()

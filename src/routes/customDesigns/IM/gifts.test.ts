@@ -2,6 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
 import { payFromBalance } from '@tests/accountSteps'
 import { conversationIDOf } from '@/modules/chat/records'
+import { mallApi } from '@/utils/api'
 import { chats } from '@mall/stock/chat/rooms'
 import { chatPeople } from '@mall/stock/chat/seed'
 import { giftApi } from './giftApi'
@@ -19,6 +20,7 @@ it('sends a gift of the panel once it is paid, however often it was begun, and l
   await app.tap('立即支付')
   await app.tap('确定')
   await app.tap('关闭')
+  await app.tap('离开')
   await app.tap('立即支付')
   await app.tap('确定')
   expect(app.mall.callsOf(giftApi.create)).toHaveLength(1)
@@ -37,6 +39,28 @@ it('sends a gift of the panel once it is paid, however often it was begun, and l
   expect(app.text).toMatch(/周启航.*收到了生日蛋糕 -¥13\.14/)
   const other = await openApp('/customDesigns/IM/my-gift', { as: 'promoter', mall: app.mall })
   expect(other.text).toMatch(/林小满.*送来了生日蛋糕 \+¥13\.14/)
+})
+
+it('sends a gift whose payment only the mall has heard of', async () => {
+  const chatPage = `${chat}/index?conversationID=${conversationIDOf(promoter)}`
+  const app = await openApp(chatPage, { as: 'shopper' })
+  const gifts = () =>
+    app.mall
+      .of(chats)
+      .between(shopper, promoter)
+      .messages.filter(({ from, type }) => from === shopper && type === 'image')
+  await app.open(`${chat}/payment/index`, { id: 3, to_user_id: promoter })
+  await app.tap('立即支付')
+  await app.tap('确定')
+  app.mall.loseReply(mallApi.order.payment)
+  vi.mocked(fetch).mockResolvedValueOnce(new Response('cake'))
+  await payFromBalance(app)
+  expect(gifts()).toHaveLength(0)
+  await app.tap('关闭')
+  await app.tap('离开')
+  await app.back()
+  await app.wait(500)
+  expect(gifts()).toHaveLength(1)
 })
 
 it('leaves a gift that the mall refuses', async () => {

@@ -1,18 +1,35 @@
 import { storedRecord } from '@/platform/storage'
+import { isPaid } from '@/utils/phone/pay'
 
-/** A gift that was paid for and whose picture is still to be sent. */
+/** A gift whose picture is still to be sent. */
 export interface GiftSentNotice {
   gift: { logo?: string; image?: string; icon?: string }
   to_user_id: string
   eventId: string
+  /** While it isn't known whether it was paid for: a payment may arrive when its page is long closed. */
+  trade?: { id: number; madeAt: number }
 }
 
 const stored = storedRecord<GiftSentNotice[]>('pending_gift_message', () => [], { personal: true })
+const patienceMs = 86_400_000
 
-/** Paid gifts wait here until their chat has sent them, which it does when it shows. */
+/** Gifts wait here until they are paid for and their chat has sent them, which it does when it shows. */
 export const pendingGifts = {
-  add: (notice: GiftSentNotice) => stored.set([...stored.get(), notice]),
+  /** Takes the place of what was known of it. */
+  keep(notice: GiftSentNotice) {
+    pendingGifts.remove(notice)
+    stored.set([...stored.get(), notice])
+  },
   for: (to_user_id: string) => stored.get().filter((notice) => notice.to_user_id === to_user_id),
   remove: ({ eventId }: GiftSentNotice) =>
     stored.set(stored.get().filter((notice) => notice.eventId !== eventId)),
+  /** Asks the mall where that isn't known, and forgets what nobody has paid for in a day. */
+  async isPaid(notice: GiftSentNotice) {
+    const { trade } = notice
+    if (!trade) return true
+    const hasArrived = await isPaid(trade.id)
+    if (hasArrived) pendingGifts.keep({ ...notice, trade: undefined })
+    else if (Date.now() - trade.madeAt > patienceMs) pendingGifts.remove(notice)
+    return hasArrived
+  },
 }

@@ -39,7 +39,7 @@ it('sends the picture of a paid gift once, on the next visit if it fails', async
   const gifts = () => room.messages.filter(({ from, type }) => from === shopper && type === 'image')
 
   await app.open('/pages/user/index')
-  pendingGifts.add(gift('1'))
+  pendingGifts.keep(gift('1'))
   vi.mocked(fetch).mockRejectedValueOnce(new TypeError('offline'))
   await app.open(chatWith(promoter))
   expect(app.text).toContain('礼物暂未送达')
@@ -51,7 +51,7 @@ it('sends the picture of a paid gift once, on the next visit if it fails', async
 
   // The reply to the message got lost with the app: it stands there all the same.
   all.say(room, shopper, { type: 'face', payload: { data: '🎁' } }, { mark: '2' })
-  pendingGifts.add(gift('2'))
+  pendingGifts.keep(gift('2'))
   await app.reload()
   expect(gifts()).toHaveLength(1)
   expect(pendingGifts.for(promoter)).toEqual([])
@@ -81,6 +81,22 @@ it('shows again what could not be sent, and takes back what was', async () => {
   expect(app.text).toContain('您撤回了一条消息')
   await app.tap('重新编辑')
   expect(app.find('请输入消息')).toHaveProperty('value', '马上到')
+})
+
+it('keeps what could not be sent until its chat opens again', async () => {
+  const app = await openApp(chatWith(promoter), { as: 'shopper' })
+  await app.type('请输入消息', '路上堵车')
+  app.mall.lose(demoChatApi.ask)
+  app.find('发送').click()
+  await app.back()
+  await app.wait(1000)
+  await app.open(chatWith(promoter))
+  await app.tap('重新发送')
+  await app.back()
+  await app.open(chatWith(promoter))
+  expect([app.has('路上堵车'), app.has('重新发送')]).toEqual([true, false])
+  const said = app.mall.of(chats).between(shopper, promoter).messages.at(-1)
+  expect(said?.payload).toEqual({ text: '路上堵车' })
 })
 
 it('begins with the newest messages and goes back to the first', async () => {

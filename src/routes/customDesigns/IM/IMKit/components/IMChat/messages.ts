@@ -18,7 +18,7 @@ function withNews(known: readonly Message[], told: readonly Message[]) {
 /** The messages of one chat, oldest first: the newest page, those before it when they are asked for, and what is told. */
 export function useMessages(conversationID: string, hear: (told: Message[]) => void) {
   const chat = useChat()
-  const messages = shallowRef<Message[]>([])
+  const messages = shallowRef(chat.unsentIn(conversationID))
   /** Asks for the page before these; empty where the chat begins. */
   const older = ref('')
   let isLoaded = false
@@ -30,6 +30,7 @@ export function useMessages(conversationID: string, hear: (told: Message[]) => v
 
   async function loadNewest() {
     const { messageList, next } = await ask('')
+    chat.forgetUnsent(messageList)
     const ids = new Set(messageList.map(({ ID }) => ID))
     const known = messages.value
     // What was loaded before stays if nothing is missing between.
@@ -53,6 +54,7 @@ export function useMessages(conversationID: string, hear: (told: Message[]) => v
   /** For me alone. One that was never sent the service doesn't know. */
   async function remove(removed: Message) {
     if (removed.status === 'success') await (await chat.ready()).deleteMessages([removed])
+    else chat.forgetUnsent([removed])
     messages.value = messages.value.filter(({ ID }) => ID !== removed.ID)
   }
 

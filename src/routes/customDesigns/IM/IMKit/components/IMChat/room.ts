@@ -9,7 +9,7 @@ import { useMessageTexts } from './madeTexts'
 import { useMessages } from './messages'
 import { useReceipts } from './receipts'
 import { useSelection } from './selection'
-import { sendGifts } from './sendGifts'
+import { sendGifts, tellOfWaitingGifts } from './sendGifts'
 import { useVoice } from './voice'
 
 export type ToolbarDisplayType = 'none' | 'emojiPicker' | 'tools'
@@ -41,8 +41,11 @@ export function openRoom(given: string) {
     return entered
   }
   const entry = useLoad(visit)
-  // Without the service the chat stays as it was.
-  onPageShowAgain(() => entry.data && visit().catch(() => {}))
+  onPageShowAgain(() => {
+    const entered = entry.data
+    // Without the service the chat stays as it was.
+    if (entered) visit().catch(() => tellOfWaitingGifts(entered))
+  })
   onScopeDispose(() => chat.leave(conversationID))
 
   const conversation = computed(

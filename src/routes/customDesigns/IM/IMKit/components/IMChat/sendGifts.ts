@@ -30,16 +30,22 @@ async function send(notice: GiftSentNotice, conversation: Conversation, { messag
   pendingGifts.remove(notice)
 }
 
+/** Nobody should think that a gift was paid for in vain. */
+export function tellOfWaitingGifts(conversation: Conversation) {
+  if (pendingGifts.for(receiverOf(conversation)).some(({ trade }) => !trade))
+    toast('礼物暂未送达，再次打开聊天时会自动发送')
+}
+
 /** Sends the pictures of the gifts that were paid for in this chat. What fails waits for the chat's next visit. */
 export async function sendGifts(conversation: Conversation, messages: ChatMessages) {
   for (const notice of pendingGifts.for(receiverOf(conversation))) {
     if (sending.has(notice.eventId)) continue
     sending.add(notice.eventId)
     try {
-      await send(notice, conversation, messages)
+      if (await pendingGifts.isPaid(notice)) await send(notice, conversation, messages)
     } catch (failure) {
       console.info('send gift image failed', failure)
-      toast('礼物暂未送达，再次打开聊天时会自动发送')
+      tellOfWaitingGifts(conversation)
     } finally {
       sending.delete(notice.eventId)
     }

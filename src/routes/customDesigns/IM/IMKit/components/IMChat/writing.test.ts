@@ -69,6 +69,16 @@ it('mentions members of a group whose names still stand in the text', async () =
   expect(said).toMatchObject({ payload: { text: '@南风知意 来吗' }, atUserList: ['201'] })
 })
 
+it('sends the word that the keyboard still holds open', async () => {
+  const app = await openChatWith(withPromoter)
+  app.find('请输入消息').dispatchEvent(new CompositionEvent('compositionstart', { bubbles: true }))
+  await app.type('请输入消息', 'ok')
+  await app.tap('发送')
+  expect(fieldOf(app)).toBe('')
+  const said = app.mall.of(chats).between(shopper, promoter).messages.at(-1)
+  expect(said?.payload).toEqual({ text: 'ok' })
+})
+
 it('tells the other while something is being written', async () => {
   const app = await openChatWith(withPromoter)
   const told = () =>

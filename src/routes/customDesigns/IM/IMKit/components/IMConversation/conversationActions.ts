@@ -7,12 +7,14 @@ import { useDrafts } from '../../drafts'
 /** The menu of a chat in the list. */
 export async function askConversationAction({ conversationID, isPinned, isMuted }: Conversation) {
   const { keep } = useDrafts()
-  const service = await useChat().ready()
+  const chat = useChat()
+  const service = await chat.ready()
 
   async function remove() {
     if (!(await askModal({ content: '删除后，将清空该聊天的消息记录' }))) return
     await service.deleteConversation(conversationID)
     keep(conversationID, { text: '' })
+    chat.forgetUnsent(chat.unsentIn(conversationID))
   }
   const work = await choose([
     {
