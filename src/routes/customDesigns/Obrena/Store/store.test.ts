@@ -57,7 +57,7 @@ it('makes members clerks, and removes several at once', async () => {
   await app.tap('阿树')
   await app.tap('删除')
   await app.tap('确定')
-  expect(app.mall.callsOf(clerkApi.remove).map(({ query }) => query)).toEqual([{ clerkId: [205, 203] }])
+  expect(app.mall.callsOf(clerkApi.remove).map(({ query }) => query)).toEqual([{ clerkId: [203, 205] }])
   expect(app.has('阿树')).toBe(false)
   expect(app.has('南风知意')).toBe(true)
 })
