@@ -12,10 +12,10 @@ import type { TeamOrder } from '../../../stock/people/teamOrders'
 import { localShops } from '../../../stock/shops/localShops'
 
 const folder = '/customDesigns/Pelindor'
-sample(`${folder}/earningsShare`, { type: 'agent' }, { title: '小店代理收益' })
-sample(`${folder}/earningsShare`, { type: 'share' }, { title: '分享收益' })
-sample(`${folder}/earningsShare`, { type: 'command' }, { as: 'promoter', title: '推广收益' })
-sample(`${folder}/earningsShare`, { type: 'lock' }, { title: '锁定收益' })
+sample(`${folder}/earningsShare`, { type: 'agent' })
+sample(`${folder}/earningsShare`, { type: 'share' })
+sample(`${folder}/earningsShare`, { type: 'command' }, { as: 'promoter' })
+sample(`${folder}/earningsShare`, { type: 'lock' })
 sample(`${folder}/earningsShare`, {}, { as: 'newcomer' })
 sample(`${folder}/earningsCentre`)
 sample(`${folder}/earningsCentre`, { type: 'city', role: 'agent' })

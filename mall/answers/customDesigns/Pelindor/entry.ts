@@ -7,7 +7,7 @@ import { Applications } from '../../../stock/people/applications'
 import { demoPeople } from '../../../stock/people/people'
 
 const folder = '/customDesigns/Pelindor'
-sample(`${folder}/shopEnter`, {}, { title: '小店入驻' })
+sample(`${folder}/shopEnter`)
 sample(`${folder}/agreement`)
 sample(`${folder}/shopApply`)
 sample(`${folder}/shopApply`, {}, { as: 'newcomer' })

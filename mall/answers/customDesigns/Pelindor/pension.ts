@@ -11,10 +11,10 @@ import { demoPeople } from '../../../stock/people/people'
 import { perCent, sumOf, teamOrdersOf } from '../../../stock/people/teamOrders'
 import { pensionOf } from '../../../stock/shops/localShops'
 
-sample('/customDesigns/Pelindor/pension', {}, { title: '养老金' })
+sample('/customDesigns/Pelindor/pension')
 
 const real = '/customDesigns/Pelindor/real'
-sample(real, {}, { title: '实名认证（小店）' })
+sample(real)
 sample(real, {}, { as: 'promoter' })
 
 /** What the member has bought in the shops of the neighbourhood. */
