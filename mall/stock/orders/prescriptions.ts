@@ -34,10 +34,10 @@ export function prescribe(orderId: number, order: OrderData, visit: Visit) {
 }
 
 /** An order that an outpatient clinic makes up, with the prescription that it hangs on. */
-function outpatientFields({ prescriptionId, clinicId }: ClinicOrder): Partial<OrderRecord> {
+function outpatientFields({ prescriptionId, clinicId }: ClinicOrder, mall: Mall): Partial<OrderRecord> {
   return {
     order_source: outpatient,
-    mall_name: clinicById(clinicId).store_name,
+    mall_name: clinicById(mall, clinicId).store_name,
     ...(prescriptionId && { extra_info: JSON.stringify({ zentaro_rp_order_rp_id: prescriptionId }) }),
   }
 }
@@ -45,7 +45,7 @@ function outpatientFields({ prescriptionId, clinicId }: ClinicOrder): Partial<Or
 /** What an order of medicine tells besides. The doctor is done a minute after the payment. */
 export function prescriptionFields({ id, paidAt }: Order, mall: Mall): Partial<OrderRecord> {
   const fromClinic = mall.of(papers).orders.get(id)
-  if (fromClinic) return outpatientFields(fromClinic)
+  if (fromClinic) return outpatientFields(fromClinic, mall)
   const noted = mall.of(prescriptions).get(id)
   if (!noted) return {}
   const isWritten = paidAt > 0 && mall.now() > paidAt + minuteMs

@@ -7,6 +7,8 @@ import { dayMs, priceText, readCents } from '../../engine/format'
 import { orders } from './orders'
 import type { Order, PricedLine } from './orders'
 import { demoPeople } from '../people/people'
+import { staffedClinics } from '../outpatient/clinics'
+import { papers } from '../outpatient/papers'
 import { staffedStore } from '../shops/stores'
 import { shoppingCards } from '../money/shoppingCards'
 import { wallet } from '../money/wallet'
@@ -127,11 +129,16 @@ export class Refunds {
     return this.mall.of(orders).statusOf(order)
   }
 
+  private hasStaff({ id, storeId }: Order) {
+    const clinic = this.mall.of(papers).orders.get(id)?.clinicId ?? 0
+    return storeId === staffedStore || staffedClinics.includes(clinic)
+  }
+
   /** What the merchant has done since. */
   private readonly settled = (refund: Refund) => {
     const [last] = refund.steps
     const at = (last?.at ?? 0) + answersAfterMs
-    if (this.mall.now() < at || refund.isWithdrawn || refund.order.storeId === staffedStore) return refund
+    if (this.mall.now() < at || refund.isWithdrawn || this.hasStaff(refund.order)) return refund
     if (refund.status === RefundStatus.applied) {
       const isVague = refund.steps[0]?.content.申请原因 === vagueReason.value
       if (isVague) this.refuse(refund, '请说明具体原因后重新申请', at)

@@ -45,7 +45,7 @@ function statusOf(one: Prescription, mall: Mall) {
 
 export function reportRow({ id, patientId, clinicId, at }: Report, visit: Visit): InspectReportRow {
   return {
-    shop: clinicById(clinicId).store_name,
+    shop: clinicById(visit.mall, clinicId).store_name,
     patient_name: visit.of(outpatients).find(patientId).name,
     recordDate: timeText(at),
     // Signed, as such addresses are.

@@ -96,6 +96,8 @@ interface Kinds {
       level?: 2 | 3
       /** Offers the towns of a district that has some. */
       towns?: boolean
+      /** A back office's own calls for regions and towns, and which office it is. */
+      office?: { url: string; url1: string; marketing_type: string }
     }
   }
   /** A point on the map. */

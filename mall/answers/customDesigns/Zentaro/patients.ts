@@ -83,4 +83,4 @@ answer(staffPrescriptionApi.detail, ({ id }, visit) => {
   return prescriptionRecord(visit.of(papers).prescription(id), visit)
 })
 
-answer(clinicStoreApi.list, (query, _visit) => paged(clinicsNear(query), query))
+answer(clinicStoreApi.list, (query, { mall }) => paged(clinicsNear(mall, query), query))
