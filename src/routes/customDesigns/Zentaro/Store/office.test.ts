@@ -11,7 +11,8 @@ const openOffice = (page: string, staff: 'zentaro' | 'zentaro-2' = 'zentaro') =>
 it('logs the staff in as members, too, and leaves that session when they go', async () => {
   const app = await openApp('/pages/user/index', { as: 'shopper', staff: 'kelmont' })
   expect([app.has('林小满'), kelmontStaff.isSignedIn()]).toEqual([true, true])
-  await app.open(`${office}/login`)
+  await app.open(`${office}/index`)
+  expect(app.route).toBe(`${office}/login`)
   await app.tap('登录')
   expect(app.has('请输入商家账号')).toBe(true)
   await app.type('商家账号', '13800000003')
