@@ -1,4 +1,4 @@
-import { Refusal } from '@/utils/server/failure'
+import { failureText, Refusal } from '@/utils/server/failure'
 import { useRootStore } from './root'
 
 /** What a store's action answers: it never rejects, and callers test `code`. */
@@ -21,7 +21,8 @@ export async function answerOf<Data>(
   } catch (failure) {
     const msg = failure instanceof Error ? failure.message : String(failure)
     console.info(`${task}失败: ${msg}`)
-    if (!(failure instanceof Refusal)) return { code: -1, msg }
+    // Callers show it.
+    if (!(failure instanceof Refusal)) return { code: -1, msg: failureText(failure) ?? msg }
     const { code, data } = failure.reply
     return { code, msg, data }
   }

@@ -3,6 +3,7 @@ import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { pickedFile } from '@/platform/fileInput'
 import { imGateApi, useImStore } from '@/store/modules/im'
+import { signOut } from '@/utils/session/session'
 import { chats } from '@mall/stock/chat/rooms'
 import { chatPeople, walkers } from '@mall/stock/chat/seed'
 import { conversationIDOf, groupConversationIDOf } from './records'
@@ -94,4 +95,14 @@ it('names a group by its chat, and tells the members', async () => {
   await write(conversation, '我带路')
   expect(app.mall.callsOf(imGateApi.imCheck)[0]?.query.to_user_id).toBe(`GROUP${walkers}`)
   expect(app.mall.of(chats).groupRoom(walkers)?.messages.at(-1)?.payload).toEqual({ text: '我带路' })
+})
+
+it('sends nothing in the name of who has logged in since', async () => {
+  const { app, conversation } = await openWith(conversationIDOf(promoter))
+  const release = app.mall.hold(imGateApi.imCheck)
+  const sending = write(conversation, '晚点说')
+  signOut()
+  release()
+  expect(await sending).toHaveLength(1)
+  expect(lastOf(app, promoter)?.payload).toEqual({ text: '到了告诉我一声' })
 })

@@ -124,6 +124,7 @@ async function sendThroughGate(
 ) {
   const { conversationID } = conversation
   const isText = request.content !== ''
+  const { userProfile: writer } = useChat()
   const before = isText ? lastTexts.get(conversationID) : undefined
   const shown = { conversationID, text: request.content }
   if (isText) checking.add(shown)
@@ -131,6 +132,8 @@ async function sendThroughGate(
   const passing = check.then(async (verdict): Promise<Outcome> => {
     await before
     checking.delete(shown)
+    // Whoever has logged in since didn't write it.
+    if (writer?.userID !== useChat().userProfile?.userID) return 'refused'
     if (verdict.pass) return tryToDeliver(conversation, element, { quote })
     toast(verdict.msg)
     return 'refused'

@@ -77,3 +77,16 @@ it('logs in anew when the service no longer takes what is stored', async () => {
   expect(chat.userProfile?.userID).toBe(shopper)
   expect(app.mall.callsOf(imGateApi.loginInfo)).toHaveLength(2)
 })
+
+it.each([
+  ['refuses without words', 'refuse', '操作失败，请稍后重试'],
+  ['gives no reply', 'lose', '网络不给力，请稍后重试'],
+] as const)('offers another try when the mall %s to the first login', async (_, mishap, words) => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  if (mishap === 'lose') app.mall.lose(imGateApi.loginInfo)
+  else app.mall.refuseNext(imGateApi.loginInfo, '')
+  await app.open('/customDesigns/IM/IMKit/components/IMConversation/index')
+  expect(app.text).toContain(words)
+  await app.tap('重新加载')
+  expect(app.text).toContain('周末徒步群')
+})

@@ -86,7 +86,7 @@ export async function confirmed<Data>(call: Promise<ApiReply<Data>>, words?: str
 export function failureText(failure: unknown) {
   if (failure instanceof Refusal) return failure.message || refusalText
   // A failed upload comes with its words, and so may a lost call.
-  if (failure instanceof Error && 'msg' in failure) return String(failure.msg)
+  if (failure instanceof Error && 'msg' in failure) return String(failure.msg || refusalText)
   if (failure instanceof NoReply) return noReplyText
   return undefined
 }

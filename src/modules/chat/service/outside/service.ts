@@ -230,13 +230,13 @@ export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: Hear
   const unsent = new Map<string, OutsideMessage>()
   async function send(message: OutsideMessage, work: () => Promise<{ data: { message: OutsideMessage } }>) {
     unsent.set(message.ID, message)
-    hear('messages', [{ ...messageOf(message), status: 'unSend' }])
+    hear('messages', [{ ...messageOf(message, 0), status: 'unSend' }])
     try {
       const sent = await ask(work())
       unsent.delete(message.ID)
       hear('messages', [messageOf(sent.message)])
     } catch (failure) {
-      hear('messages', [{ ...messageOf(message), status: 'fail' }])
+      hear('messages', [{ ...messageOf(message, 0), status: 'fail' }])
       throw failure
     }
   }
@@ -247,7 +247,7 @@ export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: Hear
     },
     async sendMessage(sendable, options) {
       const message = await createMessage(chat, sendable, (progress) =>
-        hear('messages', [{ ...messageOf(message), status: 'unSend', progress }]),
+        hear('messages', [{ ...messageOf(message, progress), status: 'unSend' }]),
       )
       await send(message, () => chat.sendMessage(message, options))
     },
