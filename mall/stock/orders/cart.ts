@@ -102,3 +102,15 @@ export const localCarts = slice((mall) => {
   }
   return held
 })
+
+/** A cart for each course at whose venue somebody buys. */
+export const venueCarts = slice(() => {
+  const byCourse = new Map<number, Carts>()
+  return {
+    at(courseId: number) {
+      const held = byCourse.get(courseId) ?? new Carts()
+      byCourse.set(courseId, held)
+      return held
+    },
+  }
+})

@@ -2,7 +2,7 @@ import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderData } from '@/utils/api/records/order'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { addresses } from '../people/addresses'
-import { carts, deliveryCarts, localCarts, purchaserCarts, storeCarts } from './cart'
+import { carts, deliveryCarts, localCarts, purchaserCarts, storeCarts, venueCarts } from './cart'
 import type { CartLine } from './cart'
 import { bills } from '../money/bills'
 import { coupons } from '../money/coupons'
@@ -159,6 +159,7 @@ export class Orders {
     if (order.marketing_type === 'Purchase') return this.mall.of(purchaserCarts)
     if (order.marketing_type === 'FullGiftActivity') return this.mall.of(deliveryCarts)
     if (order.marketing_type === 'Pelindor') return this.mall.of(localCarts)
+    if (order.meetingplace_id) return this.mall.of(venueCarts).at(Number(order.meetingplace_id))
     return this.mall.of(storeOf(order) ? storeCarts : carts)
   }
 

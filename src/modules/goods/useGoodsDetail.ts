@@ -44,8 +44,8 @@ export function useGoodsDetail(opened: GoodsVisit) {
     visit,
     goods,
     cartCount,
-    /** Address of the call that puts the goods into a cart, when it isn't the mall's. */
-    addCart: computed(() => ownCart.value?.add?.url),
+    /** Puts the goods into a cart, when it isn't the mall's. */
+    addCart: computed(() => ownCart.value?.add),
     cartList,
     popup,
     choose,

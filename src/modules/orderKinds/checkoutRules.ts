@@ -7,6 +7,7 @@ import { post } from '@/utils/server/contract'
 import { coreApi } from '@/utils/server/addonApi'
 import { scoreName } from '@/utils/values/money'
 import { mallApi } from '@/utils/api'
+import { venueCart } from '@/utils/shops/venueCart'
 import { resultRoute } from './resultRoute'
 import type { CreateCall, KindRules } from './types'
 
@@ -177,4 +178,9 @@ export const checkoutRules = {
     },
   }),
   ScoreMall: { ...takenByMall, ask: agreeToScore },
+  Kelmont: {
+    ...takenByMall,
+    setPieces: (line, { meetingplace_id }) =>
+      venueCart(Number(meetingplace_id)).update(line, { showLoading: true }),
+  },
 } satisfies Record<string, KindRules>

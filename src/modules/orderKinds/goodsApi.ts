@@ -1,12 +1,9 @@
 import { coreApi } from '@/utils/server/addonApi'
-import type { CartGroup } from '@/utils/api/records/cart'
-import { cartNumbers } from '@/utils/api/records/cart'
 import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsDetailQuery, GoodsRecord } from '@/utils/api/records/goods'
 import { get } from '@/utils/server/contract'
 
-/** Goods and carts of add-ons that are shown on the mall's own goods page. */
+/** Goods of add-ons that are shown on the mall's own goods page. */
 export const addonGoodsApi = coreApi('', {
   funMallDetail: get<GoodsDetailQuery, GoodsRecord>('fun-mall/v1/goods/detail', { numbers: goodsNumbers }),
-  venueCart: get<{ meetingplace_id: number }, CartGroup[]>('kelmont/v1/cart/index', { numbers: cartNumbers }),
 })

@@ -4,6 +4,7 @@ import { purchaserCartApi } from '@/utils/api/cart'
 import type { GoodsDetailQuery } from '@/utils/api/records/goods'
 import { isInstallAddons } from '@/utils/mall/addons'
 import type { AddonKey } from '@/utils/mall/addons'
+import { venueCart } from '@/utils/shops/venueCart'
 import { addonGoodsApi } from './goodsApi'
 import type { GoodsRules } from './types'
 
@@ -39,7 +40,7 @@ export const goodsRules = {
   Kelmont: {
     entries: ['service', 'cart'],
     cart: ({ meetingplace_id }) => ({
-      list: () => addonGoodsApi.venueCart({ meetingplace_id: Number(meetingplace_id) }),
+      ...venueCart(Number(meetingplace_id)),
       page: formatAddress({
         route: '/customDesigns/Kelmont/pages/courseVenue/cart',
         query: { meetingplace_id: String(meetingplace_id) },

@@ -81,7 +81,7 @@ const kinds = [
   { key: 'FunMall', goods: goodsRules.FunMall, orders: { priceWords: 'instead' } },
   { key: 'JsTanErp', checkout: checkoutRules.JsTanErp, goods: goodsRules.JsTanErp },
   { key: 'UpgradeGift', goods: goodsRules.UpgradeGift },
-  { key: 'Kelmont', goods: goodsRules.Kelmont },
+  { key: 'Kelmont', checkout: checkoutRules.Kelmont, goods: goodsRules.Kelmont },
   { key: 'CardCoupons', checkout: checkoutRules.CardCoupons, supply: supplyRules.CardCoupons },
   { key: 'Farm' },
   { key: 'PublicRanking', checkout: checkoutRules.PublicRanking },

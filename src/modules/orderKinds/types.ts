@@ -127,6 +127,8 @@ export interface KindRules extends CheckoutRules {
   asksAgreement?: true
 }
 
+type CartCall = (line: CartPieces, options?: CallOptions) => Promise<null>
+
 /** How goods of one kind are shown and sold on the goods page. What is left out is as with the mall's own. */
 export interface GoodsRules {
   detail?: (query: GoodsDetailQuery) => Promise<GoodsRecord>
@@ -140,8 +142,8 @@ export interface GoodsRules {
   cart?: (order: OrderData) => {
     list: () => Promise<CartGroup[]>
     page?: string
-    add?: Endpoint<CartPieces, null>
-    update?: Endpoint<CartPieces, null>
+    add?: CartCall
+    update?: CartCall
   }
   /** What stands left in the page's foot. */
   entries?: readonly GoodsEntry[]

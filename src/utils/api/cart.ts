@@ -1,7 +1,7 @@
-import { coreApi } from '@/utils/server/addonApi'
+import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import { cartNumbers } from './records/cart'
-import type { CartGroup, CartPieces } from './records/cart'
+import type { CartGroup, CartItem, CartPieces } from './records/cart'
 
 /** Changes of the mall's cart; its list and quantities have entries in the endpoint table. */
 export const cartApi = coreApi('v1/goods/cart', {
@@ -31,4 +31,18 @@ export const storeCartApi = coreApi('store/v1/cart', {
 export const purchaserCartApi = coreApi('purchase/v1/default', {
   update: post<CartPieces, null>('update-cart'),
   remove: post<{ list: { attr_id: number }[] }, null>('del-cart'),
+})
+
+interface Venue {
+  meetingplace_id: number
+}
+
+/** What somebody has put aside at a course's venue; all of it can be bought. */
+export type VenueCartLine = CartPieces & Pick<CartItem, 'goods_name' | 'cover_pic' | 'price'>
+
+export const venueCartApi = addonApi('kelmont/v1/cart', {
+  list: get<Venue, { list: VenueCartLine[] }[] | null>('index', { numbers: ['num', 'attr_id', 'goods_id'] }),
+  add: post<CartPieces & Venue, null>('add'),
+  update: post<CartPieces & Venue, null>('update'),
+  remove: post<Venue & { list: { attr_id: number }[] }, null>('del'),
 })
