@@ -95,6 +95,14 @@ it('finds cinemas by name, part of the city and day', async () => {
   expect([app.has('暂无场次'), app.text.includes('长夜行船 9.1分 126分钟')]).toEqual([false, true])
 })
 
+it('opens a cinema on the film that was asked for, also where films have numbers', async () => {
+  const films = '[{ "movieId": 1, "name": "长夜行船" }, { "movieId": 2, "name": "山茶花开时" }]'
+  answer(filmApi.cinema, () => ({ cinemaName: '', cinemaAddress: '', movies: JSON.parse(films) }))
+  const app = await openApp(`${folder}/cinema_buy?cinemaId=1&movieId=2`)
+  expect(app.has('山茶花开时')).toBe(true)
+  expect(app.mall.callsOf(filmApi.showings).map(({ query }) => query.movieId)).toEqual(['2'])
+})
+
 it('tells when a film is over that runs past midnight', () => {
   expect(movieBreaks(new Date(2027, 0, 1, 23, 10), 108)).toBe('00:58')
 })

@@ -12,6 +12,8 @@ const submit = `/customAddons1/Movie/order/submit?showId=2-1-1-3&seatIds=6_5,6_6
 const detail = '/customAddons1/Movie/order/detail'
 
 it('is made for the chosen city, and paid as a film order', async () => {
+  // Some malls send codes as numbers.
+  answer(filmApi.cities, () => JSON.parse('{ "list": [{ "cityCode": 330100, "cityName": "杭州市" }] }'))
   const app = await openApp(submit, { as: 'shopper' })
   await app.tap('确认支付')
   await app.tap('杭州市')

@@ -58,13 +58,15 @@ export default withQuery({ ...opened, showTime: '' }, ({ showTime, ...chosen }) 
     create: filmApi.order.create,
     body({ data }, { film }) {
       const { orderTitle, orderSubTitle, orderDesc, orderPicUrl } = film
+      const { cityCode, cityName } = filmCity.get()
       return {
         ...chosen,
         orderTitle,
         orderSubTitle,
         orderDesc,
         orderPicUrl,
-        ...filmCity.get(),
+        cityCode: String(cityCode),
+        cityName,
         showTime: handleTime(showTime),
         ...cardUse(data),
       }
