@@ -37,6 +37,15 @@ it('tells the owner of a shared card who came and which goods they looked at', a
   expect(again.text).toContain(`浏览了您推荐的商品 ${goods}`)
 })
 
+it('names the visitor whose doings are told, though the log itself doesn’t', async () => {
+  answer(businessCardApi.visitor, () => ({
+    user: { user_id: 5, nickname: '沈知南', mobile: '13900000000' },
+    log: [[{ date: '2027-01-01', time: '10:00', remark: '查看了您的名片' }]],
+  }))
+  const app = await openApp(`${folder}/my/customDetail?id=5`, { as: 'shopper' })
+  expect(app.text).toContain('沈知南 13900000000 查看了您的名片 10:00 咨询')
+})
+
 it('counts a goods that was looked at without a card for nobody', async () => {
   const app = await openApp('/plugins/pages/goods/detail?proId=1', { as: 'newcomer' })
   await app.back()
