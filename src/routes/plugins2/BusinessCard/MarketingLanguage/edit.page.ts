@@ -32,9 +32,10 @@ export default withQuery({ id: 0 }, ({ id }) =>
       { name: 'content', kind: 'textarea', label: '内容', maxlength: 1000, required: '请输入话术内容' },
     ],
     submitText: '保存',
-    async send({ name, category_id, content }) {
-      const draft = { name, category_id, content: asParagraphs(content) }
-      await confirmed(phraseApi.save.reply({ ...draft, ...(id && { id }) }))
+    async send({ name, category_id, content: words }, { phrase }) {
+      // Pictures and links can't be typed here: they stay while the words do.
+      const content = phrase && plainText(phrase.content) === words ? phrase.content : asParagraphs(words)
+      await confirmed(phraseApi.save.reply({ name, category_id, content, ...(id && { id }) }))
     },
   }),
 )

@@ -24,6 +24,15 @@ it('copies a phrase as its author has typed it, and lets them change it', async 
   expect(app.find('内容').closest('.van-cell')?.querySelector('textarea')?.value).toBe(phone.clipboard)
 })
 
+it('leaves the pictures of a phrase whose title alone is changed', async () => {
+  const content = '<p>看图：<img src="/static/banner/tea.svg"></p><p>今天到货</p>'
+  answer(phraseApi.detail, ({ id }) => ({ id, name: '到货', category_id: 1, content }))
+  const app = await openApp('/plugins2/BusinessCard/MarketingLanguage/edit?id=1', { as: 'shopper' })
+  await app.type('标题', '春茶到货')
+  await app.tap('保存')
+  expect(app.mall.callsOf(phraseApi.save)[0]?.query).toMatchObject({ name: '春茶到货', content })
+})
+
 it('moves a phrase past its neighbour, unless the mall refuses', async () => {
   const app = await openApp(page, { as: 'shopper' })
   const order = () =>
