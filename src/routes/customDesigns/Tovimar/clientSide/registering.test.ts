@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { clinic } from '@mall/stock/clinic/visits'
@@ -6,6 +7,7 @@ import { ageOf } from '@/modules/people/patientForm'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
+import { OrderStatus } from '@/utils/api/records/order'
 import { clinicOrderApi, patientApi, registrationApi } from '../api'
 import type { ClinicOrder } from '../records'
 import { pageButtons, rowButtons, stateOf } from './registrations'
@@ -64,6 +66,17 @@ it('pays the registration that exists, though its reply got lost', async () => {
   expect(app.mall.callsOf(clinicOrderApi.create)).toHaveLength(1)
 })
 
+it('books nothing twice that needs no payment, though its reply got lost', async () => {
+  const app = await openApp(`${folder}/register/reserveSubmit?params=${booking.params}`, { as: 'shopper' })
+  app.mall.loseReply(clinicOrderApi.create)
+  await app.tap('提交挂号')
+  const made = app.mall.of(clinic).visits.find(({ createdAt }) => createdAt >= Date.now() - 1000)
+  if (made) made.status = OrderStatus.awaitingPickup
+  await app.tap('提交挂号')
+  expect(app.mall.callsOf(clinicOrderApi.create)).toHaveLength(1)
+  expect([app.route, app.has('订单已提交')]).toEqual([`${folder}/registerOrderList`, true])
+})
+
 it('asks who somebody is before they may register', async () => {
   const app = await openApp(`${folder}/register/reserveSubmit?params=${booking.params}`, { as: 'shopper' })
   app.mall.refuseNext(clinicOrderApi.create, '请先实名认证', { code: -201 })
@@ -87,6 +100,12 @@ it('takes one time among those of all doctors, and says which are full', async (
   expect(app.has('2027-01-07（周四）下午')).toBe(true)
   await app.tap('确定')
   expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ doctor_id: 101, department_id: 1, store_id: 1 })
+
+  // Somebody else has taken it.
+  answer(registrationApi.doctors, () => ({ list: [{ user_id: 101, account: '叶清和' }] }))
+  await app.back()
+  await app.tap('确定')
+  expect(app.has('请先选择时间')).toBe(true)
 })
 
 it('adds a baby, who is then the one to register', async () => {
@@ -194,6 +213,8 @@ it.each([
   [order(2), { text: undefined, tips: '14天后自动收货' }],
   [order(9), { text: undefined, tips: '-' }],
   [order(6, { status_text: { title: '已过号' } }), { text: '已过号', tips: '-' }],
+  // Servers send an empty list for a record without fields.
+  [order(0, { status_text: [] as object as { title: string } }), { text: '待付款' }],
 ])('tells how an order stands', (shown, state) => {
   expect(stateOf({ ...shown, order_status_text: { 0: '待付款' } })).toMatchObject(state)
 })

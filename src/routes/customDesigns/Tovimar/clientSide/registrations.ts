@@ -1,6 +1,7 @@
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { OrderStatus } from '@/utils/api/records/order'
 import { safeParseJSON } from '@/utils/values/data'
+import { registrationStates } from '../records'
 import type { ClinicOrder } from '../records'
 import { orderAction } from './orderActions'
 
@@ -79,10 +80,10 @@ function tipsOf({ order_status, payment_expire_time, auto_receiving_time }: Clin
 
 /** How it stands; the server's own words go before the usual ones. */
 export function stateOf(order: ClinicOrder & { order_status_text?: Record<string, string> }) {
-  const { order_status, status_text, order_status_text } = order
+  const { order_status, status_text, order_status_text = registrationStates } = order
   return {
     icon: states[order_status]?.icon,
-    text: status_text ? status_text.title : order_status_text?.[order_status],
-    tips: status_text ? status_text.desc || '-' : tipsOf(order),
+    text: status_text?.title ?? order_status_text[order_status],
+    tips: status_text?.title ? status_text.desc || '-' : tipsOf(order),
   }
 }
