@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { clinicSetting, clinicSettingApi, medicalRecordApi } from '../api'
+import { clinicOrderApi, clinicSetting, clinicSettingApi, medicalRecordApi } from '../api'
 import type { ClinicOrder } from '../records'
 import { visitButtons, visitLines } from './visitOrders'
 
@@ -113,6 +113,15 @@ it('keeps the clinic’s last good setting, and shows the order without it', asy
     '/customDesigns/Tovimar/ViewLogistics',
     expect.stringMatching(/包裹-1.*物流单号：/),
   ])
+})
+
+it('shows an order anew whose rating may have arrived', async () => {
+  const app = await openApp(`${folder}/visitOrderDetail?id=740080&isPay=0`, { as: 'shopper' })
+  await app.tap('去评价')
+  app.mall.loseReply(clinicOrderApi.comment)
+  await app.tap('确认发布')
+  await app.back()
+  expect([app.route, app.has('去评价')]).toEqual([`${folder}/visitOrderDetail`, false])
 })
 
 it('lets a patient rate what a visit has led to, once', async () => {
