@@ -72,7 +72,7 @@ export const patientApi = coreApi('tovimar/v1/patient', {
 export const butlerApi = coreApi('tovimar/v1/medical-team', {
   list: get<
     PageQuery,
-    PageList<ButlerEntry> & { platform?: { contact_phone?: string; web_service_url?: string } }
+    PageList<ButlerEntry> & { platform?: { contact_phone?: Amount; web_service_url?: string } }
   >('index'),
 })
 

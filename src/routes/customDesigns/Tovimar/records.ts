@@ -66,14 +66,14 @@ export interface Technician {
 
 /** Somebody who looks after a patient. */
 export interface TeamMember {
-  tech: { account?: string; department?: { name: string }; position?: { name: string } }
+  tech?: { account?: string; department?: { name: string }; position?: { name: string } }
 }
 
 /** Who looks after a member in one institution. */
 export interface ButlerEntry {
   store_id: number
   /** `username` is the phone number. */
-  housekeeper?: { account: string; username?: string }
+  housekeeper?: { account: string; username?: Amount }
   web_service_url?: string
   tech?: { account: string }
 }

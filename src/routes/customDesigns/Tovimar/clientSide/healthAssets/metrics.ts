@@ -173,7 +173,7 @@ export function lastEntries({ types, list }: HealthData<WatchEntry>): Record<num
 }
 
 /** The longer part of a night stands first. */
-export function sleepParts({ deep, light }: { deep: Amount; light: Amount }) {
+export function sleepParts({ deep = 0, light = 0 }: { deep?: Amount; light?: Amount }) {
   const rounded = (hours: Amount) => Number(exactToFixed(hours))
   return [
     { name: '深度', value: rounded(deep), color: '#5468d4' },
