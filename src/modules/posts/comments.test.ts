@@ -1,10 +1,11 @@
 import { expect, it } from 'vitest'
 import { h } from 'vue'
 import { Refusal } from '@/utils/server/failure'
+import { NoReply } from '@/utils/server/transport'
 import { onPage } from '@tests/onPage'
 import { Mall, Visit } from '@mall/engine'
 import { postComments } from '@mall/stock/people/postComments'
-import type { CommentCalls } from './comments'
+import type { CommentCalls, PostComment } from './comments'
 import CommentThread from './CommentThread.vue'
 
 async function openThread(changes: Partial<CommentCalls> = {}) {
@@ -46,4 +47,18 @@ it('keeps the words of a refused comment, and the count of a refused like', asyn
   expect(app.find('说点什么…')).toHaveProperty('value', '真好')
   await app.tap('点赞')
   expect(app.has('取消点赞')).toBe(false)
+})
+
+it('shows a comment that has arrived though its reply got lost', async () => {
+  const said: PostComment[] = []
+  const app = await openThread({
+    list: async () => ({ list: said }),
+    add(content) {
+      said.push({ id: 1, content })
+      return Promise.reject(new NoReply('lost'))
+    },
+  })
+  await app.type('说点什么…', '真好')
+  await app.tap('发送')
+  expect([app.has('网络不给力，请稍后重试'), app.has('暂无评论')]).toEqual([true, false])
 })
