@@ -1,14 +1,16 @@
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
-import { refusalText } from '@/utils/server/failure'
+import { accepted, logInFirst, refusalText } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { brenquilApi } from './api'
 
 /** Follows members at once, and asks before they are followed no longer; `changed` hears of both. */
 export function useFollowing(changed: () => unknown) {
   const { submit: follow } = useSubmit(async (user_id: number) => {
-    const { code, msg } = await brenquilApi.userLike.reply({ user_id })
-    if (code !== 0) return askModal({ title: '温馨提示', content: msg || refusalText })
+    const reply = await brenquilApi.userLike.reply({ user_id })
+    if (![0, logInFirst].includes(reply.code))
+      return askModal({ title: '温馨提示', content: reply.msg || refusalText })
+    await accepted(reply)
     toast('关注成功')
     return changed()
   })

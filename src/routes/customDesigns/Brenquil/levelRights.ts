@@ -1,5 +1,6 @@
 import { useBrenquilStore } from '@/store/modules/Brenquil'
 import type { LevelConfig } from '@/store/modules/Brenquil'
+import { useAppEvent } from '@/utils/page/eventHub'
 
 /** What a right says when it is granted, by how its name begins; the first that fits. */
 const granted: [prefix: string, value: 0 | 1][] = [
@@ -27,6 +28,7 @@ export function useLevelRights() {
   const store = useBrenquilStore()
   const load = () => store.getLevelConfig()
   if (!store.levelConfig) void load()
+  useAppEvent('loginSuccess', () => void load())
   return {
     has: (key: string) => store.levelConfig !== null && hasUsePermission(store.levelConfig, key),
     /** Anew, after the member may have bought another level. */

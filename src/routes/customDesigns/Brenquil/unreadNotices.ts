@@ -1,3 +1,4 @@
+import { useAppEvent } from '@/utils/page/eventHub'
 import { reportFailure } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { isLogin } from '@/utils/session/session'
@@ -12,10 +13,11 @@ export function useUnreadNotices() {
   const count = useLoad(
     async () => {
       await marking
-      return isMember() ? (await datingApi.unread()).unread_count : 0
+      return isMember() ? ((await datingApi.unread())?.unread_count ?? 0) : 0
     },
     { isPart: true },
   )
+  useAppEvent('loginSuccess', count.load)
   function markRead() {
     if (isMember()) marking = datingApi.markRead().then(() => void (count.data = 0), reportFailure)
   }

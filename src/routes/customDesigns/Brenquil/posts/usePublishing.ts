@@ -5,7 +5,7 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { accepted, isLoginMissing, Refusal } from '@/utils/server/failure'
 import { showRefusal } from '../access'
-import type { PostDraft, PostKind } from '../community'
+import type { PostDraft, PostKind, PostRecord } from '../community'
 import { postKinds } from './kinds'
 
 /** Shows the mall's rules for a kind of post, and answers how one is published: false when the mall refuses it. */
@@ -14,14 +14,15 @@ export function usePublishing(type: PostKind) {
   const page = usePage()
   const root = useRootStore()
   const ownId = () => root.userInfo?.user_id ?? 0
-  const earlier = new Set<number>()
+  /** Unknown until the newest posts have been read. */
+  let earlier: Set<number> | undefined
   /** A reply got lost: the post may be there all the same. */
   let isUnsure = false
 
   onMounted(async () => {
     try {
       const { list, rules } = await newest(ownId())
-      for (const { id } of list) earlier.add(id)
+      earlier = new Set(list.map(({ id }) => id))
       const { title = '', rule: html } = rules
       const showing = Number(rules.type ?? 0)
       if (!html || ![0, 1].includes(showing) || page.isLeaving()) return
@@ -35,7 +36,8 @@ export function usePublishing(type: PostKind) {
 
   async function hasArrived({ content }: PostDraft) {
     const { list } = await newest(ownId())
-    return list.some((post) => post.user_id === ownId() && post.content === content && !earlier.has(post.id))
+    const isNew = ({ id }: PostRecord) => earlier !== undefined && !earlier.has(id)
+    return list.some((post) => post.user_id === ownId() && post.content === content && isNew(post))
   }
 
   async function send(draft: PostDraft) {

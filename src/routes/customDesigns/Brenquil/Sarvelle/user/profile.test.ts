@@ -1,5 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
+import { datingMembers } from '@mall/stock/dating/members'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { addPicture, chooseFiles } from '@tests/phone'
@@ -177,6 +179,14 @@ it('keeps the form when the mall refuses it, or does not tell what the level ask
     true,
     true,
   ])
+})
+
+it('keeps photos in the album that are still under review', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(datingMembers).find(101).pending = { img: ['/new.png'] }
+  const app = await openApp(`${folder}/user/myPhoto`, { as: 'shopper', mall })
+  await addPicture(app, 'one.png', '上传图片')
+  expect(saved(app).map(({ img }) => img)).toEqual([['/new.png', expect.any(String)]])
 })
 
 it('saves each change of the album in turn, the newest last', async () => {
