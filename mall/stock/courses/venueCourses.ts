@@ -10,6 +10,7 @@ import { dayMs, midnightOf, timeText } from '../../engine/format'
 import { orders } from '../orders/orders'
 import { addresses } from '../people/addresses'
 import { demoPeople, friends, people } from '../people/people'
+import { schedules } from './schedules'
 
 const { PENDING, CONFIRMING, READY, ONGOING, CANCELED } = TABS_STATUS
 const hourMs = 3_600_000
@@ -182,7 +183,8 @@ class VenueCourses {
         status !== CANCELED &&
         Math.abs(Date.parse(starting_time) - time) < hourMs,
     )
-    return other && `已安排“${other.name}”`
+    if (other) return `已安排“${other.name}”`
+    return this.mall.of(schedules).isFree(nameIn(lecturers, lecturerId) ?? '', at) ? undefined : '已设置休息'
   }
 
   /** What the course's goods are: its venue sells them. */
@@ -198,6 +200,9 @@ class VenueCourses {
 
 /** Who has bought something at the first course; the last of them has given no name. */
 export const buyers = [...friends.slice(0, 3), { id: 230, nickname: '' }]
+
+export const buyerName = (userId: number, mall: Mall) =>
+  (mall.of(people).byId(userId) ?? buyers.find(({ id }) => id === userId))?.nickname
 
 function seedOrders(mall: Mall) {
   const shopper = mall.of(people).byId(demoPeople.shopper.user_id)

@@ -11,11 +11,13 @@ import { OrderStatus } from '@/utils/api/records/order'
 import type { BackOffice } from '@/utils/session/backOffice'
 import { answer, refuse } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { priceText } from '../../engine/format'
+import { priceText, readCents } from '../../engine/format'
+import { sellerPayouts } from '../courses/sellerPayouts'
 import { orders } from '../orders/orders'
 import { demoPeople } from './people'
 import { staffedStore, stores } from '../shops/stores'
 import { staffMember } from '../clinic/team'
+import { clinicTeam } from '../outpatient/team'
 
 const loginNeeded = 406
 
@@ -105,6 +107,12 @@ export const courseSellers: Record<number, KelmontStaff> = {
   5: { ...earned, group: 5, group_text: '协办人', user_name: '方以宁', mobile: '13800000035' },
 }
 
+function courseSeller(mall: Mall, who?: number) {
+  const seller = colleagues(3, courseSellers)(mall, who)
+  const left = readCents(earned.withdrawable_money) - mall.of(sellerPayouts).waiting(seller.group)
+  return { ...seller, withdrawable_money: priceText(left) }
+}
+
 /** The back offices of the mall. */
 export const staff = {
   store: new Office(storeAdmin, (mall, store = staffedStore) => adminOf(mall, store)),
@@ -113,15 +121,8 @@ export const staff = {
     ...waitingIn(mall, staffedStore),
   })),
   tovimar: new Office(tovimarStaff, (_, who = 1, workplace) => staffMember(who, workplace)),
-  zentaro: new Office(zentaroStaff, () => ({
-    id: 1,
-    account: '沈知夏',
-    username: 'zhixia',
-    role: '门店管理员',
-    role_id: 1,
-    avatar: '/static/avatar/301.svg',
-  })),
-  kelmont: new Office(kelmontStaff, colleagues(3, courseSellers)),
+  zentaro: new Office(zentaroStaff, (mall, who = 1) => mall.of(clinicTeam).record(who)),
+  kelmont: new Office(kelmontStaff, courseSeller),
   wages: new Office(wageEarner, () => ({ mobile })),
 }
 

@@ -8,7 +8,7 @@ import { priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import {
-  buyers,
+  buyerName,
   coOrganizers,
   courseCategories,
   coverTemplates,
@@ -17,10 +17,9 @@ import {
   venueCourses,
 } from '../../../stock/courses/venueCourses'
 import type { VenueCourse } from '../../../stock/courses/venueCourses'
+import { commissionOf, countOf, rankGoods, salesFigures } from '../../../stock/courses/venueSales'
 import { orderTexts } from '../../../stock/orders/orderReplies'
 import { orders } from '../../../stock/orders/orders'
-import type { Order } from '../../../stock/orders/orders'
-import { people } from '../../../stock/people/people'
 import { staff } from '../../../stock/people/staff'
 import { pageCode } from '../../../stock/pictures'
 
@@ -178,31 +177,19 @@ answer(kelmontCourseApi.updateCourse, ({ remark, ...form }, visit) => {
 
 // --- what it has brought in ---
 
-/** In per cent of what was paid. */
-const commission = 8
-const commissionOf = ({ price }: Order) => Math.round((price.total * commission) / 100)
-const countOf = ({ price }: Order) => price.lines.reduce((sum, { count }) => sum + count, 0)
 const statusTexts: Record<number, string> = orderTexts.order_status_text
 const soldAt = (id: number, visit: Visit) => visit.of(venueCourses).ordersOf(ownCourse(id, visit))
 
 answer(kelmontCourseApi.getFigures, ({ id }, visit) => {
-  const sold = soldAt(id, visit)
-  const sum = (valueOf: (order: Order) => number) => sold.reduce((total, order) => total + valueOf(order), 0)
-  return {
-    order_num: sold.length,
-    goods_num: sum(countOf),
-    total_money: priceText(sum(({ price }) => price.total)),
-    estimated_commission: priceText(sum(commissionOf)),
-  }
+  const { order_num, goods_num, total_performance, total_commission } = salesFigures(soldAt(id, visit))
+  return { order_num, goods_num, total_money: total_performance, estimated_commission: total_commission }
 })
 answer(kelmontCourseApi.getOrders, ({ id, ...page }, visit) => {
-  const nicknameOf = (userId: number) =>
-    (visit.of(people).byId(userId) ?? buyers.find((buyer) => buyer.id === userId))?.nickname
   const rows = soldAt(id, visit).map((order) => {
     const order_status = visit.of(orders).statusOf(order)
     return {
       id: order.id,
-      nickname: nicknameOf(order.userId),
+      nickname: buyerName(order.userId, visit.mall),
       user_id: order.userId,
       estimated_commission: priceText(commissionOf(order)),
       goods_name: order.price.lines.map(({ name }) => name).join('、'),
@@ -219,16 +206,4 @@ answer(kelmontCourseApi.getOrders, ({ id, ...page }, visit) => {
   })
   return paged(rows, page)
 })
-answer(kelmontCourseApi.getRanking, ({ id }, visit) => {
-  const lines = soldAt(id, visit).flatMap(({ price }) => price.lines)
-  const rows = [...new Set(lines.map(({ name }) => name))].map((goods_name) => {
-    const sold = lines.filter(({ name }) => name === goods_name)
-    const cents = sold.reduce((sum, { count, price }) => sum + count * price, 0)
-    return { goods_name, goods_num: sold.reduce((sum, { count }) => sum + count, 0), cents }
-  })
-  return {
-    list: rows
-      .sort((one, other) => other.cents - one.cents)
-      .map(({ cents, ...row }) => ({ ...row, pay_money: priceText(cents) })),
-  }
-})
+answer(kelmontCourseApi.getRanking, ({ id }, visit) => ({ list: rankGoods(soldAt(id, visit)) }))

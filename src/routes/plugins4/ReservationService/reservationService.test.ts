@@ -5,7 +5,7 @@ import { serviceOrders } from '@mall/stock/orders/serviceOrders'
 import { writeOffs } from '@mall/stock/orders/writeOffs'
 import { technicians } from '@mall/stock/people/technicians'
 import { workerApi as api, workerFolder } from './api'
-import { rangeProblem } from './techWorker/orderTimes'
+import { rangeProblem } from '@/utils/values/timeRanges'
 
 const pages = `${workerFolder}/techWorker`
 

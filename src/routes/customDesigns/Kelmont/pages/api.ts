@@ -63,7 +63,7 @@ export interface CourseOrder {
   pay_time: string
 }
 
-interface RankedGoods {
+export interface RankedGoods {
   goods_name: string
   goods_num: number
   pay_money: Amount

@@ -1,11 +1,11 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
-import RecordTable from '@/modules/records/RecordTable.vue'
 import type { Tone } from '@/modules/records/types'
 import { OrderStatus } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
 import { kelmontCourseApi } from '../api'
+import GoodsRanking from '../GoodsRanking.vue'
 
 const tones: Partial<Record<number, Tone>> = {
   [OrderStatus.unpaid]: 'waiting',
@@ -54,11 +54,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
         own: ledgerList({
           list: () => kelmontCourseApi.getRanking({ id }),
           unpaged: true,
-          rows: (goods) =>
-            h(RecordTable, {
-              heads: ['排名', '商品', '数量', '金额(元)'],
-              rows: goods.map((one, place) => [place + 1, one.goods_name, one.goods_num, one.pay_money]),
-            }),
+          rows: (goods) => h(GoodsRanking, { goods }),
         }),
       },
     ],

@@ -3,6 +3,7 @@ import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { useKelmontStore } from '@/store/modules/kelmont'
 import { kelmontCourseApi } from '../api'
 import type { CourseRecord } from '../api'
+import { byDays, byWord } from '../listFilters'
 import { ownTabs, TABS } from '../roles'
 import type { CourseStatus } from '../roles'
 import AddCourse from './AddCourse.vue'
@@ -14,19 +15,7 @@ const coursesIn = (status?: CourseStatus) =>
     query: { meetingplace_status: status },
     limit: 10,
     key: ({ id }) => id,
-    filters: [
-      {
-        kind: 'search',
-        placeholder: '请输入课程名称',
-        query: (keyword) => ({ keyword: keyword || undefined }),
-      },
-      {
-        kind: 'period',
-        options: [],
-        maxDate: '2050-12-31',
-        query: ({ startDate, endDate }) => ({ start: startDate || undefined, end: endDate || undefined }),
-      },
-    ],
+    filters: [byWord('请输入课程名称'), byDays('2050-12-31')],
     emptyText: '暂无课程',
     row: (course: CourseRecord) => h(CourseCard, { course, status }),
   })

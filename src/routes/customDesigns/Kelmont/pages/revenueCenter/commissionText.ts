@@ -1,0 +1,7 @@
+import { exactToFixed } from '@/utils/values/money'
+
+/** "+5.00", "-5.00", "0" */
+export function commissionText(change: number) {
+  if (change === 0) return '0'
+  return `${change > 0 ? '+' : '-'}${exactToFixed(Math.abs(change))}`
+}
