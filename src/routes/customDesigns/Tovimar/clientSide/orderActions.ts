@@ -27,6 +27,9 @@ async function refund({ id }: ClinicOrder, { settle }: OrderDesk) {
     await settle(clinicOrderApi.refund.reply({ order_id: id }, { showLoading: true }))
 }
 
+/** Whom the next page begins with. */
+const patientOf = ({ registration }: ClinicOrder) => ({ medical_no: registration?.patient?.medical_no })
+
 /** What patients can do with an order of the clinic. */
 const actions = {
   cancel: setStatus(OrderStatus.closed, '您确定要取消该订单吗？'),
@@ -48,8 +51,8 @@ const actions = {
   },
   comment: ({ id }, { changed }) =>
     openPage(`${folder}/comment/edit`, { order_id: id }, { on: { update: changed } }),
-  reRegister: () => openPage(`${folder}/register/index`),
-  updateReport: () => openPage(`${folder}/healthAssets/addOther`),
+  reRegister: (order) => openPage(`${folder}/register/index`, patientOf(order)),
+  updateReport: (order) => openPage(`${folder}/healthAssets/addOther`, patientOf(order)),
 } satisfies Record<string, (order: ClinicOrder, desk: OrderDesk) => unknown>
 
 export type ClinicOrderAction = keyof typeof actions

@@ -2,7 +2,9 @@ import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
+import { patients } from '@mall/stock/clinic/patients'
 import { clinic } from '@mall/stock/clinic/visits'
+import { demoPeople } from '@mall/stock/people/people'
 import { ageOf } from '@/modules/people/patientForm'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
@@ -14,6 +16,7 @@ import { pageButtons, rowButtons, stateOf } from './registrations'
 
 const folder = '/customDesigns/Tovimar/clientSide'
 const store = '青禾中医诊所·华星时代广场店'
+const baby = { name: '林小果', mobile: '13800000012', id_no: '320102202606014321', age: 0, gender: 0 }
 const booking = {
   params: JSON.stringify({
     patient_id: 2,
@@ -108,6 +111,30 @@ it('takes one time among those of all doctors, and says which are full', async (
   expect(app.has('请先选择时间')).toBe(true)
 })
 
+it('lets somebody without patients add one before they go on', async () => {
+  const app = await openApp(`${folder}/register/timeSelect?id=1&patient_id=0&store_id=1`, { as: 'newcomer' })
+  await app.tap('2027-01-02（周六）上午', 0)
+  await app.tap('确定')
+  expect([app.route, app.has('请先添加就诊人')]).toEqual([`${folder}/register/addPatient`, true])
+  app.mall.of(patients).add({ ...baby, userId: demoPeople.newcomer.user_id })
+  await app.back()
+  await app.tap('确定')
+  expect([app.route, app.has('林小果')]).toEqual([`${folder}/register/reserveSubmit`, true])
+})
+
+it('goes on for the patient whose registration it was, and keeps a choice that was quicker than the list', async () => {
+  const app = await openApp(`${folder}/registerOrderDetail?id=72002`, { as: 'shopper' })
+  await app.tap('上传其他医疗机构数据')
+  expect(app.text).toContain('当前就诊人：林建国')
+  const release = app.mall.hold(patientApi.list)
+  await app.open(`${folder}/register/index`)
+  await app.tap('添加就诊人')
+  await app.tap('林建国 13800000011')
+  release()
+  await app.settle()
+  expect(app.text).toContain('当前就诊人：林建国')
+})
+
 it('adds a baby, who is then the one to register', async () => {
   const app = await openApp(`${folder}/register/index`, { as: 'shopper' })
   await app.tap('切换就诊人')
@@ -116,22 +143,16 @@ it('adds a baby, who is then the one to register', async () => {
   await app.tap('新增就诊人')
   await app.tap('确认提交')
   expect(app.text).toContain('姓名不能为空')
-  await app.type('姓名', '林小果')
+  await app.type('姓名', baby.name)
   await app.type('手机号码', '138-0000-0012')
   await app.type('年龄', '150')
   expect(app.text).toContain(' 120 ')
-  await app.type('身份证号', '320102202606014321')
+  await app.type('身份证号', baby.id_no)
   await app.tap('请选择性别')
   await app.tap('女')
   await app.tap('确认')
   await app.tap('确认提交')
-  expect(app.mall.callsOf(patientApi.create)[0]?.query).toEqual({
-    name: '林小果',
-    mobile: '13800000012',
-    id_no: '320102202606014321',
-    age: '0',
-    gender: 0,
-  })
+  expect(app.mall.callsOf(patientApi.create)[0]?.query).toEqual({ ...baby, age: '0' })
   await app.wait(1000)
   expect(app.text).toContain('当前就诊人：林小果')
 })

@@ -11,7 +11,6 @@ import { allDays, recordDays } from '../../recordDays'
 import { ExaminationSource } from '../../records'
 
 const folder = '/customDesigns/Tovimar/clientSide/healthAssets'
-const add = () => openPage(`${folder}/addOther`)
 
 export default withQuery({ medical_no: '' }, ({ medical_no }) => {
   const mall = useMall()
@@ -28,7 +27,13 @@ export default withQuery({ medical_no: '' }, ({ medical_no }) => {
         ? undefined
         : h(
             'div',
-            h(PageFoot, () => h(ActionButton, { onClick: add }, () => '添加图片/数据')),
+            h(PageFoot, () =>
+              h(
+                ActionButton,
+                { onClick: () => openPage(`${folder}/addOther`, { medical_no }) },
+                () => '添加图片/数据',
+              ),
+            ),
           ),
     row: ({ id, ExamDate, type, store_name, department }) =>
       h(DatedRow, {
