@@ -228,7 +228,8 @@ export class Clinic {
     const visit = this.visits.find((one) => registrationCode(one) === code) ?? refuse('未找到该报到核销码')
     if (visit.nurseId) refuse('该核销码已使用')
     if (visit.status !== awaitingPickup) refuse('该挂号未支付、已过期或已取消')
-    Object.assign(visit, { status: awaitingComment, nurseId, place: this.mall.nextId() })
+    const place = Math.max(...this.visits.map((one) => one.place)) + 1
+    Object.assign(visit, { status: awaitingComment, nurseId, place })
     return visit
   }
 

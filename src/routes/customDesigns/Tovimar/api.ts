@@ -288,7 +288,7 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
     },
   ),
   /** All diagnoses of one visit. */
-  all: get<{ order_id: number }, Diagnosis[]>('doctor/prescribe-medicine-all', {
+  all: get<{ order_id: number }, Diagnosis[] | null>('doctor/prescribe-medicine-all', {
     numbers: ['id', 'is_revisit'],
   }),
   send: post<NewPrescription, null>('doctor/prescribe-medicine'),

@@ -122,15 +122,15 @@ describe('a pharmacist', () => {
   })
 
   it('hands nothing out twice when a reply gets lost', async () => {
-    const app = await openApp(`${folder}/pharmacistWriteOff?clerk_code=8000740060`, {
+    // A parcel, which takes all that the record says is left.
+    const app = await openApp(`${folder}/pharmacistWriteOff?clerk_code=8000740231`, {
       as: 'shopper',
       staff: 'tovimar-3',
     })
-    await plus(app, 3)
     app.mall.loseReply(pharmacyApi.pickUp)
     app.mall.lose(clerkApi.find)
     await app.tap('确认核销')
-    expect(countIn(app)).toBe('0')
+    await app.tap('确认核销')
     await app.tap('确认核销')
     expect(app.has('提取药品及数量为空')).toBe(true)
     expect(app.mall.callsOf(pharmacyApi.pickUp)).toHaveLength(1)

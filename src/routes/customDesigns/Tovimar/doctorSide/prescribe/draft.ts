@@ -25,6 +25,8 @@ export interface PrescriptionDraft {
   /** "2027-01-05 09:30:00" */
   next_visit_time: string
   next_visit_time_display: string
+  /** Since the reply to a new one got lost: the visit's newest prescription before it, 0 where it had none. */
+  lostAfter?: number
 }
 
 export type SentPrescription = DataOf<typeof prescriptionApi.detail>
@@ -41,10 +43,12 @@ const withMealTime = (one: Prescription) => (one.type === 'western' ? { meal_tim
 export function beginWith(
   mode: number,
   sent: SentPrescription | null,
-  draft: Partial<PrescriptionDraft>,
+  kept: Partial<PrescriptionDraft>,
 ): PrescriptionDraft {
   const history = sent ? historyOf(sent) : []
   const isAgain = mode === EditorMode.again
+  // What got no reply is there after all: it isn't prescribed once more.
+  const hasArrived = isAgain && kept.lostAfter !== undefined && kept.lostAfter !== sent?.id
   return {
     chief_complaint: sent?.chief_complaint ?? '',
     medical_history: sent?.medical_history ?? '',
@@ -59,7 +63,7 @@ export function beginWith(
     next_visit_time: '',
     next_visit_time_display: '',
     ...(sent && revisitOf(sent)),
-    ...draft,
+    ...(!hasArrived && kept),
     ...(sent && isAgain && revisitOf(sent)),
   }
 }

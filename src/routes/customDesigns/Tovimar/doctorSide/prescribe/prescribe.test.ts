@@ -142,6 +142,30 @@ it('changes what has arrived when the reply to a new prescription got lost', asy
   expect(sentBy(app)[1]).toMatchObject({ id: records[0]?.id })
 })
 
+it('prescribes nothing twice to who comes back after a lost reply, from a list that is old or new', async () => {
+  const app = await openEditor(paid)
+  await addMedicine(app)
+  app.mall.loseReply(prescriptionApi.send)
+  await app.tap('提交处方')
+  await app.back()
+  await app.open(route, paid)
+  await app.tap('提交处方')
+  const state = app.mall.of(clinic)
+  const records = state.recordsOf(state.visit(paid.order_id))
+  expect(records).toHaveLength(2)
+  expect(sentBy(app)[1]).toMatchObject({ id: records[0]?.id })
+
+  await app.wait(1000)
+  await app.open(route, paid)
+  await addMedicine(app)
+  app.mall.loseReply(prescriptionApi.send)
+  await app.tap('提交处方')
+  await app.back()
+  const [newest] = state.recordsOf(state.visit(paid.order_id))
+  await app.open(route, { ...paid, record_id: newest?.id })
+  expect(app.has('成药处方1')).toBe(false)
+})
+
 it('only shows what a record of prescriptions leads to', async () => {
   const app = await openApp('/customDesigns/Tovimar/doctorSide/prescribeRecord', { staff: 'tovimar-1' })
   await app.tap('四君子汤 线下服务')

@@ -4,7 +4,7 @@ import type { PrescriptionDraft } from './draft'
 /** "0" and blanks alone say as little as an empty field. */
 const isBlank = (value: unknown) => !value || Number(value) === 0
 const isNoCount = (value: unknown) => !(Number(value) > 0)
-/** Doses can't be halved. */
+/** Neither doses nor packs are halved: a pharmacist hands out whole ones. */
 const isNoWholeCount = (value: unknown) => isNoCount(value) || !Number.isInteger(Number(value))
 /** 0 is the first of the methods. */
 const isNoMethod = (place: unknown) => place === undefined || place === null || place === ''
@@ -28,7 +28,7 @@ function checksOf(prescription: Prescription): Checks {
         checks: [
           [!tech.id, '请选择技师'],
           [!select_time?.id, '请选择时间'],
-          [isNoCount(num), '请填写数量'],
+          [isNoWholeCount(num), '请填写数量'],
         ],
       })),
       after: [
@@ -51,10 +51,10 @@ function checksOf(prescription: Prescription): Checks {
         name: nameOf(line, index),
         checks: [
           [isNoMethod(line.use_method), '请选择用法'],
-          [isBlank(line.dosage), '请填写单次剂量'],
+          [isNoCount(line.dosage), '请填写单次剂量'],
           [isBlank(line.frequency), '请填写用药频次'],
-          [isBlank(line.days), '请填写天数'],
-          [isNoCount(line.num), '请填写数量'],
+          [isNoCount(line.days), '请填写天数'],
+          [isNoWholeCount(line.num), '请填写数量'],
         ],
       })),
     }

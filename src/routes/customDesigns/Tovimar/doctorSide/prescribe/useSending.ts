@@ -44,20 +44,19 @@ export function useSending({ mode, orderId, sent, typed, draft }: Sending) {
   const page = usePage()
   /** What is changed; 0 for a new one. */
   let id = mode === EditorMode.modify ? (sent?.id ?? 0) : 0
-  let isLost = false
 
   /** The newest of the visit, unless it was there before. */
   async function findArrived() {
-    const all = await prescriptionApi.all({ order_id: orderId })
+    const all = (await prescriptionApi.all({ order_id: orderId })) ?? []
     const [newest] = [...all].sort((one, other) => Number(other.created_at) - Number(one.created_at))
-    return newest?.id === sent?.id ? 0 : (newest?.id ?? 0)
+    return newest?.id === typed.lostAfter ? 0 : (newest?.id ?? 0)
   }
 
   const { submit: onSubmit, busy } = useSubmit(async () => {
     const problem = problemWith(typed)
     if (problem) return toast(problem)
     // Sent once more after a lost reply, what has arrived is changed: the patient would pay for both.
-    if (isLost) id ||= await findArrived()
+    if (typed.lostAfter !== undefined) id ||= await findArrived()
     try {
       const call = prescriptionApi.send.reply(
         { ...newPrescription(typed, orderId), ...(id && { id }) },
@@ -65,7 +64,7 @@ export function useSending({ mode, orderId, sent, typed, draft }: Sending) {
       )
       await confirmed(call)
     } catch (failure) {
-      isLost ||= failure instanceof NoReply
+      if (failure instanceof NoReply && !id) typed.lostAfter ??= sent?.id ?? 0
       throw failure
     }
     if (mode === EditorMode.again) prescriptionDraft(EditorMode.modify, orderId).remove()
