@@ -140,21 +140,27 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const findLost = (shown: PricePreview) =>
     rules.findLost ? rules.findLost(shown) : findLostOrder(shown, remark(), rules)
 
-  async function create(shown: PricePreview) {
+  /** Goes on with an order whose reply got lost; false when there is none. */
+  async function takeUpLost(shown: PricePreview) {
+    if (!isUncertain) return false
     if (mayBePaid && !rules.findLost) {
       // It is in no list of unpaid orders by which to tell whether it was made.
       toast('没有收到回复，请先在订单中核对，以免重复下单')
-      return page.redirect(rules.successPage || paidOrders)
+      page.redirect(rules.successPage || paidOrders)
+      return true
     }
-    const lost = isUncertain && (await findLost(shown))
+    const lost = await findLost(shown)
     if (lost === 'waiting') {
       toast('订单已提交')
-      return page.redirect(failPage)
-    }
-    if (lost) {
+      page.redirect(failPage)
+    } else if (lost) {
       rules.made?.()
-      return keep(lost)
+      keep(lost)
     }
+    return Boolean(lost)
+  }
+
+  async function create(shown: PricePreview) {
     const answer = rules.ask ? await rules.ask(shown) : {}
     if (!answer) return
 
@@ -219,13 +225,16 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     if (!created.value) {
       if (!requireLogin()) return
       if (price.isPricing.value || !price.preview.value) return toast('正在更新价格，请稍候')
-      if (price.isOutdated.value) {
-        await price.refresh()
-        return price.isOutdated.value || toast('价格已更新，请确认后再提交')
+      // Before any new price: the lost order may hold the very seats, or the last piece.
+      if (!(await takeUpLost(price.preview.value))) {
+        if (price.isOutdated.value) {
+          await price.refresh()
+          return price.isOutdated.value || toast('价格已更新，请确认后再提交')
+        }
+        const text = missing()
+        if (text) return toast(text)
+        await create(price.preview.value)
       }
-      const text = missing()
-      if (text) return toast(text)
-      await create(price.preview.value)
     }
     if (created.value) await pay(created.value, total)
   })

@@ -50,11 +50,13 @@ it('costs more without the buying card, which only its own row switches', async 
   expect(app.text).toMatch(/最终应付： ￥ 45/)
 })
 
-it('is made once, though the reply got lost', async () => {
+it('is made once, though the reply got lost and its own seats count as sold', async () => {
   const app = await openApp(submit, { as: 'shopper' })
   filmCity.set({ cityCode: '330100', cityName: '杭州市' })
   app.mall.loseReply(filmApi.order.create)
   await app.tap('确认支付')
+  await app.tap('购物卡')
+  expect(app.text).toContain('座位已售出')
   await app.tap('确认支付')
   await payFromBalance(app, '89.80')
   expect(app.mall.callsOf(filmApi.order.create)).toHaveLength(1)

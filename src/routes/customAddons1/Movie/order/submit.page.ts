@@ -35,6 +35,8 @@ async function findUnpaid(film: FilmOrderCheck) {
       order_sub_title === film.orderSubTitle &&
       order_desc === film.orderDesc,
   )
+  // Made with or without the buying card, other than is shown by now: the list tells what it costs.
+  if (order && Number(order.total_pay_price) !== Number(film.sysTotalSaleAmount)) return 'waiting'
   return order && { order_ids: [order.id], trade: () => renewable(() => filmOrderApi.pay({ id: order.id })) }
 }
 
