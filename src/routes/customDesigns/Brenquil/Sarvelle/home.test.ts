@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { takeLoggedErrors } from '@tests/setup'
 import { brenquilApi, datingApi } from '../api'
@@ -101,6 +102,16 @@ it('counts notices anew only when they have been marked as read', async () => {
   expect([badge(), app.mall.callsOf(datingApi.unread).length]).toEqual([undefined, 2])
   await app.tap('系统消息')
   expect(app.mall.callsOf(datingApi.markRead)).toHaveLength(2)
+})
+
+it('counts the notices of who logs in on the way to speed dating', async () => {
+  const app = await openApp(`${folder}/index`)
+  await app.tap('速配专区')
+  await logIn(app, '13800000001')
+  expect([app.route, app.screen[0]?.querySelector('.van-tabbar .van-badge')?.textContent]).toEqual([
+    `${folder}/index`,
+    '3',
+  ])
 })
 
 it('keeps the way out of the notices when their number fails', async () => {
