@@ -1,8 +1,6 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { cartApi, venueCartApi } from '@/utils/api/cart'
-import { orders } from '@mall/stock/orders/orders'
-import { demoPeople } from '@mall/stock/people/people'
 
 const folder = '/customDesigns/Kelmont/pages/courseVenue'
 
@@ -21,8 +19,17 @@ it('sells a course’s goods through the cart of its venue, and keeps the order 
   await app.tap('结算(1)')
   expect(app.route).toBe('/plugins/pages/order/submit')
   await app.tap('提交订单')
-  const [order] = mall.of(orders).listedFor(demoPeople.shopper.user_id)
-  expect(order).toMatchObject({ meetingplaceId: 1, price: { goods: 5510 } })
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥63.10')
+  await app.tap('支付成功')
+  await app.wait(5000)
+
+  const staff = await openApp('/customDesigns/Kelmont/pages/courseManagement/courseDetail?id=1', {
+    as: 'shopper',
+    staff: 'kelmont',
+    mall,
+  })
+  expect(staff.text).toMatch(/青瓷主人杯 .* 63\.10元/)
 })
 
 it('leads from a cart that was opened by itself to its venue', async () => {
