@@ -185,6 +185,3 @@ export function nameOfConversation({ userProfile, groupProfile }: Conversation) 
   if (userProfile) return nameOfUser(userProfile)
   return groupProfile?.name || groupProfile?.groupID || ''
 }
-
-export const avatarOfConversation = ({ userProfile, groupProfile }: Conversation) =>
-  userProfile?.avatar ?? groupProfile?.avatar ?? ''

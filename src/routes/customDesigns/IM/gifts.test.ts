@@ -12,6 +12,7 @@ const { shopper, promoter } = chatPeople
 
 it('sends a gift of the panel once it is paid, however often it was begun, and lists it for both', async () => {
   const app = await openApp(`${chat}/index?conversationID=${conversationIDOf(promoter)}`, { as: 'shopper' })
+  await app.type('请输入消息', '生日快乐')
   await app.tap('更多')
   await app.wait(100)
   await app.tap('礼物')

@@ -1,5 +1,4 @@
 import {
-  avatarOfConversation,
   conversationIDOf,
   groupConversationIDOf,
   nameOfConversation,
@@ -9,7 +8,7 @@ import type { Conversation, Message } from '@/modules/chat/records'
 import { forwardMessage, sendUnchecked } from '@/modules/chat/sending'
 import { useChat } from '@/modules/chat/session'
 import { toast } from '@/platform/toast'
-import { chatIcon } from '../../icons'
+import { pictureOfConversation, pictureOfGroup } from '../../icons'
 import { briefOf } from '../../messageTexts'
 import { selectFriends } from '../IMContact/selectFriends'
 import type { Choosable } from '../IMContact/selectFriends'
@@ -27,17 +26,17 @@ function receivers() {
       .map((one) => ({
         id: one.conversationID,
         name: nameOfConversation(one),
-        avatar: avatarOfConversation(one) || (one.type === 'GROUP' ? chatIcon('groups.svg') : ''),
+        avatar: pictureOfConversation(one),
       })),
     ...friendList.map((friend) => ({
       id: conversationIDOf(friend.userID),
       name: nameOfUser(friend),
       avatar: friend.avatar,
     })),
-    ...groupList.map(({ groupID, name, avatar }) => ({
-      id: groupConversationIDOf(groupID),
-      name: name || groupID,
-      avatar: avatar || chatIcon('groups.svg'),
+    ...groupList.map((group) => ({
+      id: groupConversationIDOf(group.groupID),
+      name: group.name || group.groupID,
+      avatar: pictureOfGroup(group),
     })),
   ]
   return all.filter(({ id }, index) => all.findIndex((one) => one.id === id) === index)

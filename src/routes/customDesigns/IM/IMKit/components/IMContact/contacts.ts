@@ -4,7 +4,7 @@ import { openConversation } from '@/modules/chat/openChat'
 import { useChat } from '@/modules/chat/session'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
-import { chatIcon } from '../../icons'
+import { pictureOfGroup } from '../../icons'
 
 interface UserContact {
   kind: 'friend' | 'stranger' | 'blocked' | 'customer' | 'me'
@@ -61,7 +61,7 @@ export const nameOf = (contact: Contact) =>
   'group' in contact ? contact.group.name || contact.group.groupID : nameOfUser(contact.user)
 
 export const pictureOf = (contact: Contact) =>
-  'group' in contact ? contact.group.avatar || chatIcon('groups.svg') : contact.user.avatar
+  'group' in contact ? pictureOfGroup(contact.group) : contact.user.avatar
 
 export const idOf = (contact: Contact) => ('group' in contact ? contact.group.groupID : contact.user.userID)
 
