@@ -58,6 +58,17 @@ it('links the only watch in range by itself, and lets the person choose among se
   expect(missing()).toBeUndefined()
 })
 
+it.each([
+  ['index', '连接'],
+  ['healthData', '扫描连接'],
+])('reads no watch on %s before somebody is logged in', async (page, link) => {
+  const app = await openApp(`${folder}/${page}`)
+  await app.wait(2000)
+  await app.tap(link, 0)
+  await app.wait(3000)
+  expect([app.route, uploads(app)]).toEqual(['/pages/public/login', []])
+})
+
 it('shows a patient’s data to the staff alone, and links no watch for them', async () => {
   const patient = { id: 'TJ202700002', user_id: '101' }
   const app = await openApp(`${folder}/healthData?id=${patient.id}&user_id=101`, { staff: 'tovimar-1' })
