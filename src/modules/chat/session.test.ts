@@ -78,6 +78,18 @@ it('logs in anew when the service no longer takes what is stored', async () => {
   expect(app.mall.callsOf(imGateApi.loginInfo)).toHaveLength(2)
 })
 
+it('sends what failed with the signature as soon as there is a new one', async () => {
+  const { app, chat, service } = await logIn('shopper')
+  const failed: Message[] = []
+  chat.onMessages((messages) => failed.push(...messages.filter(({ status }) => status === 'fail')))
+  app.mall.of(chats).expireSigns()
+  await expect(service.sendMessage(greeting(newcomer), options)).rejects.toThrow()
+  await app.wait(2000)
+  const [message] = failed
+  if (message) await (await chat.ready()).resendMessage(message, options)
+  expect(app.mall.of(chats).between(shopper, newcomer).messages).toHaveLength(1)
+})
+
 it.each([
   ['refuses without words', 'refuse', '操作失败，请稍后重试'],
   ['gives no reply', 'lose', '网络不给力，请稍后重试'],

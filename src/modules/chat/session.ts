@@ -63,7 +63,7 @@ export const useChat = defineStore('chat', () => {
   /** What I wrote and the service hasn't got, by its id: only the app knows it when its chat opens again. */
   const unsent = new Map<string, Message>()
   let login: Promise<ChatService> | undefined
-  /** Whose news count: of a login that has ended nobody hears more. */
+  /** Whose news count: of somebody who has signed out nobody hears more. */
   let current = {}
   /** The mall's notice comes with its login record, so each run asks for one. */
   let hasAsked = false
@@ -105,7 +105,7 @@ export const useChat = defineStore('chat', () => {
     const person = root.token
     const connect = await loadService()
     if (!person || person !== root.token) throw new Refusal({ code: logInFirst, msg: '请先登录', data: null })
-    const mine = (current = {})
+    const mine = current
     const logInAsStored = () =>
       connect(loginOf(storedChatLogin()), (name, news) => {
         if (mine === current) hear(name, news)

@@ -50,6 +50,9 @@ interface Pending {
   sendable: Sendable
 }
 
+/** What hasn't arrived, by the message's id, until the person signs out: the next login of theirs can send it. */
+const unsent = new Map<string, Pending>()
+
 export const connectChat: ConnectChat = async ({ user_id, user_sign }, hear) => {
   let me: ChatUser | undefined
   let isOver = false
@@ -58,8 +61,6 @@ export const connectChat: ConnectChat = async ({ user_id, user_sign }, hear) => 
   let next = fromNow
   /** The lists as they were told last: only changed ones are news. */
   const told = new Map<string, string>()
-  /** What hasn't arrived, by the message's id. */
-  const unsent = new Map<string, Pending>()
 
   async function ask<Answer>(operation: string, ...given: unknown[]): Promise<Answer> {
     const { code, msg, data } = await demoChatApi.ask.reply({ user_id, user_sign, operation, given })
@@ -125,6 +126,7 @@ export const connectChat: ConnectChat = async ({ user_id, user_sign }, hear) => 
   const own: Omit<ChatService, keyof ChatRequests> = {
     async logOut() {
       isOver = true
+      unsent.clear()
       clearTimeout(timer)
     },
     async sendMessage(sendable) {

@@ -215,6 +215,9 @@ function requestsOf(chat: ChatSDK, { recordOf }: News, hear: HearChat): ChatRequ
   }
 }
 
+/** What hasn't arrived, until the person signs out: the package forgets it, and the next login of theirs can send it. */
+const unsent = new Map<string, OutsideMessage>()
+
 /** Logs in through the package's `chat`. */
 export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: HearChat): Promise<ChatService> {
   const news = followChat(chat, hear)
@@ -226,8 +229,6 @@ export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: Hear
     throw failure
   }
 
-  /** What hasn't arrived: the package forgets it. */
-  const unsent = new Map<string, OutsideMessage>()
   async function send(message: OutsideMessage, work: () => Promise<{ data: { message: OutsideMessage } }>) {
     unsent.set(message.ID, message)
     hear('messages', [{ ...messageOf(message, 0), status: 'unSend' }])
@@ -243,6 +244,7 @@ export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: Hear
   const own: Omit<ChatService, keyof ChatRequests> = {
     async logOut() {
       news.stop()
+      unsent.clear()
       await chat.logout()
     },
     async sendMessage(sendable, options) {
