@@ -24,7 +24,7 @@ export function commentsOn(type: PostKind, id: number) {
   const calls: CommentCalls = {
     async list(page) {
       const data = await comments({ ...page, id })
-      return { ...data, list: data.list.map((said) => read(said, false)) }
+      return { ...data, list: data?.list?.map((said) => read(said, false)) }
     },
     add: (content, answered) => comment({ id, content, comment_id: answered?.id }),
     remove: (said) => removeComment({ id: said.id }),

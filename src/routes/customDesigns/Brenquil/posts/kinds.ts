@@ -40,8 +40,14 @@ export const postKinds: Record<PostKind, KindOfPost> = {
     publish: brenquilApi.addDynamicData,
     async newest() {
       const data = await brenquilApi.getCoupleList(firstPage)
-      const { dynamic_dialog_title: title, dynamic_dialog_rule: rule, dynamic_dialog_type: type } = data
-      return { list: data.list, rules: { title, rule, type } }
+      return {
+        list: data?.list ?? [],
+        rules: {
+          title: data?.dynamic_dialog_title,
+          rule: data?.dynamic_dialog_rule,
+          type: data?.dynamic_dialog_type,
+        },
+      }
     },
     comments: brenquilApi.getDynamicComment,
     comment: brenquilApi.submitComment,
@@ -57,8 +63,14 @@ export const postKinds: Record<PostKind, KindOfPost> = {
     publish: brenquilApi.addWallData,
     async newest(user_id) {
       const data = await brenquilApi.getUserWallList({ ...firstPage, user_id })
-      const { couple_dialog_title: title, couple_dialog_rule: rule, couple_dialog_type: type } = data
-      return { list: data.list, rules: { title, rule, type } }
+      return {
+        list: data?.list ?? [],
+        rules: {
+          title: data?.couple_dialog_title,
+          rule: data?.couple_dialog_rule,
+          type: data?.couple_dialog_type,
+        },
+      }
     },
     comments: brenquilApi.getCoupleComment,
     comment: brenquilApi.submitWallComment,

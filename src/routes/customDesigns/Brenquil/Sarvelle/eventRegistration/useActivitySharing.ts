@@ -46,7 +46,7 @@ export function useActivitySharing(activity: () => Shown | undefined) {
   }
 
   const { submit: showPreview } = useSubmit(async ({ id }: Shown) => {
-    shareData.value ??= await brenquilApi.activityShare({ id }, { showLoading: '请求数据中...' })
+    shareData.value ??= (await brenquilApi.activityShare({ id }, { showLoading: '请求数据中...' })) ?? {}
     const { title, picture, route: page } = content.value
     const scanned = invitation(shareData.value.qrcode_url || page, useRootStore().userInfo?.user_id)
     void showPoster(posterData({ mainImg: picture, title, codeImg: await pageCode(scanned) }))
