@@ -16,6 +16,7 @@ import { orders } from '../stock/orders/orders'
 import { parcelsOf } from '../stock/orders/parcels'
 import { bills } from '../stock/money/bills'
 import { isStoreExample, storeExamples } from '../stock/orders/storeOrders'
+import { localShops } from '../stock/shops/localShops'
 import { staffedStore, stores } from '../stock/shops/stores'
 import { pickUpParcels } from '../stock/orders/userStock'
 import { writeOffs } from '../stock/orders/writeOffs'
@@ -64,12 +65,11 @@ answer(order.updateOrder, ({ id, order_status }, visit) => {
 
 answer(writeOffApi.code, ({ order_id }, visit) => {
   const found = ownOrder(order_id, visit)
-  // Whoever serves takes the code of a service, at the shopper's or in their store.
-  const storeId = found.isService ? found.storeId : staffedStore
+  // Whoever serves takes the code of a service, at the shopper's or in their store; stores of client builds take their own.
+  const storeId = found.isService || found.build ? found.storeId : staffedStore
   return {
     code: visit.of(writeOffs).codeOf(found),
-    store_list: visit
-      .of(stores)
+    store_list: [...visit.of(stores), ...visit.of(localShops)]
       .filter(({ id }) => id === storeId)
       .map(({ name, ...store }) => ({ ...store, store_name: name })),
   }

@@ -75,6 +75,11 @@ export function answerStoreOrders(
       storeId: store.id,
       marketingType: '',
       remark: typeof data.remark === 'object' ? (data.remark[0] ?? '') : '',
+      address: order.address && {
+        ...order.address,
+        name: data.contact_name || order.address.name,
+        mobile: data.contact_phone || order.address.mobile,
+      },
       isBrought: way === ShippingType.local,
     } satisfies Partial<Order>)
     return { transaction: made.transaction, pay_success_page: made.pay_success_page }

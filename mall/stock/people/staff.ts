@@ -116,9 +116,9 @@ function courseSeller(mall: Mall, who?: number) {
 /** The back offices of the mall. */
 export const staff = {
   store: new Office(storeAdmin, (mall, store = staffedStore) => adminOf(mall, store)),
-  dravik: new Office(dravikMerchant, (mall) => ({
-    ...adminOf(mall, staffedStore),
-    ...waitingIn(mall, staffedStore),
+  dravik: new Office(dravikMerchant, (mall, store = staffedStore) => ({
+    ...adminOf(mall, store),
+    ...waitingIn(mall, store),
   })),
   tovimar: new Office(tovimarStaff, (_, who = 1, workplace) => staffMember(who, workplace)),
   zentaro: new Office(zentaroStaff, (mall, who = 1) => mall.of(clinicTeam).record(who)),

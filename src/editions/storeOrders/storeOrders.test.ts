@@ -108,12 +108,28 @@ it('orders from another store for who is named, and shows the code by which it i
   await app.tap('阳山水蜜桃 6 只装')
   expect(app.route).toBe('/customDesigns/DravikStore/order/detail')
   expect(app.text).toMatch(/待自提 .*青禾生活馆·黄龙体育中心店 .*21\d{6}/)
+  const [code = ''] = /21\d{6}/.exec(app.text) ?? []
 
   await app.open(submitPage, o2oOrder())
   expect(app.mall.callsOf(o2o.preview).at(-1)?.query.data).toMatchObject({
     store_id: 2,
     shipping_type: pickup,
   })
+
+  const desk = '/customDesigns/DravikStore/merchant/WriteOff/index'
+  const store = await openApp(desk, { mall: app.mall, staff: 'dravik-2' })
+  await store.type('请输入预约码核销', code)
+  await store.tap('确认核销')
+  expect(store.text).toMatch(/核销记录 阳山水蜜桃 6 只装 .*核销成功/)
+})
+
+it('makes no second order for somebody else when the reply to the first got lost', async () => {
+  const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
+  await app.type('提货人电话', '13911112222')
+  app.mall.loseReply(o2o.create)
+  await app.tap('提交订单')
+  await app.tap('提交订单')
+  expect([app.mall.callsOf(o2o.create).length, app.has('收银台')]).toEqual([1, true])
 })
 
 it('prices the order anew for the store that is found around the phone, and leaves a typed name as it is', async () => {

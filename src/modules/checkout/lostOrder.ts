@@ -37,10 +37,11 @@ export function rememberReplied(orderIds: number[]) {
  */
 export async function findLostOrder(
   preview: PricePreview,
-  remark: OrderData['remark'],
+  { remark, contact_phone }: Pick<OrderData, 'remark' | 'contact_phone'>,
   { trade: ownTrade, orderList = orderApi.list }: Pick<CheckoutRules, 'trade' | 'orderList'>,
 ): Promise<MadeOrder | undefined> {
-  const receiver = addressOf(preview)
+  // Whoever takes the goods may be somebody else than the address says.
+  const phones = [addressOf(preview)?.mobile, contact_phone].filter(Boolean)
   const replied = repliedOrders.get()
   const { list } = await orderList(
     { page: 1, limit: 10, order_status: OrderStatus.unpaid },
@@ -49,7 +50,7 @@ export async function findLostOrder(
   const candidates = list.filter(
     ({ id, mobile, marketing_type }) =>
       !replied.includes(id) &&
-      (!mobile || !receiver || mobile === receiver.mobile) &&
+      (!mobile || !phones.length || phones.includes(mobile)) &&
       (!ownTrade || marketing_type === ownTrade.marketing),
   )
   const found = (preview.group_order_goods ?? []).map((group) => {

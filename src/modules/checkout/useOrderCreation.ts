@@ -44,6 +44,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   let isPaid = false
   /** No reply came to the last create call: the order may exist. */
   let isUncertain = false
+  /** Who was to take what it is for. */
+  let sentPhone: string | undefined
   /** Nor is anything due for it: points or coupons have paid. */
   let mayBePaid = false
 
@@ -121,6 +123,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     try {
       const { type, data } = price.request()
       const sent = { type, data: { ...data, ...answer, remark: remark() } }
+      sentPhone = sent.data.contact_phone
       const reply = await rules
         .create(data)
         .reply(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
@@ -138,7 +141,9 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   }
 
   const findLost = (shown: PricePreview) =>
-    rules.findLost ? rules.findLost(shown) : findLostOrder(shown, remark(), rules)
+    rules.findLost
+      ? rules.findLost(shown)
+      : findLostOrder(shown, { remark: remark(), contact_phone: sentPhone }, rules)
 
   /** Goes on with an order whose reply got lost; false when there is none. */
   async function takeUpLost(shown: PricePreview) {

@@ -18,7 +18,7 @@ import { refunds } from '../../../stock/orders/refunds'
 import { demoPeople } from '../../../stock/people/people'
 import { smsCodes } from '../../../stock/people/smsCodes'
 import { staff } from '../../../stock/people/staff'
-import { storeById } from '../../../stock/shops/stores'
+import { storeById, stores } from '../../../stock/shops/stores'
 import { refundRecord, refundTexts } from '../../refunds'
 
 const merchant = '/customDesigns/DravikStore/merchant'
@@ -40,13 +40,14 @@ sample(`${merchant}/setting/changePwd`, {}, asStaff)
 
 // --- who works there ---
 
-const { mobile, password } = demoPeople.shopper
-/** The merchant's password, which they can change. */
+const { password } = demoPeople.shopper
+/** The merchants' password, which they can change. */
 const passwords = slice((): { current: string } => ({ current: password }))
 
 answer(merchantLoginApi.login, ({ username, password: typed }, visit) => {
-  if (username !== mobile || typed !== visit.of(passwords).current) refuse('账号或密码不正确')
-  return { access_store_token: staff.dravik.tokenOf() }
+  const store = visit.of(stores).find(({ account }) => account === username)
+  if (!store || typed !== visit.of(passwords).current) refuse('账号或密码不正确')
+  return { access_store_token: staff.dravik.tokenOf(store.id) }
 })
 answer(merchantPasswordApi.sendCode, (_, visit) => {
   const { shop_mobile } = staff.dravik.caller(visit)
