@@ -1,5 +1,5 @@
 import { storedRecord } from '@/platform/storage'
-import { isPaid } from '@/utils/phone/pay'
+import { paymentApi } from '@/utils/phone/pay'
 
 /** A gift whose picture is still to be sent. */
 export interface GiftSentNotice {
@@ -27,9 +27,10 @@ export const pendingGifts = {
   async isPaid(notice: GiftSentNotice) {
     const { trade } = notice
     if (!trade) return true
-    const hasArrived = await isPaid(trade.id)
-    if (hasArrived) pendingGifts.keep({ ...notice, trade: undefined })
+    // Without a reply nobody knows, and it rejects.
+    const { code } = await paymentApi.verify.reply({ trade_id: trade.id })
+    if (code === 0) pendingGifts.keep({ ...notice, trade: undefined })
     else if (Date.now() - trade.madeAt > patienceMs) pendingGifts.remove(notice)
-    return hasArrived
+    return code === 0
   },
 }
