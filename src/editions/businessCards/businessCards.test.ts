@@ -150,6 +150,15 @@ it('searches the visitors by words, and without them for all', async () => {
   expect(app.route).toBe('/pages/user/index')
 })
 
+it('takes a reply without data for somebody who has no card and no customers yet', async () => {
+  answer(businessCardApi.info, () => JSON.parse('null'))
+  answer(businessCardApi.customerSummary, () => JSON.parse('null'))
+  const app = await openApp(`${folder}/my`, { as: 'newcomer' })
+  expect(app.has('还没有名片')).toBe(true)
+  await app.open(`${folder}/client`)
+  expect(app.text).toContain('总客户数: 0')
+})
+
 it('opens the tools that the mall has, and offers a first card to who has none', async () => {
   const mall = new Mall(() => Date.now())
   const { addons = [] } = mall.of(mallConfig)

@@ -26,7 +26,7 @@ export default withCardTabs(
     return defineLedger({
       title: '名片中心',
       async info(query: Parameters<typeof businessCardApi.statistics>[0]) {
-        const statistics = await businessCardApi.statistics(query)
+        const statistics = (await businessCardApi.statistics(query)) ?? {}
         own.value = statistics.card
         return statistics
       },

@@ -6,7 +6,7 @@ import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { choose } from '@/platform/choice'
 import type { OrderData } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
-import { Refusal } from '@/utils/server/failure'
+import { given, Refusal } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { filmApi } from '../api'
 import type { FilmOrderCheck } from '../api'
@@ -17,7 +17,7 @@ const allOrders = '/customAddons1/Movie/order/list?tabIndex=0'
 
 /** Who comes by a link hasn't chosen a city yet. */
 async function chooseCity() {
-  const { list } = await filmApi.cities({}, { showLoading: true })
+  const { list } = await given(filmApi.cities({}, { showLoading: true }))
   const city = await choose(
     list.map((value) => ({ text: value.cityName, value })),
     { title: '请选择城市' },
@@ -51,7 +51,7 @@ export default withQuery({ ...opened, showTime: '' }, ({ showTime, ...chosen }) 
   return defineCheckout({
     order: { is_use_buying_card: true },
     async preview({ data }) {
-      const reply = await filmApi.order.check({ showId, seatIds, ...cardUse(data) })
+      const reply = await given(filmApi.order.check({ showId, seatIds, ...cardUse(data) }))
       const { errCode: code, errMessage: msg = '', mobile, data: film } = reply
       if (code !== 0 || !film) throw new Refusal({ code, msg, data: null })
       return { film, mobile, total_pay_money: film.sysTotalSaleAmount }

@@ -1,5 +1,5 @@
 import { defineApplication } from '@/modules/application/defineApplication'
-import { confirmed } from '@/utils/server/failure'
+import { confirmed, given } from '@/utils/server/failure'
 import { withQuery } from '@/utils/page/withQuery'
 import { phraseApi } from './api'
 import { asParagraphs, plainText } from './phraseText'
@@ -10,8 +10,8 @@ export default withQuery({ id: 0 }, ({ id }) =>
     title: id ? '编辑话术' : '新建话术',
     async load() {
       const [categories, phrase] = await Promise.all([
-        phraseApi.categories(),
-        id ? phraseApi.detail({ id }) : undefined,
+        given(phraseApi.categories()),
+        id ? given(phraseApi.detail({ id })) : undefined,
       ])
       return { categories: categories.filter((category) => category.id > 0), phrase }
     },
