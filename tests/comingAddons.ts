@@ -2,7 +2,7 @@
  * Add-ons that are being built: links may lead to their pages before these are there, and a page of theirs may wait for
  * its way in. Whoever builds the last page takes the add-on off the list.
  */
-export const comingAddons = ['/customDesigns/Zentaro']
+export const comingAddons: readonly string[] = []
 
 /** What the app names though such a page lies elsewhere, or was never made. */
 export const otherPages = [

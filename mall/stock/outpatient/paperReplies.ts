@@ -1,4 +1,5 @@
 import type {
+  HealthRecord,
   InspectReportRow,
   PrescriptionDrug,
   PrescriptionRecord,
@@ -104,5 +105,16 @@ export function prescriptionRecord(one: Prescription, visit: Visit): Prescriptio
     drugs: one.drugs.map((drug, index) => drugRecord(drug, index, visit)),
     reportUrl: report && reportRow(report, visit).reportUrl,
     order_id: book.orderOf(one),
+  }
+}
+
+export function healthRecord(patientId: number, mall: Mall): HealthRecord {
+  const book = mall.of(papers)
+  const prescriptions = book.prescriptionsOf(patientId)
+  return {
+    ...(patientId === 1 && { blood_type: 'A型', height: 165, weight: '54.5', medical_history: '无' }),
+    allergyDetail: prescriptions.find(({ allergy }) => allergy)?.allergy,
+    inspect_num: book.reportsOf(patientId).length,
+    rp_num: prescriptions.length,
   }
 }

@@ -3,6 +3,7 @@ import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, dayText, midnightOf, minuteMs } from '../../engine/format'
 import { clinicById } from './clinics'
+import { inDays } from './papers'
 import { outpatients } from './patients'
 
 export interface BookedExamination {
@@ -113,6 +114,16 @@ class Reservations {
     }
     this.all.unshift(made)
     return made
+  }
+
+  /** Made for a patient in the last year, or in the days that are asked for. */
+  madeFor(patientId: number, query: Parameters<typeof inDays>[1]) {
+    const own = this.all.filter((one) => one.patientId === patientId)
+    return inDays(
+      own.map((one) => ({ one, at: one.createdAt })),
+      query,
+      this.mall.now(),
+    ).map(({ one }) => one)
   }
 
   find(id: number | string) {

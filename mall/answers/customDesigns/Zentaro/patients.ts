@@ -10,7 +10,12 @@ import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { clinicsNear } from '../../../stock/outpatient/clinics'
-import { prescriptionRecord, prescriptionRow, reportRow } from '../../../stock/outpatient/paperReplies'
+import {
+  healthRecord,
+  prescriptionRecord,
+  prescriptionRow,
+  reportRow,
+} from '../../../stock/outpatient/paperReplies'
 import { inDays, papers } from '../../../stock/outpatient/papers'
 import { outpatients, patientRecord } from '../../../stock/outpatient/patients'
 import { staff } from '../../../stock/people/staff'
@@ -44,17 +49,9 @@ answer(patientApi.remove, ({ patient_id }, visit) => {
   visit.of(outpatients).remove(visit.user.user_id, patient_id)
   return null
 })
-answer(patientApi.health, ({ patient_id: id }, visit) => {
-  const { patient_id } = ownPatient(id, visit)
-  const book = visit.of(papers)
-  const prescriptions = book.prescriptionsOf(patient_id)
-  return {
-    ...(patient_id === 1 && { blood_type: 'A型', height: 165, weight: '54.5', medical_history: '无' }),
-    allergyDetail: prescriptions.find(({ allergy }) => allergy)?.allergy,
-    inspect_num: book.reportsOf(patient_id).length,
-    rp_num: prescriptions.length,
-  }
-})
+answer(patientApi.health, ({ patient_id }, visit) =>
+  healthRecord(ownPatient(patient_id, visit).patient_id, visit.mall),
+)
 
 // --- their papers ---
 

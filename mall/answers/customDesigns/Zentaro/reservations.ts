@@ -5,7 +5,6 @@ import { answer } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { clinicsNear } from '../../../stock/outpatient/clinics'
-import { inDays } from '../../../stock/outpatient/papers'
 import { outpatients } from '../../../stock/outpatient/patients'
 import { reservationRecord, reservationRow } from '../../../stock/outpatient/reservationReplies'
 import { reservations } from '../../../stock/outpatient/reservations'
@@ -78,12 +77,11 @@ answer(reservationApi.add, ({ patient_id, scheduling_id, time, store_admin_id },
 
 answer(reservationApi.list, ({ patient_id, ...query }, visit) => {
   const { patient_id: own } = visit.of(outpatients).own(visit.user.user_id, patient_id)
-  const made = visit
-    .of(reservations)
-    .all.filter(({ patientId }) => patientId === own)
-    .map((one) => ({ one, at: one.createdAt }))
   return paged(
-    inDays(made, query, visit.now).map(({ one }) => reservationRow(one, visit.mall, query)),
+    visit
+      .of(reservations)
+      .madeFor(own, query)
+      .map((one) => reservationRow(one, visit.mall, query)),
     query,
   )
 })

@@ -1,11 +1,9 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
-import type { Amount } from '@/utils/values/money'
 import { h } from 'vue'
 import { patientApi } from '../../api'
+import { healthLines } from '../../healthLines'
 import { patientPage } from '../patientPage'
-
-const known = (value: Amount | undefined, unit = '') => (value ? `${value}${unit}` : '暂无记录')
 
 export default patientPage({ title: '健康档案' }, (page, patient_id) =>
   defineLedger({
@@ -17,12 +15,7 @@ export default patientPage({ title: '健康档案' }, (page, patient_id) =>
         record: {
           title: '健康信息',
           lines: {
-            血型: known(health.blood_type),
-            身高: known(health.height, 'cm'),
-            体重: known(health.weight, 'kg'),
-            过敏史: known(health.allergyDetail),
-            既往病史: known(health.medical_history),
-            家族病史: known(health.family_history),
+            ...healthLines(health),
             体检报告: {
               text: `${inspect_num}份`,
               opens: '/customDesigns/Zentaro/Outpatient/inspect/list',

@@ -1,0 +1,54 @@
+import { refuse, slice } from '../../engine'
+import type { Mall } from '../../engine'
+import { dayMs } from '../../engine/format'
+import { demoPeople, friends, people } from '../people/people'
+import { outpatients } from './patients'
+
+export interface ClinicCustomer {
+  userId: number
+  nickname: string
+  mobile: string
+  joinedAt: number
+  /** 0: no clinic looks after them. */
+  boundAt: number
+  /** Ids of the staff's labels. */
+  labels: number[]
+  /** What the mall knows them as. */
+  level?: string
+}
+
+export const customerLabels = ['长期用药', '体检客户', '慢病随访', '需回访', '家庭客户'].map(
+  (name, index) => ({
+    id: index + 1,
+    name,
+  }),
+)
+
+/** Who has been at the outpatient clinics. */
+class Customers {
+  readonly all: ClinicCustomer[]
+
+  constructor(private readonly mall: Mall) {
+    const ago = (days: number) => mall.now() - days * dayMs
+    const { user_id: userId, mobile } = demoPeople.shopper
+    const nickname = mall.of(people).byId(userId)?.nickname ?? ''
+    this.all = [
+      { userId, mobile, nickname, joinedAt: ago(420), boundAt: ago(90), labels: [1, 2], level: '金卡会员' },
+      ...friends.slice(0, 3).map(({ id, ...friend }, index) => ({
+        ...{ userId: id, mobile: friend.mobile, nickname: friend.nickname, joinedAt: ago(60 + index * 40) },
+        ...{ boundAt: index === 0 ? ago(30) : 0, labels: index === 0 ? [3] : [] },
+      })),
+    ]
+  }
+
+  find(userId: number | string) {
+    return this.all.find((one) => one.userId === Number(userId)) ?? refuse('客户不存在')
+  }
+
+  /** Who has registered this patient. */
+  of(patientId: number) {
+    return this.find(this.mall.of(outpatients).find(patientId).userId)
+  }
+}
+
+export const customers = slice((mall) => new Customers(mall))

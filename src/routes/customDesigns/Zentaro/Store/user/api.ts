@@ -1,0 +1,49 @@
+import type { PatientRecord } from '@/store/modules/zentaro'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get, post } from '@/utils/server/contract'
+import { zentaroStaff } from '@/utils/session/backOffices'
+import type { Amount } from '@/utils/values/money'
+import type { HealthRecord, InspectReportRow, PaperQuery, PrescriptionRow } from '../../api'
+import type { ReservationRow } from '../../reservations'
+
+export interface Customer {
+  id: number
+  nickname: string
+  avatar_url?: string
+  created_at: Amount
+  /** 1: the clinic looks after them, since `bind_time`. */
+  is_bind?: number
+  bind_time?: Amount
+  /** What the clinic's staff have labelled them with, and what the mall has. */
+  tag?: { userLabel?: { name: string } }[]
+  user_member_label?: { name: string }[]
+}
+
+export interface CustomerLabel {
+  id: number
+  name: string
+  /** 1: the customer has it. */
+  is_select?: number
+}
+
+interface CustomerQuery extends PageQuery {
+  is_bind?: number
+  keyword?: string
+}
+
+export const customerApi = zentaroStaff.api('zentaro/v2/user', {
+  list: get<CustomerQuery, PageList<Customer>>('list', { numbers: ['is_bind'] }),
+  patients: get<{ user_id: number }, { list: PatientRecord[] }>('patient-list', { numbers: ['patient_id'] }),
+  labels: get<{ user_id: number }, { list: CustomerLabel[] }>('label-list', { numbers: ['is_select'] }),
+  saveLabels: post<{ user_id: number; label_ids: number[] }, null>('label-save', { showLoading: true }),
+})
+
+/** What the clinics know of a customer's patients. */
+export const customerRecordApi = zentaroStaff.api('zentaro/v2/patient', {
+  inspects: get<PaperQuery, PageList<InspectReportRow>>('inspect-list'),
+  prescriptions: get<PaperQuery, PageList<PrescriptionRow>>('rp-list', { numbers: ['rp_status'] }),
+  reservations: get<PaperQuery, PageList<ReservationRow>>('reservation-list', {
+    numbers: ['reservation_status'],
+  }),
+  health: get<{ patient_id: number }, HealthRecord>('health-record'),
+})

@@ -1,0 +1,47 @@
+import { expect, it } from 'vitest'
+import { openApp } from '@tests/kit'
+import { customerApi, customerRecordApi } from './api'
+
+const folder = '/customDesigns/Zentaro/Store'
+
+it('labels customers, which employees do only for those whom the clinic looks after', async () => {
+  const app = await openApp(`${folder}/user/list`, { as: 'shopper', staff: 'zentaro' })
+  expect(app.text).toMatch(/长期用药 体检客户 金卡会员 编辑 .*编辑 .*编辑 .*编辑/)
+  await app.tap('编辑')
+  await app.tap('长期用药')
+  await app.tap('需回访')
+  await app.doubleTap('保存')
+  await app.wait(1000)
+  expect(app.text).toMatch(/绑定时间： \S+ \S+ 体检客户 需回访 金卡会员/)
+  expect(app.mall.callsOf(customerApi.saveLabels).map(({ query }) => query)).toEqual([
+    { user_id: 101, label_ids: [2, 4] },
+  ])
+  await app.tap('绑定客户')
+  expect(app.has('编辑')).toBe(false)
+
+  const employee = await openApp(`${folder}/user/list`, { as: 'shopper', staff: 'zentaro-2' })
+  expect(employee.text.match(/编辑/g)).toHaveLength(2)
+})
+
+it('shows what the clinics have of each patient of a customer, without what patients do with it', async () => {
+  const app = await openApp(`${folder}/user/detail?id=101`, { as: 'shopper', staff: 'zentaro' })
+  await app.tap('预约记录')
+  expect([app.has('待就诊'), app.has('出示核销码')]).toEqual([true, false])
+  await app.tap('处方档案')
+  expect([app.has('牙周炎处方'), app.has('待支付')]).toEqual([true, false])
+  await app.tap('切换就诊人')
+  await app.tap('林建国')
+  await app.tap('预约记录')
+  expect(app.mall.callsOf(customerRecordApi.reservations).at(-1)?.query).toMatchObject({ patient_id: '2' })
+  await app.tap('待就诊')
+  expect([app.route, app.has('取消预约')]).toEqual([`${folder}/reserve/detail`, false])
+  await app.open(`${folder}/user/detail`, { id: 203 })
+  expect(app.has('该客户暂无就诊人')).toBe(true)
+})
+
+it('tells when an examination takes place, or when it was cancelled', async () => {
+  const app = await openApp(`${folder}/reserve/list`, { as: 'shopper', staff: 'zentaro' })
+  expect(app.text).toMatch(/待就诊 详情 用户姓名： 林小满 .*患者姓名： 林小满 就诊时间： 2027-01-02/)
+  await app.tap('已取消')
+  expect(app.has('就诊时间：')).toBe(false)
+})

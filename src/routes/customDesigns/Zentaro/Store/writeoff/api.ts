@@ -1,0 +1,74 @@
+import type { WriteOffOrder } from '@/modules/writeOff/api'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get, post } from '@/utils/server/contract'
+import { zentaroStaff } from '@/utils/session/backOffices'
+import type { Amount } from '@/utils/values/money'
+
+/** What a write-off was for, as far as the app tells the kinds apart. */
+export const ClerkKind = { card: 10, service: 16, order: 18, reservation: 19 } as const
+
+/** An order that is collected at the clinic. */
+interface CollectedOrder extends WriteOffOrder {
+  clerk_type: typeof ClerkKind.order
+  order_status: number
+}
+
+/** An examination, or whatever else was written off. */
+export interface BookedTicket {
+  id: number
+  clerk_type: Exclude<(typeof ClerkKind)[keyof typeof ClerkKind], typeof ClerkKind.order>
+  nickname?: string
+  patient_name?: string
+  mobile?: string
+  idCardNo?: string
+  reservation_time?: Amount
+  time_str?: string
+  created_at?: Amount
+  reservation_status?: number
+  extra?: { clerk_name?: string }
+  clerk_time?: Amount
+}
+export type ClerkTicket = CollectedOrder | BookedTicket
+
+export interface ClerkLogRow {
+  id: number
+  type: number
+  type_text: string
+  mall_logo: string
+  mall_name: string
+  pic?: string
+  name?: string
+  /** Who has written it off. */
+  nickname: string
+  created_at: Amount
+  extra?: {
+    service_type_text?: string
+    order_money?: Amount
+    clerk_nums?: number
+    verifiable_times?: number
+    unit_times?: number
+    /** 1: what is settled counts, not what the service brings in. */
+    reservation_model?: number
+    clerk_money?: Amount
+    service_income?: Amount
+  }
+}
+
+const log = { numbers: ['type', 'reservation_model'] } as const
+const ticket = { numbers: ['id', 'clerk_type', 'order_status', 'reservation_status', 'num'] } as const
+
+export const clinicClerkApi = zentaroStaff.api('zentaro/v2/clerk', {
+  /** What a code stands for. */
+  ticket: get<{ clerk_code: string }, ClerkTicket>('detail', ticket),
+  writeOff: post<{ clerk_code: string }, null>('confirm'),
+  logTicket: get<{ id: number }, ClerkTicket>('log-detail', ticket),
+  getStoreClerkLog: get<PageQuery, PageList<ClerkLogRow>>('store-log', log),
+  getZentaroStoreClerkLog: get<PageQuery, PageList<ClerkLogRow>>('clinic-log', log),
+  getClerkLog: get<PageQuery, PageList<ClerkLogRow>>('own-log', log),
+})
+
+/** Of the whole chain, of the clinic, or of who is signed in. */
+export function logOf(type: string) {
+  if (type === 'admin') return clinicClerkApi.getStoreClerkLog
+  return type === 'zentaro' ? clinicClerkApi.getZentaroStoreClerkLog : clinicClerkApi.getClerkLog
+}

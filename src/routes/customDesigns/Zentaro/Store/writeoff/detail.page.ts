@@ -1,0 +1,59 @@
+import { Fragment, h } from 'vue'
+import RecordRow from '@/modules/records/RecordRow.vue'
+import type { RecordLines } from '@/modules/records/types'
+import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
+import { pickupOrder } from '@/modules/writeOff/pickupOrder'
+import { OrderStatus } from '@/utils/api/records/order'
+import { withQuery } from '@/utils/page/withQuery'
+import { handleTime } from '@/utils/values/dates'
+import { IdCardMask } from '../../IdCardMask'
+import { bookingTime, ReservationStatus, visitText } from '../../reservations'
+import { officePage } from '../officePage'
+import { ClerkKind, clinicClerkApi } from './api'
+import type { BookedTicket, ClerkTicket } from './api'
+
+function reservationCards(ticket: BookedTicket, isClerkLog: boolean) {
+  const cards: RecordLines[] = [
+    {
+      用户昵称: ticket.nickname ?? '',
+      就诊人: ticket.patient_name ?? '',
+      手机号: ticket.mobile ?? '',
+      身份证号: IdCardMask(ticket.idCardNo),
+    },
+    {
+      门诊时间: visitText(ticket.reservation_time, ticket.time_str),
+      候诊时间: ticket.time_str ?? '',
+      预约时间: bookingTime(ticket.created_at),
+    },
+  ]
+  if (isClerkLog)
+    cards.push({ 核销人: ticket.extra?.clerk_name ?? '', 核销时间: handleTime(ticket.clerk_time) })
+  return h(
+    Fragment,
+    cards.map((lines) => h(RecordRow, { record: { lines } })),
+  )
+}
+
+const isWaiting = (ticket: ClerkTicket) =>
+  ticket.clerk_type === ClerkKind.order
+    ? ticket.order_status === OrderStatus.awaitingPickup
+    : ticket.clerk_type === ClerkKind.reservation && ticket.reservation_status === ReservationStatus.reserved
+
+/** With a code what it stands for, with an `id` a write-off of the past. */
+export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) =>
+  officePage(
+    defineWriteOffDetail({
+      load: () => (clerk_code ? clinicClerkApi.ticket({ clerk_code }) : clinicClerkApi.logTicket({ id })),
+      order(ticket) {
+        if (ticket.clerk_type !== ClerkKind.order) return reservationCards(ticket, !clerk_code)
+        const order = pickupOrder(ticket, !clerk_code)
+        // Nothing is sent anywhere.
+        return { ...order, lines: { ...order.lines, 买家地址: undefined } }
+      },
+      confirm: (ticket) =>
+        clerk_code && isWaiting(ticket)
+          ? { send: () => clinicClerkApi.writeOff.reply({ clerk_code }), next: () => undefined }
+          : undefined,
+    }),
+  ),
+)

@@ -1,0 +1,19 @@
+import { defineWriteOff } from '@/modules/writeOff/defineWriteOff'
+import { formatAddress, openPage } from '@/platform/pages'
+import { withQuery } from '@/utils/page/withQuery'
+import { officePage } from '../officePage'
+import { logOf } from './api'
+import { clerkItem } from './clerkItem'
+
+const route = '/customDesigns/Zentaro/Store/writeoff/detail'
+
+export default withQuery({ type: '' }, ({ type }) =>
+  officePage(
+    defineWriteOff({
+      take: (clerk_code) => openPage(route, { clerk_code }),
+      list: logOf(type),
+      key: ({ id }) => id,
+      row: (row) => ({ ...clerkItem(row), opens: formatAddress({ route, query: { id: row.id } }) }),
+    }),
+  ),
+)
