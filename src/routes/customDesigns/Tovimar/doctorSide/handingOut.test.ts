@@ -121,6 +121,20 @@ describe('a pharmacist', () => {
     expect([app.route, countIn(app)]).toEqual([`${folder}/pharmacistWriteOff`, undefined])
   })
 
+  it('hands out the count that is just being typed, up to what is left', async () => {
+    const app = await openApp(`${folder}/pharmacistWriteOff?clerk_code=8000740060`, {
+      as: 'shopper',
+      staff: 'tovimar-3',
+    })
+    const field = inBox<HTMLInputElement>(app, 'input')
+    field?.focus()
+    if (field) field.value = '50'
+    field?.dispatchEvent(new Event('input', { bubbles: true }))
+    await app.settle()
+    await app.tap('确认核销')
+    expect(app.mall.callsOf(pharmacyApi.pickUp)[0]?.query.order_list).toEqual({ 740060: { 74006000: 7 } })
+  })
+
   it('hands nothing out twice when a reply gets lost', async () => {
     // A parcel, which takes all that the record says is left.
     const app = await openApp(`${folder}/pharmacistWriteOff?clerk_code=8000740231`, {
