@@ -204,17 +204,15 @@ export function forwardMessage(conversation: Conversation, message: Message) {
   return sendThroughGate(conversation, element, requestFor(conversation, content, !conversation.lastMessage))
 }
 
-/** Once more one that the service didn't take; the mall has let it pass already. */
-export async function resendMessage(conversation: Conversation, message: Message) {
-  try {
-    const service = await useChat().ready()
-    await service.resendMessage(message, { offlinePushInfo: createOfflinePushInfo(conversation) })
-  } catch (failure) {
-    return toast(sendFailureText(failure))
-  }
+/** Once more one that the service didn't take, as the same message; the mall has let it pass already. */
+export async function deliverAgain(conversation: Conversation, message: Message) {
+  const service = await useChat().ready()
+  await service.resendMessage(message, { offlinePushInfo: createOfflinePushInfo(conversation) })
   const content = contentOf(message)
   if (content !== undefined) await reportAfterSend(requestFor(conversation, content))
 }
+export const resendMessage = (...message: Parameters<typeof deliverAgain>) =>
+  deliverAgain(...message).catch((failure) => toast(sendFailureText(failure)))
 
 /** Voice, files and records: the mall doesn't check them. */
 export const sendUnchecked = (

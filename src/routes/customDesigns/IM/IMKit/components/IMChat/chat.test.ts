@@ -3,6 +3,9 @@ import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
+import { sendImageMessage } from '@/modules/chat/sending'
+import { useChat } from '@/modules/chat/session'
+import { pickedFile } from '@/platform/fileInput'
 import { pendingGifts } from '../../pendingGifts'
 import { chats } from '@mall/stock/chat/rooms'
 import { chatPeople, walkers } from '@mall/stock/chat/seed'
@@ -54,6 +57,24 @@ it('sends the picture of a paid gift once, on the next visit if it fails', async
   pendingGifts.keep(gift('2'))
   await app.reload()
   expect(gifts()).toHaveLength(1)
+  expect(pendingGifts.for(promoter)).toEqual([])
+})
+
+it('sends no gift twice whose arrival nobody has confirmed', async () => {
+  const app = await openApp(chatWith(promoter), { as: 'shopper' })
+  const all = app.mall.of(chats)
+  const room = all.between(shopper, promoter)
+  const conversation = await useChat().enter(conversationIDOf(promoter))
+  await app.settle()
+  app.mall.loseReply(demoChatApi.ask)
+  const picture = pickedFile(new Blob(['cake'], { type: 'image/jpeg' }), 'cake.jpg')
+  await expect(sendImageMessage(conversation, picture, { skipCheck: true, mark: '1' })).rejects.toThrow()
+  await app.back()
+  for (let count = 0; count < 30; count += 1)
+    all.say(room, promoter, { type: 'text', payload: { text: '谢谢' } })
+  pendingGifts.keep(gift('1'))
+  await app.open(chatWith(promoter))
+  expect(room.messages.filter(({ mark }) => mark === '1')).toHaveLength(1)
   expect(pendingGifts.for(promoter)).toEqual([])
 })
 

@@ -37,7 +37,7 @@ export function openRoom(given: string) {
     if (!conversationID) return null
     const entered = await chat.enter(conversationID)
     await messages.loadNewest()
-    void sendGifts(entered, messages)
+    void sendGifts(entered, messages.messages.value)
     return entered
   }
   const entry = useLoad(visit)

@@ -1,13 +1,10 @@
-import type { Conversation } from '@/modules/chat/records'
-import { receiverOf, sendImageMessage } from '@/modules/chat/sending'
+import type { Conversation, Message } from '@/modules/chat/records'
+import { deliverAgain, receiverOf, sendImageMessage } from '@/modules/chat/sending'
 import { pickedFile } from '@/platform/fileInput'
 import { readFromWeb } from '@/platform/files'
 import { toast } from '@/platform/toast'
 import { pendingGifts } from '../../pendingGifts'
 import type { GiftSentNotice } from '../../pendingGifts'
-import type { useMessages } from './messages'
-
-type ChatMessages = Pick<ReturnType<typeof useMessages>, 'messages' | 'remove'>
 
 /** Those that are on their way just now. */
 const sending = new Set<string>()
@@ -20,13 +17,14 @@ async function pictureOf({ gift }: GiftSentNotice) {
   return pickedFile(new Blob([file], { type: file.type || 'image/jpeg' }), name)
 }
 
-async function send(notice: GiftSentNotice, conversation: Conversation, { messages, remove }: ChatMessages) {
+async function send(notice: GiftSentNotice, conversation: Conversation, messages: readonly Message[]) {
   const mark = notice.eventId
-  const earlier = messages.value.find((message) => message.mark === mark)
-  if (earlier?.status !== 'success') {
-    if (earlier) await remove(earlier)
-    await sendImageMessage(conversation, await pictureOf(notice), { skipCheck: true, mark })
-  }
+  const earlier = messages.find((message) => message.mark === mark)
+  // The person is sending it again just now.
+  if (earlier?.status === 'unSend') return
+  // It may have arrived without a reply: the same message can't arrive twice.
+  if (earlier?.status === 'fail') await deliverAgain(conversation, earlier)
+  if (!earlier) await sendImageMessage(conversation, await pictureOf(notice), { skipCheck: true, mark })
   pendingGifts.remove(notice)
 }
 
@@ -37,7 +35,7 @@ export function tellOfWaitingGifts(conversation: Conversation) {
 }
 
 /** Sends the pictures of the gifts that were paid for in this chat. What fails waits for the chat's next visit. */
-export async function sendGifts(conversation: Conversation, messages: ChatMessages) {
+export async function sendGifts(conversation: Conversation, messages: readonly Message[]) {
   for (const notice of pendingGifts.for(receiverOf(conversation))) {
     if (sending.has(notice.eventId)) continue
     sending.add(notice.eventId)
