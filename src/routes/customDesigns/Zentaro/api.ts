@@ -88,7 +88,7 @@ export interface PrescriptionRow {
 
 export interface PrescriptionRecord extends PrescriptionRow {
   /** For whom it is. */
-  patientInfo: PatientRecord
+  patientInfo?: PatientRecord
   /** The clinic's licence. */
   practiceCode: string
   total_price: Amount

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
-import { chooseFiles } from '@tests/phone'
+import { chooseFiles, phone } from '@tests/phone'
 import type { Mall } from '@mall/index'
 import type { StaffRole } from '@mall/stock/people/staff'
 import { kelmontChoiceApi } from '@/store/modules/kelmont'
@@ -61,6 +61,17 @@ it('leads a new course from its consultant to its lecturer and back to the start
   expect([chosenTab(), again.has('冬日围炉')]).toEqual(['已开课', true])
   await again.tap('明细')
   expect(again.route).toBe(`${courses}/courseDetail`)
+})
+
+it('starts no course from nowhere', async () => {
+  const app = await openAs('kelmont')
+  await app.tap('待开课')
+  const { position } = phone
+  phone.position = undefined
+  await app.tap('开课')
+  phone.position = position
+  expect(app.has('开课失败: 当前位置信息获取失败')).toBe(true)
+  expect(app.mall.callsOf(kelmontCourseApi.openCourse)).toEqual([])
 })
 
 it('asks for a reason, without which nothing is sent', async () => {

@@ -1,8 +1,10 @@
 import { Capacitor } from '@capacitor/core'
 import { expect, it, vi } from 'vitest'
-import { payFromBalance } from '@tests/accountSteps'
+import { logIn, payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { useZentaroStore } from '@/store/modules/zentaro'
 import { mallApi } from '@/utils/api'
+import { emitAppEvent } from '@/utils/page/eventHub'
 import { inspectApi, patientApi, prescriptionApi } from '../api'
 import { IdCardMask } from '../IdCardMask'
 import { isOrdered, isUnpaid, rp_status_text } from '../papers'
@@ -59,6 +61,30 @@ it('says nothing of missing patients after a failure, and asks for them again', 
   expect([app.has('系统繁忙'), app.text]).toEqual([true, expect.not.stringContaining(noPatient)])
   await app.tap('处方档案')
   expect(app.route).toBe(`${folder}/rp/list`)
+})
+
+it('shows the records again to whose session had ended', async () => {
+  const app = await openApp(`${folder}/reserve/list`, { as: 'shopper' })
+  emitAppEvent('sessionRefused')
+  await app.settle()
+  await logIn(app, '13800000001')
+  expect([app.route, app.has('林小满'), app.has('出示核销码')]).toEqual([
+    `${folder}/reserve/list`,
+    true,
+    true,
+  ])
+})
+
+it('keeps patients who arrive late from whoever has logged in since', async () => {
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  const release = app.mall.hold(patientApi.list)
+  await app.open(`${folder}/index`)
+  emitAppEvent('sessionRefused')
+  await app.settle()
+  await logIn(app, '13800000003')
+  release()
+  await app.settle()
+  expect(useZentaroStore().patientList).toEqual([])
 })
 
 it('lists reports for one patient at a time, and narrows them to clinics and days', async () => {

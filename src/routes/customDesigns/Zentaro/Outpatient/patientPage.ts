@@ -4,6 +4,7 @@ import krEmpty from '@/components/krEmpty.vue'
 import LoadState from '@/components/LoadState.vue'
 import { usePage } from '@/platform/pages'
 import { useZentaroStore } from '@/store/modules/zentaro'
+import { useAppEvent } from '@/utils/page/eventHub'
 import { useLoad } from '@/utils/server/useLoad'
 import consultationUser from '../consultationUser.vue'
 import { loadPatients, swapPatient } from './patients'
@@ -29,6 +30,8 @@ export function patientPage(
       const zentaro = useZentaroStore()
       // Opened by a link or after a restart, the page is the first to ask who there is.
       const known = useLoad(async () => zentaro.patientInfo ?? (await loadPatients()))
+      // A session that ends takes the patients with it.
+      useAppEvent('loginSuccess', () => void known.load())
       const id = computed(() => zentaro.patientInfo?.patient_id)
       const content = computed(() => (id.value ? define(options, id.value) : undefined))
       const shown = () => [

@@ -3,12 +3,16 @@ import { people } from '@/modules/people/people'
 import { openPage } from '@/platform/pages'
 import { useZentaroStore } from '@/store/modules/zentaro'
 import { confirmed, reportFailure } from '@/utils/server/failure'
+import { getToken } from '@/utils/session/session'
 import { patientApi } from '../api'
 import { IdCardMask } from '../IdCardMask'
 
 /** Has the store know the member's patients; as long as there is one, one of them is the current one. */
 export async function loadPatients() {
+  const token = getToken()
   const { list } = await patientApi.list()
+  // Arrived late, they are nobody's business who has logged in since.
+  if (token !== getToken()) return list
   const zentaro = useZentaroStore()
   if (list.length) zentaro.setPatientList(list)
   else zentaro.removePatientInfo()

@@ -51,8 +51,10 @@ const assign: Run = async ({ id }, moved) => {
 
 /** A course is started where it takes place. */
 const start: Run = async ({ id }, moved) => {
+  const here = await LocationUtil.getLocation({ isLock: true }).catch(() => undefined)
+  if (!here) return toast('开课失败: 当前位置信息获取失败')
   try {
-    const { latitude, longitude } = await LocationUtil.getLocation({ isLock: true })
+    const { latitude, longitude } = here
     await confirmed(kelmontCourseApi.openCourse.reply({ id, latitude, longitude }))
     moved(TABS_STATUS.ONGOING)
   } catch (failure) {
