@@ -23,7 +23,7 @@ export interface PhraseCategory {
 
 export type MoveDirection = 'up' | 'down'
 
-type PhraseDraft = Pick<Phrase, 'name' | 'content'> & {
+export type PhraseDraft = Pick<Phrase, 'name' | 'content'> & {
   /** Left out for a new one. */
   id?: number
   category_id: number

@@ -1,12 +1,22 @@
 import { defineApplication } from '@/modules/application/defineApplication'
+import { toast } from '@/platform/toast'
 import { confirmed, given } from '@/utils/server/failure'
 import { withQuery } from '@/utils/page/withQuery'
 import { phraseApi } from './api'
+import type { PhraseDraft } from './api'
 import { asParagraphs, plainText } from './phraseText'
 
+/** Whether a phrase is among the member's own. */
+async function isThere({ name, category_id, content }: PhraseDraft) {
+  const { list } = await phraseApi.list({ page: 1, limit: 20, category_id, keyword: name })
+  const words = plainText(content)
+  return list.some((one) => one.is_my === 1 && one.name === name && plainText(one.content) === words)
+}
+
 /** `id` opens a phrase of one's own to change it. */
-export default withQuery({ id: 0 }, ({ id }) =>
-  defineApplication({
+export default withQuery({ id: 0 }, ({ id }) => {
+  let isSent = false
+  return defineApplication({
     title: id ? '编辑话术' : '新建话术',
     async load() {
       const [categories, phrase] = await Promise.all([
@@ -35,7 +45,11 @@ export default withQuery({ id: 0 }, ({ id }) =>
     async send({ name, category_id, content: words }, { phrase }) {
       // Pictures and links can't be typed here: they stay while the words do.
       const content = phrase && plainText(phrase.content) === words ? phrase.content : asParagraphs(words)
-      await confirmed(phraseApi.save.reply({ name, category_id, content, ...(id && { id }) }))
+      const draft = { name, category_id, content, ...(id && { id }) }
+      // The reply to a new one may have got lost. Nobody can delete a second one.
+      if (isSent && !id && (await isThere(draft))) return toast('保存成功')
+      isSent = true
+      await confirmed(phraseApi.save.reply(draft))
     },
-  }),
-)
+  })
+})
