@@ -5,6 +5,7 @@ import { datingMembers } from '@mall/stock/dating/members'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { addPicture, chooseFiles } from '@tests/phone'
+import { mallApi } from '@/utils/api'
 import { brenquilApi, datingApi } from '../../api'
 import type { MemberProfile } from '../../members'
 import { answerText } from '../../profileAnswers'
@@ -187,6 +188,18 @@ it('keeps photos in the album that are still under review', async () => {
   const app = await openApp(`${folder}/user/myPhoto`, { as: 'shopper', mall })
   await addPicture(app, 'one.png', '上传图片')
   expect(saved(app).map(({ img }) => img)).toEqual([['/new.png', expect.any(String)]])
+})
+
+it('saves photos that arrive after the member has left the album', async () => {
+  const app = await openApp(`${folder}/user/index`, { as: 'shopper' })
+  await app.open(`${folder}/user/myPhoto`)
+  const arrive = app.mall.hold(mallApi.default.upload)
+  await addPicture(app, 'one.png', '上传图片')
+  await app.back()
+  expect(saved(app)).toEqual([])
+  arrive()
+  await app.settle()
+  expect(saved(app).map(({ img }) => img?.length)).toEqual([4])
 })
 
 it('saves each change of the album in turn, the newest last', async () => {
