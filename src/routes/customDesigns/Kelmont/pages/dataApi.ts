@@ -15,7 +15,7 @@ export interface SalesFigures {
 }
 
 export interface CompanyStatistics extends SalesFigures {
-  list: RankedGoods[]
+  list?: RankedGoods[]
 }
 
 export interface LecturerSales {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { sellerPayouts } from '@mall/stock/courses/sellerPayouts'
 import type { StaffRole } from '@mall/stock/people/staff'
@@ -64,6 +65,12 @@ it('shows what was withdrawn among the records', async () => {
   await app.back()
   await app.tap('提现记录')
   expect(app.text).toMatch(/提现金额：¥280\.00 .* 待审核/)
+})
+
+it('takes a first day where none has been set', async () => {
+  answer(kelmontScheduleApi.month, () => null)
+  const app = await openAs('kelmont-4', 'scheduleSetup/scheduleSetup')
+  expect([app.has('添加'), app.has('保存')]).toEqual([true, true])
 })
 
 it('sets the times of a day, and leaves those of days gone by as they are', async () => {

@@ -63,7 +63,10 @@ export interface ClinicConfig {
 }
 
 export const clinicConfigApi = zentaroStaff.api('zentaro/v2', {
-  load: get<{}, Partial<ClinicConfig>>('config/index', { numbers: ['latitude', 'longitude', 'is_reserve'] }),
+  /** Nothing for a clinic that hasn't said anything yet. */
+  load: get<{}, Partial<ClinicConfig> | null>('config/index', {
+    numbers: ['latitude', 'longitude', 'is_reserve'],
+  }),
   save: post<ClinicConfig, null>('config/save', { showLoading: true }),
   regions: post<{}, RegionReply>('region/index'),
   towns: get<{ district_id: number }, { list: TownRecord[] }>('region/town'),
