@@ -38,7 +38,11 @@ it('reports a start for warranty once, and shows what has become of it', async (
   await app.tap('保修')
   await app.tap('确定')
   expect(reportable()).toBe(1)
-  expect(app.mall.callsOf(startRecordApi.reportForWarranty)).toHaveLength(1)
+  app.mall.loseReply(startRecordApi.reportForWarranty)
+  await app.tap('保修')
+  await app.tap('确定')
+  expect(reportable()).toBe(0)
+  expect(app.mall.callsOf(startRecordApi.reportForWarranty)).toHaveLength(2)
 })
 
 it('makes members clerks, and removes several at once', async () => {
