@@ -27,7 +27,7 @@ export interface StorePreview extends OrderPreview {
   store_info?: BuildStore | [] | null
 }
 
-export const storeNumbers = ['id', 'self_mention', 'merchant_distribution'] as const
+export const storeNumbers = ['id', 'self_mention', 'merchant_distribution', 'disabled'] as const
 
 /** The calls below a build's path by which goods of its stores are ordered. */
 export const storeOrderApi = (build: string) =>
