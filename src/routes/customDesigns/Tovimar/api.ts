@@ -296,7 +296,7 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
     numbers: ['start_time', 'end_time'],
   }),
   /** The names of the use methods; a prescription holds their place. */
-  methods: get<{}, string[]>('prescription/method'),
+  methods: get<{}, string[] | null>('prescription/method'),
   formulas: get<PageQuery & { keyword?: string; goods_type?: number }, PageList<HerbalFormula>>(
     'prescription/index',
     { numbers: ['prescription_use_method'] },

@@ -104,7 +104,8 @@ it('brings pictures that staff add to a visit to its patient', async () => {
 
 it('shows a visit’s diagnoses alone to who only looks them up', async () => {
   const app = await openApp(`${folder}/medicalDetail?order_id=72004&type=see`, { staff: 'tovimar-1' })
-  expect([app.has('风热感冒'), app.has('挂号详情：'), app.has('选择图片')]).toEqual([true, false, false])
+  expect(app.text).toMatch(/风热感冒.*口服 · 单次1袋/)
+  expect([app.has('挂号详情：'), app.has('选择图片')]).toEqual([false, false])
   await app.tap('确认')
   expect(app.route).toBe('/pages/index/index')
 })
