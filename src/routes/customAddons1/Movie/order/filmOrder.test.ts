@@ -3,13 +3,21 @@ import { answer } from '@mall/engine'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { cashierApi } from '@/modules/cashier/cashierApi'
-import { FilmOrderStatus } from '@/editions/filmOrders/api'
+import { filmOrderApi, FilmOrderStatus } from '@/editions/filmOrders/api'
 import { filmApi } from '../api'
 import { filmCity } from '../filmCity'
 
 const showTime = new Date('2027-01-01T11:30:00').getTime() / 1000
 const submit = `/customAddons1/Movie/order/submit?showId=2-1-1-3&seatIds=6_5,6_6&showTime=${showTime}`
 const detail = '/customAddons1/Movie/order/detail'
+const film = {
+  orderPicUrl: '',
+  orderTitle: '长夜行船',
+  orderSubTitle: '湖滨影城',
+  orderDesc: '6排5座',
+  quantity: 1,
+  sysTotalOriginAmount: 50,
+}
 
 it('is made for the chosen city, and paid as a film order', async () => {
   // Some malls send codes as numbers.
@@ -33,12 +41,10 @@ it('is made for the chosen city, and paid as a film order', async () => {
 it('costs more without the buying card, which only its own row switches', async () => {
   const points = { name: '积分', money: '5.00', is_use: 1 }
   const buying_card = { name: '购物卡', is_use: 1, extra: ['可抵扣10.00元'] }
-  const film = { orderPicUrl: '', orderTitle: '', orderSubTitle: '', orderDesc: '', quantity: 1 }
   answer(filmApi.order.check, ({ is_use_buying_card: isUsed }) => ({
     errCode: 0,
     data: {
       ...film,
-      sysTotalOriginAmount: 50,
       sysTotalSaleAmount: Number(isUsed) ? 35 : 45,
       deduct: { points, buying_card: { ...buying_card, is_use: Number(isUsed) } },
     },
@@ -61,6 +67,28 @@ it('is made once, though the reply got lost and its own seats count as sold', as
   await payFromBalance(app, '89.80')
   expect(app.mall.callsOf(filmApi.order.create)).toHaveLength(1)
   expect(app.text).toContain('出票中')
+})
+
+it('shows the order whose reply got lost in the list when it costs other than the page says by now', async () => {
+  answer(filmApi.order.check, () => ({ errCode: 0, data: { ...film, sysTotalSaleAmount: 45 } }))
+  const { orderTitle: order_title, orderSubTitle: order_sub_title, orderDesc: order_desc } = film
+  const made = {
+    id: 9,
+    order_title,
+    order_sub_title,
+    order_desc,
+    order_pic_url: '',
+    total_pay_price: '35.00',
+  }
+  const list = [{ ...made, status: FilmOrderStatus.unpaid, status_text: '待付款', is_pay: 0 }]
+  answer(filmOrderApi.list, () => ({ list, page_count: 1 }))
+  const app = await openApp(submit, { as: 'shopper' })
+  filmCity.set({ cityCode: '330100', cityName: '杭州市' })
+  app.mall.loseReply(filmApi.order.create)
+  await app.tap('确认支付')
+  await app.tap('确认支付')
+  expect([app.route, app.query]).toEqual(['/customAddons1/Movie/order/list', { tabIndex: '1' }])
+  expect(app.mall.callsOf(filmApi.order.create)).toHaveLength(1)
 })
 
 it('says why the seats can’t be had', async () => {
