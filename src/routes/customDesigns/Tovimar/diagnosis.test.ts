@@ -33,7 +33,7 @@ const record: Diagnosis = {
       total_price: '32.5',
       medicine_list: [
         {
-          ...{ id: 2, goods_name: '藿香正气液', price: '32.5', num: 1 },
+          ...{ id: 2, goods_name: '藿香正气液', price: '32.5', num: 1, use_method: '' },
           expire_warn_batches: [{ batch_no: 'HX1', days: 18 }],
         },
       ],
@@ -48,8 +48,10 @@ const show = (props: InstanceType<typeof prescribeMedicine>['$props']) =>
   })
 
 it('shows staff a diagnosis by its time, each kind of history, and medicine that must be used soon', async () => {
-  const app = await show({ diagnosisAll: [record, earlier] })
+  const app = await show({ diagnosisAll: [record, earlier], methods: ['口服'] })
   expect(app.text).toMatch(/咳嗽.*低热.*2027-01-08 09:30:00.*18天后过期/)
+  // A line without a method has none, not the first.
+  expect(app.text).not.toContain('口服')
   await app.tap('现病史')
   await app.tap('过敏史')
   await app.tap('确认')
