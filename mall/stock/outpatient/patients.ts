@@ -7,6 +7,8 @@ export interface OutpatientPatient extends PatientEntry {
   patient_id: number
   /** Who has registered them. */
   userId: number
+  /** Their member no longer keeps them; the clinics know whom they have seen. */
+  isGone?: boolean
 }
 
 const { shopper } = demoPeople
@@ -14,7 +16,7 @@ const [first, second] = friends
 
 /** Whom members have registered at the outpatient clinics; the newcomer has nobody yet. */
 class Patients {
-  all: OutpatientPatient[] = [
+  readonly all: OutpatientPatient[] = [
     {
       ...{ patient_id: 1, name: '林小满', mobile: shopper.mobile, idCardNo: '320102199205204321' },
       ...{ age: 34, gender: 0, userId: shopper.user_id },
@@ -36,7 +38,7 @@ class Patients {
   constructor(private readonly mall: Mall) {}
 
   of(userId: number) {
-    return this.all.filter((patient) => patient.userId === userId)
+    return this.all.filter((patient) => patient.userId === userId && !patient.isGone)
   }
 
   find(id: number | string) {
@@ -46,7 +48,7 @@ class Patients {
   /** Nobody else's is there for a member. */
   own(userId: number, id: number | string) {
     const found = this.find(id)
-    return found.userId === userId ? found : refuse('就诊人不存在')
+    return this.of(userId).includes(found) ? found : refuse('就诊人不存在')
   }
 
   save(userId: number, { patient_id, ...typed }: PatientEntry) {
@@ -57,12 +59,11 @@ class Patients {
   }
 
   remove(userId: number, id: number | string) {
-    const gone = this.own(userId, id)
-    this.all = this.all.filter((patient) => patient !== gone)
+    this.own(userId, id).isGone = true
   }
 }
 
 export const outpatients = slice((mall) => new Patients(mall))
 
 /** A patient as the clinics' replies tell of them. */
-export const patientRecord = ({ userId: _user, ...patient }: OutpatientPatient) => patient
+export const patientRecord = ({ userId: _user, isGone: _gone, ...patient }: OutpatientPatient) => patient

@@ -45,5 +45,6 @@ export const customerRecordApi = zentaroStaff.api('zentaro/v2/patient', {
   reservations: get<PaperQuery, PageList<ReservationRow>>('reservation-list', {
     numbers: ['reservation_status'],
   }),
-  health: get<{ patient_id: number }, HealthRecord>('health-record'),
+  /** Nothing of whom nobody has been asked yet. */
+  health: get<{ patient_id: number }, HealthRecord | null>('health-record'),
 })

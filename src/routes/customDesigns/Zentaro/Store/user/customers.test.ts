@@ -1,5 +1,9 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
+import { outpatients } from '@mall/stock/outpatient/patients'
+import { reservations } from '@mall/stock/outpatient/reservations'
+import { demoPeople } from '@mall/stock/people/people'
 import { customerApi, customerRecordApi } from './api'
 
 const folder = '/customDesigns/Zentaro/Store'
@@ -44,4 +48,24 @@ it('tells when an examination takes place, or when it was cancelled', async () =
   expect(app.text).toMatch(/待就诊 详情 用户姓名： 林小满 .*患者姓名： 林小满 就诊时间： 2027-01-02/)
   await app.tap('已取消')
   expect(app.has('就诊时间：')).toBe(false)
+})
+
+it('lists the examinations of whoever has just registered, and of patients whom nobody keeps any more', async () => {
+  const app = await openApp(`${folder}/reserve/list`, { as: 'shopper', staff: 'zentaro' })
+  const [people, book] = [app.mall.of(outpatients), app.mall.of(reservations)]
+  const { user_id } = demoPeople.newcomer
+  const patient = { name: '陈安', mobile: '13900000008', idCardNo: '330106199003074321', age: 36, gender: 0 }
+  people.save(user_id, patient)
+  const [made] = people.of(user_id)
+  book.book(made?.patient_id ?? 0, book.scheduleOf('2027-01-03', 1), '10:00', 10)
+  people.remove(demoPeople.shopper.user_id, 1)
+  await app.pullDown()
+  expect([app.has('陈安'), app.text.includes('患者姓名： 林小满')]).toEqual([true, true])
+})
+
+it('says of a patient without a health record that nothing is known', async () => {
+  answer(customerRecordApi.health, () => null)
+  const app = await openApp(`${folder}/user/detail?id=101`, { as: 'shopper', staff: 'zentaro' })
+  await app.tap('健康档案')
+  expect(app.text).toContain('过敏史 暂无记录')
 })
