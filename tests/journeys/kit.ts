@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import type { Browser, Locator, Page } from 'playwright-core'
 import { afterAll, afterEach, expect, inject } from 'vitest'
-import type { DemoPerson } from '@mall/stock/people/people'
+import type { Visitor } from '@mall/stock/people/sessions'
 import { openBrowser, takePhone } from '../../scripts/browser'
 
 let browser: Browser | undefined
@@ -11,7 +11,11 @@ const phones: Phone[] = []
 export class Phone {
   readonly problems: string[] = []
 
-  constructor(readonly page: Page) {
+  constructor(
+    readonly page: Page,
+    /** Which demo mall it is in. */
+    readonly mall: string,
+  ) {
     page.on('pageerror', (error) => this.problems.push(String(error)))
     page.on('console', (message) => {
       if (['error', 'warning'].includes(message.type())) this.problems.push(message.text())
@@ -27,7 +31,7 @@ export class Phone {
     return new URL(this.page.url()).pathname
   }
 
-  find(words: string, index = 0) {
+  find(words: string | RegExp, index = 0) {
     const named = this.screen
       .getByText(words, { exact: true })
       .or(this.screen.getByPlaceholder(words, { exact: true }))
@@ -41,7 +45,7 @@ export class Phone {
     await target.click()
   }
 
-  async tap(words: string, index = 0) {
+  async tap(words: string | RegExp, index = 0) {
     await this.touch(this.find(words, index))
   }
 
@@ -64,14 +68,21 @@ export class Phone {
   }
 }
 
+interface PhoneOptions extends Visitor {
+  height?: number
+  /** A phone whose demo mall this one shares. */
+  beside?: Phone
+}
+
 /** Opens the app at a route, with a demo mall of its own. */
-export async function openPhone(route: string, options: { as?: DemoPerson; height?: number } = {}) {
+export async function openPhone(route: string, { beside, ...options }: PhoneOptions = {}) {
   const server = inject('server')
   if (!server.startsWith('http')) throw new Error(server)
   browser ??= await openBrowser()
   const page = await takePhone(browser, server, options)
-  await page.context().addCookies([{ name: 'mall', value: randomUUID().replaceAll('-', ''), url: server }])
-  const phone = new Phone(page)
+  const mall = beside?.mall ?? randomUUID().replaceAll('-', '')
+  await page.context().addCookies([{ name: 'mall', value: mall, url: server }])
+  const phone = new Phone(page, mall)
   phones.push(phone)
   await page.goto(route)
   return phone
