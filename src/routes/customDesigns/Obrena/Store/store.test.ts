@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { logIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { clerkApi, deviceApi, startRecordApi } from './api'
 
@@ -29,6 +30,14 @@ it('offers scans to who has a role', async () => {
   const app = await openApp(`${folder}/index`, { as: 'newcomer' })
   expect(app.has('设备列表')).toBe(true)
   expect(app.text).not.toMatch(/扫码|启动次数/)
+})
+
+it('lets guests log in', async () => {
+  const app = await openApp(`${folder}/index`)
+  await app.tap('请先登录，点击登录')
+  await logIn(app, '13800000001')
+  await app.wait(1500)
+  expect([app.route, app.has('设备扫码')]).toEqual([`${folder}/index`, true])
 })
 
 it('reports a start for warranty once, and shows what has become of it', async () => {
