@@ -63,6 +63,19 @@ it('leads a new course from its consultant to its lecturer and back to the start
   expect(again.route).toBe(`${courses}/courseDetail`)
 })
 
+it('shows what has become of a course though the reply got lost', async () => {
+  const lecturer = await openAs('kelmont-4')
+  lecturer.mall.loseReply(kelmontCourseApi.confirmCourse)
+  await lecturer.tap('确认')
+  expect([chosenTab(), lecturer.has('确认')]).toEqual(['待确认', false])
+  const consultant = await openAs('kelmont', undefined, lecturer.mall)
+  await consultant.tap('待开课')
+  const offers = consultant.text.match(/开课 作废/g)?.length ?? 0
+  consultant.mall.loseReply(kelmontCourseApi.openCourse)
+  await consultant.tap('开课')
+  expect(consultant.text.match(/开课 作废/g)?.length ?? 0).toBe(offers - 1)
+})
+
 it('starts no course from nowhere', async () => {
   const app = await openAs('kelmont')
   await app.tap('待开课')

@@ -4,7 +4,7 @@ import { toast } from '@/platform/toast'
 import { useKelmontStore } from '@/store/modules/kelmont'
 import { LocationUtil } from '@/utils/place/location'
 import type { ApiReply } from '@/utils/server/contract'
-import { confirmed, failureText } from '@/utils/server/failure'
+import { confirmed, failureText, Refusal } from '@/utils/server/failure'
 import { kelmontCourseApi } from '../api'
 import type { CourseRecord } from '../api'
 import { chooseColleague } from '../colleagues'
@@ -61,6 +61,7 @@ const start: Run = async ({ id }, moved) => {
     const text = failureText(failure)
     if (text === undefined) throw failure
     toast(`开课失败: ${text}`)
+    if (!(failure instanceof Refusal)) moved()
   }
 }
 
