@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import krEmpty from '@/components/krEmpty.vue'
 import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
+import { payoutTerms } from '@/modules/withdrawal/payoutTerms'
 import { formatAddress, navBack } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { withdrawFrom } from './withdrawFrom'
@@ -11,17 +12,12 @@ export default withQuery({ from: 0 }, ({ from }) => {
   return defineWithdrawal({
     load: source.getConfig,
     terms: (setting) => ({
-      holding: setting.balance,
-      ways: setting.balance_cash_type,
-      least: setting.withdraw_min_number,
-      tooMuch: '您的可提现金额不足以提现',
-      fee: setting.balance_cash_service_fee,
+      ...payoutTerms(setting),
       explanation: `手续费为提现金额的${setting.balance_cash_service_fee}%，从到账金额中扣除`,
       lines: {
         可提现金额: `${setting.balance}元`,
         最低提现: Number(setting.withdraw_min_number) ? `${setting.withdraw_min_number}元` : undefined,
       },
-      password: setting,
     }),
     records: source.records,
     send: source.submitApi,
