@@ -1,6 +1,6 @@
 import { defineRelease, readMediaKind } from '@/modules/posts/defineRelease'
 import { notes } from '@/modules/posts/records'
-import { categoryOptions, goodsField, mediaFields } from '@/modules/posts/releaseFields'
+import { categoryField, goodsField, mediaFields } from '@/modules/posts/releaseFields'
 import type { ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
 import { confirmed, given } from '@/utils/server/failure'
@@ -43,13 +43,7 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
       },
       ...mediaFields(kind),
       goodsField('../choose-goods/index'),
-      tabs.length > 0 && {
-        name: 'cate_id',
-        kind: 'select',
-        label: '选择分类',
-        options: categoryOptions(tabs),
-        required: '请选择分类',
-      },
+      tabs.length > 0 && categoryField(tabs),
     ],
     async send({ title, main_text, cate_id, img, video, cover, goods }) {
       const media = { image: { pic_url: img }, video: { video_url: video, thumb_url: cover }, text: {} }

@@ -1,6 +1,12 @@
 import { defineRelease, readMediaKind } from '@/modules/posts/defineRelease'
 import { materials, MaterialType } from '@/modules/posts/records'
-import { categoryOptions, goodsField, lateCategories, mediaFields } from '@/modules/posts/releaseFields'
+import {
+  categoryField,
+  categoryOptions,
+  goodsField,
+  lateCategories,
+  mediaFields,
+} from '@/modules/posts/releaseFields'
 import type { ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
 import { confirmed } from '@/utils/server/failure'
@@ -46,13 +52,7 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
         },
         ...mediaFields(kind),
         goodsField('./goods'),
-        {
-          name: 'cate_id',
-          kind: 'select',
-          label: '选择分类',
-          options: categoryOptions(categories),
-          required: '请选择分类',
-        },
+        categoryField(categories),
         below.length > 0 && { name: 'second_cate_id', kind: 'select', label: '选择子分类', options: below },
       ]
     },

@@ -1,6 +1,6 @@
 import { defineRelease, readMediaKind } from '@/modules/posts/defineRelease'
 import { paidNotes } from '@/modules/posts/records'
-import { categoryOptions, goodsField, mediaFields } from '@/modules/posts/releaseFields'
+import { categoryField, goodsField, mediaFields } from '@/modules/posts/releaseFields'
 import type { ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
 import { confirmed } from '@/utils/server/failure'
@@ -41,13 +41,7 @@ export default withQuery({ name: 'image' }, ({ name }) => {
         },
         ...mediaFields(kind),
         goodsField('../choose-goods/index'),
-        tabs.length > 0 && {
-          name: 'cate_id',
-          kind: 'select',
-          label: '选择分类',
-          options: categoryOptions(tabs),
-          required: '请选择分类',
-        },
+        tabs.length > 0 && categoryField(tabs),
         {
           name: 'view_limit',
           kind: 'select',
