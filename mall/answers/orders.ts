@@ -35,7 +35,7 @@ function ownOrder(id: number | string, visit: Visit) {
 answer(orderApi.list, ({ order_status, keyword, ...page }, { mall, user }) => {
   const found = mall
     .of(orders)
-    .listedFor(user.user_id)
+    .listedFor(user.user_id, keyword)
     .filter((one) => isWanted(mall, one, order_status, keyword))
   return {
     ...paged(

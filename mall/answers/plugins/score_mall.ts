@@ -60,6 +60,7 @@ const purchases = slice((mall) => {
     const createdAt = mall.now() - days * dayMs
     book.add({
       id,
+      isExample: true,
       userId: buyer.user_id,
       price,
       address,

@@ -60,7 +60,7 @@ class InstalmentBook {
       const made = this.add(user_id, { goods_id, num: 1 }, provider)
       // The same at each start: samples lead to them.
       Object.assign(made, { id: index + 1, createdAt: mall.now() - days * dayMs })
-      for (let nums = 0; nums < paid; nums += 1) this.pay(made)
+      for (let nums = 0; nums < paid; nums += 1) this.pay(made).isExample = true
     }
   }
 
@@ -111,7 +111,7 @@ class InstalmentBook {
     const { cents } = plan[one.paid.length] ?? refuse('订单已付清')
     const { userId, line, address, createdAt, paid } = one
     const at = Math.min(this.mall.now(), createdAt + paid.length * 30 * dayMs)
-    const { no } = this.mall.of(orders).add({
+    const order = this.mall.of(orders).add({
       ...{ userId, address, remark: '', marketingType: '', marketingId: 0, storeId: 0, userCouponIds: [] },
       mchId: line.mchId,
       price: {
@@ -121,8 +121,9 @@ class InstalmentBook {
       createdAt: at,
       paidAt: at,
     })
-    one.paid.push({ no, at })
+    one.paid.push({ no: order.no, at })
     one.status = one.paid.length < plan.length ? InstalmentStatus.underway : InstalmentStatus.completed
+    return order
   }
 }
 

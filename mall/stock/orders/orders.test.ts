@@ -7,6 +7,8 @@ it.each([
   '/plugins/bargain/myActive',
   '/plugins2/MiniMall/order/buyerOrderList',
   '/customAddons2/SuperOrder/My/OrderCenter/myOrder',
+  '/customAddons4/LeaseMallGoods/order/index',
+  '/plugins/score_mall/buyList',
 ])('has the same orders after a look at %s', async (address) => {
   const app = await openApp('/pages/index/index', { as: 'shopper' })
   const count = async () => (await orderApi.list({ page: 1, limit: 10, order_status: 999 })).row_count

@@ -300,9 +300,11 @@ export class Orders {
     return this.all.filter((order) => order.userId === userId)
   }
 
-  /** The list of all that somebody has bought in the mall. */
-  listedFor(userId: number) {
-    return this.ofUser(userId).filter(({ isExample, isService }) => !isExample && !isService)
+  /** The list of all that somebody has bought in the mall; add-ons lead to one of their examples by its number. */
+  listedFor(userId: number, wantedNo?: string) {
+    return this.ofUser(userId).filter(
+      ({ no, isExample, isService }) => !isService && (!isExample || no === wantedNo),
+    )
   }
 
   paidBy(userId: number) {

@@ -12,8 +12,8 @@ export interface PasswordRule {
 export const passwordNumbers = ['pay_password_status', 'is_setting_pay_password'] as const
 
 /**
- * The password for an amount such as "100元" where its account asks for it, else an empty text. Nothing when the person has to set one first, or
- * thinks better of it.
+ * The password for an amount such as "100元" where its account asks for it, else an empty text. Nothing when the person
+ * has to set one first, or thinks better of it.
  */
 export async function passwordFor(amount: string, rule: PasswordRule) {
   if (rule.pay_password_status !== 1) return ''
