@@ -14,6 +14,7 @@ import { addresses } from '../stock/people/addresses'
 import { clinic } from '../stock/clinic/visits'
 import { carts } from '../stock/orders/cart'
 import type { CartLine } from '../stock/orders/cart'
+import { cartItem } from '../stock/orders/cartReplies'
 import { bundledCourses } from '../stock/courses/bundleOrders'
 import { coupons } from '../stock/money/coupons'
 import { answer, refuse } from '../engine'
@@ -52,24 +53,15 @@ const { cart, order } = mallApi
 // --- the cart ---
 
 /** What lies in a cart of the mall's goods, by who sells it. */
-export function cartGroups(held: readonly CartLine[], visit: Visit) {
+export function cartGroups(lines: readonly CartLine[], visit: Visit) {
   const shop = visit.of(catalogue)
   const groups = new Map<Merchant, CartItem[]>()
-  for (const { goodsId, attrId, count } of held) {
-    const goods = shop.find(goodsId)
-    const sku = shop.sku(goodsId, attrId)
+  for (const held of lines) {
+    const goods = shop.find(held.goodsId)
     const merchant = merchantOf(goods)
     const line: CartItem = {
-      goods_id: goodsId,
-      attr_id: attrId,
-      goods_name: goods.name,
-      cover_pic: sku.picture,
-      attr: sku.label,
-      price: priceText(sku.price),
-      member_price: priceText(memberPrice(sku.price, visit.user)),
-      num: count,
-      stock: sku.stock,
-      is_on_sale: goods.state === 'off sale' ? 0 : 1,
+      ...cartItem(held, visit),
+      member_price: priceText(memberPrice(shop.sku(held.goodsId, held.attrId).price, visit.user)),
       ...(goods.build && { [`is_${goods.build}_goods`]: 1 }),
     }
     groups.set(merchant, [...(groups.get(merchant) ?? []), line])

@@ -1,6 +1,6 @@
 import { positionApi } from '@/routes/customDesigns/Pelindor/homeApi'
 import { localCartApi, localShopApi } from '@/utils/api/localShops'
-import type { CartItem } from '@/utils/api/records/cart'
+import type { CartPieces } from '@/utils/api/records/cart'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { metresBetween, readPoint } from '../../../engine/distance'
@@ -9,6 +9,8 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { catalogue } from '../../../stock/goods/goods'
 import { localCarts } from '../../../stock/orders/cart'
+import { storeGroups } from '../../../stock/orders/cartReplies'
+import { sumOf } from '../../../stock/people/teamOrders'
 import {
   localShopById,
   localShopRecord,
@@ -16,6 +18,7 @@ import {
   localShopsNear,
   pensionOf,
 } from '../../../stock/shops/localShops'
+import { checkedLine } from '../../trade'
 
 sample('/customDesigns/Pelindor/shopSelect')
 sample('/customDesigns/Pelindor/citySelect')
@@ -67,49 +70,24 @@ answer(positionApi.report, () => null)
 
 // --- the cart ---
 
-function checkedLine(
-  visit: Visit,
-  line: { store_id: number; goods_id: number; attr_id: number; num: number },
-) {
-  const sku = visit.of(catalogue).sku(line.goods_id, line.attr_id)
-  const count = Number(line.num)
-  if (!(count >= 1) || count > sku.stock) refuse('库存不足')
-  const storeId = localShopById(visit.mall, line.store_id).id
-  return { goodsId: Number(line.goods_id), attrId: sku.id, count, storeId }
-}
+const checkedShopLine = (visit: Visit, line: CartPieces & { store_id: number }) => ({
+  ...checkedLine(visit, line),
+  storeId: localShopById(visit.mall, line.store_id).id,
+})
 
 answer(localCartApi.list, ({ store_id }, visit) => {
   const held = visit.of(localCarts).of(visit.user.user_id)
-  return visit
-    .of(localShops)
-    .filter(({ id }) => !Number(store_id) || id === Number(store_id))
-    .map(({ id, name }) => {
-      const lines = held.filter(({ storeId }) => storeId === id)
-      return {
-        store_id: id,
-        store_name: name,
-        logo_img: `/static/store/${id}.svg`,
-        total_num: lines.reduce((sum, { count }) => sum + count, 0),
-        list: lines.map(({ goodsId, attrId, count }): CartItem => {
-          const goods = visit.of(catalogue).find(goodsId)
-          const sku = visit.of(catalogue).sku(goodsId, attrId)
-          return {
-            ...{ goods_id: goodsId, attr_id: attrId, store_id: id, num: count },
-            ...{ goods_name: goods.name, cover_pic: sku.picture, attr: sku.label, stock: sku.stock },
-            price: priceText(sku.price),
-            is_on_sale: goods.state === 'off sale' ? 0 : 1,
-          }
-        }),
-      }
-    })
-    .filter(({ list }) => list.length)
+  return storeGroups(held, visit.of(localShops), store_id, visit).map((group) => ({
+    ...group,
+    total_num: sumOf(group.list, ({ num }) => num),
+  }))
 })
 answer(localCartApi.add, (line, visit) => {
-  visit.of(localCarts).add(visit.user.user_id, checkedLine(visit, line))
+  visit.of(localCarts).add(visit.user.user_id, checkedShopLine(visit, line))
   return null
 })
 answer(localCartApi.update, (line, visit) => {
-  visit.of(localCarts).set(visit.user.user_id, checkedLine(visit, line))
+  visit.of(localCarts).set(visit.user.user_id, checkedShopLine(visit, line))
   return null
 })
 answer(localCartApi.remove, ({ list }, visit) => {

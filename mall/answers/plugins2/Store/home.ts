@@ -1,17 +1,18 @@
 import { storeCartApi } from '@/utils/api/cart'
 import { storeHomeApi } from '@/routes/plugins2/Store/store/api'
 import { mallApi } from '@/utils/api'
-import type { CartItem } from '@/utils/api/records/cart'
+import type { CartPieces } from '@/utils/api/records/cart'
 import { storesHome } from '../../../decoration/storeHome'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { storeCarts } from '../../../stock/orders/cart'
+import { storeGroups } from '../../../stock/orders/cartReplies'
 import { catalogue } from '../../../stock/goods/goods'
 import { storeGoodsRow, storeInfo, storeRow } from '../../../stock/shops/storeReplies'
 import { stores } from '../../../stock/shops/stores'
+import { checkedLine } from '../../trade'
 
 sample('/plugins2/Store/store/index', { store_id: 1 }, { title: '门店' })
 sample('/plugins2/Store/store/index', { store_id: 2 })
@@ -75,56 +76,21 @@ answer(storeHomeApi.featured, ({ longitude, latitude, cate_id, keyword, ...page 
 
 // --- the cart ---
 
-function cartLine(goodsId: number, attrId: number, visit: Visit) {
-  const goods = visit.of(catalogue).find(goodsId)
-  const sku = visit.of(catalogue).sku(goodsId, attrId)
-  return {
-    goods_id: goodsId,
-    attr_id: attrId,
-    goods_name: goods.name,
-    cover_pic: sku.picture,
-    attr: sku.label,
-    price: priceText(sku.price),
-    stock: sku.stock,
-    is_on_sale: goods.state === 'off sale' ? 0 : 1,
-  }
-}
+answer(storeCartApi.list, ({ store_id }, visit) =>
+  storeGroups(visit.of(storeCarts).of(visit.user.user_id), visit.of(stores), store_id, visit),
+)
 
-answer(storeCartApi.list, ({ store_id }, visit) => {
-  const held = visit.of(storeCarts).of(visit.user.user_id)
-  return visit
-    .of(stores)
-    .filter(({ id }) => !Number(store_id) || id === Number(store_id))
-    .map(({ id, name }) => ({
-      store_id: id,
-      store_name: name,
-      logo_img: `/static/store/${id}.svg`,
-      list: held
-        .filter(({ storeId }) => storeId === id)
-        .map(({ goodsId, attrId, count }): CartItem => {
-          return { ...cartLine(goodsId, attrId, visit), store_id: id, num: count }
-        }),
-    }))
-    .filter(({ list }) => list.length)
+const checkedStoreLine = (visit: Visit, line: CartPieces & { store_id: number }) => ({
+  ...checkedLine(visit, line),
+  storeId: storeOf(visit, line.store_id).id,
 })
 
-function checkedLine(
-  visit: Visit,
-  line: { store_id: number; goods_id: number; attr_id: number; num: number },
-) {
-  const sku = visit.of(catalogue).sku(line.goods_id, line.attr_id)
-  const count = Number(line.num)
-  if (!(count >= 1) || count > sku.stock) refuse('库存不足')
-  const { id: storeId } = storeOf(visit, line.store_id)
-  return { goodsId: Number(line.goods_id), attrId: sku.id, count, storeId }
-}
-
 answer(mallApi.Store.addCart, (line, visit) => {
-  visit.of(storeCarts).add(visit.user.user_id, checkedLine(visit, line))
+  visit.of(storeCarts).add(visit.user.user_id, checkedStoreLine(visit, line))
   return null
 })
 answer(storeCartApi.update, (line, visit) => {
-  visit.of(storeCarts).set(visit.user.user_id, checkedLine(visit, line))
+  visit.of(storeCarts).set(visit.user.user_id, checkedStoreLine(visit, line))
   return null
 })
 answer(storeCartApi.remove, ({ list }, visit) => {
