@@ -1,6 +1,6 @@
-import { idCardSamples } from '@/components/pictures/idCardSamples'
 import type { RegionChoice } from '@/components/region/regions'
 import type { FieldFor } from '@/modules/form/fieldTypes'
+import { idCardPictures } from '@/modules/form/idCardPictures'
 import type { ServiceCentreApplication, ServiceCentreRecord } from '../api'
 
 /** What people fill in about a centre, its region as the picker gives it. */
@@ -79,20 +79,7 @@ export const centreFields = (asked: Asked): FieldFor<CentreForm>[] => [
   { name: 'nickname', kind: 'text', label: '负责人姓名', required: '请输入姓名' },
   { name: 'mobile', kind: 'mobile', label: '联系方式', required: '请输入联系方式', check: asked.checkMobile },
   { name: 'idcard', kind: 'idCard', label: '身份证号', required: '请输入身份证号', check: asked.checkIdCard },
-  {
-    name: 'idcard_front',
-    kind: 'picture',
-    label: '身份证正面',
-    required: '请上传身份证正面',
-    sample: idCardSamples.portrait,
-  },
-  {
-    name: 'idcard_back',
-    kind: 'picture',
-    label: '身份证反面',
-    required: '请上传身份证反面',
-    sample: idCardSamples.emblem,
-  },
+  ...idCardPictures,
   { name: 'license_img', kind: 'picture', label: '营业执照', required: '请上传营业执照正面' },
   {
     name: 'user_license_img',

@@ -1,6 +1,6 @@
-import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
 import type { Outcome } from '@/modules/application/defineApplication'
+import { idCardPictures } from '@/modules/form/idCardPictures'
 import { SettleStatus, workerApi, workerFolder } from '../api'
 import type { WorkerPlace, WorkerSettleRecord } from '../api'
 import AgeField from './AgeField.vue'
@@ -82,20 +82,7 @@ export default defineApplication({
       text: '上传证书',
     },
     { name: 'idcard', kind: 'idCard', label: '身份证号码', required: '身份证号码不能为空' },
-    {
-      name: 'idcard_front',
-      kind: 'picture',
-      label: '身份证正面',
-      required: '请上传身份证正面',
-      sample: idCardSamples.portrait,
-    },
-    {
-      name: 'idcard_back',
-      kind: 'picture',
-      label: '身份证反面',
-      required: '请上传身份证反面',
-      sample: idCardSamples.emblem,
-    },
+    ...idCardPictures,
   ],
   submitText: '提交申请',
   async send({ place, age, ...form }, { id }) {
