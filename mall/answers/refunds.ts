@@ -1,4 +1,5 @@
 import { refundApi } from '@/modules/refunds/refundApi'
+import type { sellerRefundApi } from '@/routes/plugins2/Store/adminOrder/api'
 import { juheShopRefundApi } from '@/routes/plugins/JuheShop/api'
 import { starChainRefundApi } from '@/routes/plugins/StarChain/api'
 import { mallApi } from '@/utils/api'
@@ -123,6 +124,34 @@ answer(refundTakeDelivery, (named, visit) => {
   else visit.of(refunds).takeDelivery(visit.of(refunds).find(visit.user.user_id, named))
   return null
 })
+
+// --- what sellers decide ---
+
+type SellerCalls = Pick<typeof sellerRefundApi, 'detail' | 'agree' | 'refuse' | 'takeBack'>
+
+/** `own` finds a case of the seller who calls. */
+export function answerSeller(calls: SellerCalls, own: (id: number, visit: Visit) => Refund) {
+  answer(calls.detail, ({ id }, visit) => {
+    const refund = own(id, visit)
+    return {
+      ...refundRecord(refund, visit),
+      can_answer: refund.status === RefundStatus.applied ? 1 : 0,
+      can_take_back: refund.status === RefundStatus.returning ? 1 : 0,
+    }
+  })
+  answer(calls.agree, ({ id }, visit) => {
+    visit.of(refunds).agree(own(id, visit))
+    return null
+  })
+  answer(calls.refuse, ({ id, reason }, visit) => {
+    visit.of(refunds).refuse(own(id, visit), reason)
+    return null
+  })
+  answer(calls.takeBack, ({ id }, visit) => {
+    visit.of(refunds).takeBack(own(id, visit))
+    return null
+  })
+}
 
 // --- goods on their way back ---
 

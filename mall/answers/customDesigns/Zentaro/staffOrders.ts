@@ -1,15 +1,13 @@
 import { clinicOrderApi, clinicRefundApi } from '@/routes/customDesigns/Zentaro/Store/adminOrder/api'
-import { RefundStatus } from '@/utils/api/records/refund'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orderById } from '../../../stock/orders/orderBook'
 import { isWanted, orderTexts, sellerRecord, sellerTexts } from '../../../stock/orders/orderReplies'
-import { refunds } from '../../../stock/orders/refunds'
 import { clinicById } from '../../../stock/outpatient/clinics'
 import { clinicOrders } from '../../../stock/outpatient/clinicOrders'
-import { refundRecord, refundTexts } from '../../refunds'
+import { answerSeller, refundRecord, refundTexts } from '../../refunds'
 import { caller } from './office'
 
 const folder = '/customDesigns/Zentaro/Store/adminOrder'
@@ -72,23 +70,4 @@ answer(clinicRefundApi.list, (page, visit) => {
     refund_status_text: refundTexts,
   }
 })
-answer(clinicRefundApi.detail, ({ id }, visit) => {
-  const refund = ownRefund(id, visit)
-  return {
-    ...refundRecord(refund, visit),
-    can_answer: refund.status === RefundStatus.applied ? 1 : 0,
-    can_take_back: refund.status === RefundStatus.returning ? 1 : 0,
-  }
-})
-answer(clinicRefundApi.agree, ({ id }, visit) => {
-  visit.of(refunds).agree(ownRefund(id, visit))
-  return null
-})
-answer(clinicRefundApi.refuse, ({ id, reason }, visit) => {
-  visit.of(refunds).refuse(ownRefund(id, visit), reason)
-  return null
-})
-answer(clinicRefundApi.takeBack, ({ id }, visit) => {
-  visit.of(refunds).takeBack(ownRefund(id, visit))
-  return null
-})
+answerSeller(clinicRefundApi, ownRefund)

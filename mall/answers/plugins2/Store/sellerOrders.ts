@@ -1,6 +1,5 @@
 import { sellerOrderApi, sellerRefundApi } from '@/routes/plugins2/Store/adminOrder/api'
 import { OrderStatus } from '@/utils/api/records/order'
-import { RefundStatus } from '@/utils/api/records/refund'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
@@ -11,7 +10,7 @@ import { orders } from '../../../stock/orders/orders'
 import { carriers } from '../../../stock/orders/parcels'
 import { refunds } from '../../../stock/orders/refunds'
 import { staff } from '../../../stock/people/staff'
-import { refundRecord, refundTexts } from '../../refunds'
+import { answerSeller, refundRecord, refundTexts } from '../../refunds'
 
 const asStaff = { staff: 'store' } as const
 sample('/plugins2/Store/adminOrder/list', { tabIndex: 2 }, { ...asStaff, title: '店铺订单' })
@@ -76,23 +75,4 @@ answer(sellerRefundApi.list, (page, visit) => {
     refund_status_text: refundTexts,
   }
 })
-answer(sellerRefundApi.detail, ({ id }, visit) => {
-  const refund = ownRefund(id, visit)
-  return {
-    ...refundRecord(refund, visit),
-    can_answer: refund.status === RefundStatus.applied ? 1 : 0,
-    can_take_back: refund.status === RefundStatus.returning ? 1 : 0,
-  }
-})
-answer(sellerRefundApi.agree, ({ id }, visit) => {
-  visit.of(refunds).agree(ownRefund(id, visit))
-  return null
-})
-answer(sellerRefundApi.refuse, ({ id, reason }, visit) => {
-  visit.of(refunds).refuse(ownRefund(id, visit), reason)
-  return null
-})
-answer(sellerRefundApi.takeBack, ({ id }, visit) => {
-  visit.of(refunds).takeBack(ownRefund(id, visit))
-  return null
-})
+answerSeller(sellerRefundApi, ownRefund)
