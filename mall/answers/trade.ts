@@ -37,7 +37,7 @@ import { asGoodsOrder, servicePreview } from '../stock/orders/servicePreview'
 import { atCounter } from '../stock/orders/shopDelivery'
 import { storeById } from '../stock/shops/stores'
 import { isSubsidised } from '../stock/money/subsidies'
-import { shoppingCardName } from '../stock/money/shoppingCards'
+import { cardDeduction } from '../stock/money/shoppingCards'
 import { centsPerPoint, wallet } from '../stock/money/wallet'
 
 sample('/plugins/pages/order/creditOrder', {}, { title: '赊账订单' })
@@ -160,13 +160,7 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
           score: { name: '积分', deduct_val: score, money: priceText(score * centsPerPoint) },
         }),
         ...(card > 0 && {
-          buying_card: {
-            name: shoppingCardName,
-            money: priceText(card),
-            extra: [`可抵扣${priceText(card)}元`],
-            is_show_radio: 1,
-            is_use: priced.cardOff ? 1 : 0,
-          },
+          buying_card: cardDeduction(card, priced.cardOff),
         }),
       },
     },

@@ -74,3 +74,9 @@ export function goodsLink({
 /** The white card in which most blocks stand, as far from the page's edges as all others. */
 export const card = { marginTop: '10px', aroundMargin: '12px', boxBg: '#fff' }
 export const open = { marginTop: '10px', aroundMargin: '12px' }
+export const corners = {
+  'border-top-left-radius': '10px',
+  'border-top-right-radius': '10px',
+  'border-bottom-right-radius': '10px',
+  'border-bottom-left-radius': '10px',
+}

@@ -1,19 +1,13 @@
 import type { Visit } from '../engine'
 import { catalogue } from '../stock/goods/goods'
 import { localShops } from '../stock/shops/localShops'
-import { block, goodsLink, link, nav, open } from './block'
+import { block, corners, goodsLink, link, nav, open } from './block'
 
 const folder = '/customDesigns/Pelindor'
 
 /** The home of the small shops of the neighbourhood. */
 export function localShopsHome(visit: Visit) {
   const [shop] = visit.of(localShops)
-  const corners = {
-    'border-top-left-radius': '10px',
-    'border-top-right-radius': '10px',
-    'border-bottom-right-radius': '10px',
-    'border-bottom-left-radius': '10px',
-  }
   return [
     nav({
       name: '邻里小店',

@@ -2,14 +2,7 @@ import type { Visit } from '../engine'
 import { coupons } from '../stock/money/coupons'
 import { storeRow } from '../stock/shops/storeReplies'
 import type { Store } from '../stock/shops/stores'
-import { block, card, goodsLink, link, nav, open } from './block'
-
-const corners = {
-  'border-top-left-radius': '10px',
-  'border-top-right-radius': '10px',
-  'border-bottom-right-radius': '10px',
-  'border-bottom-left-radius': '10px',
-}
+import { block, card, corners, goodsLink, link, nav, open } from './block'
 
 /** The home of one store in a mall that shows whichever is nearest. */
 export function stewardHome(store: Store, hasAlert: boolean, visit: Visit) {

@@ -5,7 +5,7 @@ import { serviceCategory } from '../../stock/goods/services'
 import { heldServiceCards } from '../../stock/money/serviceCards'
 import { merchants } from '../../stock/shops/merchants'
 import { stores } from '../../stock/shops/stores'
-import { block, card, goodsLink, link, open } from '../block'
+import { block, card, corners, goodsLink, link, open } from '../block'
 
 /** Blocks of stores, services and the person's own affairs. */
 export function serviceBlocks(visit: Visit) {
@@ -23,12 +23,6 @@ export function serviceBlocks(visit: Visit) {
     { id: 2, name: '居家好物满减券', sub_price: 50, store_id: 0 },
     { id: 1, name: '新人见面礼', sub_price: 20, store_id: 0 },
   ]
-  const corners = {
-    'border-top-left-radius': '10px',
-    'border-top-right-radius': '10px',
-    'border-bottom-right-radius': '10px',
-    'border-bottom-left-radius': '10px',
-  }
   const serviceCards = visit
     .of(heldServiceCards)
     .onSale.slice(0, 3)

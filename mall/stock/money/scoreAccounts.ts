@@ -103,6 +103,8 @@ export const scoreAccounts = slice((mall) => {
   return accounts
 })
 
+export const scoreHeld = ({ key }: ScoreAccount, visit: Visit) =>
+  visit.of(scoreAccounts).holds(visit.user.user_id, key)
 export const scoreEntries = ({ key }: ScoreAccount, visit: Visit) =>
   visit.of(scoreAccounts).entries(visit.user.user_id, key)
 

@@ -1,10 +1,20 @@
 import type { CardZone } from '@/routes/plugins2/CardCoupons/api'
 import { slice } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, priceText } from '../../engine/format'
 import { demoPeople } from '../people/people'
 import { wallet } from './wallet'
 
 export const shoppingCardName = '青禾购物卡'
+
+/** What a checkout says of the card: how many cents it can pay, and whether it does. */
+export const cardDeduction = (cents: number, paid = 0) => ({
+  name: shoppingCardName,
+  money: priceText(cents),
+  extra: [`可抵扣${priceText(cents)}元`],
+  is_show_radio: 1,
+  is_use: paid ? 1 : 0,
+})
+
 export const zoneNames: Record<CardZone, string> = { self_zone: '自营区', consume_zone: '大众消费区' }
 export const zones: CardZone[] = ['self_zone', 'consume_zone']
 

@@ -9,8 +9,8 @@ import {
   goldScore,
   isFrozen,
   partnerWallets,
-  scoreAccounts,
   scoreEntries,
+  scoreHeld,
   scoreLogRow,
   shopScore,
 } from '../../../stock/money/scoreAccounts'
@@ -31,7 +31,6 @@ for (const page of [
   sample(`${folder}/${page}`)
 }
 
-const holds = ({ key }: ScoreAccount, visit: Visit) => visit.of(scoreAccounts).holds(visit.user.user_id, key)
 const logoOf = (shopId: number) => `/static/store/${shopId}.svg`
 
 // --- what shops have given ---
@@ -44,7 +43,7 @@ answer(scoreWalletApi.shopScore, (_, visit) => ({
   wallet_txt: '店积分',
   now_msg: '当前店积分',
   msg: '店积分由实体店赠送，可在赠送的门店使用',
-  total: priceText(sumOf(givers(visit), ({ id }) => holds(shopScore(id), visit))),
+  total: priceText(sumOf(givers(visit), ({ id }) => scoreHeld(shopScore(id), visit))),
 }))
 
 answer(scoreWalletApi.shopScoreLog, (page, visit) =>
@@ -64,7 +63,7 @@ answer(scoreWalletApi.shopBalances, (page, visit) =>
       logo_img: logoOf(id),
       shop_name: name,
       wallet_txt: shopScore(id).name,
-      num: priceText(holds(shopScore(id), visit)),
+      num: priceText(scoreHeld(shopScore(id), visit)),
     })),
     page,
   ),
@@ -78,7 +77,7 @@ function walletEntry(wallet: PartnerWallet, visit: Visit) {
   return {
     wallet_type: wallet.type,
     wallet_txt: wallet.name,
-    now_num: priceText(holds(wallet, visit)),
+    now_num: priceText(scoreHeld(wallet, visit)),
     freeze_num: sum(entries.filter((entry) => isFrozen(entry, visit.mall))),
     total_num: sum(entries.filter(({ kind }) => kind === 'reward')),
     withdraw_num: sum(entries.filter(({ kind }) => kind === 'withdrawal')),
@@ -159,7 +158,7 @@ answer(scoreWalletApi.consumerCard, (_, visit) => ({
   score_name: '消费卡',
   pic_url: '/static/addons/ScoreGame/consumerCardBg.png',
   discount: '9',
-  score_num: priceText(holds({ key: 'consumerCard', name: '' }, visit)),
+  score_num: priceText(scoreHeld({ key: 'consumerCard', name: '' }, visit)),
   enable_recharge: true,
   card_explain: '<p>在实体店用消费卡付款，享九折。</p><p>充值金额不可提现，赠送部分与本金同样使用。</p>',
 }))

@@ -7,7 +7,7 @@ import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { boxKinds, smells, wineKinds } from '../../../stock/goods/wines'
-import { shoppingCardName, shoppingCards } from '../../../stock/money/shoppingCards'
+import { cardDeduction, shoppingCards } from '../../../stock/money/shoppingCards'
 import { orders } from '../../../stock/orders/orders'
 import type { Price } from '../../../stock/orders/orders'
 import { addresses } from '../../../stock/people/addresses'
@@ -173,13 +173,7 @@ answer(customProApi.toPreview, ({ data }, visit): CustomOrderPreview => {
     },
     marketing: {
       deduct: {
-        buying_card: {
-          name: shoppingCardName,
-          money: priceText(card),
-          extra: [`可抵扣${priceText(card)}元`],
-          is_show_radio: 1,
-          is_use: price.cardOff ? 1 : 0,
-        },
+        buying_card: cardDeduction(card, price.cardOff),
       },
     },
     wine_box_total_pay_money: priceText(costOf(box)),

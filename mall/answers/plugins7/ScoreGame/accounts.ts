@@ -11,8 +11,8 @@ import {
   goldScore,
   isFrozen,
   partnerWallets,
-  scoreAccounts,
   scoreEntries,
+  scoreHeld,
   scoreLogRow,
 } from '../../../stock/money/scoreAccounts'
 import type { ScoreAccount } from '../../../stock/money/scoreAccounts'
@@ -47,13 +47,11 @@ function headerOf({ name }: Pick<ScoreAccount, 'name'>, entries: readonly Wallet
   }
 }
 
-const holds = ({ key }: ScoreAccount, visit: Visit) => visit.of(scoreAccounts).holds(visit.user.user_id, key)
-
 answer(scoreGameApi.gold, (_, visit) => {
   const entries = scoreEntries(goldScore, visit)
   return {
     ...headerOf(goldScore, entries, visit),
-    score_num: priceText(holds(goldScore, visit)),
+    score_num: priceText(scoreHeld(goldScore, visit)),
     recharge_num: sum(entries, 'recharge'),
     consume_num: sum(entries, 'order'),
   }
@@ -62,7 +60,7 @@ answer(scoreGameApi.gold, (_, visit) => {
 /** What the latest purchases bring, once they are settled. */
 const waiting = (visit: Visit): WalletEntry[] =>
   [1280, 2680].map((amount, index) => ({
-    ...{ id: index + 1, amount, after: holds(costScore, visit) },
+    ...{ id: index + 1, amount, after: scoreHeld(costScore, visit) },
     ...{ time: visit.now - (index + 1) * dayMs, reason: '实体店消费返还', kind: 'reward' },
   }))
 
@@ -70,7 +68,7 @@ answer(scoreGameApi.cost, (_, visit) => {
   const entries = scoreEntries(costScore, visit)
   return {
     ...headerOf(costScore, entries, visit),
-    score_num: priceText(holds(costScore, visit)),
+    score_num: priceText(scoreHeld(costScore, visit)),
     wait_settlement_num: sum(waiting(visit), 'reward'),
     settlement_num: sum(entries, 'reward'),
   }
@@ -87,7 +85,7 @@ answer(scoreGameApi.partner, (_, visit) => {
   const earned = entries.filter(({ kind }) => kind === 'reward')
   return {
     ...headerOf({ name: '合伙人积分' }, entries, visit),
-    now: priceText(sumOf(partnerWallets, (one) => holds(one, visit))),
+    now: priceText(sumOf(partnerWallets, (one) => scoreHeld(one, visit))),
     freeze: sum(
       earned.filter((entry) => isFrozen(entry, visit.mall)),
       'reward',
