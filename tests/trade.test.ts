@@ -19,7 +19,11 @@ const submit = (fields: Record<string, unknown> = {}) => {
 }
 
 const { user_id } = demoPeople.shopper
-const newOrders = ({ mall }: OpenApp) => mall.of(orders).ofUser(user_id).slice(0, -5)
+/** Without those that the demo mall begins with, which are the oldest. */
+const newOrders = ({ mall }: OpenApp) => {
+  const known = new Mall(mall.now).of(orders).ofUser(user_id).length
+  return mall.of(orders).ofUser(user_id).slice(0, -known)
+}
 const balance = ({ mall }: OpenApp) => mall.of(wallet).holds(user_id, 'balance')
 
 async function chooseTwo(app: OpenApp) {
