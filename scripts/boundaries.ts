@@ -53,6 +53,13 @@ const rules: Rule[] = [
     instead: 'show server HTML with RichText, which cleans it',
   },
   {
+    words: /:\s*v-bind\(/,
+    files: /^src\/.*\.vue$/,
+    except: /^$/,
+    instead:
+      "hand the value over in the element's `:style`, as `'--name'`: this makes the first load of all longer",
+  },
+  {
     words: /\bwindow\.open\(/,
     files: /^src\//,
     except: /^src\/platform\//,
