@@ -3,9 +3,21 @@ import { join } from 'node:path'
 import { expect, it } from 'vitest'
 import '@mall/index'
 import { loadAnswers } from '@mall/engine'
-import { allSamples, appRoutes } from '@mall/engine/samples'
-import { comingAddons, otherPages } from './comingAddons'
+import { allSamples } from '@mall/engine/samples'
 import { followLinks } from './waysIn'
+
+/** What the app names though such a page lies elsewhere, or was never made. */
+const otherPages = [
+  // Of the payment service's mini program.
+  '/pages/cashier/cashier',
+  // Of the mall's own: it shows a business card that was sent to a chat.
+  '/plugins/business-card/index',
+  // Sources of income that lead nowhere: the promotion centre shows them without a link.
+  '/plugins/DailyDividend/Consumption',
+  '/plugins3/BossWeight/index',
+  '/plugins3/CloudStockAchievement/Perfdividend',
+  '/plugins3/WechatVideoShop/index',
+]
 
 function readCode() {
   const files = ['src', 'mall'].flatMap((folder) =>
@@ -15,11 +27,6 @@ function readCode() {
   return Object.fromEntries(code.map((file) => [file, readFileSync(file, 'utf8')]))
 }
 
-const isIn = (addon: string) => (path: string) => `${path}/`.startsWith(`${addon}/`)
-/** What isn't a whole address leads to a page of its own add-on. */
-const targetOf = ({ file, link }: { file: string; link: string }) =>
-  link.startsWith('/') ? link : file.replace(/^(src\/routes|mall\/answers)/, '')
-
 it('has a way to each page, and none that ends nowhere', async () => {
   await loadAnswers()
   const entries = allSamples().filter(({ title, openedBy }) => title || openedBy)
@@ -27,18 +34,13 @@ it('has a way to each page, and none that ends nowhere', async () => {
     readCode(),
     entries.map(({ route }) => route),
   )
-  const missing = lost.filter(({ link }) => !otherPages.includes(link))
-
-  const stands = (addon: string) => appRoutes.some(isIn(addon)) && !missing.map(targetOf).some(isIn(addon))
-  const isComing = (path: string) => comingAddons.some((addon) => isIn(addon)(path) && !stands(addon))
   expect([
-    ...unreached
-      .filter((route) => !isComing(route))
-      .map((route) => `${route}: nothing leads here: link to it, or say in its sample by whom it is opened`),
-    ...missing
-      .filter((one) => !isComing(targetOf(one)))
+    ...unreached.map(
+      (route) => `${route}: nothing leads here: link to it, or say in its sample by whom it is opened`,
+    ),
+    ...lost
+      .filter(({ link }) => !otherPages.includes(link))
       .map(({ file, link }) => `${file}: "${link}" is no page of the app`),
-    ...comingAddons.filter(stands).map((addon) => `${addon}: stands now: take it off tests/comingAddons.ts`),
   ]).toEqual([])
 })
 
