@@ -88,10 +88,11 @@ function withoutRows(items: PayTypeItem[], hidden: readonly string[]) {
 }
 
 /** The page that goes on to Alipay's own, where the app runs in a browser. */
-function alipayPage(reply: PaymentReply | null, order: PayOrder | undefined) {
+function alipayPage(reply: PaymentReply | null, { trade_id }: PaymentRequest) {
   if (typeof reply !== 'object' || !reply?.zfbUrl) return undefined
-  const { zfbUrl, orderId = [order?.order_ids ?? []].flat()[0] } = reply
-  const query = { zfbUrl: JSON.stringify(zfbUrl), orderId }
+  const { zfbUrl, orderId } = reply
+  // Add-ons number their orders themselves: only the server can say which of the mall's this is.
+  const query = { zfbUrl: JSON.stringify(zfbUrl), ...(orderId ? { orderId } : { trade_id }) }
   return formatAddress({ route: '/plugins/pages/order/zfbPayGuide', query })
 }
 
@@ -286,7 +287,7 @@ export function useCashier(options: CashierOptions) {
     if (reply.code !== 0) refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     const accountTis = transferIdentifier(await accepted(reply))
     if (accountTis) return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
-    const alipay = alipayPage(reply.data, order)
+    const alipay = alipayPage(reply.data, request)
     if (alipay) {
       isConfirming.value = true
       return page.open(alipay)

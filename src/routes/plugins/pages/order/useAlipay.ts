@@ -3,11 +3,14 @@ import { leaveForWebPage, webAddress } from '@/platform/browser'
 import { formatAddress, onPageShow, onReturn, usePage } from '@/platform/pages'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { mallApi } from '@/utils/api'
+import { isPaid as isTradePaid } from '@/utils/phone/pay'
 
 interface AlipayOptions {
   /** Of Alipay's payment page, as the link has it. */
   address: unknown
   orderId: string
+  /** For a payment that the mall names no order for. */
+  tradeId?: string
   paid: () => void
 }
 
@@ -20,20 +23,22 @@ function ofAlipay(given: unknown) {
 }
 
 /**
- * Goes on to Alipay's payment page, which doesn't open in WeChat, and asks for the order whenever the person comes back.
+ * Goes on to Alipay's payment page, which doesn't open in WeChat, and asks for the payment whenever the person comes back.
  */
-export function useAlipay({ address: given, orderId, paid }: AlipayOptions) {
+export function useAlipay({ address: given, orderId, tradeId = '', paid }: AlipayOptions) {
   const page = usePage()
   const address = ofAlipay(given)
   const canPay = address !== ''
   const inWeChat = isWeChat()
   let isPaid = false
 
+  const hasMoney = async () =>
+    orderId ? isPaidOrder(await mallApi.order.detail({ order_id: orderId })) : isTradePaid(tradeId)
+
   async function check() {
-    if (!orderId || isPaid) return
+    if ((!orderId && !tradeId) || isPaid) return
     try {
-      const order = await mallApi.order.detail({ order_id: orderId })
-      if (isPaid || !isPaidOrder(order)) return
+      if (!(await hasMoney()) || isPaid) return
       isPaid = true
       paid()
     } catch (error) {
@@ -44,7 +49,7 @@ export function useAlipay({ address: given, orderId, paid }: AlipayOptions) {
 
   function goAlipay() {
     // The way back loads this page again, which then has to ask and not to leave once more.
-    page.reloadAs(formatAddress({ route: page.route, query: { orderId } }))
+    page.reloadAs(formatAddress({ route: page.route, query: { orderId, trade_id: tradeId } }))
     page.later(0, () => leaveForWebPage(address))
   }
 

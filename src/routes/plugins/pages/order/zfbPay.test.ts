@@ -10,6 +10,7 @@ import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { formatAddress } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
+import { paymentApi } from '@/utils/phone/pay'
 
 const alipay = 'https://openapi.alipay.com/gateway?sign=a%2Fb&out_trade_no=T1'
 const folder = '/plugins/pages/order'
@@ -75,12 +76,16 @@ it.each([
   }
 })
 
-it('is where the cashier leads for Alipay in a browser', async () => {
-  answer(mallApi.order.payment, () => ({ zfbUrl: alipay }))
+it.each([
+  ['the order that the mall names', { orderId: 7 }, [mallApi.order.detail, { order_id: '7' }]],
+  ['the trade, as another order may have an add-on’s number', {}, [paymentApi.verify, {}]],
+] as const)('is where the cashier leads in a browser, and asks for %s', async (_, named, [call, query]) => {
+  answer(mallApi.order.payment, () => ({ zfbUrl: alipay, ...named }))
   const app = await openApp(`${folder}/submit?type=buy_now&params={"goods_id":3}`, { as: 'shopper' })
   await app.tap('提交订单')
   await app.tap('支付宝')
   await app.tap('确认支付 ￥101.10')
   expect([app.route, phone.opened]).toEqual([guide.route, [alipay]])
-  expect(app.query?.orderId).toMatch(/^\d+$/)
+  await comeBack(app)
+  expect(app.mall.callsOf(call)).toMatchObject([{ query }])
 })
