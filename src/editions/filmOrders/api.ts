@@ -10,8 +10,8 @@ export const FilmOrderStatus = {
   ticketed: 2,
   done: 3,
   cancelled: -1,
-  /** Not paid in time. */
-  lapsed: -2,
+  /** It can be paid once more. */
+  paymentFailed: -2,
   refunded: 6,
   /** The cinema has sent it back. */
   returned: 7,

@@ -12,7 +12,7 @@ import type { StockShowing } from '../../../stock/films'
 import { orderBook } from '../../../stock/orders/orderBook'
 import type { Booked } from '../../../stock/orders/orderBook'
 
-const { unpaid, ticketing, ticketed, done, cancelled, lapsed, refunded, returned } = FilmOrderStatus
+const { unpaid, ticketing, ticketed, done, cancelled, paymentFailed, refunded, returned } = FilmOrderStatus
 
 const statuses: Record<number, { text: string; blankTip?: string }> = {
   [unpaid]: { text: '待付款', blankTip: '付款后即可出票' },
@@ -20,7 +20,7 @@ const statuses: Record<number, { text: string; blankTip?: string }> = {
   [ticketed]: { text: '已出票' },
   [done]: { text: '已完成' },
   [cancelled]: { text: '已取消', blankTip: '订单已取消' },
-  [lapsed]: { text: '已关闭', blankTip: '订单未及时付款，已关闭' },
+  [paymentFailed]: { text: '支付失败', blankTip: '付款未成功，请重新付款' },
   [refunded]: { text: '已退款', blankTip: '出票失败，票款已退回' },
   [returned]: { text: '已退单' },
 }
