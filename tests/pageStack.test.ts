@@ -137,6 +137,13 @@ it('keeps the pages below as they were, and takes their answers', async () => {
   expect(app.text).toContain('tapped 1')
 })
 
+it.each(['', '/?from=chat'])('starts on the home page where %j names none', async (address) => {
+  const app = await start(cart)
+  pageStack().start(address)
+  await app.settle()
+  expect(app.route).toBe(home)
+})
+
 it('comes back to the same pages after a reload', async () => {
   const app = await start()
   await app.tap('list')

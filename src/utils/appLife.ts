@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { storedRecord, storedText } from '@/platform/storage'
 import { getSystemInfo } from '@/platform/systemInfo'
 import { randomText } from './values/random'
@@ -29,8 +30,10 @@ async function afterFirstPage() {
   await appCheckVersion('app')
 }
 
-/** What the app does beside its pages from its start on: the phone's position, new versions. */
+/** What the app does beside its pages from its start on: the phone's links and position, new versions. */
 export function followAppLife() {
+  if (Capacitor.isNativePlatform())
+    void import('@/platform/fromPhone').then(({ followPhone }) => followPhone())
   document.addEventListener('visibilitychange', followVisibility)
   setTimeout(afterFirstPage, pauseMs)
 }

@@ -79,7 +79,9 @@ class PageStack {
 
   start(address: string) {
     const stored = BrowserHistory.storedPages()
-    const first = resolveAddress(address === '/' ? this.options.homeRoute : address)
+    const first = resolveAddress(address)
+    // Where the phone app starts, iOS names no path at all.
+    if (first.route === '/') first.route = this.options.homeRoute
     this.show([...stored.slice(0, -1), first].map((page) => this.create(page)))
   }
 

@@ -1,0 +1,35 @@
+import { App } from '@capacitor/app'
+import { webAddress } from './browser'
+import { closeDialog } from './dialogs'
+import { openPage } from './pages'
+import { wayOutOfPopup } from './pages/popups'
+
+/** The page that a link into the mall means; empty for what else comes here, such as the way back from a payment. */
+function linkedPage(link: string, appId: string) {
+  const address = webAddress(link.replace(new RegExp(`^${appId}:/*`, 'i'), 'https://mall/'))
+  if (!address) return ''
+  const { hash, pathname, search } = new URL(address)
+  // Shared links name the page behind a `#`.
+  const page = hash.startsWith('#/') ? hash.slice(1) : pathname + search
+  return page.startsWith('/?') || page === '/' ? '' : page
+}
+
+/** For Android's own button: back in the app, and out of it from the first page. */
+function goBack(canGoBack: boolean) {
+  if (canGoBack) return history.back()
+  if (closeDialog()) return
+  const way = wayOutOfPopup()
+  if (way) way.click()
+  else void App.minimizeApp()
+}
+
+/** Follows what the phone asks of the app: to open a link, to go back. */
+export async function followPhone() {
+  await App.addListener('backButton', ({ canGoBack }) => goBack(canGoBack))
+  const { id } = await App.getInfo()
+  // The link with which the app was started waits for this.
+  await App.addListener('appUrlOpen', ({ url }) => {
+    const page = linkedPage(url, id)
+    if (page) openPage(page)
+  })
+}
