@@ -53,7 +53,7 @@ export default defineConfig((env) =>
         inDocument({
           name: 'app',
           include: ['{src,mall,tests,scripts}/**/*.test.ts'],
-          exclude: ['tests/sweep.test.ts', ...replacing],
+          exclude: ['**/node_modules/**', 'tests/sweep.test.ts', ...replacing],
         }),
         inDocument({ name: 'replacing', include: replacing, isolate: true }),
         // One file would keep one worker busy long after the others are done.
