@@ -41,6 +41,12 @@ export class GiftBook {
     return gifts.find((gift) => gift.id === id) ?? refuse('礼物已下架')
   }
 
+  /** Refuses before anybody pays: the gift's picture couldn't be sent. */
+  mayGive(from: string, to: string) {
+    this.receiver(to)
+    if (this.mall.of(chats).contactsOf(to).blocked.has(from)) refuse('对方拒绝接收您的礼物')
+  }
+
   /** Who gets it, as the log shows them. */
   receiver(to: string) {
     const all = this.mall.of(chats)

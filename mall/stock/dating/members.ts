@@ -3,6 +3,7 @@ import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
+import { chats } from '../chat/rooms'
 import { firstDatingPack, datingPacks } from '../goods/datingPacks'
 import { orders } from '../orders/orders'
 import { demoPeople, lookers, members as mallMembers } from '../people/people'
@@ -103,8 +104,6 @@ export class DatingMembers {
   private readonly all = new Map<number, DatingMember>()
   /** The latest first. */
   private follows: { fan: number; followed: number; since: number }[]
-  /** "who>whom" */
-  private readonly blocked = new Set(['207>101'])
 
   constructor(private readonly mall: Mall) {
     const fans = [201, 202, 204, promoter.user_id, ...lookers.slice(0, 9).map(({ id }) => id)]
@@ -122,6 +121,7 @@ export class DatingMembers {
       member.tags = tags.slice(index % 5, (index % 5) + (index % 4))
       member.lastLogin = mall.now() - ((index * 7) % 20) * (dayMs / 4)
     })
+    this.blockedBy(207).add(String(shopper.user_id))
     const own = this.find(shopper.user_id)
     Object.assign(own.approved, {
       sex: 2,
@@ -234,14 +234,20 @@ export class DatingMembers {
     this.follows = this.follows.filter((pair) => pair.fan !== fan || pair.followed !== followed)
   }
 
+  /** Who is blocked here can't write to them in the chat either, and the other way round. */
+  private blockedBy(userId: number) {
+    return this.mall.of(chats).contactsOf(String(userId)).blocked
+  }
+
   hasBlocked(userId: number, other: number) {
-    return this.blocked.has(`${userId}>${other}`)
+    return this.blockedBy(userId).has(String(other))
   }
 
   /** Once more, and they are no longer blocked. Who blocks somebody follows them no longer. */
   block(userId: number, other: number) {
-    if (this.blocked.delete(`${userId}>${other}`)) return
-    this.blocked.add(`${userId}>${other}`)
+    const blocked = this.blockedBy(userId)
+    if (blocked.delete(String(other))) return
+    blocked.add(String(other))
     this.unfollow(userId, other)
     this.unfollow(other, userId)
   }

@@ -138,9 +138,13 @@ export class DatingPosts {
     }
   }
 
-  /** Newest first; `userId`: one member's alone. */
+  /** Newest first; `userId`: one member's alone, else of all whom the reader hasn't blocked. */
   page(kind: PostKind, asked: PageQuery, visit: Visit, userId?: number) {
-    const found = this.all[kind].filter((post) => userId === undefined || post.userId === userId)
+    const reader = visit.guest?.user_id ?? 0
+    const isBlocked = (author: number) => visit.of(datingMembers).hasBlocked(reader, author)
+    const found = this.all[kind].filter((post) =>
+      userId === undefined ? !isBlocked(post.userId) : post.userId === userId,
+    )
     return paged(
       found.map((post) => this.read(kind, post, visit)),
       asked,
@@ -206,6 +210,8 @@ export class DatingPosts {
 
   comment(kind: PostKind, { id, content, comment_id }: CommentDraft, visit: Visit) {
     const { userId } = this.find(kind, id)
+    if (visit.of(datingMembers).hasBlocked(userId, visit.user.user_id))
+      refuse('对方设置了隐私保护，暂时无法评论')
     visit.of(postComments).add(subjectOf(kind, id), content, visit, { answered: comment_id })
     this.tell(userId, visit.user, notices[kind].comment, id)
   }

@@ -21,6 +21,7 @@ export const sendMessageErrorCodeMap: Readonly<Record<number, string>> = {
   80001: '消息或者资料中文本存在敏感内容,发送失败',
   80004: '消息中图片存在敏感内容,发送失败',
   10017: '您已被禁止聊天',
+  20007: '对方暂不接收您的消息',
 }
 
 /** What is said of a message that the service didn't take. */

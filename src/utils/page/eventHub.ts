@@ -16,6 +16,8 @@ export interface AppEvents {
   refreshOrderList: void
   /** The person comes back from the accounts that they have signed: another may be the default now. */
   returnData: void
+  /** The person has blocked somebody, or does no longer: lists of people are out of date. */
+  blocksChanged: void
   /** The phone has a new position; what it doesn't know is empty. */
   storeSteward: { longitude: number | ''; latitude: number | '' }
   /** Somebody wants to see the shops of another city. */

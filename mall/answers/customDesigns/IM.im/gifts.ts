@@ -18,16 +18,16 @@ answer(giftApi.getGiftList, (_, visit) => ({
 
 answer(giftApi.preview, ({ id, to_user_id }, visit) => {
   const book = visit.of(giftBook)
-  book.receiver(to_user_id)
+  book.mayGive(String(visit.user.user_id), to_user_id)
   const { name, picture, cents } = book.find(id)
   return { id, name, price: priceText(cents), logo: picture }
 })
 
 answer(giftApi.create, ({ id, to_user_id }, visit) => {
   const book = visit.of(giftBook)
-  book.receiver(to_user_id)
-  const gift = book.find(id)
   const { user_id } = visit.user
+  book.mayGive(String(user_id), to_user_id)
+  const gift = book.find(id)
   const bill = visit
     .of(bills)
     .open(user_id, gift.cents, () =>

@@ -95,6 +95,27 @@ it('follows, blocks and writes to a member on their page', async () => {
   expect(app.query).toEqual({ conversationID: 'C2C207' })
 })
 
+it('keeps whom a member has blocked out of lists, chats and gifts', async () => {
+  const app = await openApp(`${folder}/index`, { as })
+  await app.tap('周启航')
+  await app.tap('拉黑')
+  await app.tap('确定')
+  await app.back()
+  expect([app.has('南风知意'), app.has('周启航')]).toEqual([true, false])
+  await app.tap('动态广场')
+  expect([app.has('南风知意'), app.has('周启航')]).toEqual([true, false])
+
+  const blocked = await openApp('/customDesigns/IM/IMKit/components/IMChat/index?conversationID=C2C101', {
+    as: 'promoter',
+    mall: app.mall,
+  })
+  await blocked.type('请输入消息', '在吗？')
+  await blocked.tap('发送')
+  expect(blocked.has('对方暂不接收您的消息')).toBe(true)
+  await blocked.open('/customDesigns/IM/IMKit/components/IMChat/payment/index?id=2&to_user_id=101')
+  expect(blocked.has('对方拒绝接收您的礼物')).toBe(true)
+})
+
 it('reports a post with reasons, a picture and words, asked for in this order', async () => {
   const app = await openApp(`${folder}/personal/report?id=201&cid=3`, { as })
   const problem = async () => {
