@@ -14,7 +14,7 @@ async function makeProject(word: string | undefined) {
   const settings = readSettings()
   console.log('Building the app …')
   await build({ logLevel: 'warn' })
-  refreshProject(process.cwd(), platform, settings)
+  await refreshProject(process.cwd(), platform, settings)
   console.log(`\n${openWith[platform]} to try, sign and publish the app.`)
 }
 

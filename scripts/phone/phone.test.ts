@@ -34,9 +34,9 @@ beforeAll(() => {
     cpSync(file, join(root, file))
 })
 
-it('tells Android what the app needs, and keeps what was changed by hand', { timeout: patienceMs }, () => {
+it('tells Android what the app needs, and keeps changes by hand', { timeout: patienceMs }, async () => {
   const manifest = 'android/app/src/main/AndroidManifest.xml'
-  refreshProject(root, 'android', readSettings(given))
+  await refreshProject(root, 'android', readSettings(given))
   const { documentElement } = new DOMParser().parseFromString(read(manifest), 'text/xml')
   const told = (tag: string, attribute: string) =>
     [...documentElement.getElementsByTagName(tag)].map((entry) => entry.getAttribute(`android:${attribute}`))
@@ -52,17 +52,17 @@ it('tells Android what the app needs, and keeps what was changed by hand', { tim
   expect(read('android/app/src/main/res/values/strings.xml')).toContain(">茶 &amp; 器\\'s<")
 
   change(manifest, '</manifest>', '<uses-permission android:name="com.example.OURS" />\n</manifest>')
-  refreshProject(root, 'android', readSettings(later))
+  await refreshProject(root, 'android', readSettings(later))
   const refreshed = read(manifest)
   expect([count(refreshed, '.CAMERA"'), count(refreshed, 'OURS')]).toEqual([1, 1])
   expect(refreshed).not.toContain('mall.example.com')
   expect(read('android/app/build.gradle')).toContain('versionCode 121')
 })
 
-it('tells iOS what the app needs, and keeps what was changed by hand', { timeout: patienceMs }, () => {
+it('tells iOS what the app needs, and keeps changes by hand', { timeout: patienceMs }, async () => {
   const [list, entitlements] = ['ios/App/App/Info.plist', 'ios/App/App/App.entitlements'] as const
   const xcode = 'ios/App/App.xcodeproj/project.pbxproj'
-  refreshProject(root, 'ios', readSettings(given))
+  await refreshProject(root, 'ios', readSettings(given))
   const link = { CFBundleURLName: 'mall', CFBundleURLSchemes: [given.APP_ID] }
   expect(parse(read(list))).toMatchObject({
     CFBundleDisplayName: given.APP_NAME,
@@ -83,7 +83,7 @@ it('tells iOS what the app needs, and keeps what was changed by hand', { timeout
     '<key>CFBundleURLTypes</key>\n\t\t<array>',
     '$&<dict><key>CFBundleURLName</key><string>ours</string><key>CFBundleURLSchemes</key><array><string>wx1</string></array></dict>',
   )
-  refreshProject(root, 'ios', readSettings(later))
+  await refreshProject(root, 'ios', readSettings(later))
   expect(parse(read(list))).toMatchObject({ CFBundleURLTypes: [ours, link] })
   expect(read(entitlements)).not.toContain('applinks')
   expect(count(read(xcode), 'CURRENT_PROJECT_VERSION = 121;')).toBe(2)

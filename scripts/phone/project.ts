@@ -14,12 +14,12 @@ const steps = {
 const defaultIcon = join(import.meta.dirname, 'icon.png')
 
 /** Makes the phone project of a platform in `root`, or refreshes it: what was changed in it by hand stays. */
-export function refreshProject(root: string, platform: Platform, settings: PhoneSettings) {
+export async function refreshProject(root: string, platform: Platform, settings: PhoneSettings) {
   const { dress, settle, setIcon } = steps[platform]
   const project = join(root, platform)
   const isNew = !existsSync(project)
   try {
-    capacitor(isNew ? 'add' : 'sync', platform, root, settings)
+    await capacitor(isNew ? 'add' : 'sync', platform, root, settings)
     if (isNew) dress(project, settings)
     settle(project, settings)
     const icon = settings.icon || (isNew && defaultIcon)
