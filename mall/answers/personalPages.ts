@@ -1,4 +1,4 @@
-import { profileApi } from '@/routes/plugins/public/pers-home-page/api'
+import { profileApi } from '@/modules/posts/profileApi'
 import { mallApi } from '@/utils/api'
 import type { PostKind } from '@/modules/posts/records'
 import { answer, refuse } from '../engine'

@@ -1,4 +1,4 @@
-import type { Profile } from '@/routes/plugins/public/pers-home-page/api'
+import type { Profile } from '@/modules/posts/profileApi'
 import { slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { members, people } from './people'

@@ -22,8 +22,12 @@ export const postCalls = {
 }
 export type PostApi = Endpoints<typeof postCalls>
 
-/** The same of an add-on whose own calls go by other names. */
-export type PostActions = CommentApi & Record<'like' | 'share', (post: { id: number }) => Promise<unknown>>
+/** What pages do with the posts of an add-on, by whatever names its calls go. */
+export interface PostActions extends CommentApi {
+  /** A `turnRound`. */
+  setLike(id: number, isLiked: boolean): Promise<unknown>
+  share(post: { id: number }): Promise<unknown>
+}
 
 /** For `CommentThread`. */
 export const commentsOn = (api: CommentApi, id: number): CommentCalls => ({

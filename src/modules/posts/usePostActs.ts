@@ -9,9 +9,9 @@ import type { sharedPosts } from './sharedPosts'
 type Shared = Pick<ReturnType<typeof sharedPosts<NoteRow>>, 'change'>
 
 /** Likes a post, or no longer does; whatever lists it tells so. */
-export function usePostLike(api: Pick<PostActions, 'like'>, posts: Shared) {
-  return useSubmit(async ({ id }: Pick<NoteRow, 'id'>) => {
-    await api.like({ id })
+export function usePostLike(api: Pick<PostActions, 'setLike'>, posts: Shared) {
+  return useSubmit(async ({ id, is_likes }: Pick<NoteRow, 'id' | 'is_likes'>) => {
+    await api.setLike(id, !is_likes)
     posts.change(id, likeToggled)
   }).submit
 }

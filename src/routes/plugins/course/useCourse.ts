@@ -8,12 +8,18 @@ import { toast } from '@/platform/toast'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
+import { turnRound } from '@/utils/server/turnRound'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { requireLogin } from '@/utils/session/session'
 import { $share, sharePage } from '@/utils/sharing/share'
 import { courseApi, RelayType } from './api'
 import { backRefresh, take } from './flags'
 import { useCoursePlayer } from './useCoursePlayer'
+
+const setLike = turnRound(
+  (course_id) => courseApi.thumbs({ course_id }),
+  async (course_id) => (await given(courseApi.detail({ course_id }))).is_likes === 1,
+)
 
 /** A course with its chapters, its player, and what one can do with it. */
 export function useCourse(courseId: number) {
@@ -35,8 +41,8 @@ export function useCourse(courseId: number) {
 
   const { submit: tapLike } = useSubmit(async () => {
     if (!requireLogin() || !course.data) return
-    await courseApi.thumbs(call)
     const { is_likes, course: shown } = course.data
+    await setLike(courseId, !is_likes)
     const likes = (shown.likes ?? 0) + (is_likes ? -1 : 1)
     course.data = { ...course.data, is_likes: is_likes ? 0 : 1, course: { ...shown, likes } }
   })

@@ -6,6 +6,7 @@ import type { NoteRow, PostGoods } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import { turnRound } from '@/utils/server/turnRound'
 import type { Amount } from '@/utils/values/money'
 
 interface Feed {
@@ -83,7 +84,10 @@ export const noteApi = coreApi('little-red-book/v1/default', {
 
 export const noteActions: PostActions = {
   ...noteApi,
-  like: ({ id }) => noteApi.handle({ id, type: 'stars' }),
+  setLike: turnRound(
+    (id) => noteApi.handle({ id, type: 'stars' }),
+    async (id) => (await noteApi.detail({ id })).is_likes === 1,
+  ),
   share: ({ id }) => noteApi.handle({ id, type: 'shares' }),
 }
 

@@ -59,6 +59,7 @@ it('tells on all notes of an author that the person follows them', async () => {
   const app = await openApp(`${folder}/video/index?content_id=${video}`, { as: 'newcomer' })
   const { mall } = app
   expect(app.has('已关注')).toBe(true)
+  mall.loseReply(mallApi.public.follow)
   await app.tap('已关注')
   expect(app.has('已关注')).toBe(false)
   expect(mall.callsOf(mallApi.public.follow)).toHaveLength(1)

@@ -1,11 +1,13 @@
 import type { PostCategory } from '@/modules/posts/definePostFeed'
 import { postCalls } from '@/modules/posts/postCalls'
+import type { PostActions } from '@/modules/posts/postCalls'
 import { noteNumbers, videoNumbers } from '@/modules/posts/records'
 import type { NoteRow, PostGoods, VideoRow } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import { turnRound } from '@/utils/server/turnRound'
 import type { DiyLink } from '@/utils/page/links'
 import type { Amount } from '@/utils/values/money'
 
@@ -99,3 +101,11 @@ export const paidNoteApi = coreApi('operating-note/v1/default', {
   buy: post<{ id: number }, PayOrder>('buy', { showLoading: true }),
   save: post<NoteDraft, null>('save', { showLoading: true }),
 })
+
+export const paidNoteActions: PostActions = {
+  ...paidNoteApi,
+  setLike: turnRound(
+    (id) => paidNoteApi.like({ id }),
+    async (id) => (await paidNoteApi.detail({ id })).is_likes === 1,
+  ),
+}

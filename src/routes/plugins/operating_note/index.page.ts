@@ -7,12 +7,12 @@ import { usePostLike } from '@/modules/posts/usePostActs'
 import WaterfallsFlow from '@/modules/posts/WaterfallsFlow.vue'
 import { openPage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { paidNoteApi } from './api'
+import { paidNoteActions, paidNoteApi } from './api'
 
 /** `type` "search": what the search page has found. */
 export default withQuery({ type: 'index', keyword: '' }, ({ type, keyword }) => {
   const isSearch = type === 'search'
-  const like = usePostLike(paidNoteApi, paidNotes)
+  const like = usePostLike(paidNoteActions, paidNotes)
 
   return definePostFeed({
     title: isSearch ? '搜索结果' : '笔记专栏',

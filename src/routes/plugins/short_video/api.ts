@@ -1,9 +1,11 @@
 import { postCalls } from '@/modules/posts/postCalls'
+import type { PostActions } from '@/modules/posts/postCalls'
 import { videoNumbers } from '@/modules/posts/records'
 import type { VideoRow } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import { turnRound } from '@/utils/server/turnRound'
 import type { Amount } from '@/utils/values/money'
 
 /** What a member has earned by videos. */
@@ -48,3 +50,14 @@ export const shortVideoApi = coreApi('short-video/v1/default', {
     'income-list',
   ),
 })
+
+export const shortVideoActions: PostActions = {
+  ...shortVideoApi,
+  setLike: turnRound(
+    (id) => shortVideoApi.like({ id }),
+    async (id) => {
+      const { list = [] } = await shortVideoApi.list({ id, page: 1, limit: 1 })
+      return list.find((video) => video.id === id)?.is_likes === 1
+    },
+  ),
+}

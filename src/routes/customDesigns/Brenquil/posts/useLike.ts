@@ -1,5 +1,5 @@
 import { toast } from '@/platform/toast'
-import { NoReply } from '@/utils/server/transport'
+import { turnRound } from '@/utils/server/turnRound'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { mayUse } from '../access'
 import type { PostKind, PostRecord } from '../community'
@@ -11,18 +11,19 @@ const likeToggled = ({ is_like, like_num = 0 }: PostRecord) => ({
   like_num: like_num + (is_like ? -1 : 1),
 })
 
+const setLikeOf = ({ like, detail }: (typeof postKinds)[PostKind]) =>
+  turnRound(
+    (id) => like({ id }),
+    async (id) => Boolean((await detail({ id })).is_like),
+  )
+const setLikes = { 1: setLikeOf(postKinds[1]), 2: setLikeOf(postKinds[2]) }
+
 /** Likes a post, or no longer does, if the member's level allows it; whatever shows the post tells so. */
 export function useLike(type: PostKind) {
-  const { access, detail, like, shared } = postKinds[type]
-  return useSubmit(async ({ id }: PostRecord) => {
+  const { access, shared } = postKinds[type]
+  return useSubmit(async ({ id, is_like }: PostRecord) => {
     if (!(await mayUse(access.like))) return
-    try {
-      await like({ id })
-    } catch (failure) {
-      // It may have arrived, and another one would take it back: the mall says how the post stands.
-      if (failure instanceof NoReply) shared.change(id, await detail({ id }))
-      throw failure
-    }
+    await setLikes[type](id, !is_like)
     toast('操作成功')
     shared.change(id, likeToggled)
   }).submit

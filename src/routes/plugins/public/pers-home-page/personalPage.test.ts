@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
-import { profileApi } from './api'
+import { profileApi } from '@/modules/posts/profileApi'
 
 const route = '/plugins/public/pers-home-page/index'
 

@@ -2,7 +2,7 @@ import type { PostKind } from '@/modules/posts/records'
 import { askModal } from '@/platform/modal'
 import { confirmed } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
-import { profileApi } from './api'
+import { profileApi } from '@/modules/posts/profileApi'
 
 /** Deletes a post of one's own once that is confirmed; `listed` are the lists that it leaves. */
 export function usePostRemoval(type: PostKind, listed: { remove: (id: number) => void }) {

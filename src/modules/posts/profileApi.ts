@@ -1,8 +1,8 @@
-import { materialNumbers, noteNumbers } from '@/modules/posts/records'
-import type { MaterialRecord, NoteRow, PostKind } from '@/modules/posts/records'
 import { coreApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
+import { materialNumbers, noteNumbers } from './records'
+import type { MaterialRecord, NoteRow, PostKind } from './records'
 
 export interface Person {
   user_id: number
