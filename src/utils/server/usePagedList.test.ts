@@ -7,6 +7,7 @@ import { openApp } from '@tests/kit'
 import { coreApi } from './addonApi'
 import { get } from './contract'
 import type { ApiReply } from './contract'
+import { Refusal } from './failure'
 import { usePagedList } from './usePagedList'
 import type { PagedData, PagedList, PagedListOptions, PageRequest } from './usePagedList'
 import { useVdList } from './vdList'
@@ -165,6 +166,35 @@ it('skips no row after some were taken out', async () => {
   expect(list?.rows).toEqual([5, 6])
   await list?.more()
   expect([list?.rows, list?.status]).toEqual([[5, 6, 7], 'nomore'])
+})
+
+it('is read anew as far as somebody has come, also after a failure and where rows are gone', async () => {
+  let server = [1, 2, 3, 4, 5, 6]
+  let isDown = false
+  const lists: PagedList<number>[] = []
+  const load = async ({ page, limit }: PageRequest) => {
+    if (isDown) throw new Refusal({ code: 1, msg: '系统繁忙', data: null })
+    return paged(server, { page, limit })
+  }
+  const setup = () => {
+    lists.push(usePagedList({ load, limit: 2, start: 'manual' }))
+    return () => null
+  }
+  createApp({ setup }).mount(document.createElement('div'))
+  const [list] = lists
+  await list?.restart()
+  await list?.more()
+  server = [10, 2, 3, 4, 5, 6]
+  isDown = true
+  await list?.reload()
+  expect(list?.rows).toEqual([1, 2, 3, 4])
+  isDown = false
+  await list?.more()
+  expect(list?.rows).toEqual([10, 2, 3, 4])
+  server = [4]
+  // Two pages may tell the list at once.
+  await Promise.all([list?.reload(), list?.reload()])
+  expect([list?.rows, list?.status]).toEqual([[4], 'nomore'])
 })
 
 it('hands the replies of an address on to a page that keeps the rows itself', async () => {

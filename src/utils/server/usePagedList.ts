@@ -77,6 +77,8 @@ export interface PagedList<Row> {
   more(): Promise<void>
   /** Starts anew from page 1. The old rows stay until the new ones are there, unless `empty` says that they no longer apply. */
   restart(options?: { empty?: boolean }): Promise<void>
+  /** Shows anew what has been read so far, for whoever has changed a row: they stay where they are in the list. */
+  reload(): Promise<void>
   /** Changes rows in place, or takes some out that the server no longer has. */
   setRows(changed: Row[]): void
 }
@@ -121,6 +123,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   let settledRows: number | undefined
   let round = 0
   let running: Promise<void> | undefined
+  /** The pages that were asked for last: those that failed are asked for again. */
+  let asked: [first: number, last: number] = [1, 1]
 
   const readRows = options.rows ?? ((data: Data) => usualRows<Row>(data as PagedData<Row>))
 
@@ -143,19 +147,27 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     return [...byKey.values()]
   }
 
-  async function loadPage(page: number, mine: number) {
+  /** Whether more pages follow. */
+  function take(data: Data, page: number) {
+    const received = readRows(data) ?? []
+    options.onData?.(data, page)
+    if (page === 1) pageSize = received.length || limit
+    rows.value = merge(page === 1 ? [] : rows.value.slice(0, settledRows), received)
+    settledRows = undefined
+    loadedPages = page
+    const isEnd = isLast(data, page, received.length)
+    status.value = isEnd ? 'nomore' : 'loadmore'
+    return !isEnd
+  }
+
+  async function loadPages(first: number, last: number, mine: number) {
     status.value = 'loading'
     try {
-      // A server that has nothing may answer nothing at all.
-      const data = (await options.load({ page, limit })) ?? ({} as Data)
+      const pages = Array.from({ length: last - first + 1 }, (_, index) => first + index)
+      const replies = await Promise.all(pages.map((page) => options.load({ page, limit })))
       if (mine !== round) return
-      const received = readRows(data) ?? []
-      options.onData?.(data, page)
-      if (page === 1) pageSize = received.length || limit
-      rows.value = merge(page === 1 ? [] : rows.value.slice(0, settledRows), received)
-      settledRows = undefined
-      loadedPages = page
-      status.value = isLast(data, page, received.length) ? 'nomore' : 'loadmore'
+      // There may be fewer pages by now; a server that has nothing may answer nothing at all.
+      replies.every((data, index) => take(data ?? ({} as Data), first + index))
     } catch (error) {
       if (mine !== round) return
       const text = failureText(error)
@@ -167,9 +179,10 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     }
   }
 
-  function run(page: number) {
+  function run(first: number, last = first) {
     const mine = round
-    const load = loadPage(page, mine).finally(() => {
+    asked = [first, last]
+    const load = loadPages(first, last, mine).finally(() => {
       if (running === load) running = undefined
     })
     running = load
@@ -179,16 +192,22 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   function more(): Promise<void> {
     if (running) return running
     if (status.value === 'nomore' || status.value === 'idle') return Promise.resolve()
-    return run(loadedPages + 1)
+    return status.value === 'failed' ? run(...asked) : run(loadedPages + 1)
   }
 
-  function restart({ empty = false } = {}) {
+  function startAnew(pages: number) {
     round += 1
     loadedPages = 0
     knownPages = 1
-    if (empty) rows.value = []
-    return run(1)
+    return run(1, pages)
   }
+
+  function restart({ empty = false } = {}) {
+    if (empty) rows.value = []
+    return startAnew(1)
+  }
+
+  const reload = () => startAnew(asked[1])
 
   function setRows(changed: Row[]) {
     const isShorter = changed.length < rows.value.length
@@ -204,7 +223,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   if (start === 'open') void restart()
   onPageShow(() => {
     // Nothing to see but a failure: what stood in the way, a missing login perhaps, may be settled by now.
-    if (start === 'show' || (status.value === 'failed' && !rows.value.length)) void restart()
+    if (start === 'show' || (status.value === 'failed' && !rows.value.length)) void reload()
   })
   if (followsPage) {
     onReachBottom(() => {
@@ -227,6 +246,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
     ),
     more,
     restart,
+    reload,
     setRows,
   })
 }
