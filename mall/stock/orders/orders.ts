@@ -16,7 +16,7 @@ import { merchantOf } from '../shops/merchants'
 import { shoppingCards } from '../money/shoppingCards'
 import { orderById } from './orderBook'
 import { byShop } from './orderParts'
-import { demoPeople } from '../people/people'
+import { demoPeople, people } from '../people/people'
 import type { Person } from '../people/people'
 import { staffedStore } from '../shops/stores'
 import { papers } from '../outpatient/papers'
@@ -100,6 +100,7 @@ const storesOf = ({ store_id }: Pick<OrderData, 'store_id'>) =>
 export const storeOf = (order: Pick<OrderData, 'store_id'>) => storesOf(order)[0] ?? 0
 
 const isCollected = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.pickup
+const isBrought = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.local
 
 const payWithinMs = 30 * minuteMs
 const shipsAfterMs = 2 * minuteMs
@@ -240,6 +241,7 @@ export class Orders {
         address,
         remark: remark ?? '',
         isPickup,
+        isBrought: isBrought(data),
         mchId: first?.mchId ?? 0,
         marketingType: data.marketing_type ?? '',
         marketingId: Number(data.active_id ?? data.marketing_id) || 0,
@@ -440,13 +442,14 @@ export class Orders {
         }
       })
       const sum = lines.reduce((total, { price }) => total + price, 0)
-      const [address] = this.mall.of(addresses).of(shopper.user_id)
+      const [home] = this.mall.of(addresses).of(shopper.user_id)
+      const { nickname, mobile } = this.mall.of(people).byId(buyer.user_id) ?? refuse('用户不存在')
       this.add({
         // The same at each start: links and samples lead to them.
         id,
         userId: buyer.user_id,
         price: { lines, goods: sum, shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0, total: sum },
-        address,
+        address: home && { ...home, name: nickname, mobile },
         remark: '',
         marketingType: storeId ? 'Store' : kind,
         marketingId: 0,
