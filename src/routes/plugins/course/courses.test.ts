@@ -119,6 +119,8 @@ it('sells a course once, though its cashier was closed, and lets it be watched f
   await app.type('备注信息(选填)', '晚上看')
   await app.doubleTap('去支付')
   await app.tap('关闭')
+  await app.back()
+  await app.tap('立即购买 ￥39.00')
   await app.tap('去支付')
   await payFromBalance(app)
   expect(app.mall.callsOf(courseApi.doSubmitOrder).map(({ query }) => query.remark)).toEqual(['晚上看'])
