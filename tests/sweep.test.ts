@@ -1,5 +1,5 @@
 import { expect, it, vi } from 'vitest'
-import { formatAddress } from '@/platform/pages'
+import { formatAddress, pageStack } from '@/platform/pages'
 import '@mall/index'
 import { loadAnswers } from '@mall/engine'
 import { appPages } from '@mall/engine/samples'
@@ -32,10 +32,21 @@ function deadEndOf(app: OpenApp) {
   return deadEnds.find((words) => shown.includes(words)) ?? (isBlank(app) ? 'a blank page' : '')
 }
 
-it.each(pages)('%s opens for the %s', async (address, _, { route, as, staff }) => {
+it.each(pages)('%s opens for the %s, and for whom it is shared with', async (address, _, person) => {
+  const { route, as, staff } = person
   const app = await openApp(address, { as, staff })
   await vi.waitFor(() => expect(deadEndOf(app)).toBe(''), { timeout: 3000 })
   if (!isLogin(route)) expect(app.route).not.toSatisfy(isLogin)
+
+  const shared = await pageStack().top?.call('share')[0]
+  if (!shared) return
+  const { title } = document
+  const theirs = await openApp(shared.route, { as: 'newcomer', mall: app.mall })
+  const seen = { deadEnd: deadEndOf(theirs), title: theirs.route === route ? document.title : title }
+  expect({ ...seen, address: shared.route }).toEqual({ deadEnd: '', title, address: shared.route })
+})
+  expect(deadEndOf(friends), shared.route).toBe('')
+  if (friends.route === route) expect(document.title, shared.route).toBe(title)
 })
 
 it.each(pages)('%s makes do with little for the %s', async (address, _, { as, staff }) => {
