@@ -45,9 +45,6 @@ it.each(pages)('%s opens for the %s, and for whom it is shared with', async (add
   const seen = { deadEnd: deadEndOf(theirs), title: theirs.route === route ? document.title : title }
   expect({ ...seen, address: shared.route }).toEqual({ deadEnd: '', title, address: shared.route })
 })
-  expect(deadEndOf(friends), shared.route).toBe('')
-  if (friends.route === route) expect(document.title, shared.route).toBe(title)
-})
 
 it.each(pages)('%s makes do with little for the %s', async (address, _, { as, staff }) => {
   for (const OtherMall of [SparseMall, EmptyMall]) {
