@@ -82,7 +82,8 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
       const shown = await pay.preview(order())
       if (mine !== round) return
       const [card] = shown.marketing?.deduct?.member_card?.list ?? []
-      if (isSplit.value && card && cardId.value === undefined) {
+      // One without a number can't be asked for, however often.
+      if (isSplit.value && card?.id && cardId.value === undefined) {
         cardId.value = card.id
         return await refresh()
       }

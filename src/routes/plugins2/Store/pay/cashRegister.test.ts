@@ -7,10 +7,10 @@ import { stores } from '@mall/stock/shops/stores'
 import { Mall } from '@mall/index'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { storeCashierApi } from './api'
 
-const { cashierPreview, cashierCreate } = mallApi.Store
+const { cashierPreview, cashierCreate } = addonCalls.Store
 
 /** Opened over another page, as from the store's home. */
 async function openCashier(storeId: number, query: object = {}) {
@@ -117,6 +117,15 @@ it('prices the first member card for its part of the amount, and none once that 
   expect(sent()).toMatchObject([{ money: 101.3, user_card_money: 100.1 }])
   expect(sent()[0]).not.toHaveProperty('user_card_id')
   expect(mall.callsOf(cashierCreate)).toHaveLength(1)
+})
+
+it('asks once for the price where a member card comes without its number', async () => {
+  const { app, mall } = await openCashier(2)
+  const list = JSON.parse('[{ "name": "金卡", "discount": 9 }]')
+  answer(cashierPreview, () => ({ pay_money: 90, marketing: { deduct: { member_card: { list } } } }))
+  await app.type('可享受折扣价格', '100')
+  expect(app.text).toContain('商品小计 ￥90')
+  expect(mall.callsOf(cashierPreview)).toHaveLength(1)
 })
 
 it('names the goods that were picked for the amount', async () => {
