@@ -66,7 +66,7 @@ const applications = slice((mall): Application[] => {
       userId: promoter.user_id,
       name: '周启航',
       identityId: 3,
-      district: districtIn('苏州市姑苏区'),
+      district: districtIn('杭州市西湖区'),
     },
   ]
 })

@@ -1,22 +1,22 @@
 import type { LevelRights } from '@/modules/distribution/levelRights'
 import type { Visit } from '../../engine'
 
-/** The levels of each programme by its key, from the lowest, with what they earn by an order, in per cent. */
+/** The levels of each programme by its key, from the lowest, with what they earn by an order, in per cent: the last is what its lists pay. */
 const programmeLevels: Record<string, Record<string, number>> = {
-  distribution: { 普通分销商: 5, 高级分销商: 8, 资深分销商: 12 },
-  premiumDistribution: { 尊享会员: 6, 尊享店主: 10 },
+  distribution: { 普通分销商: 4, 高级分销商: 6, 资深分销商: 8 },
+  premiumDistribution: { 尊享会员: 5, 尊享店主: 8 },
   CircleDistribution: { 圈友: 4, 圈主: 8 },
-  servebonus: { 一星服务商: 3, 二星服务商: 5, 三星服务商: 8 },
-  boss: { 银牌股东: 2, 金牌股东: 4 },
-  agent: { 区县代理: 3, 城市代理: 5 },
-  AgentBase: { 初级代理: 2, 高级代理: 4 },
-  AgentDividend: { 分红代理: 2, 高级分红代理: 3 },
-  AgentBonus: { 代理: 2, 总代理: 5 },
-  SpecialtyStore: { 专卖店: 4, 旗舰专卖店: 7 },
+  servebonus: { 一星服务商: 1, 二星服务商: 2, 三星服务商: 3 },
+  boss: { 银牌股东: 5, 金牌股东: 10 },
+  agent: { 区县代理: 5, 城市代理: 8 },
+  AgentBase: { 初级代理: 4, 高级代理: 8 },
+  AgentDividend: { 分红代理: 4, 高级分红代理: 8 },
+  AgentBonus: { 代理: 4, 总代理: 8 },
+  SpecialtyStore: { 专卖店: 2, 旗舰专卖店: 4 },
   BossBonus: { 分红股东: 3, 高级分红股东: 5 },
   BossWeightBonus: { 加权股东: 2, 高级加权股东: 4 },
-  WeightPerformance: { 业绩会员: 2, 业绩总监: 5 },
-  AmbrelDoubleCopy: { 复制会员: 3, 团队领袖: 6 },
+  WeightPerformance: { 业绩会员: 2, 业绩总监: 3 },
+  AmbrelDoubleCopy: { 复制会员: 2, 团队领袖: 3 },
   DoubleCopy: { 双倍会员: 3, 双倍领袖: 5 },
   ThreeCopy: { 三复制会员: 3, 三复制代理: 6 },
   Gravenel: { 合伙人: 2, 高级合伙人: 4 },
