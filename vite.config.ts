@@ -3,6 +3,7 @@ import { fileURLToPath } from 'node:url'
 import { defineConfig, loadEnv } from 'vite'
 import project from './package.json' with { type: 'json' }
 import { demoMall } from './scripts/demoMall.ts'
+import { headStart } from './scripts/headStart.ts'
 import { pageTables } from './scripts/pageTables.ts'
 import { rpx } from './scripts/rpx.ts'
 import { vantLayer, vantStyles } from './scripts/vantStyles.ts'
@@ -52,9 +53,10 @@ export default defineConfig(({ mode }) => ({
   plugins: [
     // The galleries for developers stay out of a real mall's build.
     pageTables({ without: isDemo(mode) ? [] : ['dev'] }),
-    vue({ template: { compilerOptions: { isCustomElement } } }),
+    vue({ template: { compilerOptions: { isCustomElement } }, features: { optionsAPI: false } }),
     vantLayer(),
     vantStyles(),
+    headStart(buildValues(mode)),
     demoMall(),
   ],
   resolve: { alias: { '@mall': folder('./mall'), '@tests': folder('./tests'), '@': folder('./src') } },
@@ -81,6 +83,10 @@ export default defineConfig(({ mode }) => ({
       },
     },
   },
-  server: { host: '127.0.0.1', port: 5173, watch: { ignored: ['**/.cache/**', '**/dist/**'] } },
+  server: {
+    host: '127.0.0.1',
+    port: 5173,
+    watch: { ignored: ['.cache', 'dist', 'android', 'ios'].map((name) => `${folder(`./${name}`)}/**`) },
+  },
   preview: { host: '127.0.0.1', port: 4173 },
 }))

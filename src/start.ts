@@ -6,6 +6,7 @@ import { setEntryHooks } from '@/decorate/entryHooks'
 import type { EntryHooks } from '@/decorate/entryHooks'
 import { createPageStack, pageStack } from '@/platform/pages'
 import type { FindPage } from '@/platform/pages'
+import { whenIdle } from '@/platform/idle'
 import { storedText } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
 import { followAppLife, noteDevice } from '@/utils/appLife'
@@ -37,7 +38,7 @@ function loadLikelyPages() {
         .loadPage(route)
         .catch(() => {}),
     )
-  setTimeout(() => window.requestIdleCallback?.(load), firstLookMs)
+  setTimeout(() => void whenIdle().then(load), firstLookMs)
 }
 
 /** Starts the app on an empty view: what pages rely on is there before the first page is. */
@@ -52,7 +53,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   storedText('sign').set(buildConfig.SIGN)
   followRefusedSession()
   followOtherTabs()
-  setEntryHooks(import.meta.glob<{ default: EntryHooks }>('./routes/**/entry.*.ts'))
+  setEntryHooks(import.meta.glob<{ default: EntryHooks }>(['./routes/**/entry.*.ts', '!./**/*.test.ts']))
   const stack = createPageStack({
     findPage,
     homeRoute,
@@ -65,8 +66,8 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   const address = hash.startsWith('#/') ? hash.slice(1) : pathname + search
   const config = firstMallConfig()
   // The first page's code and content come meanwhile; a failure shows when the page itself asks for them.
-  const firstRoute = address.split('?')[0] ?? ''
-  const content = stack.loadPage(firstRoute === '/' ? homeRoute : firstRoute).then(
+  const firstRoute = address.split('?')[0]?.replace(/^\/$/, '') || homeRoute
+  const content = stack.loadPage(firstRoute).then(
     (page) => page?.prepare?.(),
     () => {},
   )
@@ -76,6 +77,8 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   if (!useRootStore().mallConfig.mall_name) await config
   // Content that is about to come spares drawing the page without it first.
   await Promise.race([content, new Promise((resolve) => setTimeout(resolve, contentPatienceMs))])
+  // Pages that are opened later want what is true then.
+  window.earlyCalls = undefined
   stack.start(address)
   app.mount('#app')
   followAppLife()

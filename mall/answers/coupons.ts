@@ -1,6 +1,7 @@
 import { couponApi, storeCouponApi } from '@/modules/coupons/api'
 import type { CouponScopeLists, ScopePage } from '@/modules/coupons/api'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { CouponAppointType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
 import type { CouponRecord, SharedCoupon } from '@/utils/api/records/coupon'
 import type { PageQuery } from '@/utils/api/records/page'
@@ -194,7 +195,7 @@ function worthText({ type, discount, sub_price, min_price, exchange_voucher_type
 }
 
 // The mall's and the stores' coupons are handed out at two counters from one stock.
-for (const counter of [mallApi.coupon, mallApi.Store]) {
+for (const counter of [mallApi.coupon, addonCalls.Store]) {
   answer(counter.couponInfo, ({ coupon_id, coupon_share_log_id }, visit) => {
     const book = visit.of(coupons)
     const offer = book.offer(coupon_id)
@@ -216,12 +217,13 @@ for (const counter of [mallApi.coupon, mallApi.Store]) {
   }))
 }
 
-for (const receive of [mallApi.coupon.receive, mallApi.Store.receiveCoupon]) {
+for (const receive of [mallApi.coupon.receive, addonCalls.Store.receiveCoupon]) {
   answer(receive, ({ coupon_id, coupon_share_log_id = 0, from_type, type }, visit) => {
     const { user_id } = visit.user
     const book = visit.of(coupons)
     // Stores' lists offer the mall's coupons too, and take them at the mall's counter as if they were stores'.
-    const isOther = receive === mallApi.Store.receiveCoupon && book.offer(coupon_id).from_type !== from_type
+    const isOther =
+      receive === addonCalls.Store.receiveCoupon && book.offer(coupon_id).from_type !== from_type
     if (isOther) refuse('优惠券不存在或已下架')
     const copy = type === 2 ? book.take(user_id, coupon_share_log_id) : book.give(user_id, Number(coupon_id))
     visit.msg = '领取成功'

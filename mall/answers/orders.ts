@@ -2,6 +2,7 @@ import { parcelApi } from '@/modules/orders/parcelApi'
 import { writeOffApi } from '@/modules/orders/writeOffApi'
 import { addonOrderApi, mallOrderApi } from '@/routes/plugins7/editAddress/api'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../engine'
@@ -85,7 +86,7 @@ answer(orderApi.remove, ({ id }, visit) => {
   return null
 })
 
-answer(mallApi.Store.repayment, ({ order_id }, visit) => {
+answer(addonCalls.Store.repayment, ({ order_id }, visit) => {
   const bought = ownOrder(order_id, visit)
   if (!bought.credit) refuse('该订单已还清')
   const { no, id } = visit.of(bills).open(visit.user.user_id, bought.credit, () => (bought.credit = 0))

@@ -1,17 +1,16 @@
-import { IncomeRouteMap } from '@/routes/plugins/public/promotion/incomeRoutes'
 import {
   buyerOrderApi,
   cloudStockOrderApi,
   promotionApi,
   teamApi,
 } from '@/routes/plugins/public/promotion/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { CommissionLogRow, CustomerLevel } from '@/utils/api/records/team'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
-import { appRoutes, sample } from '../engine/samples'
+import { sample } from '../engine/samples'
 import { customersOf, newOrdersOf } from '../stock/people/customers'
 import type { Customer } from '../stock/people/customers'
 import { isDistributor } from '../stock/people/distributors'
@@ -37,7 +36,7 @@ sample(`${folder}/rights`, { type: 'distribution' }, { as: 'promoter' })
 sample(`${folder}/listDetail`, { order_no: 'PB202600980000', type: 1 }, { as: 'promoter' })
 sample(`${folder}/listDetail`, { id: 1, order_id: 3 }, { as: 'promoter' })
 
-const { detail } = mallApi.promotion
+const { detail } = addonCalls.promotion
 const holds = (visit: Visit) => visit.of(sideWallet).holds(visit.user.user_id, 'income')
 
 // --- commissions ---
@@ -151,69 +150,15 @@ const figuresOf = (visit: Visit, tier: CustomerLevel) => ({
   total_price: priceText(sumOf(newOrdersOf(visit, tier), ({ cents }) => cents)),
 })
 
-/** Distribution pays most; the others are there to be looked at. */
-const incomeFrom = (visit: Visit, key: string, place: number) =>
-  sumOf(
-    teamOrdersOf(visit).filter((_, index) => key === 'Distribution' || index % 49 === place),
-    commissionOf,
-  )
-
-const sourceNames: Record<string, string> = {
-  SelfMall: '自营商城',
-  Agent: '代理',
-  AgentBase: '基础代理',
-  Boss: '合伙股东',
-  Distribution: '分销',
-  PremiumDistribution: '尊享分销',
-  CircleDistribution: '圈层分销',
-  EightOutTwo: '八出二',
-  Area: '区域代理',
-  ServeBonus: '服务奖励',
-  ShortVideo: '短视频分红',
-  ScoreBonus: '积分分红',
-  Achievement: '业绩奖励',
-  BossAchievement: '股东业绩分红',
-  BossBonus: '股东分红',
-  DoubleCopy: '双倍复制',
-  ThreeCopy: '三三复制',
-  BossThree: '三级股东',
-  OperationCenter: '运营中心',
-  course_distribution: '课程分销',
-  BusinessBonus: '商家奖励',
-  BusinessActivity: '商家活动',
-  Gravenel: '合伙人',
-  AmbrelDoubleCopy: '双复制团队奖',
-  WriteOff: '核销奖励',
-  Shareholders: '股东团队业绩',
-  RebuyIncentive: '复购激励',
-  WholeBonus: '全网分红',
-  WeightPerformance: '加权业绩',
-  AreaRank: '区域排行',
-  BossWeightBonus: '股东加权分红',
-  ProfitDividendPool: '利润分红池',
-  PlatformStoreClerk: '店员收益',
-  RegularBonus: '定期分红',
-  FastMode: '快速模式',
-  SpecialtyStore: '专卖店',
-  AgentBonus: '代理奖金',
-  ChannelStoreSupplement: '渠道店补贴',
-  AgentDividend: '代理分红',
-  AchievementB: '业绩奖励B',
-  ReservationService: '服务收入',
-}
-/** Of pages that the app has, and one source without. */
-const sources = Object.entries(sourceNames).filter(([key]) => {
-  const route = IncomeRouteMap[key]?.split('?')[0] ?? ''
-  return !route || appRoutes.includes(route)
+answer(promotionApi.centre, async (_, visit) => {
+  // It names the calls of thirty add-ons, which no other page needs.
+  const { incomeSources } = await import('../stock/money/incomeSources')
+  return {
+    is_hide_detail_btn: 0,
+    customers: [figuresOf(visit, 1), figuresOf(visit, 2)],
+    income_list: isDistributor(visit) ? await incomeSources(visit) : [],
+  }
 })
-
-answer(promotionApi.centre, (_, visit) => ({
-  is_hide_detail_btn: 0,
-  customers: [figuresOf(visit, 1), figuresOf(visit, 2)],
-  income_list: isDistributor(visit)
-    ? sources.map(([key, name], place) => ({ key, name, money: priceText(incomeFrom(visit, key, place)) }))
-    : [],
-}))
 
 const customerRow = ({ id, orders: bought, joinedAt, ...customer }: Customer) => ({
   user_id: id,

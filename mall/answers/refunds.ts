@@ -3,6 +3,7 @@ import type { sellerRefundApi } from '@/routes/plugins2/Store/adminOrder/api'
 import { juheShopRefundApi } from '@/routes/plugins/JuheShop/api'
 import { starChainRefundApi } from '@/routes/plugins/StarChain/api'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { RefundStatus } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { answer, refuse } from '../engine'
@@ -31,7 +32,7 @@ const lineOf = (order: Refund['order'], lineId: number | string, visit: Visit) =
 
 // --- asking for it ---
 
-for (const source of [refundApi, mallApi.krJuhe, juheShopRefundApi, starChainRefundApi]) {
+for (const source of [refundApi, addonCalls.krJuhe, juheShopRefundApi, starChainRefundApi]) {
   answer(source.toRefundSubmit, ({ order_detail_id }, visit) => {
     const { order, line } = visit.of(refunds).line(visit.user.user_id, order_detail_id)
     return {

@@ -1,5 +1,5 @@
 import { agentLevels } from '@/editions/regionAgents/levels'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { AgentLevel, ApplicationState } from '@/utils/api/records/regionAgent'
 import type { AgentRegion, LevelCount, SubAgents, SubAgentsQuery } from '@/utils/api/records/regionAgent'
 import { answer } from '../engine'
@@ -77,8 +77,8 @@ export function subAgents(
 }
 
 const addons = [
-  { key: 'area', calls: mallApi.area, folder: '/plugins/area', name: '区域代理' },
-  { key: 'areaAgent', calls: mallApi.areaAgent, folder: '/customAddons4/AreaAgent', name: '城市代理' },
+  { key: 'area', calls: addonCalls.area, folder: '/plugins/area', name: '区域代理' },
+  { key: 'areaAgent', calls: addonCalls.areaAgent, folder: '/customAddons4/AreaAgent', name: '城市代理' },
 ] as const
 
 for (const { key, calls, folder, name } of addons) {

@@ -1,10 +1,12 @@
 import { regionApi } from '@/components/region/api'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { RegionBranch } from '@/utils/api/records/region'
 import { answer } from '../engine'
 import { communitiesOf, regions, townsOf } from '../stock/regions'
 
-const { areaAgent, user } = mallApi
+const { areaAgent } = addonCalls
+const { user } = mallApi
 
 answer(user.addressInfo, () => Object.fromEntries(regions.map((region) => [region.id, region])))
 answer(user.townList, ({ district_id }) => ({ list: townsOf(Number(district_id)) }))

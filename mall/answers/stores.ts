@@ -1,4 +1,4 @@
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { StoreRecord, StoreSort } from '@/utils/api/records/store'
 import { namedShopApi } from '@/utils/shops/namedShops'
 import { metresBetween, readPoint } from '../engine/distance'
@@ -17,7 +17,7 @@ const orders: Record<StoreSort, (store: StoreRecord) => number> = {
   sales_volume: ({ sales_volume = 0 }) => -sales_volume,
 }
 
-answer(mallApi.Store.storeList, (query, visit) => {
+answer(addonCalls.Store.storeList, (query, visit) => {
   const { cate_id, keyword = '', sort = '' } = query
   const found = visit
     .of(stores)

@@ -1,4 +1,5 @@
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { cartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
 import { coreApi } from '@/utils/server/addonApi'
@@ -226,7 +227,7 @@ for (const key of checkoutKeys) {
   for (const from of ['', 'SubscribeGoods', 'SubscribeStoreGoods'])
     answer(rules.create({ from }), (request, visit) => create(named(request), visit))
 }
-answer(mallApi.EightOutTwo.order_source, () => null)
+answer(addonCalls.EightOutTwo.order_source, () => null)
 
 // --- paying ---
 

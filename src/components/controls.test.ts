@@ -79,7 +79,7 @@ it('changes between the pages of an add-on, unless one may not be opened', async
   )
   const page = withTabBar({ render: () => h('p') })
   const app = await onPage(() => h(page), { pages: { '/match': async () => ({ default: page }) } })
-  const current = () => app.screen[0]?.querySelector('.van-tabbar-item--active')?.textContent
+  const current = () => app.screen[0]?.querySelector('.tab-row [aria-current]')?.textContent
   await app.tap('首页')
   await app.tap('速配')
   expect([app.route, current(), mayOpen.mock.calls.length]).toEqual(['/piece', '首页', 2])

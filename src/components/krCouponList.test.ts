@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { h, reactive } from 'vue'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { Mall } from '@mall/index'
 import { coupons } from '@mall/stock/money/coupons'
 import { onPage } from '@tests/onPage'
@@ -58,7 +59,7 @@ it('takes a coupon until nothing is left of it', async () => {
 
 it('says why a coupon was refused and leaves it on offer', async () => {
   const mall = new Mall(() => Date.now())
-  mall.refuseNext(mallApi.Store.receiveCoupon, '活动已结束')
+  mall.refuseNext(addonCalls.Store.receiveCoupon, '活动已结束')
   const list = mall.of(coupons).offersTo(102).slice(3, 4)
   const app = await onPage(() => h(krCouponList, { list, useStoreApi: true }), { as: 'newcomer', mall })
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { cartApi } from '@/utils/api/cart'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
@@ -17,7 +17,7 @@ it('puts goods of an add-on’s home into the cart, and leads there', async () =
 it('keeps what was there when the mall refuses to show it anew', async () => {
   const mall = new Mall(() => Date.now())
   const app = await openApp('/plugins1/BlindBox/index', { as: 'shopper', mall })
-  mall.refuseNext(mallApi.BlindBox.diyIndex, '系统繁忙')
+  mall.refuseNext(addonCalls.BlindBox.diyIndex, '系统繁忙')
   await app.pullDown()
   expect(app.text).toContain('系统繁忙')
   expect(app.text).toContain('本周盲盒')

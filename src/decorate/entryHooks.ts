@@ -1,4 +1,5 @@
 import { inject } from 'vue'
+import { whenIdle } from '@/platform/idle'
 import { pageKey } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { failureText } from '@/utils/server/failure'
@@ -34,6 +35,8 @@ export function setEntryHooks(files: Record<string, Loader>) {
 
 async function run(load: Loader, name: keyof EntryHooks, visit: EntryVisit) {
   try {
+    // The page itself comes first.
+    await whenIdle()
     await (await load()).default[name]?.(visit)
   } catch (error) {
     // Nobody has asked for it: a lost reply or a refusal is no news to the person.

@@ -1,5 +1,6 @@
 import { inject, provide, watch } from 'vue'
 import type { InjectionKey } from 'vue'
+import { whenIdle } from '@/platform/idle'
 import { pageKey } from '@/platform/pages'
 import { failureText } from '@/utils/server/failure'
 
@@ -30,7 +31,8 @@ function createQueue(): PagePopups {
         { immediate: true },
       )
     })
-  let turn = Promise.resolve()
+  // The page itself comes first.
+  let turn = whenIdle()
   return {
     add(popup) {
       turn = turn

@@ -59,7 +59,7 @@ export class Phone {
 
   /** The arrow of the page's bar. */
   async back() {
-    await this.touch(this.screen.locator('.van-nav-bar__left, .navbar__back').locator('visible=true'))
+    await this.touch(this.screen.locator('.nav-bar__end--left, .navbar__back').locator('visible=true'))
   }
 
   /** Waits until these words are seen. */

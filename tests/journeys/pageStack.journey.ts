@@ -51,7 +51,7 @@ it('leaves no memory behind when 200 pages are opened and closed', { timeout: 12
       for (let round = 0; round < rounds; round += 1) {
         tap('.van-cell', '隐私设置')
         await untilOpen(2)
-        tap('.van-nav-bar__left', '')
+        tap('.nav-bar__back', '')
         await untilOpen(1)
       }
     }, visits)

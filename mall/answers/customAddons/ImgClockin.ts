@@ -1,4 +1,4 @@
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { SlotState } from '@/utils/api/records/checkIn'
 import type { CheckInColumn, CheckInSlot, CheckInSubmission } from '@/utils/api/records/checkIn'
 import { answer, refuse, slice } from '../../engine'
@@ -10,7 +10,7 @@ import { demoPeople } from '../../stock/people/people'
 sample('/customAddons/ImgClokin/index', {}, { title: '图文打卡' })
 sample('/customAddons/ImgClokin/checkInDetails/index', { time_id: 1 })
 
-const { imgClokin } = mallApi
+const { imgClokin } = addonCalls
 
 const columns: CheckInColumn[] = [
   { id: 1, form_components_code: 'form-title', title: '记录今天的好习惯' },

@@ -1,5 +1,5 @@
 import { seedApi } from '@/routes/customAddons1/Seed/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, midnightOf, priceText } from '../../engine/format'
@@ -17,7 +17,7 @@ const nextRelease = (now: number) => midnightOf(now) + dayMs
 /** What an order puts into the pool, and gets out of it again once it is settled. */
 const energyOf = (cents: number) => perCent(cents, 5)
 
-answer(mallApi.Seed.poolIndex, (page, visit) => {
+answer(addonCalls.Seed.poolIndex, (page, visit) => {
   const bought = visit.of(teamOrders)
   const energy = (isSettled: boolean) =>
     priceText(

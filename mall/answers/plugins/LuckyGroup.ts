@@ -1,5 +1,5 @@
 import { luckyGroupApi } from '@/routes/plugins/LuckyGroup/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { LuckyMoney } from '@/utils/api/records/luckyGroup'
 import { luckyHome } from '../../decoration/luckyHome'
 import { answer } from '../../engine'
@@ -27,7 +27,7 @@ sample(`${folder}/myProfit`, {}, { as: 'promoter' })
 
 answer(luckyGroupApi.config, () => ({ text_custom: { join_success_text: '幸运' }, is_show_lunbo: 1 }))
 
-answer(mallApi.LuckyGroup.index, (_, visit) => {
+answer(addonCalls.LuckyGroup.index, (_, visit) => {
   const goods = visit.of(catalogue).search({ sort: 'sales' })
   const shown = goods.filter(({ state }) => state !== 'sold out').slice(0, 8)
   return { content: JSON.stringify(luckyHome(shown, visit)) }
@@ -110,7 +110,7 @@ answer(luckyGroupApi.periods, (page) => {
   return paged(rows, page)
 })
 
-answer(mallApi.LuckyGroup.rankList, (page) => {
+answer(addonCalls.LuckyGroup.rankList, (page) => {
   const rows = friends.map(({ nickname, avatar_url }, index) => ({
     rank: index + 1,
     user: { nickname, avatar_url },
@@ -162,7 +162,7 @@ function sumOf(visit: Visit, account: LuckyMoney, settled: boolean) {
   return priceText(rows.reduce((sum, { cents }) => sum + cents, 0))
 }
 
-answer(mallApi.LuckyGroup.userDetail, (_, visit) => {
+answer(addonCalls.LuckyGroup.userDetail, (_, visit) => {
   const { user_id: id, nickname, avatar_url } = visit.user
   return {
     user: { id, nickname, avatar_url },
@@ -173,7 +173,7 @@ answer(mallApi.LuckyGroup.userDetail, (_, visit) => {
   }
 })
 
-answer(mallApi.LuckyGroup.myProfitList, ({ send_type, money_type, ...page }, visit) =>
+answer(addonCalls.LuckyGroup.myProfitList, ({ send_type, money_type, ...page }, visit) =>
   paged(
     profits(visit, money_type)
       .filter(({ isSettled }) => isSettled === (send_type === 'finish'))

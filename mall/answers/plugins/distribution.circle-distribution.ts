@@ -1,5 +1,5 @@
 import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { DistributionInfo } from '@/utils/api/records/promotion'
 import { ApplyStep } from '@/utils/api/records/recruitment'
 import { answer, refuse } from '../../engine'
@@ -9,6 +9,7 @@ import { cheapestGoods } from '../../stock/goods/goodsReplies'
 import { paged } from '../../engine/paging'
 import { commissionsOf } from '../../stock/money/commissions'
 import { distributorApplications, isDistributor } from '../../stock/people/distributors'
+import { levelIn } from '../../stock/people/levelRights'
 import { sample } from '../../engine/samples'
 import { commissionOf, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 import type { TeamOrder } from '../../stock/people/teamOrders'
@@ -31,8 +32,8 @@ for (const route of [
   sample(route)
 }
 
-function standing(visit: Visit): DistributionInfo {
-  const { nickname, avatar_url, level_name, user_id } = visit.user
+function standing(visit: Visit, programme: string): DistributionInfo {
+  const { nickname, avatar_url, user_id } = visit.user
   const protocol = '<p>分销商应如实介绍商品，佣金在售后期结束后结算。</p>'
   if (!isDistributor(visit)) {
     const { step } = visit.of(distributorApplications).of(user_id)
@@ -45,7 +46,7 @@ function standing(visit: Visit): DistributionInfo {
   return {
     nickname,
     avatar_url,
-    level_name,
+    level_name: levelIn(programme),
     is_show_share_level: 1,
     frozen_price: earned(({ isSettled }) => !isSettled),
     total_price: earned(({ isSettled }) => isSettled),
@@ -55,10 +56,10 @@ function standing(visit: Visit): DistributionInfo {
   }
 }
 
-const { distribution, CircleDistribution } = mallApi.promotion
+const { distribution, CircleDistribution } = addonCalls.promotion
 
-answer(distribution.info, (_, visit) => standing(visit))
-answer(CircleDistribution.info, (_, visit) => standing(visit))
+answer(distribution.info, (_, visit) => standing(visit, 'distribution'))
+answer(CircleDistribution.info, (_, visit) => standing(visit, 'CircleDistribution'))
 for (const { apply } of [distribution, CircleDistribution]) {
   answer(apply, (_, visit) => {
     visit.of(distributorApplications).apply(visit.user.user_id, { id: 0 })

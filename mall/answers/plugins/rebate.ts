@@ -1,5 +1,5 @@
 import { rebateIndexApi } from '@/routes/plugins/rebate/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, midnightOf, priceText, timeText } from '../../engine/format'
@@ -50,7 +50,7 @@ function promotedBy(id: number | string, visit: Visit) {
   return teamOrdersOf(visit).filter(({ at }) => at > part.order.paidAt)
 }
 
-answer(mallApi.rebate.index, (page, visit) => ({
+answer(addonCalls.rebate.index, (page, visit) => ({
   addons_name: '返利活动',
   ad: [
     { cover: '/static/banner/tea-plain.svg', link: { route: '/plugins/rebate/rules' } },
@@ -65,7 +65,7 @@ answer(mallApi.rebate.index, (page, visit) => ({
   ),
 }))
 
-answer(mallApi.rebate.detail, ({ goods_id }, visit) => ({
+answer(addonCalls.rebate.detail, ({ goods_id }, visit) => ({
   ...goodsRecord(visit.of(catalogue).find(goods_id), visit),
   can_add_to_cart: false,
 }))
@@ -78,7 +78,7 @@ answer(rebateIndexApi.rules, () => ({
   ].join(''),
 }))
 
-answer(mallApi.rebate.myActivity, (page, visit) => ({
+answer(addonCalls.rebate.myActivity, (page, visit) => ({
   list: paged(
     partsOf(visit).map(({ order, line, activity }) => ({
       r_id: order.id,
@@ -102,7 +102,7 @@ answer(rebateIndexApi.tabs, () => [
   { name: '未达标', search_type: 'open' },
 ])
 
-answer(mallApi.rebate.inviteNum, ({ r_id, ...page }, visit) => {
+answer(addonCalls.rebate.inviteNum, ({ r_id, ...page }, visit) => {
   promotedBy(r_id, visit)
   return paged(
     customersOf(visit, 1).map(({ id, nickname, avatar_url, joinedAt }) => ({
@@ -115,7 +115,7 @@ answer(mallApi.rebate.inviteNum, ({ r_id, ...page }, visit) => {
   )
 })
 
-answer(mallApi.rebate.payNum, ({ r_id, type, ...page }, visit) =>
+answer(addonCalls.rebate.payNum, ({ r_id, type, ...page }, visit) =>
   paged(
     promotedBy(r_id, visit)
       .filter(({ isSettled }) => !type || isSettled === (type === 'reached'))
@@ -133,7 +133,7 @@ answer(mallApi.rebate.payNum, ({ r_id, type, ...page }, visit) =>
   ),
 )
 
-answer(mallApi.rebate.rewardLog, ({ r_id, ...page }, visit) =>
+answer(addonCalls.rebate.rewardLog, ({ r_id, ...page }, visit) =>
   paged(
     promotedBy(r_id, visit).map(({ no, cents, time, isSettled }) => ({
       name: '好友下单奖励',

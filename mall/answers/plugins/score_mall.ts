@@ -1,5 +1,5 @@
 import { scoreMallApi } from '@/routes/plugins/score_mall/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { scoreHome } from '../../decoration/scoreHome'
 import { answer, slice } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
@@ -25,7 +25,7 @@ const inPoints = ({ price }: Goods) => `${pointsFor(price)}积分`
 
 answer(scoreMallApi.home, () => ({ content: JSON.stringify(scoreHome()) }))
 
-answer(mallApi.scoreMall.list, ({ cate_id, ...page }, visit) =>
+answer(addonCalls.scoreMall.list, ({ cate_id, ...page }, visit) =>
   paged(
     visit
       .of(catalogue)
@@ -36,7 +36,7 @@ answer(mallApi.scoreMall.list, ({ cate_id, ...page }, visit) =>
   ),
 )
 
-answer(mallApi.scoreMall.goodsDetail, ({ goods_id }, visit) => {
+answer(addonCalls.scoreMall.goodsDetail, ({ goods_id }, visit) => {
   const goods = visit.of(catalogue).find(goods_id)
   return {
     ...campaignGoods(goods, visit, kind),
@@ -80,7 +80,7 @@ const purchases = slice((mall) => {
   return book
 })
 
-answer(mallApi.scoreMall.exchangeLog, (page, visit) =>
+answer(addonCalls.scoreMall.exchangeLog, (page, visit) =>
   paged(
     visit
       .of(purchases)

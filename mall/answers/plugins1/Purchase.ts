@@ -1,5 +1,5 @@
 import { purchaseApi } from '@/routes/plugins1/Purchase/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { purchaserCartApi } from '@/utils/api/cart'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
@@ -16,7 +16,7 @@ sample('/plugins1/Purchase/cart/index')
 sample('/plugins1/Purchase/apply', {}, { title: '采购商申请' })
 sample('/plugins1/Purchase/apply', {}, { as: 'newcomer' })
 
-const { Purchase } = mallApi
+const { Purchase } = addonCalls
 
 answer(Purchase.applyIndex, (_, visit) => visit.of(purchasers).of(visit.user.user_id))
 

@@ -1,5 +1,5 @@
 import { subscribeApi } from '@/routes/plugins1/Subscribe/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { OrderData } from '@/utils/api/records/order'
 import { subscribeHome } from '../../decoration/subscribeHome'
 import { answer, refuse } from '../../engine'
@@ -35,7 +35,7 @@ answer(subscribeApi.home, (_, visit) => {
   return { content: JSON.stringify(home) }
 })
 
-answer(mallApi.subscribe.index, ({ cate_id, ...page }, visit) => {
+answer(addonCalls.subscribe.index, ({ cate_id, ...page }, visit) => {
   const wanted = visit
     .of(reservations)
     .activities.filter(({ goods }) => !cate_id || String(goods?.categoryId).startsWith(cate_id))
@@ -74,7 +74,7 @@ answer(subscribeApi.detail, ({ active_id }, visit) => {
   }
 })
 
-answer(mallApi.subscribe.storeList, ({ lat, lng }, visit) => {
+answer(addonCalls.subscribe.storeList, ({ lat, lng }, visit) => {
   const here = readPoint({ latitude: lat, longitude: lng })
   return visit
     .of(stores)
@@ -95,7 +95,7 @@ function checkTime(time: unknown, visit: Visit) {
   return String(time)
 }
 
-answer(mallApi.subscribe.payNum, ({ active_id, store_id, appointment_time }, visit) => {
+answer(addonCalls.subscribe.payNum, ({ active_id, store_id, appointment_time }, visit) => {
   const booked = visit.of(reservations)
   const activity = booked.activity(active_id)
   const storeId = activity.isInStores ? storeById(visit.mall, store_id).id : 0
@@ -123,8 +123,8 @@ function orderFor(marketing_type: string) {
     return made
   }
 }
-answer(mallApi.subscribe.create, orderFor('Subscribe'))
-answer(mallApi.subscribe.storeCreate, orderFor('Store'))
+answer(addonCalls.subscribe.create, orderFor('Subscribe'))
+answer(addonCalls.subscribe.storeCreate, orderFor('Store'))
 
 answer(subscribeApi.reservations, (query, visit) => {
   const booked = visit.of(reservations)

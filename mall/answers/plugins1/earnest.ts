@@ -1,6 +1,6 @@
 import { earnestApi } from '@/routes/plugins1/earnest/api'
 import type { PresaleOrder } from '@/routes/plugins1/earnest/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { SaleState } from '@/utils/api/records/goods'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { SubmitRequest } from '@/utils/api/records/order'
@@ -194,7 +194,7 @@ answer(earnestApi.order, ({ id }, visit) => {
   }
 })
 
-const { earnest } = mallApi
+const { earnest } = addonCalls
 
 const inPresale = ({ data, type }: SubmitRequest) => ({ type, data: { ...data, marketing_type: kind } })
 

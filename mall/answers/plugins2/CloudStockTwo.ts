@@ -1,5 +1,5 @@
 import { cloudStockTwoApi } from '@/routes/plugins2/CloudStockTwo/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
 import { paged } from '../../engine/paging'
@@ -26,7 +26,7 @@ sample(`${folder}/wholesalerManage`)
 sample(`${folder}/setIdentity`)
 sample(`${folder}/deliverySuccess`, { type: 'setIdentity' })
 
-answer(mallApi.cloud_stock_two.index, (_, visit) => agentHome(visit))
+answer(addonCalls.cloud_stock_two.index, (_, visit) => agentHome(visit))
 
 answer(cloudStockTwoApi.report, (page, visit) => {
   const earned = stockRewards.earned.records(visit).map(({ time, amount, isSettled }) => ({

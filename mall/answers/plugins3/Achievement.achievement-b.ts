@@ -1,4 +1,4 @@
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { AchievementFilter } from '@/utils/api/records/achievement'
 import type { AchievementQuery, AchievementSummary } from '@/utils/api/records/achievement'
 import { answer } from '../../engine'
@@ -14,8 +14,8 @@ sample('/plugins3/Achievement/index', { type: 'AchievementB' }, { as: 'promoter'
 
 /** The two schemes pay differently for the same weeks, in per cent. */
 const schemes = [
-  { api: mallApi.promotion.achievement, rate: 4, words: { is_equal: 1, hide_market_display: 0 } },
-  { api: mallApi.promotion.achievementB, rate: 6, words: { title: '业绩奖励B' } },
+  { api: addonCalls.promotion.achievement, rate: 4, words: { is_equal: 1, hide_market_display: 0 } },
+  { api: addonCalls.promotion.achievementB, rate: 6, words: { title: '业绩奖励B' } },
 ]
 
 for (const { api, rate, words } of schemes) {

@@ -1,6 +1,6 @@
 import { bonusPoolApi, bossApi } from '@/routes/plugins/partner/api'
 import { turnoverApi } from '@/routes/plugins3/Boss/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
@@ -40,7 +40,7 @@ const entries = {
 
 const types = [4, 1, 2]
 
-answer(mallApi.promotion.boss.index, (page, visit) => {
+answer(addonCalls.promotion.boss.index, (page, visit) => {
   const { nickname, user_id, avatar_url } = visit.user
   const member = { nickname, user_id, avatar_url }
   if (!hasTeam(visit)) {

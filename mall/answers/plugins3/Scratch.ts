@@ -1,6 +1,6 @@
 import { checkoutOf } from '@/modules/orderKinds'
 import { scratchApi, ScratchPrizeType } from '@/routes/plugins3/Scratch/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
@@ -103,6 +103,6 @@ answer(scratchApi.winnings, (page, visit) =>
 answer(checkoutOf('Scratch').preview, (request, visit) =>
   previewPrize(game.find(visit, request.data.marketing_id), request, visit),
 )
-answer(mallApi.scratch.orderSubmit, (order, visit) =>
+answer(addonCalls.scratch.orderSubmit, (order, visit) =>
   sendPrize(game.find(visit, order.marketing_id), order, visit),
 )

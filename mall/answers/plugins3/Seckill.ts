@@ -1,5 +1,5 @@
 import { seckillApi } from '@/routes/plugins3/Seckill/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { SaleState } from '@/utils/api/records/goods'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
@@ -51,7 +51,7 @@ answer(seckillApi.list, (query, visit) => {
   )
 })
 
-answer(mallApi.Seckill.goodsDetail, ({ goods_id }, visit) => {
+answer(addonCalls.Seckill.goodsDetail, ({ goods_id }, visit) => {
   const goods = visit.of(catalogue).find(goods_id)
   const { status, changesAt } = saleOf(goods, visit)
   return {

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { h } from 'vue'
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { cartApi, storeCartApi } from '@/utils/api/cart'
 import { carts } from '@mall/stock/orders/cart'
 import { Visit } from '@mall/engine'
@@ -89,14 +89,14 @@ it.each<[Props, string, string, Record<string, string>]>([
 
 it('asks a store’s cart to take a row of its list, and stays open when that refuses', async () => {
   const { app, told } = await openPopup(
-    { url: mallApi.Store.addCart.url, isStore: true, store_id: 4 },
+    { url: addonCalls.Store.addCart.url, isStore: true, store_id: 4 },
     (_, row) => row,
   )
-  app.mall.refuseNext(mallApi.Store.addCart, '门店休息中')
+  app.mall.refuseNext(addonCalls.Store.addCart, '门店休息中')
   await app.tap('50g 罐装')
   await app.tap('加入购物车')
   expect(app.text).toContain('门店休息中')
-  expect(app.mall.callsOf(mallApi.Store.addCart)[0]?.query).toEqual({
+  expect(app.mall.callsOf(addonCalls.Store.addCart)[0]?.query).toEqual({
     goods_id: 1,
     attr_id: 101,
     num: 1,
@@ -122,14 +122,14 @@ it.each([
 })
 
 it('asks so in a store, too, whose page knows what lies in its cart', async () => {
-  const { url } = mallApi.Store.addCart
+  const { url } = addonCalls.Store.addCart
   const { app } = await openPopup({ url, store_id: 1, held: () => storeCartApi.list({ store_id: 1 }) })
-  app.mall.loseReply(mallApi.Store.addCart)
+  app.mall.loseReply(addonCalls.Store.addCart)
   await app.tap('50g 罐装')
   await app.tap('加入购物车')
   await app.tap('加入购物车')
   await app.tap('不加了')
-  expect(app.mall.callsOf(mallApi.Store.addCart)).toHaveLength(1)
+  expect(app.mall.callsOf(addonCalls.Store.addCart)).toHaveLength(1)
 })
 
 it('sends goods again that have never reached the cart', async () => {

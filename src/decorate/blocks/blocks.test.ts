@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { Mall } from '@mall/index'
 import { decoratedPages } from '@mall/decoration'
 import { block, nav } from '@mall/decoration/block'
@@ -67,7 +68,7 @@ it('coupons are taken where their store gives them', async () => {
   const app = await openBlock('store-coupons', {}, { as: 'newcomer' })
   await app.tap('领取', 0)
   await app.tap('领取', 1)
-  const sent = [mallApi.Store.receiveCoupon, mallApi.coupon.receive].map((call) =>
+  const sent = [addonCalls.Store.receiveCoupon, mallApi.coupon.receive].map((call) =>
     app.mall.callsOf(call).map(({ query }) => [query.coupon_id, query.receive_type, query.from_type]),
   )
   expect(sent).toEqual([[[4, 7, 2]], [[2, 7, 2]]])

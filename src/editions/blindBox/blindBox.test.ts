@@ -52,5 +52,5 @@ it.each([
   answer(blindBox.api.diyIndex, () => ({ content: JSON.stringify([nav]) }))
   const app = await openApp('/plugins1/BlindBox/index', { as: 'shopper' })
   expect(app.text.trim()).toBe('盲盒')
-  expect(document.querySelector('.decorated .van-nav-bar') !== null).toBe(isOwn)
+  expect(document.querySelector('.decorated .nav-bar') !== null).toBe(isOwn)
 })

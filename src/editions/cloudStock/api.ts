@@ -1,4 +1,4 @@
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { stockRowNumbers } from '@/utils/api/records/cloudStock'
 import type { ReductionRule, StockOrder, StockRow } from '@/utils/api/records/cloudStock'
 import { coreApi } from '@/utils/server/addonApi'
@@ -126,7 +126,7 @@ const cartNumbers = ['goods_id', 'num'] as const
 
 /** Agents keep the goods that they sell in the mall's warehouse: they buy them there, pass them on and have them sent. */
 export const cloudStockApi = {
-  ...mallApi.cloud_stock,
+  ...addonCalls.cloud_stock,
   ...coreApi('cloud-stock/v1', {
     settings: get<{}, StockSettings>('index/index', { numbers: switches }),
     goods: get<{ goods_id: number }, StockGoods>('cs-goods/detail', {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
@@ -39,7 +39,7 @@ it('is formed as soon as a second person has come by the invitation and paid', a
   expect(app.text).toContain('拼团成功')
   expect(app.text).not.toContain('还差')
 
-  const orders = mall.callsOf(mallApi.group_buy.create)
+  const orders = mall.callsOf(addonCalls.group_buy.create)
   expect(orders.map(({ query }) => Object.keys(query))).toEqual([['data'], ['data']])
 })
 

@@ -1,11 +1,11 @@
-import type { mallApi } from '@/utils/api'
+import type { addonCalls } from '@/utils/api/addons'
 import type { AgentApplicationRecord, AgentCentre, AgentRegion } from '@/utils/api/records/regionAgent'
 import { isLoginMissing, reportFailure } from '@/utils/server/failure'
 import type { AgentForm } from './application'
 
 /** What the add-ons for the agents of regions differ in. */
 export interface AgentEdition {
-  calls: typeof mallApi.area
+  calls: typeof addonCalls.area
   /** Where its pages lie. */
   folder: string
   /** Income and applications are listed also where the centre's own figures can't be had. */

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { areaManagementApi } from '@/routes/plugins1/AreaManagement/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 
@@ -9,8 +9,8 @@ const minute = 60_000
 const noticeMs = 3000
 
 it.each([
-  ['/plugins/area', mallApi.area],
-  ['/customAddons4/AreaAgent', mallApi.areaAgent],
+  ['/plugins/area', addonCalls.area],
+  ['/customAddons4/AreaAgent', addonCalls.areaAgent],
 ] as const)('%s leads from the regions to an agency of one', async (folder, calls) => {
   const app = await openApp('/pages/index/index', { as: 'newcomer' })
   await app.open(`${folder}/index`)
@@ -51,7 +51,7 @@ it.each(['/plugins/area', '/customAddons4/AreaAgent'])(
 it('offers another application only after a refusal, also where the mall writes states as text', async () => {
   const state = (check_status: unknown) =>
     ({ level: 3, created_at: 1, check_status, is_refund: '0' }) as never
-  answer(mallApi.area.applyList, () => ({ list: [state('0'), state('2'), state('1')], page_count: 1 }))
+  answer(addonCalls.area.applyList, () => ({ list: [state('0'), state('2'), state('1')], page_count: 1 }))
   const app = await openApp('/plugins/area/audit-list', { as: 'promoter' })
   expect(app.text.match(/待退回|重新申请|查看/g)).toEqual(['待退回', '重新申请', '查看'])
 })
@@ -60,7 +60,7 @@ it('walks down to the communities and back, and stays where it is when a region 
   const app = await openApp('/plugins/area/my-area', { as: 'newcomer' })
   for (const region of ['浙江省 1', '杭州市 2', '西湖区 3']) await app.tap(region)
   expect(app.text).toContain('该区域已有用户申请')
-  app.mall.refuseNext(mallApi.area.getCommunityList, '暂不可看')
+  app.mall.refuseNext(addonCalls.area.getCommunityList, '暂不可看')
   await app.tap('翠苑街道 4')
   expect([app.has('暂不可看'), app.has('文新街道 4'), app.has('翠苑街道')]).toEqual([true, true, false])
   await app.tap('翠苑街道 4')
@@ -72,7 +72,7 @@ it('walks down to the communities and back, and stays where it is when a region 
 
 it('shows one of several regions until somebody unfolds them', async () => {
   const place = (address: string) => ({ level_name: '区级代理', address })
-  answer(mallApi.area.center, () => ({ area_agent_list: [place('西湖区'), place('余杭区')] }))
+  answer(addonCalls.area.center, () => ({ area_agent_list: [place('西湖区'), place('余杭区')] }))
   const app = await openApp('/plugins/area/index', { as: 'promoter' })
   expect([app.has('区级代理（西湖区）'), app.has('区级代理（余杭区）')]).toEqual([true, false])
   await app.tap('展开')
@@ -81,16 +81,16 @@ it('shows one of several regions until somebody unfolds them', async () => {
 
 it('lists income without the figures of the centre only where the add-on does', async () => {
   const app = await openApp('/pages/index/index', { as: 'promoter' })
-  app.mall.refuseNext(mallApi.area.center, '统计中')
+  app.mall.refuseNext(addonCalls.area.center, '统计中')
   await app.open('/plugins/area/index')
   expect([app.has('统计中'), app.has('已结算')]).toEqual([true, true])
-  app.mall.refuseNext(mallApi.areaAgent.center, '统计中')
+  app.mall.refuseNext(addonCalls.areaAgent.center, '统计中')
   await app.open('/customAddons4/AreaAgent/index')
   expect([app.has('统计中'), app.has('已结算')]).toEqual([true, false])
 })
 
 it('lists the agents of the level whose tab is chosen, also when the mall begins with another', async () => {
-  answer(mallApi.areaAgent.childrenList, ({ level }) => ({
+  answer(addonCalls.areaAgent.childrenList, ({ level }) => ({
     list: [
       { user_id: Number(level), user: { nickname: `级别${level}`, mobile: '13912345678' }, address: '' },
     ],

@@ -27,7 +27,7 @@ it.each([
 
 it('has no way back from a document that the app was opened with', async () => {
   const app = await openApp('/plugins/pages/privacyPolicy/privacyPolicy')
-  const arrows = () => app.screen[0]?.querySelectorAll('.van-nav-bar__arrow').length
+  const arrows = () => app.screen[0]?.querySelectorAll('.nav-bar__back').length
   expect(arrows()).toBe(0)
   await app.open('/plugins/pages/privacyPolicy/privacyPolicy', { type: 'user_agree' })
   expect(arrows()).toBe(1)

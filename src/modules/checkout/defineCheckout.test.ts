@@ -8,6 +8,7 @@ import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { leaseApi } from '@/editions/lease/leaseApi'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { CreatedOrder, OrderPreview } from '@/utils/api/records/order'
 import { paymentApi } from '@/utils/phone/pay'
 import { defineCheckout } from './defineCheckout'
@@ -119,7 +120,7 @@ it.each([
     const app = await openCheckout({ order: { ...tea, ...fields }, tagsTemplates: true })
     await app.tap('提交订单')
     const [made] = newOrders(app)
-    const told = app.mall.callsOf(mallApi.EightOutTwo.order_source).map(({ query }) => query)
+    const told = app.mall.callsOf(addonCalls.EightOutTwo.order_source).map(({ query }) => query)
     expect(told).toEqual(Array(times).fill({ order_id: [made?.id] }))
   },
 )

@@ -10,6 +10,7 @@ import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { checkoutOf } from '@/modules/orderKinds'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { OrderData, OrderPreview } from '@/utils/api/records/order'
 import { orderLimitApi } from './orderChecks'
 
@@ -44,8 +45,8 @@ describe('exchange coupons', () => {
 
   it.each([
     ['the mall’s cart', carts, {}, {}, mallApi.cart.updateCart],
-    ['the stores’ cart', storeCarts, { storeId: 1 }, { key: 'Store' }, mallApi.Store.addCart],
-    ['the purchasers’ cart', purchaserCarts, {}, { key: 'Purchase' }, mallApi.Purchase.addCart],
+    ['the stores’ cart', storeCarts, { storeId: 1 }, { key: 'Store' }, addonCalls.Store.addCart],
+    ['the purchasers’ cart', purchaserCarts, {}, { key: 'Purchase' }, addonCalls.Purchase.addCart],
   ] as const)(
     'take the pieces that are missing from %s, and give them back',
     async (_, cart, line, query, change) => {

@@ -1,6 +1,7 @@
 import type {} from '../account/addresses'
 import { usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { storeCartApi } from '@/utils/api/cart'
 import { CouponType } from '@/utils/api/records/coupon'
 import type { OrderData } from '@/utils/api/records/order'
@@ -46,7 +47,7 @@ export function useOrderChoices(
     else {
       const missing = num - held
       await (add?.({ ...line, num: missing }, options) ??
-        mallApi.Store.addCart({ ...ofStore, num: missing }, options))
+        addonCalls.Store.addCart({ ...ofStore, num: missing }, options))
     }
   }
 

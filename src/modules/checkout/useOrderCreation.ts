@@ -3,7 +3,7 @@ import type { WebPage } from '@/components/webPage'
 import { formatAddress, handOver, onBackPress, redirectTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { prescriptionOnly } from '@/utils/api/records/goods'
 import type { CreatedOrder, OrderData, PricePreview } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
@@ -81,7 +81,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   /** Tells the template's owner; nothing waits for it. */
   function tagTemplate(template: number | undefined, orderIds: number[]) {
     if (!rules.tagsTemplates || !orderIds.length || !template || template <= 0) return
-    mallApi.EightOutTwo.order_source
+    addonCalls.EightOutTwo.order_source
       .reply({ order_id: orderIds })
       .then((reply) => reply.code !== 0 && toast(reply.msg))
       .catch(reportFailure)

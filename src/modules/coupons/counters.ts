@@ -1,4 +1,5 @@
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { CouponAppointType } from '@/utils/api/records/coupon'
 
 const { couponInfo, couponGive, receive } = mallApi.coupon
@@ -6,9 +7,9 @@ const { couponInfo, couponGive, receive } = mallApi.coupon
 /** Where single coupons are shown, handed out and put up for others: at the mall's counter or at that of its stores. */
 export const mallCounter = { info: couponInfo, give: couponGive, receive }
 export const storeCounter = {
-  info: mallApi.Store.couponInfo,
-  give: mallApi.Store.couponGive,
-  receive: mallApi.Store.receiveCoupon,
+  info: addonCalls.Store.couponInfo,
+  give: addonCalls.Store.couponGive,
+  receive: addonCalls.Store.receiveCoupon,
 }
 
 /** Coupons for stores and for their goods are the stores'. */

@@ -1,4 +1,4 @@
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { CouponFromType } from '@/utils/api/records/coupon'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import { confirmed } from '@/utils/server/failure'
@@ -9,7 +9,7 @@ export function postreceiveCoupon(
   from_type: number = CouponFromType.store,
 ) {
   return confirmed(
-    mallApi.Store.receiveCoupon.reply(
+    addonCalls.Store.receiveCoupon.reply(
       { coupon_id: id, receive_type: 5, from_type, type: 1 },
       { showLoading: true },
     ),

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { h } from 'vue'
 import { serviceOrderApi } from '@/modules/booking/orderApi'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { CouponUsedStatus } from '@/utils/api/records/coupon'
 import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
 import { coupons, seededCopies } from '@mall/stock/money/coupons'
@@ -220,16 +220,15 @@ it('narrows one’s own coupons by whose they are, their kind and their state', 
 it('takes one of the mall’s own coupons as such', async () => {
   const app = await openApp('/plugins4/newCoupon/index', { as: 'newcomer' })
   await app.tap('领取')
-  expect([app.has('领取成功'), app.mall.callsOf(mallApi.Store.receiveCoupon)[0]?.query.from_type]).toEqual([
-    true,
-    1,
-  ])
+  expect([app.has('领取成功'), app.mall.callsOf(addonCalls.Store.receiveCoupon)[0]?.query.from_type]).toEqual(
+    [true, 1],
+  )
 })
 
 it('takes a coupon from the list and leads on to a store where it counts', async () => {
   const app = await openApp('/plugins4/newCoupon/storeCoupon', { as: 'newcomer' })
   await app.doubleTap('领取')
-  expect(app.mall.callsOf(mallApi.Store.receiveCoupon).map(({ query }) => query)).toEqual([
+  expect(app.mall.callsOf(addonCalls.Store.receiveCoupon).map(({ query }) => query)).toEqual([
     { coupon_id: 4, receive_type: 5, from_type: 2, type: 1 },
   ])
   await app.tap('立即使用', 1)

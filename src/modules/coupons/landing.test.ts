@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { parseAddress } from '@/platform/pages'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -86,7 +87,7 @@ it('takes a store’s coupon at the stores’ counter, and lets whom it is refus
   const mall = newMall()
   const app = await openApp('/plugins2/Store/coupon/type?coupon_id=4', { as: 'newcomer', mall })
   await app.tap('立即领取')
-  expect(mall.callsOf(mallApi.Store.receiveCoupon)[0]?.query).toMatchObject({ from_type: 2, store_id: 1 })
+  expect(mall.callsOf(addonCalls.Store.receiveCoupon)[0]?.query).toMatchObject({ from_type: 2, store_id: 1 })
   expect(app.text).toContain('指定门店可用 有效期：')
 
   const log = mall.of(coupons).putUp(demoPeople.shopper.user_id, seededCopies.stores)

@@ -1,8 +1,8 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { openApp } from '@tests/kit'
 
-const { distribution, CircleDistribution } = mallApi.promotion
+const { distribution, CircleDistribution } = addonCalls.promotion
 
 it.each([
   ['/plugins/distribution', distribution.apply],

@@ -1,18 +1,18 @@
 import { defineApplication } from '@/modules/application/defineApplication'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { DistributionInfo } from '@/utils/api/records/promotion'
 import { accepted, confirmed, logInFirst } from '@/utils/server/failure'
 
 interface Programme {
   title?(info: Partial<DistributionInfo>): string | undefined
   /** The programme's calls; those of the plain one where it has none of its own. */
-  calls?: typeof mallApi.promotion.CircleDistribution
+  calls?: typeof addonCalls.promotion.CircleDistribution
 }
 
 /** The form with which a member asks to join a distribution programme. */
 export function defineDistributionApplication({
   title,
-  calls = mallApi.promotion.distribution,
+  calls = addonCalls.promotion.distribution,
 }: Programme = {}) {
   return defineApplication({
     title: (info) => title?.(info) || '申请分销商',

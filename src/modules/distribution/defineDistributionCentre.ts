@@ -1,10 +1,10 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { CommissionList } from '@/utils/api/records/promotion'
 import { accountTiles, commissionsIn } from './commission'
 import { forMembers } from './membership'
 
-const { info, logList } = mallApi.promotion.distribution
+const { info, logList } = addonCalls.promotion.distribution
 
 interface Programme {
   /** Unless the mall has a name of its own for it. */

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { pageStack } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { cartApi } from '@/utils/api/cart'
 import { goodsApi } from '@/utils/api/goods'
 import { SaleState } from '@/utils/api/records/goods'
@@ -96,7 +97,7 @@ it('orders an ERP’s goods at the ERP where they are also bought for others', a
   await app.tap('M')
   await app.tap('立即购买')
   await app.tap('提交订单')
-  expect(mall.callsOf(mallApi.jsTanErp.create)).toHaveLength(1)
+  expect(mall.callsOf(addonCalls.jsTanErp.create)).toHaveLength(1)
   expect(mall.callsOf(mallApi.order.create)).toHaveLength(0)
 })
 
@@ -150,7 +151,7 @@ it.each([
   ['/customAddons2/SuperOrder/DeclarationArea/commodity', '立即购买'],
 ])('follows a flash sale on %s: asked for on each showing, sold as what it is', async (route, button) => {
   const mall = new Mall(() => Date.now())
-  answer(mallApi.Seckill.goodsDetail, ({ goods_id }, visit) => ({
+  answer(addonCalls.Seckill.goodsDetail, ({ goods_id }, visit) => ({
     goods: { ...goodsRecord(visit.of(catalogue).find(goods_id), visit), can_add_to_cart: false },
     status: SaleState.running,
     remain_time: 3600,
@@ -163,7 +164,7 @@ it.each([
   expect(app.query).toMatchObject({ key: 'Seckill' })
   expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ activity_id: 21, goods_id: 8, num: 1 })
   await app.back()
-  expect(mall.callsOf(mallApi.Seckill.goodsDetail).map(({ query }) => query.activity_id)).toEqual([
+  expect(mall.callsOf(addonCalls.Seckill.goodsDetail).map(({ query }) => query.activity_id)).toEqual([
     '21',
     '21',
   ])

@@ -9,6 +9,7 @@ import { superMemberPrizePoolApi } from '@/routes/customAddons4/SuperMemberPrize
 import { digitalApi, releaseApi } from '@/routes/plugins3/ContributionRelease/api'
 import { coreApi } from '@/utils/server/addonApi'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get } from '@/utils/server/contract'
 import type { AnyEndpoint } from '@/utils/server/contract'
@@ -212,7 +213,7 @@ describe('an income centre', () => {
   it('lists what its tiles choose', async () => {
     const app = await openApp('/plugins/distribution/index', { as: 'promoter' })
     const types = () =>
-      app.mall.callsOf(mallApi.promotion.distribution.logList).map(({ query }) => query.list_type)
+      app.mall.callsOf(addonCalls.promotion.distribution.logList).map(({ query }) => query.list_type)
     expect(types()).toEqual(['2'])
     expect(app.text).not.toContain('待返金额')
     await app.tap('未结算')
@@ -233,7 +234,7 @@ describe('an income centre', () => {
   })
 
   it('always leads to the rights of its levels unless told otherwise, and to no application', async () => {
-    const { info } = mallApi.promotion.distribution
+    const { info } = addonCalls.promotion.distribution
     const page = defineIncomeCentre({
       title: '代理',
       info,

@@ -7,6 +7,7 @@ import { post } from '@/utils/server/contract'
 import { coreApi } from '@/utils/server/addonApi'
 import { scoreName } from '@/utils/values/money'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { venueCart } from '@/utils/shops/venueCart'
 import { resultRoute } from './resultRoute'
 import type { CreateCall, KindRules } from './types'
@@ -64,12 +65,12 @@ function withAppointment(request: SubmitRequest) {
 /** Goods that a store sells through a subscription go to the subscription's own call. */
 function orSubscribed(createCall: CreateCall): Pick<KindRules, 'create' | 'body'> {
   return {
-    create: (order) => (isFromStoreSubscription(order) ? mallApi.subscribe.storeCreate : createCall),
+    create: (order) => (isFromStoreSubscription(order) ? addonCalls.subscribe.storeCreate : createCall),
     body: (request) => (isFromStoreSubscription(request.data) ? withAppointment(request) : { ...request }),
   }
 }
 
-const storeCreate = orSubscribed(mallApi.Store.createorder)
+const storeCreate = orSubscribed(addonCalls.Store.createorder)
 
 /** Goods for points: who doesn't want to spend them goes back to the shop of such goods. */
 async function agreeToScore({ total_pay_score = 0 }: OrderPreview) {
@@ -96,7 +97,7 @@ export const checkoutRules = {
     }),
   }),
   group_buy: ofAddon('group-buy', {
-    createCall: mallApi.group_buy.create,
+    createCall: addonCalls.group_buy.create,
     remark: 'joined',
     previews: 'once',
     body: withoutType,
@@ -122,34 +123,37 @@ export const checkoutRules = {
     }),
   }),
   bargain: ofAddon('bargain', {
-    createCall: mallApi.bargain.create,
+    createCall: addonCalls.bargain.create,
     remark: 'joined',
     previews: 'once',
     body: withoutType,
   }),
   lucky_group: ofAddon('lucky-group', {
-    createCall: mallApi.LuckyGroup.create,
+    createCall: addonCalls.LuckyGroup.create,
     successPage: page('/plugins/LuckyGroup/list', { tabIndex: 2 }),
     results: ({ order_id }) => ({ success: page('/plugins/LuckyGroup/paySuccess', { order_id }) }),
   }),
   group_rush: ofAddon('group-rush', {
-    createCall: mallApi.GroupRush.create,
+    createCall: addonCalls.GroupRush.create,
     successPage: page('/plugins1/GroupRush/order/list', { index: 2 }),
     results: ({ open_group_id, is_system }) => ({
       success: page('/plugins1/GroupRush/paySuccess', { order_id: open_group_id, is_system }),
     }),
   }),
-  Scratch: ofAddon('scratch', { createCall: mallApi.scratch.orderSubmit, body: ({ data }) => ({ ...data }) }),
-  Contribution: ofAddon('contribution', { createCall: mallApi.contribution.create }),
-  Seckill: ofAddon('seckill', { createCall: mallApi.Seckill.createorder }),
-  MiniMall: ofAddon('mini-mall', { createCall: mallApi.MiniMall.create, remark: 'joined' }),
-  JuheShop: ofAddon('juhe-shop', { createCall: mallApi.juheShop.create }),
-  StarChain: ofAddon('star-chain', { createCall: mallApi.StarChain.create }),
-  KrJuhe: ofAddon('kr-juhe', { ...orSubscribed(mallApi.krJuhe.create), results: storeResult }),
-  JsTanErp: ofAddon('js-tan-erp', { ...orSubscribed(mallApi.jsTanErp.create), results: storeResult }),
+  Scratch: ofAddon('scratch', {
+    createCall: addonCalls.scratch.orderSubmit,
+    body: ({ data }) => ({ ...data }),
+  }),
+  Contribution: ofAddon('contribution', { createCall: addonCalls.contribution.create }),
+  Seckill: ofAddon('seckill', { createCall: addonCalls.Seckill.createorder }),
+  MiniMall: ofAddon('mini-mall', { createCall: addonCalls.MiniMall.create, remark: 'joined' }),
+  JuheShop: ofAddon('juhe-shop', { createCall: addonCalls.juheShop.create }),
+  StarChain: ofAddon('star-chain', { createCall: addonCalls.StarChain.create }),
+  KrJuhe: ofAddon('kr-juhe', { ...orSubscribed(addonCalls.krJuhe.create), results: storeResult }),
+  JsTanErp: ofAddon('js-tan-erp', { ...orSubscribed(addonCalls.jsTanErp.create), results: storeResult }),
   Subscribe: ofAddon('subscribe', {
     create: (order) =>
-      order.from === 'SubscribeGoods' ? mallApi.subscribe.create : mallApi.subscribe.storeCreate,
+      order.from === 'SubscribeGoods' ? addonCalls.subscribe.create : addonCalls.subscribe.storeCreate,
     body: withAppointment,
     results: storeResult,
     asksTime: true,

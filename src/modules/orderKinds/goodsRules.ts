@@ -1,5 +1,5 @@
 import { formatAddress } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { purchaserCartApi } from '@/utils/api/cart'
 import type { GoodsDetailQuery } from '@/utils/api/records/goods'
 import { isInstallAddons } from '@/utils/mall/addons'
@@ -12,14 +12,14 @@ import type { GoodsRules } from './types'
 const supplied: GoodsRules = { buying: 'single' }
 
 async function flashSaleGoods(query: GoodsDetailQuery) {
-  const { goods, status: activity_status, remain_time } = await mallApi.Seckill.goodsDetail(query)
+  const { goods, status: activity_status, remain_time } = await addonCalls.Seckill.goodsDetail(query)
   return { ...goods, activity_status, remain_time }
 }
 
 export const goodsRules = {
   supplied,
-  ScoreMall: { ...supplied, detail: mallApi.scoreMall.goodsDetail, isLive: true, keepsKind: true },
-  Rebate: { detail: mallApi.rebate.detail, asksFor: 'pid', isLive: true },
+  ScoreMall: { ...supplied, detail: addonCalls.scoreMall.goodsDetail, isLive: true, keepsKind: true },
+  Rebate: { detail: addonCalls.rebate.detail, asksFor: 'pid', isLive: true },
   Seckill: {
     ...supplied,
     detail: flashSaleGoods,
@@ -32,8 +32,8 @@ export const goodsRules = {
   UpgradeGift: { valet: 'never' },
   Purchase: {
     cart: () => ({
-      list: mallApi.Purchase.list,
-      add: mallApi.Purchase.addCart,
+      list: addonCalls.Purchase.list,
+      add: addonCalls.Purchase.addCart,
       update: purchaserCartApi.update,
     }),
   },

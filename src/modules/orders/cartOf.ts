@@ -1,4 +1,5 @@
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { cartApi, storeCartApi } from '@/utils/api/cart'
 import type { CartPieces } from '@/utils/api/records/cart'
 import type { OrderRecord } from '@/utils/api/records/order'
@@ -21,7 +22,7 @@ const storeCart = (store_id: number) => ({
   /** Answers why a part of them can't be had; it takes them one by one. */
   async add(lines: readonly CartPieces[]) {
     const replies = []
-    for (const line of lines) replies.push(await mallApi.Store.addCart.reply({ ...line, store_id }, quick))
+    for (const line of lines) replies.push(await addonCalls.Store.addCart.reply({ ...line, store_id }, quick))
     const refused = replies.filter(({ code }) => code !== 0)
     if (refused[0] && refused.length === lines.length) await accepted(refused[0])
     return refused[0]?.msg ?? ''

@@ -5,6 +5,7 @@ import { openDialog } from '@/platform/dialogs'
 import { openPage, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
@@ -83,7 +84,7 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
       await openCashier(await mallTrade([order.id]), moneyText(order.pay_money, symbolOf(order)), paidPage)
     },
     async creditpay(order) {
-      const { transaction } = await mallApi.Store.repayment(
+      const { transaction } = await addonCalls.Store.repayment(
         { order_id: order.id, type: 'order' },
         { showLoading: true },
       )

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { redpackDrawApi, RewardStatus, toBeAccepted } from '@/routes/customAddons2/RedpackDraw/api'
 import { sudokuApi } from '@/routes/plugins/sudoku/api'
 import { scratchApi, ScratchPrizeType } from '@/routes/plugins3/Scratch/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
@@ -134,7 +134,7 @@ describe('the scratch card', () => {
     const app = await openApp('/plugins3/Scratch/winRecord', { as: 'shopper' })
     await app.tap('立即兑换')
     await app.tap('提交订单')
-    expect(app.mall.callsOf(mallApi.scratch.orderSubmit)[0]?.query).toMatchObject({ marketing_id: 2 })
+    expect(app.mall.callsOf(addonCalls.scratch.orderSubmit)[0]?.query).toMatchObject({ marketing_id: 2 })
     expect(ordersOf(app)[0]?.price.total).toBe(800)
     await app.open('/plugins3/Scratch/winRecord')
     await app.tap('已兑换')

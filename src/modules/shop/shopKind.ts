@@ -3,7 +3,7 @@ import type { CartApi } from '@/modules/cart/useCart'
 import type { GoodsCart } from '@/components/goodsAttr/krGoodsAttr.vue'
 import { storeHome } from '@/utils/shops/shopHomes'
 import { formatAddress } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { storeCartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
 import { GoodsType } from '@/utils/api/records/goods'
@@ -69,7 +69,7 @@ export const storeShop: ShopKind = {
     setCount: (line) => storeCartApi.update({ ...lineOf(line), goods_id: line.goods_id, num: line.num }),
     remove: (lines) => storeCartApi.remove({ list: lines.map(lineOf) }, { showLoading: true }),
   }),
-  addCart: mallApi.Store.addCart.url,
+  addCart: addonCalls.Store.addCart.url,
   cartPage: '/plugins2/Store/cart/index',
   checkout: (lines) =>
     submitAddress(
@@ -84,7 +84,7 @@ export const storeShop: ShopKind = {
       },
       '/plugins2/Store/order/index',
     ),
-  list: (store_id, query) => mallApi.Store.cateGoodsList({ store_id, ...query }, { showLoading: true }),
+  list: (store_id, query) => addonCalls.Store.cateGoodsList({ store_id, ...query }, { showLoading: true }),
   open: (store_id, { id, goods_type, show_style }) =>
     // A service is booked, however its store shows what it sells.
     openStoreGoods({
@@ -92,7 +92,7 @@ export const storeShop: ShopKind = {
       store_id,
       ...(goods_type === GoodsType.reservation ? { goods_type } : { show_type: show_style }),
     }),
-  goods: async (store_id, goods_id) => (await mallApi.Store.storeDetail({ store_id, goods_id })).goods,
+  goods: async (store_id, goods_id) => (await addonCalls.Store.storeDetail({ store_id, goods_id })).goods,
   goodsPage: ({ store_id, goods_id }) =>
     formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, goods_id } }),
 }

@@ -3,11 +3,11 @@ import { answer } from '@mall/engine'
 import { storeKinds } from '@mall/stock/shops/stores'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { formatDistance } from '@/utils/place/formatDistance'
 
 const folder = '/plugins2/Store/store'
-const { storeList, storeType, storeIndex } = mallApi.Store
+const { storeList, storeType, storeIndex } = addonCalls.Store
 
 it.each([
   [0, '0km'],
@@ -22,7 +22,7 @@ it.each([
 afterEach(() => vi.unstubAllGlobals())
 
 it.each([
-  ['storeList', mallApi.Store.excellentList, '0'],
+  ['storeList', addonCalls.Store.excellentList, '0'],
   ['salesroomclassify', storeList, ''],
 ])('tells no distance on %s to whom won’t be located, and asks no second time', async (page, list, sent) => {
   phone.position = undefined

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { useRootStore } from '@/store/root'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { StoreSort } from '@/utils/api/records/store'
 import { usePagedList } from '@/utils/server/usePagedList'
 
@@ -17,7 +17,7 @@ export function useNearStores(first: Partial<Wanted> = {}) {
   const root = useRootStore()
   const wanted = reactive<Wanted>({ cate_id: '', sort: '', keyword: '', ...first })
   const stores = usePagedList({
-    load: (page) => mallApi.Store.storeList({ ...page, ...wanted, ...nearPlace() }),
+    load: (page) => addonCalls.Store.storeList({ ...page, ...wanted, ...nearPlace() }),
     key: ({ id }) => id,
     restartOn: [() => ({ ...wanted }), () => root.location],
     silent: true,

@@ -1,10 +1,7 @@
-import { buildConfig } from '@/utils/server/buildConfig'
-import { collapseSlashes, defineEndpoints, get } from '@/utils/server/contract'
-import type { Endpoints } from '@/utils/server/contract'
+import { defineEndpoints, get } from '@/utils/server/contract'
 import { sendToMall } from '@/utils/server/request'
 import type { MallConfig, UserInfo } from '@/store/records'
 import { accountEndpoints } from './account'
-import { addonsEndpoints } from './addons'
 import { assetsEndpoints } from './assets'
 import { decorationEndpoints } from './decoration'
 import { tradeEndpoints } from './trade'
@@ -12,7 +9,7 @@ import { tradeEndpoints } from './trade'
 /** The mall's core endpoints by group and key, each a typed call. */
 export const mallApi = defineEndpoints(
   '',
-  { ...accountEndpoints, ...decorationEndpoints, ...tradeEndpoints, ...assetsEndpoints, ...addonsEndpoints },
+  { ...accountEndpoints, ...decorationEndpoints, ...tradeEndpoints, ...assetsEndpoints },
   sendToMall,
 )
 
@@ -44,21 +41,3 @@ export const frameApi = defineEndpoints(
   },
   sendToMall,
 )
-
-type Urls<Group> = { [Name in keyof Group]: Group[Name] extends { url: string } ? string : Urls<Group[Name]> }
-
-function urlsOf<Group extends object>(endpoints: Endpoints<Group>): Urls<Endpoints<Group>> {
-  const entries = Object.entries<{ url: string } | Endpoints<object>>(endpoints)
-  return Object.fromEntries(
-    entries.map(([name, entry]) => [name, 'url' in entry ? entry.url : urlsOf(entry)]),
-  ) as Urls<Endpoints<Group>>
-}
-
-/** The same endpoints as plain addresses, for callers that hand an address on. */
-export const $api = {
-  ...urlsOf(mallApi),
-  env: buildConfig.api_root,
-  img_url: buildConfig.STATIC_DOMAIN,
-  plugins_img_url: collapseSlashes(`${buildConfig.STATIC_DOMAIN}/addons/`),
-  weixinOriginalId: buildConfig.weixinOriginalId,
-}

@@ -1,4 +1,5 @@
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { CouponExpireType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import { handleTime } from '@/utils/values/dates'
@@ -17,7 +18,7 @@ export function receiveCoupon(
   receive_type: number,
   { from_type = CouponFromType.platform, byStore = false }: ReceiveOptions = {},
 ) {
-  const receive = byStore ? mallApi.Store.receiveCoupon : mallApi.coupon.receive
+  const receive = byStore ? addonCalls.Store.receiveCoupon : mallApi.coupon.receive
   const call = receive.reply(
     { coupon_id: coupon.id, receive_type, from_type: coupon.from_type ?? from_type, type: 1 },
     { showLoading: true },

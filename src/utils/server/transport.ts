@@ -24,17 +24,28 @@ const patienceMs = 30_000
 /** A film over a slow network. */
 const uploadPatienceMs = 10 * 60_000
 
-async function send({ method, url, headers, body, upload }: WireCall): Promise<WireReply> {
+/** A call that the page made while this script was still on its way, if it is the same. */
+function takeEarlyCall({ url, headers }: WireCall) {
+  const early = window.earlyCalls?.find((call) => call.url === url)
+  if (!early) return undefined
+  window.earlyCalls = window.earlyCalls?.filter((call) => call !== early)
+  return JSON.stringify(early.headers) === JSON.stringify(headers) ? early : undefined
+}
+
+async function send(call: WireCall): Promise<WireReply> {
+  const { method, url, headers, body, upload } = call
   let content: string | FormData | undefined = body
   if (upload) {
     content = new FormData()
     for (const [name, value] of Object.entries(upload.fields)) content.append(name, value)
     content.append(upload.field, upload.file, 'file')
   }
-  const control = new AbortController()
+  const early = takeEarlyCall(call)
+  const control = early?.control ?? new AbortController()
   const timer = setTimeout(() => control.abort(), upload ? uploadPatienceMs : patienceMs)
   try {
-    const reply = await fetch(url, { method, headers, body: content, signal: control.signal })
+    const reply = await (early?.reply ??
+      fetch(url, { method, headers, body: content, signal: control.signal }))
     return { status: reply.status, text: await reply.text() }
   } finally {
     clearTimeout(timer)

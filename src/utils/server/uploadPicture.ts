@@ -1,4 +1,4 @@
-import { $api } from '@/utils/api'
+import { $api } from '@/utils/api/urls'
 import { accepted, orSay } from './failure'
 import { uploadFile } from './request'
 

@@ -1,6 +1,6 @@
 import { storedRecord, storedText } from '@/platform/storage'
 import { addonTokenEntry } from '@/utils/server/addonApi'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { Amount } from '@/utils/values/money'
 import { createBackOffice } from './backOffice'
 
@@ -25,7 +25,7 @@ export const storeAdmin = createBackOffice<StoreAdmin>({
   token: storedText('storeToken'),
   header: 'x-access-store-token',
   staff: storedRecord<StoreAdmin | null>('storeAdminInfo', () => null),
-  staffPath: mallApi.Store.storeInfo.path,
+  staffPath: addonCalls.Store.storeInfo.path,
   loginRoute: '/plugins2/Store/admin/login',
   homeRoute: '/plugins2/Store/admin/store',
 })

@@ -1,6 +1,6 @@
 import { NoPickup } from '@/modules/writeOff/noPickup'
 import { merchantClerkApi } from '@/routes/plugins/Mch/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
@@ -66,7 +66,7 @@ answer(merchantClerkApi.writeOff, ({ id }, visit) => {
   return null
 })
 
-answer(mallApi.Mch.historyList, (_, visit) => {
+answer(addonCalls.Mch.historyList, (_, visit) => {
   visit.of(writeOffs).caller(visit)
   const done = pickups(visit).filter(({ receivedAt }) => receivedAt)
   return {

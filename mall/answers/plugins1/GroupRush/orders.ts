@@ -1,5 +1,5 @@
 import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { GroupStatus } from '@/utils/api/records/groupOrder'
 import type { OrderData } from '@/utils/api/records/order'
 import { answer, slice } from '../../../engine'
@@ -34,14 +34,14 @@ const leaders = slice(() => new Map<number, number>())
 /** Groups are numbered apart from the orders that open them. */
 const firstGroup = 1_000_000
 
-answer(mallApi.GroupRush.create, (body, visit) => {
+answer(addonCalls.GroupRush.create, (body, visit) => {
   const data: OrderData = { ...(body.data as OrderData), marketing_type: 'GroupRush' }
   const made = create({ ...body, data }, visit)
   visit.of(leaders).set(made.order_id, Number(data.group_owner_id))
   return { ...made, open_group_id: firstGroup + made.order_id, is_system: 1 }
 })
 
-answer(mallApi.GroupRush.groupOrderList, ({ group_status, ...page }, visit) => {
+answer(addonCalls.GroupRush.groupOrderList, ({ group_status, ...page }, visit) => {
   const unpaid = -1
   const wanted = Number(group_status) === unpaid ? GroupStatus.unpaid : Number(group_status)
   const book = visit.of(rushOrders)
@@ -59,12 +59,12 @@ answer(groupRushApi.order, ({ id }, visit) => {
   return { order: orderReply(order, visit), address: order.address }
 })
 
-answer(mallApi.GroupRush.toPay, ({ id }, visit) => {
+answer(addonCalls.GroupRush.toPay, ({ id }, visit) => {
   const { no, id: trade_id } = visit.of(orders).openTrade([visit.of(rushOrders).own(visit, id).id])
   return { trade_no: no, trade_id, rand_rule: [] }
 })
 
-answer(mallApi.GroupRush.paidSuccess, ({ order_id, is_system }, visit) => {
+answer(addonCalls.GroupRush.paidSuccess, ({ order_id, is_system }, visit) => {
   const book = visit.of(rushOrders)
   const order = book.own(visit, Number(order_id) - (is_system === undefined ? 0 : firstGroup))
   const { goods, created_at, total_pay_price, group_status, group_status_text } = book.reply(order)

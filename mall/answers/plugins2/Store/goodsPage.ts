@@ -1,4 +1,4 @@
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
@@ -29,7 +29,7 @@ function othersOf(store: Store, goodsId: number, visit: Visit) {
     .map((goods) => storeGoodsRow(goods, store, visit))
 }
 
-answer(mallApi.Store.storeDetail, (query, visit) => {
+answer(addonCalls.Store.storeDetail, (query, visit) => {
   const { store, goods } = goodsOf(query, visit)
   const row = storeRow(store, query, visit)
   return {
@@ -43,7 +43,7 @@ answer(mallApi.Store.storeDetail, (query, visit) => {
   }
 })
 
-answer(mallApi.Store.posterIndex, (query, visit) => {
+answer(addonCalls.Store.posterIndex, (query, visit) => {
   const { store, goods } = goodsOf(query, visit)
   const { user_id = 0, avatar_url, nickname } = visit.guest ?? {}
   const scene = visit

@@ -1,6 +1,6 @@
 import { storeCartApi } from '@/utils/api/cart'
 import { storeHomeApi } from '@/routes/plugins2/Store/store/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { CartPieces } from '@/utils/api/records/cart'
 import { storesHome } from '../../../decoration/storeHome'
 import { answer, refuse } from '../../../engine'
@@ -26,9 +26,9 @@ function storeOf(visit: Visit, id: number | string) {
   return visit.of(stores).find((store) => store.id === Number(id)) ?? refuse('门店不存在')
 }
 
-answer(mallApi.Store.storeIndex, (query, visit) => storeInfo(storeOf(visit, query.store_id), query, visit))
+answer(addonCalls.Store.storeIndex, (query, visit) => storeInfo(storeOf(visit, query.store_id), query, visit))
 
-answer(mallApi.Store.cateGoodsList, ({ store_id, cate_id, keyword, ...page }, visit) => {
+answer(addonCalls.Store.cateGoodsList, ({ store_id, cate_id, keyword, ...page }, visit) => {
   const store = storeOf(visit, store_id)
   const found = visit.of(catalogue).search({ keyword, categoryId: Number(cate_id) || 0 })
   const sold = store.goods.filter((goods) => found.includes(goods))
@@ -43,7 +43,7 @@ answer(storeHomeApi.decoration, (_, visit) => ({
   setting: { near_shop_title: '附近门店' },
 }))
 
-answer(mallApi.Store.getCode, ({ code }) => ({ store_id: Number(code) || '' }))
+answer(addonCalls.Store.getCode, ({ code }) => ({ store_id: Number(code) || '' }))
 
 answer(storeHomeApi.platformGoods, ({ store_id, keyword, ...page }, visit) => {
   const store = storeOf(visit, store_id)
@@ -85,7 +85,7 @@ const checkedStoreLine = (visit: Visit, line: CartPieces & { store_id: number })
   storeId: storeOf(visit, line.store_id).id,
 })
 
-answer(mallApi.Store.addCart, (line, visit) => {
+answer(addonCalls.Store.addCart, (line, visit) => {
   visit.of(storeCarts).add(visit.user.user_id, checkedStoreLine(visit, line))
   return null
 })

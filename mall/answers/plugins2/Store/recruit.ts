@@ -1,5 +1,5 @@
 import { recruitApi } from '@/routes/plugins2/Store/recruitApi'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { entryTerms } from '../../../stock/goods/entryGoods'
@@ -12,7 +12,7 @@ sample('/plugins2/Store/index', {}, { as: 'newcomer' })
 sample('/plugins2/Store/agreement')
 sample('/plugins2/Store/storeRecruit')
 
-answer(mallApi.Store.storeRecruit, (_, visit) => {
+answer(addonCalls.Store.storeRecruit, (_, visit) => {
   const { step, form, refusedFor, opened } = visit.of(storeApplications).of(visit.user.user_id)
   return {
     apply_step: step,
@@ -37,7 +37,7 @@ answer(mallApi.Store.storeRecruit, (_, visit) => {
   }
 })
 
-answer(mallApi.Store.enterApply, (form, visit) => {
+answer(addonCalls.Store.enterApply, (form, visit) => {
   visit.of(smsCodes).use(form.shop_mobile, form.vcode)
   visit.of(storeApplications).apply(visit.user.user_id, form)
   visit.msg = '提交成功'

@@ -1,5 +1,5 @@
 import { storeVideoApi } from '@/routes/plugins2/Store/shopManage/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { StoreVideo } from '@/utils/api/records/storeVideo'
 import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
@@ -29,8 +29,8 @@ const videos = slice((mall) => {
 })
 const ownVideos = (visit: Visit) => visit.of(videos).get(ownStore(visit).id) ?? []
 
-answer(mallApi.Store.videoList, (page, visit) => paged(ownVideos(visit), page))
-answer(mallApi.Store.delVideo, ({ id }, visit) => {
+answer(addonCalls.Store.videoList, (page, visit) => paged(ownVideos(visit), page))
+answer(addonCalls.Store.delVideo, ({ id }, visit) => {
   const left = ownVideos(visit).filter((video) => video.id !== Number(id))
   visit.of(videos).set(ownStore(visit).id, left)
   return null

@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { fieldsOf, marksOf } from './checkIn'
 
-const { imgClokin } = mallApi
+const { imgClokin } = addonCalls
 const home = '/customAddons/ImgClokin/index'
 
 it('takes a check-in while its time slot is open, and shows it from then on', async () => {

@@ -7,6 +7,7 @@ import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { declarationApi } from './api'
 
 const folder = '/customAddons2/SuperOrder'
@@ -118,7 +119,7 @@ it('orders through the manager whom a buyer belongs to, and tells the owner of a
   await app.tap('确定')
   await app.tap('提交订单')
   expect(created(app)).toMatchObject([{ manage_id: 301, sale_id: 302 }])
-  expect(mall.callsOf(mallApi.EightOutTwo.order_source)).toHaveLength(1)
+  expect(mall.callsOf(addonCalls.EightOutTwo.order_source)).toHaveLength(1)
 })
 
 it.each([

@@ -1,12 +1,12 @@
 import type { AgentEdition } from '@/editions/regionAgents/edition'
 import { redirectTo } from '@/platform/pages'
 import { useAreaStore } from '@/store/modules/area'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 
 const folder = '/customAddons4/AreaAgent'
 
 export const areaAgent: AgentEdition = {
-  calls: mallApi.areaAgent,
+  calls: addonCalls.areaAgent,
   folder,
   tileIcon: ({ icon, img }) => icon || img,
   mobile: (text) => text.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2'),

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { stewardApi, stewardHome } from '@/utils/shops/storeSteward'
 import { storeCatalogueApi } from './api'
@@ -33,7 +34,9 @@ it('shows the home of the store nearest to the phone, then of the one nearest to
   await app.tap('领取')
   await app.tap('领取', 1)
   const taken = { receive_type: 7, from_type: 2, type: 1 }
-  expect(app.mall.callsOf(mallApi.Store.receiveCoupon)).toMatchObject([{ query: { coupon_id: 4, ...taken } }])
+  expect(app.mall.callsOf(addonCalls.Store.receiveCoupon)).toMatchObject([
+    { query: { coupon_id: 4, ...taken } },
+  ])
   expect(app.mall.callsOf(mallApi.coupon.receive)).toMatchObject([{ query: { coupon_id: 1, ...taken } }])
   await app.back()
 

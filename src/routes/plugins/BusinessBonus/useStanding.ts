@@ -1,6 +1,6 @@
 import { openPage, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { BonusShop } from '@/utils/api/records/promotion'
 import { reportFailure } from '@/utils/server/failure'
 import { loadInfo, roles } from './roles'
@@ -17,7 +17,7 @@ export function useStanding() {
   /** The ledger goes on without them. */
   async function loadShops() {
     try {
-      return await mallApi.BusinessBonus.storeList({}, { showLoading: true })
+      return await addonCalls.BusinessBonus.storeList({}, { showLoading: true })
     } catch (failure) {
       return void reportFailure(failure)
     }

@@ -1,4 +1,4 @@
 import { defineRefundChoice } from '@/modules/refunds/defineRefund'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 
-export default defineRefundChoice(mallApi.krJuhe)
+export default defineRefundChoice(addonCalls.krJuhe)

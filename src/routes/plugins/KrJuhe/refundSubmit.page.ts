@@ -1,4 +1,4 @@
 import { defineRefundForm } from '@/modules/refunds/defineRefund'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 
-export default defineRefundForm(mallApi.krJuhe)
+export default defineRefundForm(addonCalls.krJuhe)

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { posters } from '@mall/stock/posters'
@@ -8,7 +8,7 @@ import { openApp } from '@tests/kit'
 import { luckyGroupApi } from './api'
 import { luckyWords } from './words'
 
-const { LuckyGroup } = mallApi
+const { LuckyGroup } = addonCalls
 const folder = '/plugins/LuckyGroup'
 
 describe('the home', () => {

@@ -1,14 +1,14 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf, withSign } from '@/modules/records/recordParts'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { handleTime } from '@/utils/values/dates'
 import { balanceName, numSystemVal, scoreName } from '@/utils/values/money'
 
 export default defineLedger({
   title: '我的收益',
-  info: mallApi.LuckyGroup.userDetail,
+  info: addonCalls.LuckyGroup.userDetail,
   reload: 'show',
-  list: mallApi.LuckyGroup.myProfitList,
+  list: addonCalls.LuckyGroup.myProfitList,
   limit: 10,
   head: ({ user, balance, score, commission, frozen_commission = 0 }) => ({
     person: personOf(user),

@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 
-const { enterApply, storeRecruit } = mallApi.Mch
+const { enterApply, storeRecruit } = addonCalls.Mch
 const reviewMs = 60_000
 
 it('leads from the mall’s offer to a merchant with a back office of their own', async () => {

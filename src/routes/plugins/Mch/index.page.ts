@@ -1,11 +1,11 @@
 import { defineRecruitment } from '@/modules/recruitment/defineRecruitment'
 import { formatAddress } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { dollarsSymbol } from '@/utils/values/money'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 
 export default defineRecruitment({
-  load: () => mallApi.Mch.storeRecruit(),
+  load: () => addonCalls.Mch.storeRecruit(),
   application: '/plugins/Mch/storeRecruit',
   agreement: ({ settings }) =>
     formatAddress({ route: '/plugins/Mch/agreement', query: { content: settings.dow_center_agreement } }),

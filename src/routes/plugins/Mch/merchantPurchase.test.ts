@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { MerchantInfo } from '@/utils/api/records/merchant'
 import type { OrderPreview } from '@/utils/api/records/order'
 import { answer } from '@mall/engine'
@@ -71,7 +72,7 @@ describe('a merchant’s shop', () => {
     ['with three categories', { mch_goods_cate_list: categories(3) }, ['第3类'], ['全部分类']],
     ['with four categories', { mch_goods_cate_list: categories(4) }, ['全部分类'], []],
   ])('%s', async (_, fields, present, absent) => {
-    answer(mallApi.Mch.storeDetail, () => ({ ...shown, ...fields }))
+    answer(addonCalls.Mch.storeDetail, () => ({ ...shown, ...fields }))
     const app = await openApp(`${shop}?mch_id=3`)
     expect(present.filter((words) => !app.has(words))).toEqual([])
     expect(absent.filter((words) => app.has(words))).toEqual([])

@@ -1,5 +1,5 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { PageQuery } from '@/utils/api/records/page'
 import { withQuery } from '@/utils/page/withQuery'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
@@ -8,7 +8,7 @@ export default withQuery({ id: 0 }, ({ id: rid }) =>
   defineGoodsList({
     title: '活动商品',
     async list(page: PageQuery) {
-      const reply = await mallApi.redpack.activityGoodsList({ ...page, rid })
+      const reply = await addonCalls.redpack.activityGoodsList({ ...page, rid })
       return Array.isArray(reply) ? { list: reply } : reply
     },
     limit: 10,

@@ -1,8 +1,8 @@
 import { defineRedpackAccount } from '@/editions/redPackets/defineRedpackAccount'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 
 export default defineRedpackAccount({
-  load: mallApi.redpack.redpackindex,
+  load: addonCalls.redpack.redpackindex,
   name: '红包',
   unit: '元',
   transfers: [{ name: '转账', route: '/plugins/Redpack/transferMoney' }],

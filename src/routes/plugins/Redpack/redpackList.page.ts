@@ -2,7 +2,7 @@ import { defineComponent, h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { onBackPress, relaunch, usePage } from '@/platform/pages'
 import { homeRoute } from '@/store/root'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { CampaignState } from '@/utils/api/records/redpack'
 import CampaignRow from './CampaignRow.vue'
 
@@ -12,7 +12,7 @@ const page = defineLedger({
     { name: '进行中', query: { type: CampaignState.running } },
     { name: '未开始', query: { type: CampaignState.coming } },
   ],
-  list: mallApi.redpack.redpackList,
+  list: addonCalls.redpack.redpackList,
   limit: 10,
   reload: 'list',
   row: (campaign) => h(CampaignRow, { campaign }),

@@ -1,12 +1,12 @@
 import type { AgentEdition } from '@/editions/regionAgents/edition'
 import { redirectTo } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { safeParseJSON } from '@/utils/values/data'
 
 const folder = '/plugins/area'
 
 export const area: AgentEdition = {
-  calls: mallApi.area,
+  calls: addonCalls.area,
   folder,
   listsWithoutCentre: true,
   emptiesTabs: true,

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { bargainApi } from '@/editions/bargain/api'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
@@ -48,7 +48,7 @@ it('shows running bargains until their time is up, and asks anew then', async ()
     order_status: 0,
     status: 1,
   }
-  answer(mallApi.bargain.bargainList, () => ({
+  answer(addonCalls.bargain.bargainList, () => ({
     list: [
       { ...row, bargain_order_id: 1, goods_name: '还在砍', finish_time_at: soon() },
       { ...row, bargain_order_id: 2, goods_name: '已过时', finish_time_at: 0 },
@@ -56,7 +56,7 @@ it('shows running bargains until their time is up, and asks anew then', async ()
   }))
   const app = await openApp('/plugins/bargain/myActive', { as: 'shopper' })
   expect([app.has('还在砍'), app.has('已过时')]).toEqual([true, false])
-  answer(mallApi.bargain.bargainList, () => ({ list: [] }))
+  answer(addonCalls.bargain.bargainList, () => ({ list: [] }))
   await app.wait(6000)
   expect(app.has('还在砍')).toBe(false)
 })

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import GoodsCards from '@/components/GoodsCards.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { openPage } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { BargainFilter } from '@/utils/api/records/bargain'
 import type { BargainOrderRow } from '@/utils/api/records/bargain'
 import type { PageQuery } from '@/utils/api/records/page'
@@ -10,7 +10,7 @@ import RunningBargain from './RunningBargain.vue'
 
 /** The server may still name some whose time is up. */
 async function runningBargains(page: PageQuery) {
-  const reply = await mallApi.bargain.bargainList({ ...page, order_status: BargainFilter.running })
+  const reply = await addonCalls.bargain.bargainList({ ...page, order_status: BargainFilter.running })
   const list = reply.list ?? []
   return { ...reply, list: list.filter(({ finish_time_at }) => finish_time_at * 1000 > Date.now()) }
 }
@@ -32,7 +32,7 @@ export default defineLedger({
     {
       name: '已结束',
       own: ledgerList({
-        list: mallApi.bargain.bargainList,
+        list: addonCalls.bargain.bargainList,
         query: { order_status: BargainFilter.over },
         limit,
         row(bargain) {

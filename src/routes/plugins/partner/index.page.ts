@@ -1,7 +1,7 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
 import { filled, personOf } from '@/modules/records/recordParts'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { Dividend } from '@/utils/api/records/shareholder'
 import { withQuery } from '@/utils/page/withQuery'
 import { joined } from '@/utils/server/joined'
@@ -43,7 +43,7 @@ const ofThePool = ledgerList({
 /** The centre of the mall's shareholders. */
 export default withQuery({ title: '' }, ({ title }) => {
   // One call brings the standing together with the dividends.
-  const load = joined(mallApi.promotion.boss.index)
+  const load = joined(addonCalls.promotion.boss.index)
   return defineIncomeCentre({
     title: ({ custom_plugin_name }) => custom_plugin_name || title || '股东中心',
     info: () => load({ page: 1, limit: 10 }),

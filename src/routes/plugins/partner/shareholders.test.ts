@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { ShareholderCentre } from '@/utils/api/records/shareholder'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -7,7 +7,7 @@ import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
 import { bonusPoolApi, bossApi } from './api'
 
-const { index } = mallApi.promotion.boss
+const { index } = addonCalls.promotion.boss
 const centre = '/plugins/partner/index'
 
 const standing = (fields: Partial<ShareholderCentre> & Record<string, unknown>): ShareholderCentre => ({

@@ -1,12 +1,12 @@
 import { h } from 'vue'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import ListHead from '@/modules/goods/ListHead.vue'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 
 export default defineGoodsList({
   title: (_, { addons_name }) => addons_name || '返利活动',
-  list: mallApi.rebate.index,
+  list: addonCalls.rebate.index,
   reload: 'list',
   layout: 'grid',
   panel: (_, { ad = [] }) =>

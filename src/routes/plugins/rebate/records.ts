@@ -1,13 +1,13 @@
 import { personOf } from '@/modules/records/recordParts'
 import type { RecordContent } from '@/modules/records/types'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'
 import type { JoinedRebate, PromotedOrder, RebateRecordQuery } from '@/utils/api/records/rebate'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 
-const { inviteNum, payNum, rewardLog } = mallApi.rebate
+const { inviteNum, payNum, rewardLog } = addonCalls.rebate
 
 const orderTexts: Record<number, string> = {
   [OrderStatus.closed]: '已关闭',

@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { formatAddress } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { ExchangedGoods } from '@/utils/api/records/scoreMall'
 import { safeParseJSON } from '@/utils/values/data'
 import { handleTime } from '@/utils/values/dates'
@@ -8,7 +8,7 @@ import { moneyText } from '@/utils/values/money'
 
 export default defineLedger({
   title: '购买记录',
-  list: mallApi.scoreMall.exchangeLog,
+  list: addonCalls.scoreMall.exchangeLog,
   row({ goods, order_id: id, exchange_price, num, created_at }) {
     const { cover_pic = '', goods_name = '', price } = safeParseJSON<Partial<ExchangedGoods>>(goods, {})
     return {

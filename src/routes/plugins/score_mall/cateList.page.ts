@@ -1,12 +1,12 @@
 import { scoreCard, scoreGoodsPage } from '@/decorate/campaigns/score'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 
 export default withQuery({ cate_id: '', title: '积分商品' }, ({ cate_id, title }) =>
   defineGoodsList({
     title,
-    list: mallApi.scoreMall.list,
+    list: addonCalls.scoreMall.list,
     query: { cate_id },
     limit: 20,
     layout: 'grid',

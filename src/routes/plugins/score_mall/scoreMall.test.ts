@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { openApp } from '@tests/kit'
 
 const points = (text: string) => Number(/可用积分：(\d+)/.exec(text)?.[1])
@@ -32,7 +32,7 @@ it('takes points for goods, and lists the purchase once', async () => {
 it('asks for its goods once when it is pulled down', async () => {
   const app = await openApp('/plugins/score_mall/index')
   await app.pullDown()
-  expect(app.mall.callsOf(mallApi.scoreMall.list)).toHaveLength(2)
+  expect(app.mall.callsOf(addonCalls.scoreMall.list)).toHaveLength(2)
 })
 
 it('knows nobody’s points without a login', async () => {
@@ -46,5 +46,5 @@ it('shows one category under the name that its link gives', async () => {
     `/plugins/score_mall/cateList?cate_id=7&title=${encodeURIComponent('文具 & 礼品')}`,
   )
   expect(app.text).toMatch(/^ ?文具 & 礼品/)
-  expect(app.mall.callsOf(mallApi.scoreMall.list)[0]?.query.cate_id).toBe('7')
+  expect(app.mall.callsOf(addonCalls.scoreMall.list)[0]?.query.cate_id).toBe('7')
 })

@@ -1,4 +1,4 @@
 import { defineDistributionApplication } from '@/modules/distribution/defineDistributionApplication'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 
-export default defineDistributionApplication({ calls: mallApi.promotion.CircleDistribution })
+export default defineDistributionApplication({ calls: addonCalls.promotion.CircleDistribution })

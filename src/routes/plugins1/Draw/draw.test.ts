@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer, Mall } from '@mall/engine'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
@@ -71,11 +71,11 @@ it.each([
 })
 
 it('shows what contributions have brought, with the records behind it', async () => {
-  answer(mallApi.contribution.index, () => ({ contribution_nums: '12.5', total_bonus_score: 3 }))
+  answer(addonCalls.contribution.index, () => ({ contribution_nums: '12.5', total_bonus_score: 3 }))
   const app = await openApp('/plugins2/Contribution/index', { as: 'shopper' })
   expect(app.text).toContain('贡献值数量 12.50 激活账户 0 累计收益 3.00')
   await app.tap('我的分红')
-  expect(app.mall.callsOf(mallApi.contribution.records)[0]?.query).toMatchObject({ type: '6' })
+  expect(app.mall.callsOf(addonCalls.contribution.records)[0]?.query).toMatchObject({ type: '6' })
 })
 
 it('orders contribution goods with the add-on', async () => {
@@ -85,7 +85,7 @@ it('orders contribution goods with the add-on', async () => {
   // Behind the buttons of the ten goods.
   await app.tap('购买', 10)
   await app.tap('提交订单')
-  expect(app.mall.callsOf(mallApi.contribution.create)).toHaveLength(1)
+  expect(app.mall.callsOf(addonCalls.contribution.create)).toHaveLength(1)
 })
 
 it('orders them with the add-on from their own page, too', async () => {
@@ -95,5 +95,5 @@ it('orders them with the add-on from their own page, too', async () => {
   await app.tap('5kg')
   await app.tap('立即购买')
   await app.tap('提交订单')
-  expect(app.mall.callsOf(mallApi.contribution.create)).toHaveLength(1)
+  expect(app.mall.callsOf(addonCalls.contribution.create)).toHaveLength(1)
 })

@@ -2,12 +2,12 @@ import { h } from 'vue'
 import ClaimNote from '@/modules/checkout/ClaimNote.vue'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { PrizePreview } from '@/utils/api/records/groupRush'
 import type { OrderPreview } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
 
-const { reward_Order_preview, reward_create } = mallApi.GroupRush
+const { reward_Order_preview, reward_create } = addonCalls.GroupRush
 
 /** The address that the mall was asked with; it tells where that is, but not always which one. */
 function receiver({ address_info: address }: PrizePreview, asked = 0) {

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
@@ -8,7 +8,7 @@ import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { groupRushApi } from './api'
 
-const { GroupRush } = mallApi
+const { GroupRush } = addonCalls
 const folder = '/plugins1/GroupRush'
 
 describe('the hub', () => {

@@ -3,7 +3,7 @@ import { h } from 'vue'
 import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { PurchaserState } from '@/utils/api/records/purchaser'
 import type { PurchaserApplication } from '@/utils/api/records/purchaser'
 import { confirmed } from '@/utils/server/failure'
@@ -29,7 +29,7 @@ const blank: PurchaserApplication = {
 
 export default defineApplication({
   title: '申请成为采购商',
-  load: async () => ({ sent: await mallApi.Purchase.applyIndex() }),
+  load: async () => ({ sent: await addonCalls.Purchase.applyIndex() }),
   outcome({ sent }) {
     const state = sent?.is_poss ?? PurchaserState.open
     if (state === PurchaserState.open) return undefined
@@ -73,6 +73,6 @@ export default defineApplication({
   ],
   leaves: true,
   async send(application) {
-    await confirmed(mallApi.Purchase.apply.reply(application, { showLoading: true }))
+    await confirmed(addonCalls.Purchase.apply.reply(application, { showLoading: true }))
   },
 })

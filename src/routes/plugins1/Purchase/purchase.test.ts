@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { carts, purchaserCarts } from '@mall/stock/orders/cart'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
@@ -8,7 +8,7 @@ import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { chooseFiles } from '@tests/phone'
 
-const { apply } = mallApi.Purchase
+const { apply } = addonCalls.Purchase
 const reviewMs = 60_000
 
 async function addPicture(app: OpenApp, label: string) {

@@ -1,5 +1,5 @@
 import type { CartApi } from '@/modules/cart/useCart'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { purchaserCartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
 import { submitAddress } from '@/utils/mall/submitAddress'
@@ -10,7 +10,7 @@ const key = 'Purchase'
 /** What purchasers have put aside, apart from what they buy for themselves. */
 export const purchaserCart: CartApi = {
   async list() {
-    const groups = await mallApi.Purchase.list()
+    const groups = await addonCalls.Purchase.list()
     // They have a price of their own, whatever they pay as members.
     const plain = (line: CartItem) => ({ ...line, member_price: undefined })
     return groups.map((group) => ({ ...group, list: group.list.map(plain) }))

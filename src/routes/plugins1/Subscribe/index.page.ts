@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { subscriptionPage } from '@/decorate/campaigns/subscription'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import ListHead from '@/modules/goods/ListHead.vue'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import type { PageRequest } from '@/utils/server/usePagedList'
 
@@ -10,7 +10,7 @@ export default withQuery({ cate_id: '' }, ({ cate_id }) =>
   defineGoodsList({
     title: (_, { addons_name }) => addons_name || '预约活动',
     async list(page: PageRequest) {
-      const { goods_list: list, ...reply } = await mallApi.subscribe.index(
+      const { goods_list: list, ...reply } = await addonCalls.subscribe.index(
         { ...page, cate_id },
         { showLoading: true },
       )

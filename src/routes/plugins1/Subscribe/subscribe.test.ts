@@ -1,13 +1,13 @@
 import { expect, it } from 'vitest'
 import { useRootStore } from '@/store/root'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { Mall } from '@mall/index'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 
-const { subscribe } = mallApi
+const { subscribe } = addonCalls
 const list = '/plugins1/Subscribe/index'
 const stores = '/plugins1/Subscribe/storeList?Id=2001&time=2027-01-02 09:00:00'
 

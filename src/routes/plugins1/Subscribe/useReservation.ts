@@ -1,6 +1,6 @@
 import { askPayment } from '@/modules/cashier/askPayment'
 import { usePage } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { ReservationRequest } from '@/utils/api/records/subscription'
 import { useSubmit } from '@/utils/server/useSubmit'
 
@@ -8,7 +8,7 @@ import { useSubmit } from '@/utils/server/useSubmit'
 export function useReservation() {
   const page = usePage()
   return useSubmit(async (wanted: ReservationRequest) => {
-    const { trade, money: total } = await mallApi.subscribe.payNum(wanted, { showLoading: true })
+    const { trade, money: total } = await addonCalls.subscribe.payNum(wanted, { showLoading: true })
     const pages = { successPage: '/plugins1/Subscribe/payResult', failPage: '/plugins1/Subscribe/index' }
     await askPayment(trade, { page, total, ...pages })
   })

@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
@@ -7,7 +7,7 @@ import { answer } from '@mall/engine'
 import { earnestApi } from './api'
 import { payments, shippingText, stageText } from './stages'
 
-const { earnest } = mallApi
+const { earnest } = addonCalls
 const folder = '/plugins1/earnest'
 const amountAfter = (app: OpenApp, words: string) =>
   new RegExp(`${words} ?￥(\\d+\\.\\d\\d)`).exec(app.text)?.[1] ?? 'no amount'

@@ -1,8 +1,8 @@
 import { defineAgentHome } from '@/editions/cloudStock/defineAgentHome'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 
 export default defineAgentHome({
-  load: mallApi.cloud_stock_two.index,
+  load: addonCalls.cloud_stock_two.index,
   figures: (agent) => [
     { title: '未结算', value: agent.agent_frozen_price || 0 },
     { title: '已结算', value: agent.agent_price || 0, opens: './balance' },

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { openStockPage } from '@/editions/cloudStock/stockActions'
 import StockCard from '@/editions/cloudStock/StockCard.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { moneyText } from '@/utils/values/money'
 
 const buttons = [
@@ -19,7 +19,7 @@ export default defineLedger({
     main: { title: '总云仓库存', value: all_stock },
     buttons: [{ name: '库存明细', opens: './inventoryDetails' }],
   }),
-  list: mallApi.cloud_stock.InventoryList,
+  list: addonCalls.cloud_stock.InventoryList,
   limit: 10,
   key: ({ goods_id }) => goods_id,
   row: (goods, { is_enable_cloud }) =>

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { leaderApplications } from '@mall/stock/shops/communityPoint'
@@ -65,7 +65,7 @@ it('takes applications of who has agreed, and asks later whether to see what bec
 })
 
 it('takes applications also where the mall has no stores', async () => {
-  answer(mallApi.Store.storeRecruit, () => refuse('未开通门店'))
+  answer(addonCalls.Store.storeRecruit, () => refuse('未开通门店'))
   const app = await openApp(form, { as: 'shopper' })
   expect([app.has('自提点名称'), app.has('自提点分类')]).toEqual([true, false])
 })

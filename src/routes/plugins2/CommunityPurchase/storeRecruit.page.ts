@@ -10,7 +10,7 @@ import {
 import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import type { ShopTerms } from '@/modules/recruitment/shopForm'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { leaderApi, leaderRecord } from './api'
 
 const words = {
@@ -22,7 +22,10 @@ export default defineApplication({
   title: '团长申请',
   async load() {
     // The kinds of shops, and whether they need a licence, are those of the mall's stores, if it takes in any.
-    const [applied, { code, data }] = await Promise.all([leaderRecord(), mallApi.Store.storeRecruit.reply()])
+    const [applied, { code, data }] = await Promise.all([
+      leaderRecord(),
+      addonCalls.Store.storeRecruit.reply(),
+    ])
     const recruitment: ShopTerms = recruitmentOf(code === 0 ? data : null)
     return { applied, recruitment }
   },

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { ContributionRecord } from '@/utils/api/records/contribution'
 import { numSystemVal } from '@/utils/values/money'
 import { recordTile } from './recordTile'
@@ -8,7 +8,7 @@ const { earned, bonus, activation } = ContributionRecord
 
 export default defineLedger({
   title: '贡献值',
-  info: mallApi.contribution.index,
+  info: addonCalls.contribution.index,
   head: ({ contribution_nums, wait_send_score, total_bonus_score }) => ({
     figures: [
       { title: '贡献值数量', value: numSystemVal(contribution_nums) || 0 },

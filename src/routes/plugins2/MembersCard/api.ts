@@ -1,4 +1,4 @@
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -45,7 +45,7 @@ export interface FamilyCardUsage {
 const path = (call: string) => `members-card/v1/default/${call}`
 
 export const familyCardApi = addonApi('', {
-  list: get<PageQuery & { type: CardList }, PageList<FamilyCardRecord>>(mallApi.MembersCard.list.path, {
+  list: get<PageQuery & { type: CardList }, PageList<FamilyCardRecord>>(addonCalls.MembersCard.list.path, {
     numbers: cardNumbers,
   }),
   /** Answers the code by which the card can be claimed. */

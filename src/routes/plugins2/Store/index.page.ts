@@ -1,7 +1,7 @@
 import { h } from 'vue'
 import { defineRecruitment } from '@/modules/recruitment/defineRecruitment'
 import { openPage } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { EntryMode } from '@/utils/api/records/recruitment'
 import { dollarsSymbol } from '@/utils/values/money'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
@@ -15,7 +15,7 @@ const pages: Record<number, string> = {
 }
 
 export default defineRecruitment({
-  load: () => mallApi.Store.storeRecruit(),
+  load: () => addonCalls.Store.storeRecruit(),
   application: '/plugins2/Store/storeRecruit',
   agreement: () => '/plugins2/Store/agreement',
   verification: '请进行企业认证',

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { EntryMode } from '@/utils/api/records/recruitment'
 import type { StoreRecruitment } from '@/utils/api/records/recruitment'
 import { answer, refuse } from '@mall/engine'
@@ -11,7 +11,7 @@ import type { OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { recruitApi } from './recruitApi'
 
-const { enterApply } = mallApi.Store
+const { enterApply } = addonCalls.Store
 const reviewMs = 60_000
 
 async function describeStore(app: OpenApp) {
@@ -138,7 +138,7 @@ it.each([
   [2, '/plugins7/StoreEntryLimit/index'],
   [3, undefined],
 ])('leads to where a condition of the mall’s own is met: %i', async (url_type, page) => {
-  answer(mallApi.Store.storeRecruit, () => offer({ mode_3: { text: '到店消费满100元', url_type } }))
+  answer(addonCalls.Store.storeRecruit, () => offer({ mode_3: { text: '到店消费满100元', url_type } }))
   const app = await openApp('/plugins2/Store/index', { as: 'shopper' })
   expect([app.has('到店消费满100元'), app.has('去购买')]).toEqual([true, Boolean(page)])
   if (page) await app.tap('去购买')
@@ -147,7 +147,7 @@ it.each([
 
 it('asks to agree to whom one will belong, and shows nothing of it before companies have proven themselves', async () => {
   let isBound = false
-  answer(mallApi.Store.storeRecruit, () =>
+  answer(addonCalls.Store.storeRecruit, () =>
     offer({ mode_3: { text: '', is_agree: isBound ? 0 : 1, recommend_user: { text: '您将绑定周启航' } } }),
   )
   answer(recruitApi.bindRelation, () => {
@@ -161,7 +161,7 @@ it('asks to agree to whom one will belong, and shows nothing of it before compan
   await app.tap('同意')
   expect(app.has('您将绑定周启航')).toBe(false)
 
-  answer(mallApi.Store.storeRecruit, () => refuse('请先认证', -201))
+  answer(addonCalls.Store.storeRecruit, () => refuse('请先认证', -201))
   await app.open('/plugins2/Store/index')
   expect([app.has('请进行企业认证'), app.has('申请入驻')]).toEqual([true, false])
 })

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest'
 import { checkoutRules } from '@/modules/orderKinds/checkoutRules'
 import { isOpenNow } from '@/modules/shop/isOpenNow'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { OrderPreview } from '@/utils/api/records/order'
 import { Mall } from '@mall/index'
 import { answer } from '@mall/engine'
@@ -47,7 +47,7 @@ describe('an order from stores', () => {
     }))
     const app = await openPlaced(`${orderPage}?type=buy_now&params={"goods_id":1,"store_id":1}`)
     await app.tap(words)
-    expect(app.mall.callsOf(mallApi.Store.createorder)).toHaveLength(words === '去支付' ? 1 : 0)
+    expect(app.mall.callsOf(addonCalls.Store.createorder)).toHaveLength(words === '去支付' ? 1 : 0)
   })
 
   it('has a remark for each of them, and takes of each only what was chosen', async () => {
@@ -60,7 +60,7 @@ describe('an order from stores', () => {
     await app.tap('结算(2)')
     await app.type('买家留言', '少放冰袋')
     await app.tap('去支付')
-    expect(mall.callsOf(mallApi.Store.createorder)[0]?.query.data).toMatchObject({
+    expect(mall.callsOf(addonCalls.Store.createorder)[0]?.query.data).toMatchObject({
       remark: { 2: '少放冰袋' },
     })
     expect(held(app)).toEqual([[1, 4]])
@@ -127,7 +127,7 @@ describe('the page of a store’s goods', () => {
     await app.tap('店铺休息中')
     expect(app.has('数量')).toBe(false)
     await app.back()
-    answer(mallApi.Store.storeDetail, () => ({ goods: {} }) as never)
+    answer(addonCalls.Store.storeDetail, () => ({ goods: {} }) as never)
     await app.open(goodsPage, { store_id: 2, goods_id: 11 })
     expect(app.text).toContain('当前门店已关闭服务')
     await app.wait(1000)
@@ -160,7 +160,7 @@ describe('the page of a store’s goods', () => {
     await app.tap('生成海报')
     await app.tap('保存图片')
     expect(phone.saved).toHaveLength(1)
-    expect(app.mall.callsOf(mallApi.Store.posterIndex)).toHaveLength(1)
+    expect(app.mall.callsOf(addonCalls.Store.posterIndex)).toHaveLength(1)
   })
 })
 

@@ -9,13 +9,13 @@ import {
 } from '@/modules/recruitment/shopForm'
 import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 
 const words = { shop: '门店', place: placeField('/plugins2/Store/store/location', '请选择门店位置') }
 
 export default defineApplication({
   title: '商家入驻',
-  load: async () => recruitmentOf(await mallApi.Store.storeRecruit({}, { showLoading: true })),
+  load: async () => recruitmentOf(await addonCalls.Store.storeRecruit({}, { showLoading: true })),
   verification: '请进行企业认证',
   outcome: ({ apply_step, store, store_account }) =>
     shopOutcome(apply_step, {
@@ -50,7 +50,7 @@ export default defineApplication({
     { name: '联系人信息', fields: (form) => ownerFields(form) },
   ],
   async send({ new_rate, store_service_ratio, ...form }, recruitment) {
-    await mallApi.Store.enterApply(
+    await addonCalls.Store.enterApply(
       { ...shopApplication(form, recruitment), new_rate, store_service_ratio },
       { showLoading: true },
     )

@@ -1,12 +1,12 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { AchievementReward, AchievementSummary } from '@/utils/api/records/achievement'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { datedReward, namedReward } from './rewardRows'
 
 const index = '/plugins3/Achievement/index'
-const { achievement, achievementB } = mallApi.promotion
+const { achievement, achievementB } = addonCalls.promotion
 
 const reward: AchievementReward = {
   id: 1,

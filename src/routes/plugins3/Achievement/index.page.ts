@@ -1,6 +1,6 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import type { RecordContent } from '@/modules/records/types'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { AchievementFilter } from '@/utils/api/records/achievement'
 import type {
   AchievementReward,
@@ -11,7 +11,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { datedReward, namedReward } from './rewardRows'
 
 interface Edition {
-  api: typeof mallApi.promotion.achievement
+  api: typeof addonCalls.promotion.achievement
   title(summary: Partial<AchievementSummary>): string
   row(
     reward: AchievementReward,
@@ -22,12 +22,12 @@ interface Edition {
 
 const editions: Record<'A' | 'B', Edition> = {
   A: {
-    api: mallApi.promotion.achievement,
+    api: addonCalls.promotion.achievement,
     title: ({ frontend_setting }) => frontend_setting?.title || '业绩奖励',
     row: namedReward,
   },
   B: {
-    api: mallApi.promotion.achievementB,
+    api: addonCalls.promotion.achievementB,
     title: ({ title = '' }) => title,
     row: datedReward,
   },

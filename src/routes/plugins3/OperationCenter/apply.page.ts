@@ -2,7 +2,7 @@ import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
 import { placeField } from '@/modules/recruitment/shopForm'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { confirmed } from '@/utils/server/failure'
 import { operationCenterApi } from './api'
 import type { CentreApplication } from './api'
@@ -10,7 +10,7 @@ import type { CentreApplication } from './api'
 /** Whether a centre needs a licence is what the mall asks of its stores; without an answer none is needed. */
 async function needsLicence() {
   try {
-    return (await mallApi.Store.storeRecruit()).settings.upload_license_image === 1
+    return (await addonCalls.Store.storeRecruit()).settings.upload_license_image === 1
   } catch {
     return false
   }

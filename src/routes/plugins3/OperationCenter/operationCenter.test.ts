@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
@@ -25,7 +26,7 @@ it('leads from the closed centre to an application, which opens it', async () =>
   await app.tap('去申请')
   expect(app.text).toContain('驳回原因：请上传清晰的营业执照')
   // A mall whose stores answer nothing asks for no licence.
-  app.mall.lose(mallApi.Store.storeRecruit)
+  app.mall.lose(addonCalls.Store.storeRecruit)
   await app.tap('重新提交')
   await app.type('中心名称', '文三路运营中心')
   await app.doubleTap('提交')

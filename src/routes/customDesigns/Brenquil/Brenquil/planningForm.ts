@@ -1,6 +1,6 @@
 import { pathTo, treeOfBranches } from '@/components/region/regions'
 import type { Fields } from '@/modules/form/useForm'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { reportFailure } from '@/utils/server/failure'
 import type { OptionKey, PlanningInfo } from '../members'
 import EventRegionField from './EventRegionField.vue'
@@ -21,7 +21,7 @@ const cityLevel = 2
 export async function storedRegion({ province_id, city_id }: PlanningInfo): Promise<EventRegion | null> {
   if (!province_id || !city_id) return null
   try {
-    const provinces = await mallApi.areaAgent.getDistrictList({ level: cityLevel })
+    const provinces = await addonCalls.areaAgent.getDistrictList({ level: cityLevel })
     const path = pathTo(treeOfBranches(provinces ?? [], cityLevel), Number(city_id))
     return { address: path.map(({ name }) => name).join(' '), province_id, city_id }
   } catch (failure) {

@@ -92,7 +92,7 @@ it('narrows the members by what was confirmed, until they are sorted anew', asyn
 
 it('counts notices anew only when they have been marked as read', async () => {
   const app = await openHome()
-  const badge = () => app.screen[0]?.querySelector('.van-tabbar .van-badge')?.textContent
+  const badge = () => app.screen[0]?.querySelector('.tab-row .van-badge')?.textContent
   expect(badge()).toBe('3')
   const release = app.mall.hold(datingApi.markRead)
   await app.tap('系统消息')
@@ -108,7 +108,7 @@ it('counts the notices of who logs in on the way to speed dating', async () => {
   const app = await openApp(`${folder}/index`)
   await app.tap('速配专区')
   await logIn(app, '13800000001')
-  expect([app.route, app.screen[0]?.querySelector('.van-tabbar .van-badge')?.textContent]).toEqual([
+  expect([app.route, app.screen[0]?.querySelector('.tab-row .van-badge')?.textContent]).toEqual([
     `${folder}/index`,
     '3',
   ])

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { QuickPayPreview } from '@/utils/api/records/quickPay'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -47,7 +47,7 @@ it('understands a mall whose numbers come as text', async () => {
 
 it('takes no money for a merchant that it can’t show', async () => {
   const mall = new Mall(() => Date.now())
-  mall.refuseNext(mallApi.Mch.storeDetail, '商户已关闭', { times: 2 })
+  mall.refuseNext(addonCalls.Mch.storeDetail, '商户已关闭', { times: 2 })
   const app = await openApp(cashier, { as: 'shopper', mall })
   expect(app.text).toContain('商户已关闭')
   await app.tap('5')

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { namedShopApi } from '@/utils/shops/namedShops'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { carts } from '@mall/stock/orders/cart'
 import { demoPeople } from '@mall/stock/people/people'
@@ -26,13 +26,13 @@ it('leads from the merchants’ home to a shop, to those that the mall names, an
 })
 
 it('shows the merchants also where the mall has put no blocks, and closes a home that it never decorated', async () => {
-  answer(mallApi.Mch.diyInfo, () => ({ content: '[]' }))
+  answer(addonCalls.Mch.diyInfo, () => ({ content: '[]' }))
   const app = await openApp('/pages/menu/index')
   await app.open(home)
   await app.wait(1000)
   expect(app.route).toBe(home)
   expect(app.text).toMatch(/商户 山野粮铺 4\.9分 已售3180/)
-  answer(mallApi.Mch.diyInfo, () => ({}))
+  answer(addonCalls.Mch.diyInfo, () => ({}))
   await app.pullDown()
   expect(app.text).toContain('您还未装修,正在返回上一页')
   await app.wait(1000)

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { OrderStatus } from '@/utils/api/records/order'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { orders } from '@mall/stock/orders/orders'
@@ -71,7 +71,7 @@ it('says of an empty scan that it can’t be read, and of no reason that nothing
 })
 
 it('lists orders that have no id of their own, and offers the write-off unless the mall says that it is done', async () => {
-  answer(mallApi.Mch.historyList, () => ({
+  answer(addonCalls.Mch.historyList, () => ({
     list: [1, 2, 3].map((order_id) => ({ order_id, mall_name: `粮铺${order_id}` }) as never),
   }))
   answer(merchantClerkApi.order, ({ id }) => ({ id, store_name: '山野粮铺', created_at: 0, pay_time: 0 }))

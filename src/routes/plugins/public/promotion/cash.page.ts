@@ -4,7 +4,7 @@ import { WithdrawSource } from '@/modules/withdrawal/api'
 import { isReceiptWaited } from '@/modules/withdrawal/confirmReceipt'
 import { receiptActions } from '@/modules/withdrawal/withdrawalRow'
 import { showText } from '@/platform/modal'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { CashLabels } from '@/utils/api/records/team'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
@@ -34,7 +34,7 @@ const tabStates = states.slice(0, 4)
 
 async function loadSummary() {
   const [summary, isWaited] = await Promise.all([
-    mallApi.promotion.detail.cashDetail(),
+    addonCalls.promotion.detail.cashDetail(),
     isReceiptWaited(WithdrawSource.commission),
   ])
   const labels = summary.defaultCustomSettings ?? {}
@@ -63,7 +63,7 @@ export default withQuery({ status: 0 }, ({ status: firstTab }) =>
       { name: '全部', query: { status: '' as const } },
       ...tabStates.map(({ text, label }, code) => ({ name: labels[label] || text, query: { status: code } })),
     ],
-    list: mallApi.promotion.detail.cashList,
+    list: addonCalls.promotion.detail.cashList,
     limit: 10,
     row: (record, _, { labels = {}, poundage_name, isWaited }) => {
       const unit = labels.yuan_unit || '元'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { teamApi } from './api'
 import { customerFigures, customerOrderRow, customerRow } from './customers'
@@ -20,7 +20,7 @@ export default withQuery({ type: '', level: '1' }, ({ type, level: place }) => {
   }
   return defineLedger({
     title,
-    list: mallApi.promotion.detail.myCustomerList,
+    list: addonCalls.promotion.detail.myCustomerList,
     query: { level, keyword: '', type: counts },
     row: (customer, { is_hide_mobile }) => customerRow(customer, is_hide_mobile === 1),
   })

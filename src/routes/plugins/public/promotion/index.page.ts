@@ -3,7 +3,7 @@ import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/records/EntryList.vue'
 import { withUnit } from '@/modules/records/recordParts'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { promotionApi } from './api'
 import type { IncomeSource } from './api'
 import { commissionRow } from './commissionRow'
@@ -18,7 +18,7 @@ const entryOf = async ({ key, name, money }: IncomeSource) => ({
 
 async function loadCentre() {
   const [{ commission }, { income_list = [], ...centre }] = await Promise.all([
-    mallApi.promotion.detail.cashDetail(),
+    addonCalls.promotion.detail.cashDetail(),
     promotionApi.centre(),
   ])
   return { ...centre, commission, sources: await Promise.all(income_list.map(entryOf)) }
@@ -53,7 +53,7 @@ export default defineLedger({
         sources.length ? h(EntryList, { entries: sources }) : h(krEmpty, { text: '暂无收入来源' }),
     },
   ],
-  list: mallApi.promotion.detail.commissionList,
+  list: addonCalls.promotion.detail.commissionList,
   limit: 10,
   row: (row, _, { is_hide_detail_btn }) => commissionRow(row, is_hide_detail_btn === 1),
 })

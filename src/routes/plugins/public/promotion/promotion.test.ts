@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { playsWeChat } from '@/platform/weChatBrowser'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { CashRecord } from '@/utils/api/records/team'
 import { answer } from '@mall/engine'
 import { teamOrders } from '@mall/stock/people/teamOrders'
@@ -9,7 +9,7 @@ import { phone } from '@tests/phone'
 import { buyerOrderApi, cloudStockOrderApi, promotionApi, teamApi } from './api'
 
 const folder = '/plugins/public/promotion'
-const { cashDetail, cashList, commissionList, myCustomerList } = mallApi.promotion.detail
+const { cashDetail, cashList, commissionList, myCustomerList } = addonCalls.promotion.detail
 
 it('leads from the centre to the order behind a commission, and to the withdrawals that wait for payment', async () => {
   const app = await openApp('/pages/user/index', { as: 'promoter' })

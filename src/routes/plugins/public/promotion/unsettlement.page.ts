@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { commissionRow } from './commissionRow'
 
@@ -7,7 +7,7 @@ import { commissionRow } from './commissionRow'
 export default withQuery({ is_hide_detail_btn: '1' }, ({ is_hide_detail_btn }) =>
   defineLedger({
     title: '待结算佣金',
-    list: mallApi.promotion.detail.commissionList,
+    list: addonCalls.promotion.detail.commissionList,
     query: { type: 'frozen' },
     limit: 10,
     row: (row) => ({

@@ -1,13 +1,13 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import RecordTable from '@/modules/records/RecordTable.vue'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { moneyText } from '@/utils/values/money'
 import PoolHead from './PoolHead.vue'
 
 export default defineLedger({
   title: '奖金池',
-  list: mallApi.GroupRush.bonusPools_list,
+  list: addonCalls.GroupRush.bonusPools_list,
   panel: (_, { top }) => h(PoolHead, { pool: top }),
   rows: (rows) =>
     h(RecordTable, {

@@ -3,12 +3,12 @@ import { renewable } from '@/modules/cashier/trades'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { formatAddress, onBackPress, openPage, redirectTo, usePage } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { GroupStatus } from '@/utils/api/records/groupOrder'
 import type { GroupOrder } from '@/utils/api/records/groupOrder'
 import { withQuery } from '@/utils/page/withQuery'
 
-const { GroupRush } = mallApi
+const { GroupRush } = addonCalls
 
 const buttons: Record<number, OrderButton<GroupOrder>> = {
   [GroupStatus.unpaid]: {

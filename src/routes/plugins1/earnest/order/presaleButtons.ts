@@ -2,13 +2,15 @@ import { askModal } from '@/platform/modal'
 import { openPage, usePage } from '@/platform/pages'
 import type { OrderButton, OrderDesk } from '@/modules/orders/orderButtons'
 import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { OrderStatus } from '@/utils/api/records/order'
 import { PresaleStatus } from '@/utils/api/records/presale'
 import { confirmed } from '@/utils/server/failure'
 import { exactSubtract } from '@/utils/values/exact'
 import type { PresaleOrder } from '../api'
 
-const { earnest, order: mallOrder } = mallApi
+const { earnest } = addonCalls
+const { order: mallOrder } = mallApi
 const quiet = { showLoading: true }
 
 export const presaleOrders = '/plugins1/earnest/order/list'

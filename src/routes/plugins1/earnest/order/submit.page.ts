@@ -3,7 +3,7 @@ import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { readOrder } from '@/modules/checkout/submitQuery'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
 import { formatAddress } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import type { SubmitRequest } from '@/utils/api/records/order'
 import type { CallOptions } from '@/utils/server/contract'
@@ -19,7 +19,7 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
   let coupons: CouponRecord[] | undefined
 
   async function preview(request: SubmitRequest, options?: CallOptions) {
-    const shown = await mallApi.earnest.orderpreview(request, options)
+    const shown = await addonCalls.earnest.orderpreview(request, options)
     const { coupon, ...others } = shown.marketing?.deduct ?? {}
     if (coupon?.list?.length) coupons ??= coupon.list
     return {
@@ -33,12 +33,12 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
     order: readOrder(params),
     type,
     preview,
-    create: mallApi.earnest.order_create,
+    create: addonCalls.earnest.order_create,
     trade: {
       orderId: ({ open_group_id }) => open_group_id,
       marketing: 'DepositPresale',
       async get(order_id) {
-        const { out_trade_no } = await mallApi.earnest.pay_presale_payment({ order_id })
+        const { out_trade_no } = await addonCalls.earnest.pay_presale_payment({ order_id })
         return { trade_no: out_trade_no }
       },
     },

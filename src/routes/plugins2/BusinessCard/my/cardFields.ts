@@ -6,7 +6,7 @@ import { chooseOnWheels } from '@/components/wheels'
 import { checkMobile } from '@/modules/form/checks'
 import type { Fields } from '@/modules/form/useForm'
 import { toast } from '@/platform/toast'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { ActiveCity, CardForm, CardPosition } from './cardForm'
 import ChosenText from './ChosenText.vue'
 import CompanyAddress from './CompanyAddress.vue'
@@ -49,7 +49,7 @@ async function choosePosition({ department = [] }: CardTemplate): Promise<CardPo
 }
 
 async function chooseCity(): Promise<ActiveCity | undefined> {
-  const regions = await mallApi.area.getDistrictList({ level: 2 }, { showLoading: true })
+  const regions = await addonCalls.area.getDistrictList({ level: 2 }, { showLoading: true })
   const chosen = await chooseOnWheels(treeOfBranches(regions, 2), {
     title: '活跃城市',
     fields: { text: 'name', value: 'id' },

@@ -1,6 +1,6 @@
 import { noLogin } from '@/modules/backOffice/rememberedLogin'
 import { storedRecord } from '@/platform/storage'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -42,8 +42,8 @@ export interface CashierLogQuery extends PageQuery {
 }
 
 export const storeAdminApi = storeAdmin.api('', {
-  info: get<{}, StoreAdmin>(mallApi.Store.storeInfo.path, { numbers: ['is_show_platform_store_clerk'] }),
-  cashierLog: get<CashierLogQuery, PageList<CashierLogRow>>(mallApi.Store.CashierLog.path, {
+  info: get<{}, StoreAdmin>(addonCalls.Store.storeInfo.path, { numbers: ['is_show_platform_store_clerk'] }),
+  cashierLog: get<CashierLogQuery, PageList<CashierLogRow>>(addonCalls.Store.CashierLog.path, {
     numbers: ['id', 'pay_status'],
   }),
   closeCashierOrder: post<{ id: number }, null>('store/v2/order/cashier-close'),

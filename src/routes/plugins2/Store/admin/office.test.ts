@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
@@ -50,7 +50,7 @@ it('finds the cashier’s orders by customer and number at once, and closes one 
   await app.type('昵称/ID/手机号', '林小满')
   await app.type('请输入订单编号', 'T')
   await app.tap('搜索')
-  expect(app.mall.callsOf(mallApi.Store.CashierLog).at(-1)?.query).toMatchObject({
+  expect(app.mall.callsOf(addonCalls.Store.CashierLog).at(-1)?.query).toMatchObject({
     keyword: '林小满',
     order_no: 'T',
     page: '1',
@@ -58,7 +58,7 @@ it('finds the cashier’s orders by customer and number at once, and closes one 
   expect(app.has('周启航')).toBe(false)
   await app.type('昵称/ID/手机号', '小满')
   await app.tap('未付款')
-  expect(app.mall.callsOf(mallApi.Store.CashierLog).at(-1)?.query).toMatchObject({
+  expect(app.mall.callsOf(addonCalls.Store.CashierLog).at(-1)?.query).toMatchObject({
     keyword: '小满',
     order_status: '0',
   })

@@ -2,7 +2,7 @@ import { answerCalls } from '@/modules/backOffice/refundAnswers'
 import type { AnswerableRefund } from '@/modules/backOffice/refundAnswers'
 import type { SellerOrder, SellerTexts } from '@/modules/backOffice/sellerOrder'
 import type { Carrier, RefundList } from '@/modules/refunds/refundApi'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { OrderListQuery } from '@/utils/api/orders'
 import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
@@ -18,7 +18,7 @@ export interface SellerOrders extends PageList<OrderRecord>, SellerTexts {
 
 /** The orders of the store whose staff are logged in. */
 export const sellerOrderApi = storeAdmin.api('', {
-  list: get<OrderListQuery, SellerOrders>(mallApi.Store.sellerOrderList.path, { numbers: orderNumbers }),
+  list: get<OrderListQuery, SellerOrders>(addonCalls.Store.sellerOrderList.path, { numbers: orderNumbers }),
   detail: get<{ order_id: number }, SellerOrder>('store/v1/store/seller-order-detail', {
     numbers: orderNumbers,
   }),

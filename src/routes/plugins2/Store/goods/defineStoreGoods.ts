@@ -7,7 +7,7 @@ import { storeShop } from '@/modules/shop/shopKind'
 import { formatAddress, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { OrderData } from '@/utils/api/records/order'
 import type { SellingStore } from '@/utils/api/records/store'
@@ -63,7 +63,7 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
 
     async function addToCart({ goods_id, attr_id, num }: ChosenLine) {
       const { store_id } = goods
-      await mallApi.Store.addCart({ goods_id, attr_id, store_id, num }, { showLoading: true })
+      await addonCalls.Store.addCart({ goods_id, attr_id, store_id, num }, { showLoading: true })
       toast('已加入购物车')
     }
 
@@ -74,7 +74,7 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
           Object.assign(goods, { store_id: found.store_id, goods_id: found.item_id })
           marketingType = found.marketing_type
         }
-        const { store, goods: record } = await mallApi.Store.storeDetail({ ...goods, ...place() })
+        const { store, goods: record } = await addonCalls.Store.storeDetail({ ...goods, ...place() })
         if (store?.id) return { ...record, bannar_pic: withCover(record), store, store_id: store.id }
         const closed = { code: 1, msg: '当前门店已关闭服务', data: null }
         toast(closed.msg)
@@ -92,7 +92,7 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
       panel,
       cart: { page: storeShop.cartPage, list: storeShop.cart().list },
       async share() {
-        const { code, data } = await mallApi.Store.posterIndex.reply({ source: 3, ...goods })
+        const { code, data } = await addonCalls.Store.posterIndex.reply({ source: 3, ...goods })
         return {
           ...(code === 0 && { share_title: data.share_title, share_pic: data.share_img }),
           // A page that a scanned code has opened doesn't name its goods by itself.

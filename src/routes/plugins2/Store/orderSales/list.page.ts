@@ -3,7 +3,7 @@ import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderContent } from '@/modules/orders/types'
 import customTabBar from '@/modules/shop/customTabBar.vue'
 import { onBackPress, openPage, redirectTo } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { refundCard, refundPage, salesCard, salesLink, salesPage } from './salesCards'
 
@@ -27,7 +27,7 @@ interface Sales extends PageList<Sale> {
 }
 
 async function orders(order_status: number, page: PageQuery): Promise<Sales> {
-  const reply = await mallApi.Store.ordersaleslist({ order_status, ...page }, { showLoading: true })
+  const reply = await addonCalls.Store.ordersaleslist({ order_status, ...page }, { showLoading: true })
   const { stat_tab = [] } = reply
   return {
     ...reply,
@@ -47,7 +47,7 @@ async function orders(order_status: number, page: PageQuery): Promise<Sales> {
 }
 
 async function refunds(refund_status: number, page: PageQuery): Promise<Sales> {
-  const reply = await mallApi.Store.refundslist({ refund_status, ...page }, { showLoading: true })
+  const reply = await addonCalls.Store.refundslist({ refund_status, ...page }, { showLoading: true })
   const { stat_tab = [] } = reply
   return {
     ...reply,

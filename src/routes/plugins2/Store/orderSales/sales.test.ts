@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 
 const folder = '/plugins2/Store/orderSales'
-const { ordersaleslist, refundslist } = mallApi.Store
+const { ordersaleslist, refundslist } = addonCalls.Store
 const asked = ({ mall }: OpenApp, call: typeof ordersaleslist | typeof refundslist) =>
   mall.callsOf(call).map(({ query }) => query.order_status ?? query.refund_status)
 

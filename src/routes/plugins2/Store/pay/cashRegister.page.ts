@@ -1,7 +1,7 @@
 import { defineQuickPay } from '@/modules/shop/defineQuickPay'
 import { storeShop } from '@/modules/shop/shopKind'
 import { formatAddress } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { storeCashierApi } from './api'
 
@@ -9,9 +9,9 @@ export default withQuery({ store_id: 0, money: '', remark: '' }, ({ store_id, ..
   defineQuickPay({
     start,
     isStore: true,
-    shop: store_id ? () => mallApi.Store.scanCode({ store_id }) : undefined,
-    preview: (order) => mallApi.Store.cashierPreview({ ...order, store_id }),
-    create: (order) => mallApi.Store.cashierCreate({ ...order, store_id }, { showLoading: true }),
+    shop: store_id ? () => addonCalls.Store.scanCode({ store_id }) : undefined,
+    preview: (order) => addonCalls.Store.cashierPreview({ ...order, store_id }),
+    create: (order) => addonCalls.Store.cashierCreate({ ...order, store_id }, { showLoading: true }),
     close: storeCashierApi.close,
     resultPage: '/plugins2/Store/pay/paysuccess',
     goods: {

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { favouriteStoreApi } from '@/modules/shop/storeApi'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
@@ -8,7 +8,7 @@ import type { OpenApp } from '@tests/kit'
 import { storePlaceApi } from '../placeApi'
 
 const home = '/plugins2/Store/store/index'
-const shown = ({ mall }: OpenApp) => mall.callsOf(mallApi.Store.cateGoodsList).map(({ query }) => query)
+const shown = ({ mall }: OpenApp) => mall.callsOf(addonCalls.Store.cateGoodsList).map(({ query }) => query)
 
 /** A store's home, for a shopper who has said where they are. */
 function openStore(query: string) {
@@ -97,7 +97,7 @@ describe('the cart of a store', () => {
     const app = await openStore('store_id=1')
     expect(app.text).toContain('￥168.00 去结算')
     await app.tap('把碧螺春 花果香加入购物车')
-    expect(app.mall.callsOf(mallApi.Store.storeDetail)).toHaveLength(1)
+    expect(app.mall.callsOf(addonCalls.Store.storeDetail)).toHaveLength(1)
     await app.tap('50g 罐装')
     await app.tap('加入购物车')
     expect(app.text).toContain('￥296.00 去结算')

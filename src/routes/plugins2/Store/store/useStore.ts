@@ -4,7 +4,7 @@ import { onPullDown, usePage, useQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
-import { mallApi } from '@/utils/api'
+import { addonCalls } from '@/utils/api/addons'
 import type { StoreInfo } from '@/utils/api/records/store'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
@@ -22,7 +22,7 @@ const lastStore = storedText('store_id')
 async function scannedStore(code: string) {
   const scene = await getScene()
   if (scene !== 'no' && scene.store_id) return scene.store_id
-  const { store_id, pid } = await mallApi.Store.getCode({ code }, { showLoading: true })
+  const { store_id, pid } = await addonCalls.Store.getCode({ code }, { showLoading: true })
   keepInviter(pid)
   return store_id
 }
@@ -51,7 +51,7 @@ export function useStore() {
         needsPlace.value = !id.value
         if (!id.value) return undefined
         const shown = { showLoading: !store.data }
-        return await given(mallApi.Store.storeIndex({ store_id: id.value, ...nearPlace(capital) }, shown))
+        return await given(addonCalls.Store.storeIndex({ store_id: id.value, ...nearPlace(capital) }, shown))
       } catch (failure) {
         if (failure instanceof Refusal && !store.data && !isLoginMissing(failure)) {
           toast(failure.message || refusalText)
