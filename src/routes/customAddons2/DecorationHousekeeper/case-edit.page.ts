@@ -3,6 +3,7 @@ import { defineApplication } from '@/modules/application/defineApplication'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { given } from '@/utils/server/failure'
+import { sendOnce } from '@/utils/server/sendOnce'
 import { withQuery } from '@/utils/page/withQuery'
 import { housekeeperApi } from './api'
 import type { CaseRecord, Picture } from './api'
@@ -13,6 +14,12 @@ const CasePictures = (field: { modelValue: Picture[] }) =>
 
 export default withQuery({ agent_id: 0, id: 0 }, ({ agent_id, id }) => {
   const page = usePage()
+  const save = (work: CaseRecord) => housekeeperApi.saveCase(work, { showLoading: true })
+  const addCase = sendOnce(save, async ({ introduce, images }) => {
+    const { list = [] } = await housekeeperApi.cases({ page: 1, limit: 10, agent_id })
+    const picturesOf = (work: Pick<CaseRecord, 'images'>) => work.images?.map(({ pic_url }) => pic_url).join()
+    return list.some((work) => work.introduce === introduce && picturesOf(work) === picturesOf({ images }))
+  })
   return defineApplication({
     title: '编辑案例',
     load: async (): Promise<CaseRecord> =>
@@ -24,7 +31,7 @@ export default withQuery({ agent_id: 0, id: 0 }, ({ agent_id, id }) => {
     ],
     submitText: '保存',
     async send(work) {
-      await housekeeperApi.saveCase(work, { showLoading: true })
+      await (id ? save : addCase)(work)
       toast('修改成功')
       page.later(2000, () => page.redirect('./case-list', { agent_id: work.agent_id }))
       return false

@@ -126,6 +126,7 @@ it('adds a case with the ids of its pictures, edits it in place of the list, and
   await app.type('案例介绍', '阳台改书房')
   await addPicture(app, 'work.png', '0/9')
   expect(app.text).toMatch(/1\/9 .*上传成功/)
+  app.mall.loseReply(api.saveCase)
   await app.doubleTap('保存')
   await app.wait(2000)
   expect(app.mall.callsOf(api.saveCase).map(({ query }) => query)).toEqual([

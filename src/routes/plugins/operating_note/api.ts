@@ -7,7 +7,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
-import { turnRound } from '@/utils/server/turnRound'
+import { turnRound } from '@/utils/server/sendOnce'
 import type { DiyLink } from '@/utils/page/links'
 import type { Amount } from '@/utils/values/money'
 

@@ -5,7 +5,7 @@ import type { VideoRow } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
-import { turnRound } from '@/utils/server/turnRound'
+import { turnRound } from '@/utils/server/sendOnce'
 import type { Amount } from '@/utils/values/money'
 
 /** What a member has earned by videos. */

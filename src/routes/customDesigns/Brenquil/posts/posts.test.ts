@@ -61,8 +61,6 @@ it('publishes once, though the reply got lost, and keeps what the mall refuses',
   await app.type(hint, '早安')
   app.mall.loseReply(brenquilApi.addDynamicData)
   await app.tap('发布')
-  expect(app.route).toBe(`${folder}/dynamicSquare/releaseInfo`)
-  await app.tap('发布')
   expect(app.has('发布成功')).toBe(true)
   expect(app.mall.callsOf(brenquilApi.addDynamicData)).toHaveLength(1)
 

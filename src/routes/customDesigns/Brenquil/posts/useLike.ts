@@ -1,5 +1,5 @@
 import { toast } from '@/platform/toast'
-import { turnRound } from '@/utils/server/turnRound'
+import { turnRound } from '@/utils/server/sendOnce'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { mayUse } from '../access'
 import type { PostKind, PostRecord } from '../community'

@@ -3,7 +3,8 @@ import { showNotice } from '@/modules/notice/showNotice'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
-import { accepted, isLoginMissing, Refusal } from '@/utils/server/failure'
+import { isLoginMissing, Refusal } from '@/utils/server/failure'
+import { sendOnce } from '@/utils/server/sendOnce'
 import { showRefusal } from '../access'
 import type { PostDraft, PostKind, PostRecord } from '../community'
 import { postKinds } from './kinds'
@@ -16,8 +17,6 @@ export function usePublishing(type: PostKind) {
   const ownId = () => root.userInfo?.user_id ?? 0
   /** Unknown until the newest posts have been read. */
   let earlier: Set<number> | undefined
-  /** A reply got lost: the post may be there all the same. */
-  let isUnsure = false
 
   onMounted(async () => {
     try {
@@ -40,13 +39,7 @@ export function usePublishing(type: PostKind) {
     return list.some((post) => post.user_id === ownId() && post.content === content && isNew(post))
   }
 
-  async function send(draft: PostDraft) {
-    if (isUnsure && (await hasArrived(draft))) return
-    isUnsure = true
-    const reply = await publish.reply(draft)
-    isUnsure = false
-    await accepted(reply)
-  }
+  const send = sendOnce((draft: PostDraft) => publish(draft), hasArrived)
 
   return async (draft: PostDraft) => {
     try {

@@ -47,7 +47,9 @@ it('leads a new course from its consultant to its lecturer and back to the start
     await consultant.tap('请选择', field)
     for (const step of steps) await consultant.tap(step)
   }
+  mall.loseReply(kelmontCourseApi.updateCourse)
   await consultant.tap('提交')
+  expect(consultant.has('提交成功')).toBe(true)
   await consultant.wait(1000)
   expect([chosenTab(), consultant.has('冬日围炉')]).toEqual(['待确认', true])
 

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { NoReply } from './transport'
-import { turnRound } from './turnRound'
+import { turnRound } from './sendOnce'
 
 it('turns nothing back whose reply got lost, however long nothing is heard', async () => {
   let [isLiked, isOffline] = [false, false]
