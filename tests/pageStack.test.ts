@@ -156,6 +156,20 @@ it('comes back to the same pages after a reload', async () => {
   expect([app.text, location.pathname]).toEqual([expect.stringContaining('tapped 0'), home])
 })
 
+it('leaves no former state of a list below the one that a purchase leads to', async () => {
+  const app = await start()
+  await app.tap('list')
+  openPage('/shop/detail', { name: 'tea' })
+  redirectTo('/shop/list', { tab: 1 })
+  await app.settle()
+  expect([depth(), location.search]).toEqual([2, '?tab=1'])
+
+  openPage('/shop/detail', { name: 'tea' })
+  openPage('/form')
+  redirectTo('/shop/detail', { name: 'cups' })
+  expect(depth()).toBe(4)
+})
+
 it('follows the browser back and forward', async () => {
   const app = await start()
   await app.tap('list')

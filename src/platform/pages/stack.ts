@@ -39,6 +39,11 @@ export interface StackOptions {
 /** How the browser's history names a page. */
 const entryOf = (page: PageInstance) => page.successor ?? page.address
 
+/** The same list, whichever of its tabs is named, but not the page of another record. */
+const isSamePage = (one: Address, other: Address) =>
+  one.route === other.route &&
+  Object.entries(one.query).every(([key, value]) => (other.query[key] ?? value) === value)
+
 class PageStack {
   /** The open pages, lowest first; the last is the one that is seen. */
   readonly open = shallowReactive<PageInstance[]>([])
@@ -125,8 +130,11 @@ class PageStack {
 
   redirect(target: string, query?: QueryInput) {
     const address = this.resolve(target, query)
-    if (this.isTab(address.route)) this.switchTab(address)
-    else this.show([...this.open.slice(0, -1), this.create(address, this.top?.answers)])
+    if (this.isTab(address.route)) return this.switchTab(address)
+    // A list that something was bought from shows it in its new state: below it the old one would only be in the way.
+    const below = this.open.at(-2)
+    const replaced = below && isSamePage(below.address, address) ? 2 : 1
+    this.show([...this.open.slice(0, -replaced), this.create(address, this.open.at(-replaced)?.answers)])
   }
 
   /** Closes every page, the covered tabs too, and starts anew on one. */
