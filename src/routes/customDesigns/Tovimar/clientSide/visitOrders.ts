@@ -1,8 +1,8 @@
 import type { OrderButton } from '@/modules/orders/orderButtons'
+import { orderTime } from '@/modules/orders/orderRows'
 import type { RecordLines } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
 import { OrderStatus } from '@/utils/api/records/order'
-import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 import { OrderSource } from '../records'
 import type { ClinicOrder } from '../records'
@@ -41,7 +41,7 @@ function wayLines(order: ClinicOrder, titles: Record<string, string>): RecordLin
 }
 
 export function visitLines(order: ClinicOrder, titles: Record<string, string>): RecordLines {
-  const sentAt = handleTime(order.consign_time)
+  const sentAt = orderTime(order.consign_time)
   const parcels = formatAddress({
     route: '/customDesigns/Tovimar/ViewLogistics',
     query: { order_id: order.id },
@@ -50,12 +50,12 @@ export function visitLines(order: ClinicOrder, titles: Record<string, string>): 
     订单编号: { text: order.order_no, copy: true },
     订单金额: moneyText(order.original_goods_price),
     实付金额: moneyText(order.pay_money),
-    创建时间: handleTime(order.created_at),
-    支付时间: handleTime(order.pay_time),
+    创建时间: orderTime(order.created_at),
+    支付时间: orderTime(order.pay_time),
     发货时间: sentAt,
-    确认收货: handleTime(order.sign_time),
+    确认收货: orderTime(order.sign_time),
     ...wayLines(order, titles),
-    买家留言: order.remark ?? '',
+    买家留言: order.remark || undefined,
     查看物流: sentAt ? { text: '', opens: parcels } : undefined,
   }
 }

@@ -48,6 +48,10 @@ export const countTexts = ({ order_list }: PickupRecord, counts: PickupCounts) =
       return count ? [`${goods_name} ${count}${unit}`] : []
     })
 
+/** What the pharmacist is asked about: the medicine, and whose it is. */
+export const questionText = ({ patient }: PickupRecord, texts: readonly string[]) =>
+  [patient ? `患者：${patient.name}` : '', ...texts].filter(Boolean).join('\n')
+
 /** What a line was prescribed as: a count, or doses with the herbs of each. */
 export function prescribedText({ order }: PickupOrder, { num = 0, unit = '', extra_data = {} }: PickupLine) {
   if (order.extra_data?.type !== herbal) return `共${num}${unit}`

@@ -35,10 +35,16 @@ export default withQuery({ medical_no: '' }, ({ medical_no }) => {
               ),
             ),
           ),
-    row: ({ id, ExamDate, type, store_name, department }) =>
+    row: ({ id, ExamDate, type, store_name, department, patient }) =>
       h(DatedRow, {
         date: ExamDate,
-        lines: [`样板类型：${type?.name ?? ''}`, store_name, department],
+        // Those of all whom the member registers stand in one list.
+        lines: [
+          `样板类型：${type?.name ?? ''}`,
+          store_name,
+          department,
+          patient ? `就诊人：${patient.name}` : '',
+        ],
         opens: formatAddress({ route: `${folder}/otherDetail`, query: { id } }),
       }),
   })
