@@ -1,6 +1,6 @@
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
-import { answer, loadAnswers } from '../engine'
+import { answer, loadAnswers, usualAddress } from '../engine'
 import { appPages } from '../engine/samples'
 import type { Sample } from '../engine/samples'
 import { storedSession } from '../stock/people/sessions'
@@ -14,9 +14,10 @@ const visitorApi = coreApi('demo', {
 })
 
 answer(visitorApi.session, (visitor, { mall }) => storedSession(mall, visitor))
-answer(visitorApi.pages, async () => {
+answer(visitorApi.pages, async (_, { webAddress }) => {
   await loadAnswers()
-  return appPages()
+  // Some open a page of this very server, which may have another port than usual.
+  return JSON.parse(JSON.stringify(appPages()).replaceAll(usualAddress, webAddress)) as Sample[]
 })
 
 for (const office of Object.values(staff)) office.answerRecord()

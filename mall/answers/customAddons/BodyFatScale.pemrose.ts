@@ -106,7 +106,7 @@ answer(pemroseApi.bodyData, (_, visit) => {
   const known = visit.of(station).forms.get(user_id)
   if (known) return known
   const isTested = visit.of(station).tests.some(({ userId }) => userId === user_id)
-  return isTested ? { name: nickname, sex: 'F', age: 29, phone: Number(mobile), height: 165 } : null
+  return isTested ? { name: nickname, sex: 'F', age: 34, phone: Number(mobile), height: 165 } : null
 })
 
 answer(pemroseApi.startExam, ({ store_id, ...form }, visit) => {

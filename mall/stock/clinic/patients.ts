@@ -11,16 +11,22 @@ export interface ClinicPatient extends Patient {
 const numberOf = (id: number) => `TJ2027${String(id).padStart(5, '0')}`
 
 const own: Omit<ClinicPatient, 'medical_no' | 'userId'>[] = [
-  { id: 1, name: '林小满', mobile: '13800000001', id_no: '320102199205204321', age: 34, gender: 0 },
+  { id: 1, name: '林小满', mobile: '13800000001', id_no: '320102199205184321', age: 34, gender: 0 },
   { id: 2, name: '林建国', mobile: '13800000011', id_no: '320508195903121234', age: 67, gender: 1 },
 ]
-const others = ['陈知意', '赵晚晴', '周树', '孙橘', '钱立夏', '吴山', '郑晴'].map((name, index) => ({
-  id: 11 + index,
-  name,
-  mobile: friends[index]?.mobile ?? '',
-  id_no: `3301021${970 + index * 4}0615${4320 + index}`,
-  age: 56 - index * 4,
-  gender: index % 2,
+const others = (
+  [
+    ['陈知意', '330102198806154320', 38, 0],
+    ['赵晚晴', '330106199511024326', 31, 0],
+    ['周树', '330102197906154331', 47, 1],
+    ['孙橘', '330102198306154321', 43, 0],
+    ['钱立夏', '330102198605064324', 40, 0],
+    ['吴山', '330102199006154317', 36, 1],
+    ['郑晴', '330102199406154328', 32, 0],
+  ] as const
+).map(([name, id_no, age, gender], index) => ({
+  ...{ id: 11 + index, name, mobile: friends[index]?.mobile ?? '' },
+  ...{ id_no, age, gender },
 }))
 
 /** For whom members register: the newest first. */

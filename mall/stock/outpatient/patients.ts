@@ -18,7 +18,7 @@ const [first, second] = friends
 class Patients {
   readonly all: OutpatientPatient[] = [
     {
-      ...{ patient_id: 1, name: '林小满', mobile: shopper.mobile, idCardNo: '320102199205204321' },
+      ...{ patient_id: 1, name: '林小满', mobile: shopper.mobile, idCardNo: '320102199205184321' },
       ...{ age: 34, gender: 0, userId: shopper.user_id },
     },
     {

@@ -30,7 +30,7 @@ const seeded: Recipient[] = [
     name: '林小满',
     sex: 2,
     age: 34,
-    id_card: '320102199205204321',
+    id_card: '320102199205184321',
     mobile: '13800000001',
     history: { ...healthy, is_allergy_history: '1' },
     sickness_detail: '',

@@ -17,7 +17,7 @@ it('tests who has scanned a station’s code and logged in, and shows the report
 
   await app.doubleTap('启动设备')
   expect(app.mall.callsOf(pemroseApi.startExam).map(({ query }) => query)).toEqual([
-    { store_id: 2, name: '林小满', sex: 'F', age: '29', phone: '13800000001', height: '165' },
+    { store_id: 2, name: '林小满', sex: 'F', age: '34', phone: '13800000001', height: '165' },
   ])
   expect(app.text).toContain('设备准备就绪，正在检测中 重置状态 返回')
 
