@@ -11,7 +11,7 @@ import { create, preview } from './trade'
 const ways = [
   { id: ShippingType.express, name: '快递配送' },
   { id: ShippingType.pickup, name: '到店自提' },
-  { id: ShippingType.local, name: '送货上门' },
+  { id: ShippingType.local, name: '同城配送' },
 ]
 
 /** Answers how goods of a client build's stores are ordered. `storesNear` has the nearest first. */
@@ -67,7 +67,6 @@ export function answerStoreOrders(
   answer(api.create, (body, visit) => {
     const { data, type } = body as object as SubmitRequest
     const store = storeOf(data, visit) ?? refuse('请选择门店')
-    const way = Number(data.shipping_type)
     const made = create({ data: { ...priced({ data, type }).data, remark: '' }, type }, visit)
     const order = visit.of(orders).find(made.order_id)
     Object.assign(order, {
@@ -80,7 +79,6 @@ export function answerStoreOrders(
         name: data.contact_name || order.address.name,
         mobile: data.contact_phone || order.address.mobile,
       },
-      isBrought: way === ShippingType.local,
     } satisfies Partial<Order>)
     return { transaction: made.transaction, pay_success_page: made.pay_success_page }
   })

@@ -29,7 +29,7 @@ export const orderTexts = {
     [OrderStatus.awaitingPickup]: '待自提',
     [OrderStatus.closed]: '已关闭',
   },
-  shipping_type_text: { 1: '快递配送', 2: '到店自提', 3: '送货上门' },
+  shipping_type_text: { 1: '快递配送', 2: '到店自提', 3: '同城配送' },
   marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀', MiniMall: '集市' },
   is_feedback_text: { 1: '售后处理中', 2: '已退款', 3: '商家已拒绝' },
 } satisfies OrderTexts
@@ -65,6 +65,11 @@ function feedback(lineId: number, mall: Mall) {
 
 const suppliers = ['JuheShop', 'KrJuhe', 'StarChain']
 
+function wayOf({ isPickup, isBrought }: Order) {
+  if (isPickup) return ShippingType.pickup
+  return isBrought ? ShippingType.local : ShippingType.express
+}
+
 /** An order as the mall's lists and pages get it. */
 export function orderRecord(order: Order, mall: Mall): OrderRecord {
   const book = mall.of(orders)
@@ -79,7 +84,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     id: order.id,
     order_no: order.no,
     order_status: status,
-    shipping_type: order.isPickup ? ShippingType.pickup : ShippingType.express,
+    shipping_type: wayOf(order),
     VerifyVoucher: { is_show: order.isPickup && status === OrderStatus.paid ? 1 : 0 },
     shipping_status: status >= OrderStatus.shipped ? 1 : 0,
     marketing_type: order.marketingType,

@@ -39,9 +39,9 @@ export const refundTypes = {
 }
 
 /** What a line's pieces cost with coupon, points and shopping card taken off, in cents. */
-export function paidFor({ price }: Order, line: PricedLine) {
+export function paidFor({ price, credit = 0 }: Order, line: PricedLine) {
   const { goods, couponOff, scoreOff, cardOff = 0 } = price
-  return Math.floor((line.price * line.count * (goods - couponOff - scoreOff - cardOff)) / goods)
+  return Math.floor((line.price * line.count * (goods - couponOff - scoreOff - cardOff - credit)) / goods)
 }
 
 /** The merchant wants to hear more of it first. */

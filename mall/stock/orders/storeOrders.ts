@@ -1,4 +1,4 @@
-import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
 import { slice } from '../../engine'
 import type { Mall } from '../../engine'
@@ -18,7 +18,7 @@ export function statusInBuild({ build, isPickup }: Order, status: number) {
 
 /** What the record of an order says besides when it was made in a client build. */
 export function buildFields(order: Order, mall: Mall): Partial<OrderRecord> {
-  const { build, storeId, isPickup, isBrought, paidAt } = order
+  const { build, storeId, isPickup, paidAt } = order
   if (!build) return {}
   const store = [...mall.of(stores), ...mall.of(localShops)].find(({ id }) => id === storeId)
   const place = store && {
@@ -31,7 +31,6 @@ export function buildFields(order: Order, mall: Mall): Partial<OrderRecord> {
       : { is_pelindor_order: 1, store: place }),
     order_source: '',
     mall_name: store?.name,
-    ...(isBrought && { shipping_type: ShippingType.local }),
     payment_expire_time: 30,
     ...(isPickup && paidAt && { clerk_code: mall.of(writeOffs).codeOf(order) }),
   }
