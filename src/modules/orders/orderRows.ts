@@ -1,4 +1,5 @@
 import { handleTime } from '@/utils/values/dates'
+import type { Moment } from '@/utils/values/dates'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { moneyText, scoreName } from '@/utils/values/money'
 import { safeParseJSON } from '@/utils/values/data'
@@ -6,7 +7,7 @@ import type { RecordLines } from '@/modules/records/types'
 import { orderRulesOf, symbolOf } from '../orderKinds'
 
 /** What hasn't happened yet comes as one of these. */
-export const orderTime = (time: string | number | undefined) =>
+export const orderTime = (time: Moment | undefined) =>
   time && !['0', '-1'].includes(String(time)) ? handleTime(time) : undefined
 
 /** When and how: the lines below an order's goods. */
