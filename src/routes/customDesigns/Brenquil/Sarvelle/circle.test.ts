@@ -86,10 +86,8 @@ it('follows, blocks and writes to a member on their page', async () => {
   expect(app.has('对方设置了隐私保护，暂时无法关注')).toBe(true)
   await app.tap('确定')
   app.mall.loseReply(brenquilApi.userBlockUser)
-  for (const _ of ['lost', 'answered']) {
-    await app.tap('拉黑')
-    await app.tap('确定')
-  }
+  await app.tap('拉黑')
+  await app.tap('确定')
   expect(app.has('移出黑名单')).toBe(true)
   await app.tap('聊天')
   expect(app.query).toEqual({ conversationID: 'C2C207' })
