@@ -12,6 +12,19 @@ import { officePage } from '../officePage'
 import { ClerkKind, clinicClerkApi } from './api'
 import type { BookedTicket, ClerkTicket } from './api'
 
+const orderEnds: Record<number, string | undefined> = {
+  [OrderStatus.unpaid]: '订单未付款',
+  [OrderStatus.cancelled]: '订单已取消',
+  [OrderStatus.closed]: '订单已关闭',
+  [OrderStatus.received]: '订单已核销',
+  [OrderStatus.completed]: '订单已核销',
+}
+/** Why nothing can be written off, where that is known: the staff have somebody before them who asks. */
+function obstacle(ticket: ClerkTicket) {
+  if (ticket.clerk_type === ClerkKind.order) return orderEnds[ticket.order_status]
+  return ticket.reservation_status === ReservationStatus.cancelled ? '预约已取消' : undefined
+}
+
 function reservationCards(ticket: BookedTicket, isClerkLog: boolean) {
   const cards: RecordLines[] = [
     {
@@ -24,6 +37,7 @@ function reservationCards(ticket: BookedTicket, isClerkLog: boolean) {
       门诊时间: visitText(ticket.reservation_time, ticket.time_str),
       候诊时间: ticket.time_str ?? '',
       预约时间: bookingTime(ticket.created_at),
+      核销状态: isClerkLog ? undefined : obstacle(ticket),
     },
   ]
   if (isClerkLog)
@@ -48,7 +62,8 @@ export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) =>
         if (ticket.clerk_type !== ClerkKind.order) return reservationCards(ticket, !clerk_code)
         const order = pickupOrder(ticket, !clerk_code)
         // Nothing is sent anywhere.
-        return { ...order, lines: { ...order.lines, 买家地址: undefined } }
+        const state = clerk_code ? obstacle(ticket) : undefined
+        return { ...order, lines: { ...order.lines, 买家地址: undefined, 核销状态: state } }
       },
       confirm: (ticket) =>
         clerk_code && isWaiting(ticket)

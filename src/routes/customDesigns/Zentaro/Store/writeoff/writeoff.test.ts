@@ -42,7 +42,7 @@ it('says why a code leads to nothing, and offers nothing for a cancelled examina
   await app.tap('取消预约')
   await app.tap('确定')
   await app.open('/customDesigns/Zentaro/Store/writeoff/detail', { clerk_code: '19000008' })
-  expect([app.has('林小满'), app.has('确认核销')]).toEqual([true, false])
+  expect([app.has('林小满'), app.has('预约已取消'), app.has('确认核销')]).toEqual([true, true, false])
 })
 
 it.each([
