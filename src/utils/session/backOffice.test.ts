@@ -86,6 +86,18 @@ it('keeps the sessions of shopper and staff apart', async () => {
   expect([storeAdmin.isSignedIn(), tovimarStaff.isSignedIn()]).toEqual([false, true])
 })
 
+it.each([
+  ['the same person', '13800000021', '5'],
+  ['somebody else', '13800000022', null],
+])('after an ended session %s works for the store %s', async (_, shop_mobile, store) => {
+  await openApp('/pages/index/index')
+  answer(tovimarStaff.session.load, () => ({ shop_mobile }))
+  tovimarStaff.session.staff.set({ shop_mobile: '13800000021' })
+  tovimarStaff.workFor(5)
+  await tovimarStaff.enter('doctor')
+  expect(localStorage.getItem('tovimarStoreId')).toBe(store)
+})
+
 it('forgets for which store the staff worked when they sign out', () => {
   tovimarStaff.setToken('doctor')
   localStorage.setItem('tovimarStoreId', '5')

@@ -15,8 +15,8 @@ interface BackOfficeOptions<Staff> {
   staffPath: string
   loginRoute: string
   homeRoute: string
-  /** What the staff have chosen to work for: each call names it, and it goes with their session. */
-  workplace?: { header: string; entry: StoredEntry<string> }
+  /** What the staff have chosen to work for: each call names it. It is theirs alone, by what tells who they are. */
+  workplace?: { header: string; entry: StoredEntry<string>; chosenBy: (staff: Staff) => string }
 }
 
 /** The server wants a login of the staff first. */
@@ -77,6 +77,18 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     return record
   }
 
+  /** Whoever logs in again goes on in the store that they have chosen; somebody else begins in their own. */
+  async function loadNewStaff() {
+    const former = staff.get()
+    const chosen = workplace?.entry.get()
+    workplace?.entry.remove()
+    const record = await loadStaff()
+    if (!workplace || !chosen || !former || !record) return
+    if (workplace.chosenBy(record) !== workplace.chosenBy(former)) return
+    workplace.entry.set(chosen)
+    await loadStaff()
+  }
+
   return {
     /** As `request`, in the staff's name. */
     request: officeRequest,
@@ -96,7 +108,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     /** Begins the session with the login's token and leaves the login: for the page that waits, else for the office's home. */
     async enter(value: string) {
       token.set(value)
-      await loadStaff()
+      await loadNewStaff()
       const { open, top } = pageStack()
       if (top?.address.route !== loginRoute) return
       const isAwaited = waiting !== undefined && open.at(-2) === waiting

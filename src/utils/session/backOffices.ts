@@ -68,7 +68,11 @@ export const tovimarStaff = createBackOffice<TovimarStaff>({
   loginRoute: '/customDesigns/Tovimar/doctorSide/login',
   homeRoute: '/customDesigns/Tovimar/doctorSide/index',
   // Staff of several stores work for the one that they chose last.
-  workplace: { header: 'x-store-id', entry: storedText('tovimarStoreId') },
+  workplace: {
+    header: 'x-store-id',
+    entry: storedText('tovimarStoreId'),
+    chosenBy: ({ shop_mobile }) => shop_mobile,
+  },
 })
 
 export interface ZentaroStaffInfo {
