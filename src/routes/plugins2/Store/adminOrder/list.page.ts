@@ -1,5 +1,8 @@
 import { defineSellerOrders } from '@/modules/backOffice/defineSellerOrders'
-import { OrderStatus } from '@/utils/api/records/order'
+import { sellerCard } from '@/modules/backOffice/sellerOrder'
+import { orderTime } from '@/modules/orders/orderRows'
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import type { OrderRecord } from '@/utils/api/records/order'
 import { sellerOrderApi } from './api'
 import type { SellerOrders } from './api'
 import { sellerButtons } from './sellerButtons'
@@ -12,6 +15,14 @@ const tab = (name: string, order_status: number) => ({
 })
 const all = 999
 
+/** By which the staff tell one of fifty like it. */
+const linesOf = ({ receiver_name, mobile, shipping_type, order_no, created_at }: OrderRecord) => ({
+  [shipping_type === ShippingType.pickup ? '提货人' : '收货人']:
+    receiver_name && `${receiver_name} ${mobile ?? ''}`,
+  订单编号: order_no,
+  创建时间: orderTime(created_at),
+})
+
 export default defineSellerOrders({
   title: '店铺订单',
   list: sellerOrderApi.list,
@@ -22,6 +33,7 @@ export default defineSellerOrders({
     tab('待发货', OrderStatus.paid),
     tab('待收货', OrderStatus.shipped),
   ],
+  order: (order, texts) => ({ ...sellerCard(order, texts), lines: linesOf(order) }),
   buttons: sellerButtons,
   link: ({ id }) => `./orderDetail?id=${id}`,
 })
