@@ -36,7 +36,7 @@ answer(materialApi.getMaterialList, (query, visit) => {
   const { user_name, page, page_size, cate_id, second_cate_id, material_id } = query
   const found = visit
     .of(posts)
-    .search({ kind: 'material', categoryId: Number(second_cate_id || cate_id || 0) })
+    .search({ kind: 'material', categoryId: Number(second_cate_id) || Number(cate_id ?? 0) })
     .filter((post) => visit.of(posts).author(post).nickname.includes(user_name))
   const isScanned = ({ id }: { id: number }) => id === Number(material_id)
   const rows = [...found.filter(isScanned), ...found.filter((post) => !isScanned(post))]
@@ -64,7 +64,7 @@ answer(materialApi.saveEdit, (sent, visit) => {
     text: '',
     pictures: pic_url,
     video: video_url ? { url: video_url, cover: thumb_url, width: 0, height: 0 } : undefined,
-    categoryId: Number(second_cate_id || cate_id),
+    categoryId: Number(second_cate_id) || Number(cate_id),
     goodsId: goods_id && Number(goods_id),
   }
   const { user_id } = visit.user

@@ -427,7 +427,7 @@ export function postGoods({ goodsId }: Post, visit: Visit): PostGoods | undefine
     cover_pic: gallery[0],
     goods_name: name,
     price: priceText(price),
-    virtual_sales: 100,
+    virtual_sales: 0,
     sales_num: sold,
   }
 }

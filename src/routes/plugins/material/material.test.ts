@@ -14,6 +14,7 @@ it('narrows the material by two levels of categories, or searches through all of
   expect(lastAsked(app.mall)).toMatchObject({ cate_id: '0', second_cate_id: '' })
   await app.tap('护肤')
   expect(lastAsked(app.mall)).toMatchObject({ cate_id: '2', second_cate_id: '0' })
+  expect(app.text).not.toContain('山茶油')
   await app.tap('吃喝')
   await app.tap('茶饮')
   expect(lastAsked(app.mall)).toMatchObject({ cate_id: '1', second_cate_id: '102', page: '1' })
