@@ -68,6 +68,12 @@ export class Visit {
     return this.mall.now()
   }
 
+  /** What the same person is answered on another page, so that an overview says what the pages behind it do. */
+  async ask<Of extends AnyEndpoint>({ method, url }: Of, query: QueryOf<Of>): Promise<DataOf<Of>> {
+    const handler = await findHandler(keyOf(method, url))
+    return (await handler?.(query as never, new Visit(this.mall, this.call))) as DataOf<Of>
+  }
+
   /** Who calls, when somebody is logged in. */
   get guest(): Person | undefined {
     return this.of(people).byToken(this.header('x-access-token'))
