@@ -3,6 +3,7 @@ import { mallConfig } from '@mall/stock/config'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
+import { askModal } from '@/platform/modal'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { placeApi } from '@/utils/api/places'
@@ -92,6 +93,13 @@ it('keeps a place that was picked on the map, for the stores’ pages too', asyn
     lat: 30.2461,
     city: '杭州市',
   })
+})
+
+it('opens no map by itself over what somebody is asked', async () => {
+  const app = await openApp('/nowhere')
+  void askModal({ content: '确定取消挂号？' })
+  expect(await pickPlace({ silent: true })).toBeUndefined()
+  expect([app.has('确定取消挂号？'), app.has('市民中心')]).toEqual([true, false])
 })
 
 it('names the region of a position, with its ids', async () => {

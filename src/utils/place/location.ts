@@ -1,3 +1,4 @@
+import { openDialogs } from '@/platform/dialogs'
 import { startLoading } from '@/platform/loading'
 import { choosePlace, showPlace } from '@/platform/map'
 import type { Place } from '@/platform/map'
@@ -182,6 +183,8 @@ export async function pickOnMap({ cancelled, silent = false }: PickOptions = {})
   LocationResult | undefined
 > {
   if ((await premissionCheck('ACCESS_FINE_LOCATION', { silent })) !== 1) return undefined
+  // Who has begun to answer something else meanwhile isn't interrupted.
+  if (silent && openDialogs.length) return undefined
   try {
     return await chooseLocation({ isLock: !silent })
   } catch (error) {
