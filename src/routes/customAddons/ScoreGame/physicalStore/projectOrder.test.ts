@@ -33,7 +33,7 @@ it('pays with the card that was picked, and with one of its uses only', async ()
     true,
     false,
   ])
-  expect(app.text).toContain('合计： 0')
+  expect(app.text).toContain('合计： ￥0')
   // A refusal changes nothing about the choice.
   app.mall.refuseNext(projectOrderApi.create, '系统繁忙')
   await app.tap('立即支付')
@@ -74,7 +74,7 @@ it('pays the order that waits for its payment, and makes another only for anothe
   const app = await chooseProject()
   await app.tap('肩颈舒缓次卡')
   await app.tap('余额支付')
-  expect(app.text).toContain('合计： 168.00')
+  expect(app.text).toContain('合计： ￥168.00')
   for (let tries = 0; tries < 2; tries += 1) {
     await app.tap('立即支付')
     await app.browserBack()
@@ -84,7 +84,7 @@ it('pays the order that waits for its payment, and makes another only for anothe
 
   await app.tap('余额支付')
   await app.tap('消费卡')
-  expect(app.text).toContain('合计： 151.20')
+  expect(app.text).toContain('合计： ￥151.20')
   await app.tap('立即支付')
   expect(created(app)).toMatchObject([{ pay_type: 5 }, { pay_type: 110 }])
   expect([app.route, app.has('待接单')]).toEqual([`${folder}/orderList`, true])
@@ -97,7 +97,7 @@ it('chooses no card any more that isn’t offered', async () => {
   await app.open(`${folder}/orderList`)
   await app.back()
   await app.tap('立即支付')
-  expect([app.text.includes('合计： 168'), created(app)]).toEqual([true, []])
+  expect([app.text.includes('合计： ￥168'), created(app)]).toEqual([true, []])
 })
 
 it.each([
