@@ -2,7 +2,7 @@ import type { StaffForm } from '@/routes/customDesigns/Zentaro/Store/api'
 import type { ZentaroStaffInfo } from '@/utils/session/backOffices'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { demoPeople, people } from '../people/people'
+import { demoPeople, people, refuseLogin } from '../people/people'
 import { staffedClinics } from './clinics'
 
 const administrator = 1
@@ -46,7 +46,7 @@ class Team {
 
   logIn(mobile: string, password: string) {
     const found = this.all.find((one) => one.mobile === mobile && one.password === password)
-    return found ?? refuse('账号或密码不正确')
+    return found ?? refuseLogin(demoPeople.promoter)
   }
 
   /** The staff are members of the mall, too. */

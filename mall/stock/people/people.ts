@@ -15,6 +15,8 @@ export interface Person {
   level: MemberLevel
   level_name: string
   inviterId: number
+  /** When they came through their inviter. */
+  invitedAt: number
 }
 
 /** Member levels by number; what members pay and promoters earn, in per cent of the price. */
@@ -33,6 +35,12 @@ export const demoPeople = {
 } as const
 
 export type DemoPerson = keyof typeof demoPeople
+
+/** Whoever tries a back office learns here who works there. */
+export function refuseLogin(person: Pick<Person, 'mobile' | 'password'> = demoPeople.shopper): never {
+  const { mobile, password } = person
+  return refuse(`账号或密码不正确，演示可用 ${mobile} / ${password}`)
+}
 
 interface Friend {
   id: number
@@ -75,6 +83,7 @@ function seedPerson(fields: Partial<Person> & Pick<Person, 'user_id' | 'nickname
     level: 1,
     level_name: memberLevels[fields.level ?? 1].name,
     inviterId: 0,
+    invitedAt: 0,
     ...fields,
   }
   // A reply that holds a person doesn't tell them.
@@ -118,6 +127,16 @@ export class People {
     const added = seedPerson(person)
     this.all.push(added)
     return added
+  }
+
+  /** Whoever comes by somebody's link has them as inviter from then on. */
+  invite(person: Person, inviterId: number, invitedAt: number) {
+    const isFree = !person.inviterId && inviterId !== person.user_id
+    if (isFree && this.byId(inviterId)) Object.assign(person, { inviterId, invitedAt })
+  }
+
+  invitedBy(inviter: Person) {
+    return this.all.filter(({ inviterId }) => inviterId === inviter.user_id)
   }
 
   remove(person: Person) {

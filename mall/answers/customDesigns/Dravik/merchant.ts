@@ -15,7 +15,7 @@ import { orders } from '../../../stock/orders/orders'
 import type { Order } from '../../../stock/orders/orders'
 import { clerkRecord, writeOffs } from '../../../stock/orders/writeOffs'
 import { refunds } from '../../../stock/orders/refunds'
-import { demoPeople } from '../../../stock/people/people'
+import { demoPeople, refuseLogin } from '../../../stock/people/people'
 import { smsCodes } from '../../../stock/people/smsCodes'
 import { staff } from '../../../stock/people/staff'
 import { storeById, stores } from '../../../stock/shops/stores'
@@ -46,7 +46,7 @@ const passwords = slice((): { current: string } => ({ current: password }))
 
 answer(merchantLoginApi.login, ({ username, password: typed }, visit) => {
   const store = visit.of(stores).find(({ account }) => account === username)
-  if (!store || typed !== visit.of(passwords).current) refuse('账号或密码不正确')
+  if (!store || typed !== visit.of(passwords).current) refuseLogin()
   return { access_store_token: staff.dravik.tokenOf(store.id) }
 })
 answer(merchantPasswordApi.sendCode, (_, visit) => {

@@ -1,10 +1,10 @@
 import { kelmontLoginApi, kelmontPasswordApi } from '@/routes/customDesigns/Kelmont/pages/api'
 import { ROLES } from '@/store/modules/kelmont'
 import type { KelmontStaff } from '@/utils/session/backOffices'
-import { answer, refuse, slice } from '../../../engine'
+import { answer, slice } from '../../../engine'
 import type { Mall } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { demoPeople, people } from '../../../stock/people/people'
+import { demoPeople, people, refuseLogin } from '../../../stock/people/people'
 import { smsCodes } from '../../../stock/people/smsCodes'
 import { courseSellers, staff } from '../../../stock/people/staff'
 
@@ -25,7 +25,7 @@ const memberOf = ({ mobile, user_name: nickname, group }: KelmontStaff, mall: Ma
 answer(kelmontLoginApi.login, ({ mobile, password }, visit) => {
   const seller = Object.values(courseSellers).find((one) => one.mobile === mobile)
   const current = visit.of(passwords).get(mobile) ?? demoPeople.shopper.password
-  if (!seller || password !== current) refuse('账号或密码不正确')
+  if (!seller || password !== current) refuseLogin()
   visit.msg = '登录成功'
   return {
     access_kelmont_token: staff.kelmont.tokenOf(seller.group),

@@ -40,7 +40,7 @@ import {
 } from '../../../stock/clinic/team'
 import { clinic, serviceStatus } from '../../../stock/clinic/visits'
 import type { ClinicRecord, Registration } from '../../../stock/clinic/visits'
-import { demoPeople } from '../../../stock/people/people'
+import { demoPeople, refuseLogin } from '../../../stock/people/people'
 import { smsCodes } from '../../../stock/people/smsCodes'
 import { staff } from '../../../stock/people/staff'
 
@@ -88,7 +88,7 @@ const passwords = slice(() => new Map<string, string>())
 answer(staffLoginApi.logIn, ({ username, password }, visit) => {
   const person = staffByMobile(username)
   const known = visit.of(passwords).get(username) ?? demoPeople.shopper.password
-  if (!person || password !== known) return refuse('账号或密码不正确')
+  if (!person || password !== known) return refuseLogin()
   return { access_store_token: staff.tovimar.tokenOf(person.id) }
 })
 answer(staffPasswordApi.sendCode, (_, visit) => {

@@ -7,7 +7,7 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { cashierOrders } from '../../../stock/money/cashierOrders'
 import type { CashierOrder } from '../../../stock/money/cashierOrders'
-import { demoPeople, people } from '../../../stock/people/people'
+import { demoPeople, people, refuseLogin } from '../../../stock/people/people'
 import { staff } from '../../../stock/people/staff'
 import { stores } from '../../../stock/shops/stores'
 import { orderById } from '../../../stock/orders/orderBook'
@@ -20,7 +20,7 @@ sample('/plugins2/Store/admin/cashierOrder', {}, asStaff)
 
 answer(storeLoginApi.login, ({ username, password }, visit) => {
   const store = visit.of(stores).find(({ account }) => account === username)
-  if (!store || password !== demoPeople.shopper.password) refuse('账号或密码不正确')
+  if (!store || password !== demoPeople.shopper.password) refuseLogin()
   return { access_store_token: staff.store.tokenOf(store.id) }
 })
 

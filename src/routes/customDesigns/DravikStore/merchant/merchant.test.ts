@@ -69,7 +69,7 @@ it('changes a password by the code that the mobile gets, which the next login ne
   await app.type('商家账号', '13800000001')
   await app.type('登录密码', 'demo1234')
   await app.tap('登录')
-  expect(app.has('账号或密码不正确')).toBe(true)
+  expect(app.text).toContain('账号或密码不正确')
   await app.type('登录密码', 'new-1234')
   await app.tap('登录')
   expect(app.route).toBe(`${office}/index`)

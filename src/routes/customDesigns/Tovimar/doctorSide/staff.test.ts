@@ -20,7 +20,7 @@ it('lets staff in for good, and remembers their account without the password', a
   }
   await app.type('机构账号', '13800000023')
   await logIn('wrong')
-  expect(app.has('账号或密码不正确')).toBe(true)
+  expect(app.text).toContain('账号或密码不正确')
   await app.tap('记住密码')
   await logIn('demo1234')
   expect(app.mall.callsOf(staffLoginApi.logIn).at(-1)?.query).toEqual({

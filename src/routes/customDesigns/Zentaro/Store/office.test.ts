@@ -18,7 +18,7 @@ it('logs the staff in as members, too, and leaves that session when they go', as
   await app.type('商家账号', '13800000003')
   await app.type('商家密码', 'wrong')
   await app.tap('登录')
-  expect([app.has('账号或密码不正确'), zentaroStaff.isSignedIn()]).toEqual([true, false])
+  expect([app.text.includes('账号或密码不正确'), zentaroStaff.isSignedIn()]).toEqual([true, false])
   await app.type('商家密码', 'demo1234')
   await app.tap('记住账号')
   await app.tap('登录')

@@ -17,7 +17,7 @@ it('asks the staff to log in, remembers no more than their account, and asks ane
   await app.type('登录密码', 'wrong')
   await app.tap('记住账号')
   await app.tap('登录')
-  expect([app.route, app.has('账号或密码不正确')]).toEqual([`${office}/login`, true])
+  expect([app.route, app.text.includes('账号或密码不正确')]).toEqual([`${office}/login`, true])
   expect(localStorage.getItem('storeLogin')).toBeNull()
   await app.type('登录密码', 'demo1234')
   await app.tap('登录')
