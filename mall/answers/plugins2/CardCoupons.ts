@@ -226,7 +226,7 @@ class Cards {
 
   /** Goods that have been paid for bring a tenth of their price as a card. */
   ofUser(userId: number) {
-    for (const { id, paidAt, price } of this.mall.of(cardOrders).ofUser(userId)) {
+    for (const { id, paidAt, price } of this.mall.of(cardOrders).ofUser(userId).toReversed()) {
       if (!paidAt || this.rewarded.has(id)) continue
       this.rewarded.add(id)
       for (const { name, price: cents, count } of price.lines)

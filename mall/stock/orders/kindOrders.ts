@@ -32,13 +32,14 @@ export function kindOrders(marketingType: string, firstId: number, goodsIds: rea
       const goods_id = goodsIds[index % goodsIds.length]
       const data = { goods_id, num: 1, address_id: address?.id, marketing_type: marketingType }
       const { order } = mall.of(orders).create(shopper, data, 'buy_now')
-      const createdAt = mall.now() - days * dayMs
+      // What somebody has just bought stands above the examples.
+      const createdAt = mall.now() - Math.max(days * dayMs, 5 * minuteMs)
       Object.assign(order, {
         // The same at each start: samples lead to them.
         id: firstId + index,
         isExample: true,
         createdAt,
-        ...(paid && { paidAt: createdAt }),
+        ...(paid && { paidAt: days ? createdAt : mall.now() }),
         ...(received && { receivedAt: createdAt + 3 * dayMs }),
         ...(commented && { commentedAt: createdAt + 4 * dayMs }),
         ...(cancelled && { cancelledAt: createdAt + minuteMs }),

@@ -18,6 +18,7 @@ import { orderById } from './orderBook'
 import { byShop } from './orderParts'
 import { demoPeople, people } from '../people/people'
 import type { Person } from '../people/people'
+import { countForInviter } from '../people/teamOrders'
 import { staffedStore } from '../shops/stores'
 import { papers } from '../outpatient/papers'
 import { outpatients } from '../outpatient/patients'
@@ -284,6 +285,8 @@ export class Orders {
       for (const order of payable()) {
         order.paidAt = this.mall.now()
         order.comesWith?.()
+        const buyer = this.mall.of(people).byId(order.userId)
+        if (buyer) countForInviter(buyer, order.no, order.price.lines, this.mall)
       }
     }
     return this.mall.of(bills).open(first.userId, total, paid, orderIds)
@@ -298,8 +301,11 @@ export class Orders {
     return orderById(this.ofUser(userId), id)
   }
 
+  /** The newest first: examples of the past may have come into the books later. */
   ofUser(userId: number) {
-    return this.all.filter((order) => order.userId === userId)
+    return this.all
+      .filter((order) => order.userId === userId)
+      .sort((one, other) => other.createdAt - one.createdAt)
   }
 
   /** The list of all that somebody has bought in the mall; add-ons lead to one of their examples by its number. */
