@@ -132,7 +132,7 @@ export function clinicParcels(id: number | string, visit: Visit) {
 
 // --- patients, as the staff see them ---
 
-const accountOf = (userId: number, mall: Mall) =>
+export const accountOf = (userId: number, mall: Mall) =>
   mall.of(people).byId(userId) ?? friends.find(({ id }) => id === userId)
 
 export function headOf({ userId, patient, doctor }: Registration, mall: Mall) {

@@ -8,7 +8,7 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { examinationRecord, health, reportTypes } from '../../../stock/clinic/health'
 import { patients } from '../../../stock/clinic/patients'
-import { isAskedFor } from '../../../stock/clinic/replies'
+import { accountOf, isAskedFor } from '../../../stock/clinic/replies'
 import { staff } from '../../../stock/people/staff'
 
 const folder = '/customDesigns/Tovimar/clientSide/healthAssets'
@@ -27,7 +27,9 @@ sample(`${folder}/dataDetail`, { code: 500, name: '睡眠', ...ofPatient }, { st
 function measuredOf(medicalNo: string | undefined, visit: Visit) {
   if (!medicalNo || medicalNo === '0') return visit.user.user_id
   staff.tovimar.caller(visit)
-  return visit.of(patients).byNumber(medicalNo).userId
+  const { userId, mobile } = visit.of(patients).byNumber(medicalNo)
+  // Watch and cabin know members: what they measured isn't their father's, whom they register, too.
+  return accountOf(userId, visit.mall)?.mobile === mobile ? userId : 0
 }
 
 /** Both are asked for by one path. */
