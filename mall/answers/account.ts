@@ -22,15 +22,16 @@ function personWith(mobile: string, visit: Visit) {
   return visit.of(people).byMobile(mobile) ?? refuse(`该手机号还没有注册。${tip}`)
 }
 
-function session(person: Person, visit: Visit) {
-  visit.msg = '登录成功'
-  return { access_token: visit.of(people).logIn(person) }
-}
-
 function inviterOf(visit: Visit, mobile = '') {
   const named = mobile && (visit.of(people).byMobile(mobile) ?? refuse('推荐人不存在'))
   const linked = visit.of(people).byId(Number(visit.header('x-parent-id')))
   return (named || linked)?.user_id ?? 0
+}
+
+function session(person: Person, visit: Visit) {
+  visit.msg = '登录成功'
+  if (person.level === 1) visit.of(people).invite(person, inviterOf(visit), visit.now)
+  return { access_token: visit.of(people).logIn(person) }
 }
 
 function register(
@@ -40,7 +41,9 @@ function register(
 ) {
   const { password = '', nickname = `用户${mobile.slice(-4)}`, inviter } = fields
   const inviterId = inviterOf(visit, inviter)
-  return visit.of(people).add({ user_id: visit.mall.nextId(), nickname, mobile, password, inviterId })
+  const person = visit.of(people).add({ user_id: visit.mall.nextId(), nickname, mobile, password })
+  visit.of(people).invite(person, inviterId, visit.now)
+  return person
 }
 
 answer(passport.login, ({ username, captcha, password }, visit) => {

@@ -99,7 +99,7 @@ answer(referralApi.bindInviter, ({ invite_code }, visit) => {
   const inviter = visit.of(people).byId(Number(invite_code))
   if (!inviter || inviter === visit.user) refuse('邀请码不正确')
   if (visit.user.inviterId) refuse('已绑定过推荐人')
-  visit.user.inviterId = inviter.user_id
+  visit.of(people).invite(visit.user, inviter.user_id, visit.now)
   return null
 })
 

@@ -43,4 +43,7 @@ it('asks a first buyer for login, address and pay password on the way, and leads
   await phone.tap('正山小种 松烟香')
   await phone.sees('请放门口')
   await phone.sees('待发货')
+
+  const inviter = await openPhone('/plugins/public/promotion/client', { as: 'promoter', beside: phone })
+  await inviter.sees('新朋友')
 })

@@ -16,7 +16,7 @@ answer(gravenelApi.levels, (_, visit) => rightsIn('Gravenel', visit))
 answer(inviterApi.bind, ({ pid }, visit) => {
   const inviter = visit.of(people).byId(Number(pid)) ?? refuse('邀请人不存在')
   if (inviter === visit.user) refuse('不能邀请自己')
-  visit.user.inviterId ||= inviter.user_id
+  visit.of(people).invite(visit.user, inviter.user_id, visit.now)
   visit.msg = `您已接受${inviter.nickname}的邀请`
   return null
 })

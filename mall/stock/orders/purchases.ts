@@ -1,7 +1,7 @@
 import type { Visit } from '../../engine'
 import { orders } from './orders'
 import { people } from '../people/people'
-import { teamOrders } from '../people/teamOrders'
+import { goodsIn, teamOrders } from '../people/teamOrders'
 import type { TeamOrder } from '../people/teamOrders'
 
 export type Purchase = Pick<TeamOrder, 'no' | 'goods' | 'cents' | 'at'> & {
@@ -12,13 +12,7 @@ export type Purchase = Pick<TeamOrder, 'no' | 'goods' | 'cents' | 'at'> & {
 export function latestPurchases(visit: Visit): Purchase[] {
   const own = visit.of(orders).all.flatMap(({ no, userId, price, paidAt, isExample }) => {
     const buyer = visit.of(people).byId(userId)
-    const goods = price.lines.map(({ goodsId, name, picture, count, price: cents }) => ({
-      goods_id: goodsId,
-      goods_name: name,
-      pic_url: picture,
-      num: count,
-      cents,
-    }))
+    const goods = goodsIn(price.lines)
     return buyer && paidAt && !isExample ? [{ no, buyer, goods, cents: price.total, at: paidAt }] : []
   })
   return [...own, ...visit.of(teamOrders)].sort((a, b) => b.at - a.at)

@@ -2,8 +2,8 @@ import type { CustomerFilter, CustomerLevel } from '@/utils/api/records/team'
 import { slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
-import { lookers, memberLevels } from './people'
-import { hasTeam, isIn, sumOf, teamOrders } from './teamOrders'
+import { lookers, memberLevels, people } from './people'
+import { hasTeam, isIn, sumOf, teamOrders, teamOrdersOf } from './teamOrders'
 import type { TeamOrder, TeamWeek } from './teamOrders'
 
 export interface Customer {
@@ -66,10 +66,24 @@ const isCounted: Record<CustomerFilter, (customer: Customer, visit: Visit) => bo
   today_acquisitions: ({ orders }, visit) => Number(orders.at(-1)?.at) > today(visit),
 }
 
+/** Who has come since the mall opened: through the caller, or through one of these. */
+function newCustomersOf(visit: Visit, tier: CustomerLevel) {
+  const everybody = visit.of(people)
+  const bought = teamOrdersOf(visit)
+  const inviters = tier === 1 ? [visit.user] : everybody.invitedBy(visit.user)
+  return inviters
+    .flatMap((inviter) => everybody.invitedBy(inviter))
+    .map(({ user_id: id, nickname, avatar_url, mobile, level_name, invitedAt: joinedAt }): Customer => {
+      const orders = bought.filter(({ buyer }) => buyer.id === id)
+      const seenAt = orders[0]?.at ?? joinedAt
+      return { id, nickname, avatar_url, mobile, level_name, tier, joinedAt, seenAt, orders }
+    })
+}
+
 /** The customers of who calls. */
 export function customersOf(visit: Visit, tier: CustomerLevel, filter: CustomerFilter = 1) {
-  if (!hasTeam(visit)) return []
-  return visit.of(customers).filter((one) => one.tier === tier && isCounted[filter](one, visit))
+  const known = hasTeam(visit) ? visit.of(customers).filter((one) => one.tier === tier) : []
+  return [...newCustomersOf(visit, tier), ...known].filter((one) => isCounted[filter](one, visit))
 }
 
 /** All of them: whom the member has brought, then whom these have. */

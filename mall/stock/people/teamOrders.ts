@@ -1,9 +1,10 @@
 import { slice } from '../../engine'
-import type { Visit } from '../../engine'
+import type { Mall, Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
-import { friends, memberLevels } from './people'
-import type { MemberLevel } from './people'
+import type { PricedLine } from '../orders/orders'
+import { friends, memberLevels, people } from './people'
+import type { MemberLevel, Person } from './people'
 import { SeededRandom } from '../../engine/random'
 
 /** A purchase, or a week of them, that programmes pay for. */
@@ -39,37 +40,45 @@ const rewarded = (cents: number, isSettled: boolean): Rewarded => ({
 
 const returnDays = 14
 
+function teamOrder(bought: Pick<TeamOrder, 'no' | 'buyer' | 'goods' | 'at'>, now: number): TeamOrder {
+  const { goods, at } = bought
+  const settlesAt = at + returnDays * dayMs
+  return {
+    ...bought,
+    goods_name: goods.map(({ goods_name }) => goods_name).join('、'),
+    settlesAt,
+    seconds: Math.floor(at / 1000),
+    time: timeText(at),
+    ...rewarded(
+      sumOf(goods, ({ cents, num }) => cents * num),
+      now > settlesAt,
+    ),
+  }
+}
+
 /** What the people whom a member has invited have bought in the last months, newest first: programmes pay for it. */
 export const teamOrders = slice((mall) => {
   const shelf = mall.of(catalogue).search({})
   const random = new SeededRandom(7)
+  const levels = new Map<number, MemberLevel>()
   return Array.from({ length: 47 }, (_, index): TeamOrder => {
     const buyer = random.pick(friends)
     const from = random.between(0, shelf.length - 2)
     const bought = shelf.slice(from, from + (random.between(0, 3) ? 1 : 2))
     const num = random.between(1, 2)
     const at = mall.now() - index * 1.8 * dayMs - random.between(1, 20) * 3_600_000
-    const level = random.pick<MemberLevel>([1, 1, 2, 3])
-    return {
-      no: `PB2026${String(980_000 - index * 1373).padStart(8, '0')}`,
-      buyer: { ...buyer, level_name: memberLevels[level].name },
-      goods: bought.map(({ id: goods_id, name, gallery, price }) => ({
-        goods_id,
-        goods_name: name,
-        pic_url: gallery[0],
-        num,
-        cents: price,
-      })),
-      goods_name: bought.map(({ name }) => name).join('、'),
-      at,
-      settlesAt: at + returnDays * dayMs,
-      seconds: Math.floor(at / 1000),
-      time: timeText(at),
-      ...rewarded(
-        sumOf(bought, ({ price }) => price * num),
-        mall.now() > at + returnDays * dayMs,
-      ),
-    }
+    const drawn = random.pick<MemberLevel>([1, 1, 2, 3])
+    const level = levels.get(buyer.id) ?? drawn
+    levels.set(buyer.id, level)
+    const goods = bought.map(({ id: goods_id, name, gallery, price }) => ({
+      goods_id,
+      goods_name: name,
+      pic_url: gallery[0],
+      num,
+      cents: price,
+    }))
+    const no = `PB2026${String(980_000 - index * 1373).padStart(8, '0')}`
+    return teamOrder({ no, buyer: { ...buyer, level_name: memberLevels[level].name }, goods, at }, mall.now())
   })
 })
 
@@ -77,6 +86,15 @@ export const teamOrders = slice((mall) => {
 export function perCent(cents: number, rate: number) {
   return Math.round((cents * rate) / 100)
 }
+
+export const goodsIn = (lines: readonly PricedLine[]): TeamOrder['goods'] =>
+  lines.map(({ goodsId, name, picture, count, price }) => ({
+    goods_id: goodsId,
+    goods_name: name,
+    pic_url: picture,
+    num: count,
+    cents: price,
+  }))
 
 /** What a promoter earns by an order, in cents. */
 export const commissionOf = ({ cents }: TeamOrder) => perCent(cents, memberLevels[3].earns)
@@ -119,8 +137,26 @@ const teamWeeks = slice((mall) => {
 /** Newcomers have invited nobody yet. */
 export const hasTeam = ({ user }: Visit) => user.level > 1
 
-/** What the friends of who calls have bought. */
-export const teamOrdersOf = (visit: Visit) => (hasTeam(visit) ? visit.of(teamOrders) : [])
+/** What members have bought since the mall opened, newest first. */
+const newOrders = slice((): TeamOrder[] => [])
+
+/** A purchase that has just been paid counts for whoever has invited its buyer. */
+export function countForInviter(buyer: Person, no: string, lines: readonly PricedLine[], mall: Mall) {
+  const { user_id: id, nickname, avatar_url, mobile, level_name } = buyer
+  const at = mall.now()
+  const bought = { no, buyer: { id, nickname, avatar_url, mobile, level_name }, goods: goodsIn(lines), at }
+  if (buyer.inviterId) mall.of(newOrders).unshift(teamOrder(bought, at))
+}
+
+/** What the friends of who calls have bought, and what theirs have. */
+export function teamOrdersOf(visit: Visit) {
+  const inviterOf = (id = 0) => visit.of(people).byId(id)?.inviterId
+  const bought = visit.of(newOrders).filter(({ buyer }) => {
+    const inviterId = inviterOf(buyer.id)
+    return [inviterId, inviterOf(inviterId)].includes(visit.user.user_id)
+  })
+  return [...bought, ...(hasTeam(visit) ? visit.of(teamOrders) : [])]
+}
 
 /** The weeks of who calls; without a team there is only the running one. */
 export function teamWeeksOf(visit: Visit) {

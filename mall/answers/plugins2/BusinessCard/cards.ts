@@ -60,19 +60,13 @@ function starsOf({ record, otherStars, starredBy, labelsStarredBy }: BusinessCar
   }
 }
 
-/** Who comes by somebody's link has them as inviter from then on. */
-function keepInviter(visit: Visit, pid: number | undefined) {
-  const inviter = visit.of(people).byId(Number(pid))
-  if (visit.guest && inviter && inviter !== visit.guest) visit.guest.inviterId ||= inviter.user_id
-}
-
 answer(businessCardApi.view, ({ card_id, pid }, visit) => {
   const book = visit.of(cardBook)
   const own = ownCard(visit)
   const card = card_id ? book.find(card_id) : (own ?? book.parent)
   const viewer = visit.guest?.user_id ?? 0
   if (viewer) book.note({ cardId: card.id, userId: viewer, did: 'card' })
-  keepInviter(visit, pid)
+  if (visit.guest) visit.of(people).invite(visit.guest, Number(pid), visit.now)
   return {
     card: wholeCard(card),
     goods_list: goodsOf(card, visit),
