@@ -1,6 +1,13 @@
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
+declare module '@/platform/pages/pageInstance' {
+  interface PageAnswers {
+    /** The password of this mobile was set: whoever did so logs in with it next. */
+    passwordSet: string
+  }
+}
+
 /** An agreement that the mall has beside the two that every mall has. */
 export interface ServiceAgreement {
   id: number

@@ -46,7 +46,10 @@ it('takes the guest of a link through registration and login back to what they w
   expect(app.mall.callsOf(mallApi.default.register)).toHaveLength(1)
   expect(app.mall.of(people).byMobile('13900000009')?.inviterId).toBe(77)
 
-  await logIn(app, '13900000009', 'abc123')
+  // The login knows who has just registered.
+  await app.type('请输入您的密码', 'abc123')
+  await app.tap('阅读并同意')
+  await app.tap('登录', 1)
   expect(openRoutes()).toEqual(['/order'])
   expect(app.text).toContain('请送到前台')
   const senders = app.mall.calls.map(({ headers }) => `${headers['x-parent-id']} ${headers['x-mall-sign']}`)
