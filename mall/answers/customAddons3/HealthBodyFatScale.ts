@@ -82,7 +82,7 @@ const profiles = slice(
         {
           id: 1,
           user_id: shopper,
-          avatar_url: '/static/avatar/1.svg',
+          avatar_url: '/static/avatar/101.svg',
           nick_name: '林小满',
           user_name: '林晓曼',
           height: '165',

@@ -35,7 +35,7 @@ export const trainees = slice(
       [
         demoPeople.shopper.user_id,
         {
-          avatar_url: '/static/avatar/1.svg',
+          avatar_url: '/static/avatar/101.svg',
           nickname: '林小满',
           sex: '2',
           birthday: '1992-05-18',

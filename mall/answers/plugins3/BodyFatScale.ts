@@ -71,7 +71,7 @@ const persons = slice(
     new Map<number, ScalePerson>([
       [
         shopper,
-        { avatar_url: '/static/avatar/1.svg', sex: body.sex, height: body.height, birthday: '1992-05-18' },
+        { avatar_url: '/static/avatar/101.svg', sex: body.sex, height: body.height, birthday: '1992-05-18' },
       ],
     ]),
 )
