@@ -46,11 +46,12 @@ export function isInFlow({ funcListItem }: DiyBlock) {
   return ![...navigationTypes, ...popupTypes].includes(funcListItem.type)
 }
 
-/** Throws on content that is no list of blocks. */
-/** A page that was never decorated may come as nothing at all. */
+/** A page that was never decorated may come as nothing at all. Throws on content that is no list of blocks. */
 export function readPage(page: DiyPage | null): DecoratedContent {
   const { id, content } = page ?? {}
-  const list = content ? (JSON.parse(content) as Partial<DiyBlock>[]) : []
+  // Editors write null for what nobody has set: it counts as missing.
+  const read = (_: string, value: unknown) => value ?? undefined
+  const list = content ? (JSON.parse(content, read) as Partial<DiyBlock>[]) : []
   if (!Array.isArray(list)) throw new TypeError('the page content is no list of blocks')
   const blocks = list.flatMap(readBlock)
   // Editors keep the navigation block first; where its type is another, the first block still has the settings.

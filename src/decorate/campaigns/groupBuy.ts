@@ -10,9 +10,9 @@ export interface GroupBuyGoods extends PickedGoods {
   /** The campaign; it is the record's own `id` where that isn't given. */
   active_id?: number | string
   /** People in a group. */
-  group_size: number
+  group_size?: number
   /** Pieces sold in groups so far. */
-  total_num: number
+  total_num?: number
   /** What one saves. */
   sheng?: Amount
   group_buy_price: Amount
@@ -20,13 +20,16 @@ export interface GroupBuyGoods extends PickedGoods {
   end_at?: Moment
 }
 
+export const groupText = ({ group_size }: GroupBuyGoods, word = '人团') =>
+  group_size ? `${group_size}${word}` : ''
+
 export function groupBuyCard(goods: GroupBuyGoods, look: CampaignLook): GoodsCard {
-  const { group_size, total_num, sheng, group_buy_price, price, start_at, end_at } = goods
+  const { total_num = 0, sheng, group_buy_price, price, start_at, end_at } = goods
   const period = periodText(start_at, end_at)
   const notes = {
-    [CampaignLook.rows]: `${group_size}人团 已拼${total_num}件`,
+    [CampaignLook.rows]: `${groupText(goods)} 已拼${total_num}件`,
     [CampaignLook.strip]: period,
-    [CampaignLook.grid]: `${group_size}人团`,
+    [CampaignLook.grid]: groupText(goods),
   }
   return {
     ...pickedCard(goods),

@@ -10,7 +10,7 @@ import type { CampaignData } from './look'
 export interface PresaleGoods extends PickedGoods {
   presale_price: Amount
   /** Buyers, as the mall counts them. */
-  virtual_payment_num: number
+  virtual_payment_num?: number
   deposit_start_at?: Moment
   deposit_end_at?: Moment
 }
@@ -25,6 +25,8 @@ export interface PresaleData extends CampaignData<PresaleGoods> {
   btnText?: string
   btnStyle?: { isshow?: number }
 }
+
+export const buyersText = ({ virtual_payment_num = 0 }: PresaleGoods) => `${virtual_payment_num}人付款`
 
 export function presaleCard(goods: PresaleGoods, data: PresaleData): GoodsCard {
   const { showContent, isShowHot, hotName } = data
@@ -43,7 +45,7 @@ export function presaleCard(goods: PresaleGoods, data: PresaleData): GoodsCard {
     notes: [
       ...(lookOf(data) === CampaignLook.strip
         ? [periodText(goods.deposit_start_at, goods.deposit_end_at)]
-        : note(Line.buyers, `${goods.virtual_payment_num}人付款`)),
+        : note(Line.buyers, buyersText(goods))),
       ...note(Line.price, `商品售价${moneyText(goods.price)}`),
     ],
     priceLabel: shown(Line.presalePrice) && '商品预售价',
