@@ -8,7 +8,8 @@ import { personalPages } from '../stock/people/personalPages'
 import { materialRecord, noteRow, posts } from '../stock/people/posts'
 import { sample } from '../engine/samples'
 
-sample('/plugins/public/pers-home-page/index', { type: 'grass', userId: 77 }, { title: '个人主页' })
+sample('/plugins/public/pers-home-page/index', { type: 'grass' }, { title: '个人主页' })
+sample('/plugins/public/pers-home-page/index', { type: 'grass', userId: 77 })
 
 answer(profileApi.detail, ({ user_id }, visit) => {
   const pages = visit.of(personalPages)
