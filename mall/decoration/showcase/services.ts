@@ -2,6 +2,7 @@ import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { catalogue } from '../../stock/goods/goods'
 import { serviceCategory } from '../../stock/goods/services'
+import { scoreCards } from '../../stock/money/scoreCards'
 import { heldServiceCards } from '../../stock/money/serviceCards'
 import { merchants } from '../../stock/shops/merchants'
 import { stores } from '../../stock/shops/stores'
@@ -23,6 +24,7 @@ export function serviceBlocks(visit: Visit) {
     { id: 2, name: '居家好物满减券', sub_price: 50, store_id: 0 },
     { id: 1, name: '新人见面礼', sub_price: 20, store_id: 0 },
   ]
+  const [scoreCard] = visit.of(scoreCards).onSale
   const serviceCards = visit
     .of(heldServiceCards)
     .onSale.slice(0, 3)
@@ -76,7 +78,10 @@ export function serviceBlocks(visit: Visit) {
       'score-secondary-card',
       {
         secondaryInfo: { title: '理疗次卡', card_type: 1 },
-        cardInfo: { title: '全店通用次卡', virtual_sales: 128, original_price: '980.00', price: '698.00' },
+        cardInfo: scoreCard && {
+          ...{ title: scoreCard.name, virtual_sales: scoreCard.sold },
+          ...{ original_price: priceText(scoreCard.listCents), price: priceText(scoreCard.cents) },
+        },
       },
       open,
     ),
@@ -92,7 +97,7 @@ export function serviceBlocks(visit: Visit) {
           isHiddenMoney: true,
           isHiddenDetail: true,
           withdrawUrl: '/plugins/pages/assets/withdraw/edit?from=1',
-          billUrl: '/plugins/distribution/index',
+          billUrl: '/plugins/public/promotion/income',
           reminderInfoText: '佣金在订单完成 14 天后可提现',
         },
       },
@@ -101,7 +106,7 @@ export function serviceBlocks(visit: Visit) {
     block('cloud-shop', { imgUrl: 'icon/stock.svg' }, card),
     block('clock-in', { imgUrl: 'icon/calendar.svg' }, card),
     block('operation-center', { imgUrl: 'icon/team.svg' }, card),
-    block('follow-official', { imgUrl: 'code/official.svg' }, card),
+    block('follow-official', { imgUrl: 'code/wx_code.svg' }, card),
     block('store-cate-recommend', {
       titleRadio: true,
       title: '附近门店',

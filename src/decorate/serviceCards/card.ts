@@ -20,6 +20,9 @@ export interface ServiceCard {
   price: Amount
 }
 
+/** Stands for a card's missing picture; below the static root. */
+export const usualFace = '/addons/ScoreSecondaryCard/background3.png'
+
 /** As the mall counts them, unless more were sold. */
 export function issuedCount({
   total_sales = 0,

@@ -1,7 +1,6 @@
 import type { CardEnd } from './records'
 
-/** Below the static root: the face of a card without a picture of its own, and what is stamped on one that is over. */
-export const usualFace = '/addons/ScoreSecondaryCard/background3.png'
+/** What is stamped on a card that is over; below the static root. */
 export const offSaleStamp = '/addons/ScoreSecondaryCard/shixiao.png'
 export const endStamps: Record<CardEnd, { picture?: string; name: string }> = {
   expired: { picture: '/addons/SecondaryCard/guoqi.png', name: '已过期' },
