@@ -199,7 +199,7 @@ class VenueCourses {
 }
 
 /** Who has bought something at the first course; the last of them has given no name. */
-export const buyers = [...friends.slice(0, 3), { id: 230, nickname: '' }]
+export const buyers = [...friends.slice(0, 3), { id: 230, nickname: '', mobile: '13906902530' }]
 
 export const buyerName = (userId: number, mall: Mall) =>
   (mall.of(people).byId(userId) ?? buyers.find(({ id }) => id === userId))?.nickname
@@ -208,7 +208,7 @@ function seedOrders(mall: Mall) {
   const shopper = mall.of(people).byId(demoPeople.shopper.user_id)
   const [address] = mall.of(addresses).of(demoPeople.shopper.user_id)
   if (!shopper) return
-  for (const [index, { id: userId }] of buyers.entries()) {
+  for (const [index, { id: userId, nickname, mobile }] of buyers.entries()) {
     const goods_id = courseCategories[0]?.goods[index]
     const data = { goods_id, num: 1 + (index % 2), address_id: address?.id }
     const { order } = mall.of(orders).create(shopper, data, 'buy_now')
@@ -216,6 +216,7 @@ function seedOrders(mall: Mall) {
     Object.assign(order, {
       id: 9101 + index,
       userId,
+      address: order.address && { ...order.address, name: nickname || '陈女士', mobile },
       meetingplaceId: 1,
       isExample: true,
       createdAt: paidAt,
