@@ -161,6 +161,10 @@ export function staffMember(who: number, chosen = 0) {
   }
 }
 export type StaffMember = ReturnType<typeof staffMember>
+/** Each of them sees another part of a visit. */
+export const staffLogins = withLogin
+  .map(({ mobile, posts: [post] }) => `${mobile}（${positionNames[post?.position ?? 1]}）`)
+  .join('、')
 export const staffByMobile = (mobile: string) => withLogin.find((one) => one.mobile === mobile)
 
 export interface Slot {

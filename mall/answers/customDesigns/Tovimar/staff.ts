@@ -36,6 +36,7 @@ import {
   diaries,
   institution,
   staffByMobile,
+  staffLogins,
   worksIn,
 } from '../../../stock/clinic/team'
 import { clinic, serviceStatus } from '../../../stock/clinic/visits'
@@ -88,7 +89,7 @@ const passwords = slice(() => new Map<string, string>())
 answer(staffLoginApi.logIn, ({ username, password }, visit) => {
   const person = staffByMobile(username)
   const known = visit.of(passwords).get(username) ?? demoPeople.shopper.password
-  if (!person || password !== known) return refuseLogin()
+  if (!person || password !== known) return refuseLogin({ ...demoPeople.shopper, mobile: staffLogins })
   return { access_store_token: staff.tovimar.tokenOf(person.id) }
 })
 answer(staffPasswordApi.sendCode, (_, visit) => {

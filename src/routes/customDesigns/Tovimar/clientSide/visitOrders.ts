@@ -37,7 +37,7 @@ function wayLines(order: ClinicOrder, titles: Record<string, string>): RecordLin
   const { extra_data, shipping_type = '', region_name, address } = order
   if (extra_data?.type === 'project')
     return { 服务地点: extra_data.address ?? '', 治疗房间: extra_data.address_detail || '-' }
-  return { 配送方式: titles[shipping_type] ?? '', 收货地址: [region_name, address].join('') }
+  return { 配送方式: titles[shipping_type] ?? '', 收货地址: [region_name, address].join('') || undefined }
 }
 
 export function visitLines(order: ClinicOrder, titles: Record<string, string>): RecordLines {

@@ -94,7 +94,7 @@ it.each<[Partial<ClinicOrder>, object]>([
     { shipping_type: '1', region_name: '杭州', address: '文三路' },
     { 配送方式: '快递', 收货地址: '杭州文三路' },
   ],
-  [{ shipping_type: 7 }, { 配送方式: '', 收货地址: '' }],
+  [{ shipping_type: 7 }, { 配送方式: '', 收货地址: undefined }],
   [{ extra_data: { type: 'project', address: '文三路' } }, { 服务地点: '文三路', 治疗房间: '-' }],
 ])('an order with %j tells where it goes', (given, lines) => {
   expect(visitLines({ ...order, ...given }, { 1: '快递' })).toMatchObject(lines)
