@@ -138,17 +138,15 @@ export class OpenApp {
     const elements = [...this.screen]
       .reverse()
       .flatMap((layer) => [...layer.querySelectorAll<HTMLElement>('*')])
-    const named = elements.filter(
-      (element) =>
-        isVisible(element) &&
-        [ownText(element), element.getAttribute('placeholder'), element.getAttribute('aria-label')].includes(
-          words,
-        ),
+    const seen = elements.filter(isVisible)
+    const isLabelled = (element: Element) => element.getAttribute('aria-label') === words
+    const written = seen.filter((element) =>
+      [ownText(element), element.getAttribute('placeholder')].includes(words),
     )
+    // "返回" is a page's own button before it is the arrow in the bar.
+    const named = [...written, ...seen.filter((element) => isLabelled(element) && !written.includes(element))]
     if (named.length) return named
-    const containing = elements.filter(
-      (element) => isVisible(element) && visibleText(element).trim() === words,
-    )
+    const containing = seen.filter((element) => visibleText(element).trim() === words)
     return containing.filter(
       (element) => !containing.some((other) => other !== element && element.contains(other)),
     )
