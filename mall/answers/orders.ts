@@ -14,10 +14,12 @@ import { clinic } from '../stock/clinic/visits'
 import { deliveryAddress, isWanted, orderRecord, orderTexts } from '../stock/orders/orderReplies'
 import { declarations } from '../stock/orders/declarations'
 import { orders } from '../stock/orders/orders'
+import type { Order } from '../stock/orders/orders'
 import { parcelsOf } from '../stock/orders/parcels'
 import { bills } from '../stock/money/bills'
 import { isStoreExample, storeExamples } from '../stock/orders/storeOrders'
 import { localShops } from '../stock/shops/localShops'
+import { merchants } from '../stock/shops/merchants'
 import { staffedStore, stores } from '../stock/shops/stores'
 import { pickUpParcels } from '../stock/orders/userStock'
 import { writeOffs } from '../stock/orders/writeOffs'
@@ -64,16 +66,23 @@ answer(order.updateOrder, ({ id, order_status }, visit) => {
   return null
 })
 
-answer(writeOffApi.code, ({ order_id }, visit) => {
-  const found = ownOrder(order_id, visit)
+/** Where an order is fetched. */
+function pickupStores(found: Order, visit: Visit) {
+  const seller = merchants.find(({ id }) => id === found.mchId)
+  if (seller?.counter) {
+    const { id, name, counter, place } = seller
+    return [{ id, store_name: name, address: counter.address, ...place }]
+  }
   // Whoever serves takes the code of a service, at the shopper's or in their store; stores of client builds take their own.
   const storeId = found.isService || found.build ? found.storeId : staffedStore
-  return {
-    code: visit.of(writeOffs).codeOf(found),
-    store_list: [...visit.of(stores), ...visit.of(localShops)]
-      .filter(({ id }) => id === storeId)
-      .map(({ name, ...store }) => ({ ...store, store_name: name })),
-  }
+  return [...visit.of(stores), ...visit.of(localShops)]
+    .filter(({ id }) => id === storeId)
+    .map(({ name, ...store }) => ({ ...store, store_name: name }))
+}
+
+answer(writeOffApi.code, ({ order_id }, visit) => {
+  const found = ownOrder(order_id, visit)
+  return { code: visit.of(writeOffs).codeOf(found), store_list: pickupStores(found, visit) }
 })
 
 answer(order.remindSend, (_, visit) => {

@@ -30,7 +30,16 @@ export const orderTexts = {
     [OrderStatus.closed]: '已关闭',
   },
   shipping_type_text: { 1: '快递配送', 2: '到店自提', 3: '同城配送' },
-  marketing_type_map: { GroupBuy: '拼团', Bargain: '砍价', Seckill: '秒杀', MiniMall: '集市' },
+  marketing_type_map: {
+    GroupBuy: '拼团',
+    GroupBuyCopy: '拼团',
+    GroupBuyRebate: '拼团',
+    GroupRush: '拼团',
+    LuckyGroup: '拼团',
+    Bargain: '砍价',
+    Seckill: '秒杀',
+    MiniMall: '集市',
+  },
   is_feedback_text: { 1: '售后处理中', 2: '已退款', 3: '商家已拒绝' },
 } satisfies OrderTexts
 
@@ -127,7 +136,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
     receiver_name: address?.name,
     mobile: address?.mobile,
     address: address && addressText(address),
-    is_show_update_address: order.isMoved ? 1 : 0,
+    is_show_update_address: order.isMoved || order.isPickup ? 1 : 0,
     payment_remaining_seconds: status === OrderStatus.unpaid ? book.secondsToPay(order) : 0,
     auto_receiving_time: 14,
     is_bill: mall.of(invoices).has(order.id) ? 1 : 0,
