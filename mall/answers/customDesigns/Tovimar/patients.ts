@@ -132,7 +132,8 @@ answer(registrationApi.institutions, ({ keyword = '', lat, lng, ...page }) => {
   return paged(
     found.map(({ one, metres }) => ({
       ...institutionRecord(one),
-      distance: metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(1)}km`,
+      // Nobody is told how far it is from a place that isn't known.
+      ...(lat && { distance: metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(1)}km` }),
     })),
     page,
   )
