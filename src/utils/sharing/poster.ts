@@ -150,11 +150,11 @@ export function goodsPoster({
       { url: picture, x: 0, y: 0, w: 300, h: 300 },
       { text: price, x: 16, y: 314, fontSize: 22, color: '#e3342f', bold: true },
       { text: originalPrice, x: 16, y: 344, fontSize: 11, color: grey, crossedOut: true },
-      { text: title, x: 16, y: 364, fontSize: 13, maxW: 172, maxLines: 2 },
+      { text: title, x: 16, y: 364, fontSize: 13, maxW: 164, maxLines: 2 },
       { url: avatar, x: 16, y: 412, w: 24, h: 24, r: 12 },
       { text: `${nickname} 推荐`, x: 46, y: 418, fontSize: 11, color: grey, maxW: 140 },
-      { url: code, x: 200, y: 318, w: 84, h: 84 },
-      { text: '长按识别二维码', x: 242, y: 408, fontSize: 10, color: grey, align: 'center' },
+      { url: code, x: 186, y: 308, w: 108, h: 108 },
+      { text: '长按识别二维码', x: 240, y: 421, fontSize: 10, color: grey, align: 'center' },
     ],
   }
 }
