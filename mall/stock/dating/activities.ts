@@ -229,7 +229,7 @@ export class DatingActivities {
           }),
       sign_up_num: count.man + count.woman,
       ...(limits && { limit_text: limits }),
-      desc: `<p>${activity.text}</p>`,
+      desc: `<p>${activity.text}</p>${activity.cents ? '<p>心动会员和挚爱会员报名享 9 折。</p>' : ''}`,
       activity_status: state,
       activity_status_text: stateNames[state],
       ...(state === open && { remaining_time: timeLeft(startsAt - this.mall.now()) }),
