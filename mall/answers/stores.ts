@@ -6,7 +6,7 @@ import { answer } from '../engine'
 import { goodsRow } from '../stock/goods/goodsReplies'
 import { answerLive } from '../stock/liveData'
 import { paged } from '../engine/paging'
-import { merchantById } from '../stock/shops/merchants'
+import { merchants } from '../stock/shops/merchants'
 import { storeRow } from '../stock/shops/storeReplies'
 import { stores } from '../stock/shops/stores'
 
@@ -57,10 +57,18 @@ answer(namedShopApi.stores, ({ store, ...query }, visit) => {
 
 answer(namedShopApi.merchants, ({ 'mch_ids[]': ids }) => ({
   MoreMch: {
-    list: ids.map((one): StoreRecord => {
-      const { id, name, logo } = merchantById(Number(one))
-      const figures = { praise: 4.8, sales_volume: 1260, distance: '', address: '', bannar_pic: [] }
-      return { id, store_name: name, logo_img: logo, ...figures }
-    }),
+    list: merchants
+      .filter(({ id }) => ids.map(Number).includes(id))
+      .map(({ id, name, logo, praise, sold }): StoreRecord => {
+        const nowhere = { distance: '', address: '', bannar_pic: [] }
+        return {
+          id,
+          store_name: name,
+          logo_img: logo,
+          praise: Number(praise),
+          sales_volume: sold,
+          ...nowhere,
+        }
+      }),
   },
 }))
