@@ -19,6 +19,7 @@ import { orderById } from '../../stock/orders/orderBook'
 import { deliveryAddress } from '../../stock/orders/orderReplies'
 import { checkPayPassword } from '../../stock/money/payPassword'
 import { bills } from '../../stock/money/bills'
+import { levelName, stockAgents } from '../../stock/people/stockAgents'
 import { perCent, sumOf } from '../../stock/people/teamOrders'
 import './CloudStock/agents'
 import { stockMoney } from './CloudStock/ledgers'
@@ -133,10 +134,12 @@ answer(cloudStockApi.InventoryList, ({ type, ...page }, visit) => {
     ids.map((id) => stockGoods(id, visit)),
     page,
   )
+  const agent = visit.of(stockAgents).byId(visit.user.user_id)
+  const level_name = agent ? levelName(agent) : ''
   return {
     list: { list, page_count, count: ids.length },
     all_stock: visit.of(cloudStock).total(visit.user.user_id),
-    level_desc: { level_name: '市级代理', text: `市级代理：本月还可进货${quotaLeft(visit)}件` },
+    level_desc: { level_name, text: `${level_name}：本月还可进货${quotaLeft(visit)}件` },
     is_enable_cloud: 1,
   }
 })
