@@ -29,7 +29,7 @@ for (const type of [1, 2, 3]) sample(`${folder}/manage`, { type }, { as })
 const deskOf = (visit: Visit) =>
   visit.user.user_id === demoPeople.promoter.user_id
     ? scoreShop(visit, staffedScoreShop)
-    : refuse('您不是实体店前台，请使用前台账号登录')
+    : refuse(`您不是实体店前台，请使用前台账号登录，演示可用 ${demoPeople.promoter.mobile}`)
 
 const ordersOf = (visit: Visit) => {
   const shop = deskOf(visit)
