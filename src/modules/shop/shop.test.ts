@@ -28,7 +28,7 @@ it('keeps the stores’ home below their coupons, and gives it up for their cart
   expect(app.route).toBe('/plugins2/Store/coupon/couponList')
   await app.back()
   expect(app.route).toBe(home)
-  await app.tap('购物车', 1)
+  await app.tap('购物车')
   expect(app.route).toBe('/plugins2/Store/cart/index')
   await app.back()
   expect(app.route).toBe('/pages/user/index')
