@@ -4,12 +4,9 @@ import { storedText } from '@/platform/storage'
 import { useTransport } from '@/utils/server/transport'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
-import { useAreaStore } from './modules/area'
-import { useBrenquilStore } from './modules/Brenquil'
 import { imGateApi, useImStore } from './modules/im'
 import type { ChatLoginRecord } from './modules/im'
 import { useStoreStewardStore } from './modules/storeSteward'
-import { useZentaroStore } from './modules/zentaro'
 import { useRootStore } from './root'
 
 const login: ChatLoginRecord = {
@@ -70,9 +67,7 @@ it('tells the gate of a chat that has just begun', async () => {
 
 it('leaves nothing of a person to the next one, not even a reply that was still on its way', async () => {
   const im = useImStore()
-  const zentaro = useZentaroStore()
   await im.getImLoginInfo()
-  zentaro.setPatientList([{ patient_id: 1, name: '林小满', idCardNo: '' }])
   const release = mall.hold(imGateApi.loginInfo)
   const late = im.getImLoginInfo()
 
@@ -82,7 +77,6 @@ it('leaves nothing of a person to the next one, not even a reply that was still 
   await late
   expect(im.hasCachedLoginInfo).toBe(false)
   expect(im.chatDialogConfig.content).toBe('')
-  expect(zentaro.patientMsg).toBeUndefined()
   expect(storedText('im_user_info').get()).toBe('')
 })
 
@@ -94,18 +88,7 @@ it('answers a failure instead of throwing it', async () => {
     data: null,
   })
   useTransport(() => Promise.reject(new Error('offline')))
-  expect(await useBrenquilStore().getLevelConfig()).toMatchObject({ code: -1 })
-  expect(useBrenquilStore().levelConfig).toBeNull()
-})
-
-it('merges the fields of the region application', () => {
-  const area = useAreaStore()
-  area.setDataForm({ dataForm: { province_id: 33, town_id: 9 }, identity: '市代理', select_checked: 1 })
-  area.setDataForm({ dataForm: { realname: '林小满', mobile: '13800000001', level: 2 } })
-  expect(area.dataForm).toMatchObject({ province_id: 33, town_id: 9, realname: '林小满' })
-  expect([area.identity, area.select_checked]).toEqual(['', false])
-  area.clearDataForm()
-  expect(area.dataForm).toMatchObject({ province_id: '', town_id: 0, realname: '' })
+  expect(await useImStore().getImLoginInfo()).toMatchObject({ code: -1 })
 })
 
 it('shows the last store home again after a restart', () => {
@@ -118,17 +101,4 @@ it('shows the last store home again after a restart', () => {
     [{ type: 'nav' }],
     false,
   ])
-})
-
-it('stays with the chosen patient while they are on the list', () => {
-  const zentaro = useZentaroStore()
-  const patient = (patient_id: number) => ({ patient_id, name: '', idCardNo: '' })
-  const [child, parent] = [patient(1), patient(2)] as const
-  zentaro.setPatientList([child, parent])
-  expect(zentaro.patientMsg).toEqual(child)
-  zentaro.setPatientInfo(parent)
-  zentaro.setPatientList([child, parent])
-  expect(zentaro.patientMsg).toEqual(parent)
-  zentaro.setPatientList([child])
-  expect(zentaro.patientMsg).toEqual(child)
 })

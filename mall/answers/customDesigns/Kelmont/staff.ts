@@ -1,5 +1,5 @@
 import { kelmontLoginApi, kelmontPasswordApi } from '@/routes/customDesigns/Kelmont/pages/api'
-import { ROLES } from '@/store/modules/kelmont'
+import { ROLES } from '@/routes/customDesigns/Kelmont/pages/store'
 import type { KelmontStaff } from '@/utils/session/backOffices'
 import { answer, slice } from '../../../engine'
 import type { Mall } from '../../../engine'

@@ -1,7 +1,7 @@
 import type { AgentEdition } from '@/editions/regionAgents/edition'
 import { redirectTo } from '@/platform/pages'
-import { useAreaStore } from '@/store/modules/area'
 import { addonCalls } from '@/utils/api/addons'
+import { useAreaStore } from './store'
 
 const folder = '/customAddons4/AreaAgent'
 

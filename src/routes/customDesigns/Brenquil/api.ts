@@ -1,8 +1,8 @@
-import type { LevelConfig } from '@/store/modules/Brenquil'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RegionReply } from '@/utils/api/records/region'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import type { LevelConfig } from './store'
 import type {
   ActivityShareData,
   CommentDraft,

@@ -1,6 +1,6 @@
-import { useBrenquilStore } from '@/store/modules/Brenquil'
-import type { LevelConfig } from '@/store/modules/Brenquil'
 import { useAppEvent } from '@/utils/page/eventHub'
+import { useBrenquilStore } from './store'
+import type { LevelConfig } from './store'
 
 /** What a right says when it is granted, by how its name begins; the first that fits. */
 const granted: [prefix: string, value: 0 | 1][] = [

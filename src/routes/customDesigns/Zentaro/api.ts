@@ -1,9 +1,9 @@
-import type { PatientRecord } from '@/store/modules/zentaro'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import { zentaroStaff } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
+import type { PatientRecord } from './store'
 
 /** What stands in a patient's form, for somebody new without an id. */
 export interface PatientEntry {

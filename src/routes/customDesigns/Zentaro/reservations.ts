@@ -1,7 +1,7 @@
-import type { ReserveInfo } from '@/store/modules/zentaro'
 import { dayText, getWeek, handleTime } from '@/utils/values/dates'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
+import type { ReserveInfo } from './store'
 import type { ClinicStore } from './api'
 import { IdCardMask } from './IdCardMask'
 

@@ -1,10 +1,9 @@
 import { passwordCalls } from '@/modules/backOffice/defineStaffPassword'
-import { courseNumbers } from '@/store/modules/kelmont'
-import type { CourseFields, CoverTemplate, LecturerGroup, SavedCourse } from '@/store/modules/kelmont'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import { kelmontStaff } from '@/utils/session/backOffices'
+import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
 /** The one call that works without a session of the staff: it begins theirs, and that of the member they are. */
@@ -15,6 +14,101 @@ export const kelmontLoginApi = coreApi('kelmont/v2/auth', {
 })
 
 export const kelmontPasswordApi = kelmontStaff.api('kelmont/v2/user', passwordCalls)
+
+/** The lecturers of one branch, as the picker's first column groups them. */
+export interface LecturerGroup {
+  id: number
+  name: string
+  lecturer: { id: number; user_name: string }[]
+}
+
+export interface CourseCategory {
+  id: number
+  name: string
+  courseList: { id: number; name: string }[]
+}
+
+export interface CoverTemplate {
+  id: number
+  img_url: string
+}
+
+export interface CourseAndCover {
+  course_list: CourseCategory[]
+  cover_data: CoverTemplate[]
+}
+
+/** What somebody has noted on a course, and when. */
+export interface CourseNote {
+  user_name?: string
+  remark: string
+  time?: Moment
+}
+
+/** A course at its venue, as its form has it; ids of 0 name nobody. */
+export interface CourseFields {
+  id: number
+  name: string
+  number_people: Amount
+  /** 0: the cover is a picture of its own. */
+  cover_id: number
+  img: string
+  province: string
+  city: string
+  district: string
+  /** The venue's address. */
+  detail: string
+  longitude: Amount
+  latitude: Amount
+  category_id: number
+  course_id: number
+  lecturer_id: number
+  starting_time: string
+  is_co_organizer_selection: number
+  co_organizer_id: number
+  co_organizer_name: string
+  co_organizer_mobile: string
+  is_share: number
+  is_projection_equipment: number
+}
+
+export interface SavedCourse extends Partial<CourseFields> {
+  id: number
+  /** The consultant whose course it is, and their office. */
+  traffic_name?: string
+  branch_office_name?: string
+  remark?: CourseNote[]
+  return_remark?: CourseNote[]
+  cancel_remark?: CourseNote[]
+}
+
+/** A course with everything that its form offers to choose from. */
+export interface CourseReply {
+  detail: SavedCourse
+  course_list: CourseCategory[]
+  lecturer_list: LecturerGroup[]
+  co_organizer_list: LecturerGroup[]
+  cover_list: CoverTemplate[]
+}
+
+/** The fields of a course that the server sends as numbers or as text. */
+export const courseNumbers = [
+  'id',
+  'cover_id',
+  'category_id',
+  'course_id',
+  'lecturer_id',
+  'co_organizer_id',
+  'is_co_organizer_selection',
+  'is_share',
+  'is_projection_equipment',
+] as const
+
+export const kelmontChoiceApi = kelmontStaff.api('kelmont/v2/course', {
+  lecturers: get<{}, LecturerGroup[]>('lecturer-list'),
+  courseAndCover: get<{}, CourseAndCover>('course-and-cover'),
+  detail: get<{ id: number }, CourseReply>('detail', { numbers: courseNumbers }),
+})
 
 export interface CourseRecord extends SavedCourse {
   /** Of a course that is sure to take place: opens its venue. */

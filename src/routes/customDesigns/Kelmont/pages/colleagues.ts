@@ -1,5 +1,5 @@
 import { chooseOnWheels } from '@/components/wheels'
-import type { LecturerGroup } from '@/store/modules/kelmont'
+import type { LecturerGroup } from './api'
 
 /** Lets somebody be chosen by their office: a lecturer, a co-organizer. */
 export async function chooseColleague(groups: readonly LecturerGroup[], title: string) {

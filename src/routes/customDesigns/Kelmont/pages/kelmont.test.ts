@@ -3,8 +3,7 @@ import { openApp } from '@tests/kit'
 import { chooseFiles, phone } from '@tests/phone'
 import type { Mall } from '@mall/index'
 import type { StaffRole } from '@mall/stock/people/staff'
-import { kelmontChoiceApi } from '@/store/modules/kelmont'
-import { kelmontCourseApi, kelmontLoginApi } from './api'
+import { kelmontChoiceApi, kelmontCourseApi, kelmontLoginApi } from './api'
 
 const pages = '/customDesigns/Kelmont/pages'
 const courses = `${pages}/courseManagement`

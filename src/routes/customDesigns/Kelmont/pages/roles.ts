@@ -1,4 +1,4 @@
-import { ROLES, useKelmontStore } from '@/store/modules/kelmont'
+import { ROLES, useKelmontStore } from './store'
 
 /** How far a course has come. */
 export const TABS_STATUS = { PENDING: 1, CONFIRMING: 2, READY: 3, ONGOING: 4, CANCELED: 5 } as const

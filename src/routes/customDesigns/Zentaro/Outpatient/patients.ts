@@ -1,9 +1,9 @@
 import { patientForm, sentGender, shownGender } from '@/modules/people/patientForm'
 import { people } from '@/modules/people/people'
 import { openPage } from '@/platform/pages'
-import { useZentaroStore } from '@/store/modules/zentaro'
 import { confirmed, reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
+import { useZentaroStore } from '../store'
 import { patientApi } from '../api'
 import { IdCardMask } from '../IdCardMask'
 

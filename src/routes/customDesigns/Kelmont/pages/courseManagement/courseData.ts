@@ -1,7 +1,6 @@
-import { useKelmontStore } from '@/store/modules/kelmont'
-import type { CourseReply, SavedCourse } from '@/store/modules/kelmont'
+import { useKelmontStore } from '../store'
+import type { CourseForm, CourseReply, SavedCourse } from '../api'
 import { kelmontCourseApi } from '../api'
-import type { CourseForm } from '../api'
 
 /** What the form starts from and offers; a new course isn't there yet. */
 export type CourseOffer = Pick<CourseReply, 'course_list' | 'lecturer_list' | 'co_organizer_list'> & {

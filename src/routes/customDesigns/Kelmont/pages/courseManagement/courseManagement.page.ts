@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { useKelmontStore } from '@/store/modules/kelmont'
+import { useKelmontStore } from '../store'
 import { kelmontCourseApi } from '../api'
 import type { CourseRecord } from '../api'
 import { byDays, byWord } from '../listFilters'

@@ -3,10 +3,10 @@ import { defineOfficeHome } from '@/modules/backOffice/defineOfficeHome'
 import EntryList from '@/modules/records/EntryList.vue'
 import { relaunch } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { useKelmontStore } from '@/store/modules/kelmont'
 import { static_img_url } from '@/utils/mall/mall'
 import { buildConfig } from '@/utils/server/buildConfig'
 import { signOut } from '@/utils/session/session'
+import { useKelmontStore } from '../store'
 
 const pages = '/customDesigns/Kelmont/pages'
 const icon = (name: string) => static_img_url(`addons/Kelmont/icon-${name}.png`)

@@ -1,4 +1,4 @@
-import { ROLES } from '@/store/modules/kelmont'
+import { ROLES } from '../store'
 import type { SalesFigures } from '../dataApi'
 
 export const STATS = [

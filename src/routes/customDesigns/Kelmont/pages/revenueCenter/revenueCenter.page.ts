@@ -1,7 +1,7 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
-import { useKelmontStore } from '@/store/modules/kelmont'
 import { keepDecimal } from '@/utils/values/money'
+import { useKelmontStore } from '../store'
 import { byDays, byWord } from '../listFilters'
 import { kelmontIncomeApi, WithdrawalStatus } from './api'
 import { commissionText } from './commissionText'

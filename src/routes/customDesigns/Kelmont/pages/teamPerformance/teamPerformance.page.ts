@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
-import { ROLES } from '@/store/modules/kelmont'
+import { ROLES } from '../store'
 import { kelmontDataApi } from '../dataApi'
 import { byDays, byWord } from '../listFilters'
 

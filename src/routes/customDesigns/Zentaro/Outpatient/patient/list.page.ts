@@ -1,5 +1,5 @@
 import { definePeopleList } from '@/modules/people/definePeopleList'
-import { useZentaroStore } from '@/store/modules/zentaro'
+import { useZentaroStore } from '../../store'
 import { patients } from '../patients'
 
 export default definePeopleList(patients, {

@@ -1,8 +1,8 @@
-import type { ReserveInfo } from '@/store/modules/zentaro'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
+import type { ReserveInfo } from '../../store'
 import type { ClinicStore, PaperQuery } from '../../api'
 import type { Reservation, ReservationRow } from '../../reservations'
 

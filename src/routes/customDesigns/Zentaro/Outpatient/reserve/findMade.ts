@@ -1,5 +1,5 @@
-import type { ReserveInfo } from '@/store/modules/zentaro'
 import { dayText } from '@/utils/values/dates'
+import type { ReserveInfo } from '../../store'
 import { ReservationStatus } from '../../reservations'
 import { whereNow } from '../../whereNow'
 import { reservationApi } from './api'

@@ -1,8 +1,8 @@
-import type { PatientRecord } from '@/store/modules/zentaro'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
 import { zentaroStaff } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
+import type { PatientRecord } from '../../store'
 import type { HealthRecord, InspectReportRow, PaperQuery, PrescriptionRow } from '../../api'
 import type { ReservationRow } from '../../reservations'
 

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { ref } from 'vue'
-import { whenSignedOut } from '../signedOut'
+import { whenSignedOut } from '@/store/signedOut'
 
 /** What somebody fills in to become the agent of a region. Ids are empty texts until a region is chosen. */
 export interface AreaForm {

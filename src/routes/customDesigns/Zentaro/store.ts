@@ -2,7 +2,7 @@ import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { zentaroStaff } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
-import { whenSignedOut } from '../signedOut'
+import { whenSignedOut } from '@/store/signedOut'
 
 /** Somebody for whom the person makes appointments: themselves, a child, a parent. */
 export interface PatientRecord {

@@ -1,0 +1,51 @@
+import { defineStore } from 'pinia'
+import { computed, ref, shallowRef } from 'vue'
+import { whenSignedOut } from '@/store/signedOut'
+import { kelmontStaff } from '@/utils/session/backOffices'
+import { given } from '@/utils/server/failure'
+import { kelmontChoiceApi } from './api'
+import type { CourseAndCover, LecturerGroup } from './api'
+
+/** The staff's roles: each has its code in `group`. */
+export const ROLES = { BRANCH: 2, CONSULTANT: 3, LECTURER: 4, CO_ORGANIZER: 5 } as const
+
+/** What the pages of the course-sales staff share. */
+export const useKelmontStore = defineStore('kelmont', () => {
+  const userInfo = ref(kelmontStaff.staff())
+  const lecturerList = shallowRef<LecturerGroup[]>([])
+  /** The address that the cart hands to the order; 0 for none. */
+  const defaultAddressId = ref(0)
+  const courseAndCoverData = shallowRef<CourseAndCover>({ course_list: [], cover_data: [] })
+  const isConsultant = computed(() => Number(userInfo.value?.group) === ROLES.CONSULTANT)
+
+  const getUserInfo = async () => (userInfo.value = await kelmontStaff.session.load())
+  const getLecturerList = async () => (lecturerList.value = await kelmontChoiceApi.lecturers())
+  const getCourseAndCoverList = async () =>
+    (courseAndCoverData.value = await kelmontChoiceApi.courseAndCover())
+  const getCourse = (query: { id: number }) => given(kelmontChoiceApi.detail(query))
+  /** Begins the session that the staff's login answers, and leaves the login. */
+  async function enter(token: string) {
+    await kelmontStaff.enter(token)
+    userInfo.value = kelmontStaff.staff()
+  }
+
+  whenSignedOut(() => {
+    userInfo.value = null
+    lecturerList.value = []
+    defaultAddressId.value = 0
+  })
+
+  return {
+    userInfo,
+    lecturerList,
+    defaultAddressId,
+    courseAndCoverData,
+    isConsultant,
+    setToken: kelmontStaff.setToken,
+    enter,
+    getUserInfo,
+    getLecturerList,
+    getCourseAndCoverList,
+    getCourse,
+  }
+})
