@@ -377,6 +377,7 @@ export class Posts {
       views: 0,
     }
     this.all.push(post)
+    this.mall.of(postComments).begin(subjectOf(post))
     return post
   }
 
