@@ -165,7 +165,7 @@ it('asks for the profile each time, and opens customer service to everybody', as
 it('keeps adverts away by a right of the level', async () => {
   const app = await openApp(`${folder}/user/index`, { as })
   await app.tap('广告设置')
-  app.find('屏蔽广告', 1).closest('.van-cell')?.querySelector<HTMLElement>('.van-switch')?.click()
+  app.find('屏蔽广告').closest('.van-cell')?.querySelector<HTMLElement>('.van-switch')?.click()
   await app.tap('确定')
   expect([app.mall.callsOf(brenquilApi.userBlockAds)[0]?.query, app.has('已屏蔽')]).toEqual([
     { is_block_ads: 1 },
