@@ -28,7 +28,7 @@ export function nav(data: DiyPageSettings) {
 export const invitationPopup = {
   funcListItem: { type: 'invitation-bonus' },
   isShow: true,
-  data: { value: true, bgUrl: 'banner/invite-tall.svg', bgBtn: 'activity/claim_btn.svg' },
+  data: { value: true, bgUrl: 'banner/packet-tall.svg', bgBtn: 'activity/claim_btn.svg' },
 }
 
 export function link(route: string): DiyLink {

@@ -107,8 +107,11 @@ export function contributorsOf(visit: Visit, week: TeamWeek) {
 
 /** The friends whom a direct customer has brought. */
 export function broughtBy(visit: Visit, inviterId: number) {
-  const inviters = customersOf(visit, 1).filter(({ orders }) => orders.length)
-  return customersOf(visit, 2).filter(({ id }) => inviters[id % inviters.length]?.id === inviterId)
+  const inviters = visit.of(customers).filter(({ tier, orders }) => tier === 1 && orders.length)
+  return customersOf(visit, 2).filter(({ id }) => {
+    const newMember = visit.of(people).byId(id)
+    return (newMember ? newMember.inviterId : inviters[id % inviters.length]?.id) === inviterId
+  })
 }
 
 /** By number, name or mobile; without a keyword everybody. */

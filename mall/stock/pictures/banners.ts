@@ -243,6 +243,16 @@ const banners: Record<string, Banner> = {
       ['towels', 'rose'],
     ],
   },
+  packet: {
+    headline: '新年红包',
+    words: '点开就有，直接存进余额',
+    ground: [8, 78, 88],
+    goods: [
+      ['pouch', 'lemon'],
+      ['plant', 'white'],
+      ['towels', 'rose'],
+    ],
+  },
 }
 
 function stand([shape, tone]: [ShapeName, ToneName], x: number, ground: number, scale: number, paint: Paint) {
