@@ -1,4 +1,4 @@
-import { pickupApi } from '@/modules/place/pickupPoints'
+import { pickupApi } from '@/routes/plugins/pages/settings/pickupPoints'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
 import { metresBetween, readPoint } from '../engine/distance'
 import { answer } from '../engine'

@@ -1,5 +1,5 @@
 import { doubleCopyApi } from '@/routes/plugins/DoubleCopy/api'
-import { loginGates } from '@/utils/session/afterLogin'
+import { loginGates } from '@/routes/pages/public/afterLogin'
 import { answer } from '../../engine'
 import { sample } from '../../engine/samples'
 import { hasTeam } from '../../stock/people/teamOrders'

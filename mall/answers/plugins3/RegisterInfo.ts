@@ -1,5 +1,5 @@
 import { registerInfoApi } from '@/routes/plugins3/RegisterInfo/api'
-import { loginGates } from '@/utils/session/afterLogin'
+import { loginGates } from '@/routes/pages/public/afterLogin'
 import { answer, slice } from '../../engine'
 import { smsCodes } from '../../stock/people/smsCodes'
 

@@ -5,9 +5,9 @@ import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
-import { pageJump } from './links'
 import { loginModel, useEntrance } from '@/utils/session/session'
-import { LoginSkip } from '@/utils/session/afterLogin'
+import { LoginSkip } from '@/routes/pages/public/afterLogin'
+import { pageJump } from './links'
 
 const goods = '/plugins/pages/goods/detail'
 const LoginPage = defineComponent(() => {

@@ -1,5 +1,5 @@
-import { defineSetPassword } from '@/modules/account/defineSetPassword'
 import { mallApi } from '@/utils/api'
+import { defineSetPassword } from './defineSetPassword'
 
 export default defineSetPassword({
   name: '登录密码',

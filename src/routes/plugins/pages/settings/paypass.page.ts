@@ -1,6 +1,6 @@
-import { defineSetPassword } from '@/modules/account/defineSetPassword'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
+import { defineSetPassword } from './defineSetPassword'
 
 /** The cashier needn't ask the mall again whether there is a pay password. */
 function notePayPassword() {

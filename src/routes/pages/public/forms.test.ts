@@ -10,7 +10,7 @@ import { people } from '@mall/stock/people/people'
 import { logIn, typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { accountApi } from './api'
+import { accountApi } from '@/modules/account/api'
 
 /** Taps the button, reads what is missing, fills it in, and so on down the list. */
 async function expectInTurn(

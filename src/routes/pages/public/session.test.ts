@@ -4,7 +4,6 @@ import { isPageLocked } from '@/platform/loading'
 import { pageStack } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
-import { loginGates } from '@/utils/session/afterLogin'
 import { frameApi, mallApi } from '@/utils/api'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { isLogin, loginModel, requireLogin, setUserInfo } from '@/utils/session/session'
@@ -14,6 +13,7 @@ import { people } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { logIn, typeCode } from '@tests/accountSteps'
+import { loginGates } from './afterLogin'
 
 /** A page with something typed on it that asks for a login, and says what was done after it. */
 const order = defineComponent(() => {

@@ -1,6 +1,6 @@
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
-import type { AddressRecord, RecognizedAddress } from './records/account'
+import type { AddressRecord, RecognizedAddress } from '@/utils/api/records/account'
 
 /** Changes of the address book; its list and single addresses have entries in the endpoint table. */
 export const addressApi = coreApi('v1/user/address', {

@@ -1,5 +1,5 @@
 import type { MallConfig } from '@/store/records'
-import type { RealNameSetting } from './api'
+import type { RealNameSetting } from '@/modules/account/api'
 
 export interface SettingsEntry {
   title: string

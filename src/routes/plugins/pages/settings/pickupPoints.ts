@@ -1,7 +1,22 @@
+import { storedRecord } from '@/platform/storage'
 import { addonApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get } from '@/utils/server/contract'
-import type { PickupPoint } from '@/utils/mall/pickupPoint'
+
+/** Where neighbours collect what they have bought together. */
+export interface PickupPoint {
+  id: number
+  name: string
+  logo: string
+  address: string
+  /** In metres, on foot. */
+  distance: number
+  longitude: number
+  latitude: number
+}
+
+/** The point that the home page's goods follow. */
+export const chosenPickupPoint = storedRecord<PickupPoint | null>('community', () => null)
 
 interface PickupQuery extends PageQuery {
   longitude?: number

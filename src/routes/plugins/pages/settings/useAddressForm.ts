@@ -1,10 +1,10 @@
 import type { AddressChange } from '@/components/region/changes'
 import { checkMobile } from '@/modules/form/checks'
 import { useForm } from '@/modules/form/useForm'
-import { addressApi } from '@/utils/api/addresses'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { confirmed } from '@/utils/server/failure'
-import { emptyAddress } from './addresses'
+import { emptyAddress } from '@/modules/account/addresses'
+import { addressApi } from './addressApi'
 
 const nameLimit = 20
 

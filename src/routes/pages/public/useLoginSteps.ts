@@ -9,8 +9,8 @@ import {
   useEntrance,
 } from '@/utils/session/session'
 import { Refusal } from '@/utils/server/failure'
-import { LoginSkip } from '@/utils/session/afterLogin'
 import { onceProven } from '@/utils/session/onceProven'
+import { LoginSkip } from './afterLogin'
 
 /**
  * What follows a login, whichever way it was made: the session, a mobile still to be bound, the way on.

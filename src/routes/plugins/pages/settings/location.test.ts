@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { useRootStore } from '@/store/root'
-import { chosenPickupPoint } from '@/utils/mall/pickupPoint'
+import { chosenPickupPoint } from './pickupPoints'
 
 const home = '/plugins/pages/settings/about'
 const locationPage = '/plugins/pages/settings/location'

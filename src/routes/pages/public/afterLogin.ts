@@ -2,7 +2,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { get } from '@/utils/server/contract'
 import { reportFailure } from '@/utils/server/failure'
-import { isLogin, leaveLogin, passEntrance } from './session'
+import { isLogin, leaveLogin, passEntrance } from '@/utils/session/session'
 
 /** What add-ons ask of somebody who has just logged in. */
 export const loginGates = coreApi('', {
