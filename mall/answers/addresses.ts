@@ -1,5 +1,5 @@
 import { mallApi } from '@/utils/api'
-import { addressApi } from '@/utils/api/addresses'
+import { addressApi } from '@/routes/plugins/pages/settings/addressApi'
 import { addresses } from '../stock/people/addresses'
 import { answer } from '../engine'
 import { paged } from '../engine/paging'
