@@ -5,12 +5,12 @@ import type { PageQuery } from '@/utils/api/records/page'
 import { RedpackKind } from '@/utils/api/records/redpack'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, timeText } from '../../engine/format'
+import { timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { SeededRandom } from '../../engine/random'
 import { customersOf } from '../people/customers'
 import { demoPeople } from '../people/people'
-import { sideWallet } from '../money/sideAccounts'
+import { grabbedPackets, sideWallet } from '../money/sideAccounts'
 
 export interface GrabCampaign {
   id: number
@@ -40,10 +40,9 @@ interface Grabs {
 
 const chancesEach = 3
 const grabs = slice((mall): Grabs => {
-  const at = mall.now() - dayMs / 24
   const { user_id } = demoPeople.promoter
   // The promoter has used all chances.
-  const used = [560, 120, 330].map((amount) => ({ amount, at }))
+  const used = grabbedPackets(mall).map(({ amount, time }) => ({ amount, at: time }))
   return {
     random: new SeededRandom(8),
     made: new Map([[`frozenRedPacket:${user_id}`, used]]),

@@ -92,6 +92,15 @@ const takenOut = (mall: Mall, account: string): Seeded[] =>
     time: mall.now() - days * dayMs,
   }))
 
+/** The red packets that the promoter has grabbed today, newest first. */
+export const grabbedPackets = (mall: Mall): Seeded[] =>
+  [560, 120, 330].map((amount) => ({
+    amount,
+    reason: '新年红包雨',
+    kind: 'grab',
+    time: mall.now() - dayMs / 24,
+  }))
+
 /** The wallet with what people have in these accounts. */
 export const sideWallet = slice((mall) => {
   const accounts = mall.of(wallet)
@@ -106,6 +115,9 @@ export const sideWallet = slice((mall) => {
         else accounts.debit(user_id, account, -amount, reason, movement)
       }
     })
+  }
+  for (const { amount, reason, ...movement } of grabbedPackets(mall)) {
+    accounts.credit(promoter.user_id, 'frozenRedPacket', amount, reason, movement)
   }
   return accounts
 })
