@@ -1,6 +1,25 @@
 import { expect, it } from 'vitest'
+import { ShippingType } from '@/utils/api/records/order'
 import { orderApi } from '@/utils/api/orders'
 import { openApp } from '@tests/kit'
+import { Mall } from '../../engine'
+import { addresses } from '../people/addresses'
+import { demoPeople, people } from '../people/people'
+import { kindOrders } from './kindOrders'
+import { orderRecord } from './orderReplies'
+import { orders } from './orders'
+import { paidFor } from './refunds'
+
+function buy(data: object) {
+  const mall = new Mall(() => Date.now())
+  const buyer = mall.of(people).byId(demoPeople.shopper.user_id)
+  if (!buyer) throw new Error('the shopper is gone')
+  const [address] = mall.of(addresses).of(buyer.user_id)
+  const { order } = mall
+    .of(orders)
+    .create(buyer, { goods_id: 3, address_id: address?.id, ...data }, 'buy_now')
+  return { mall, order }
+}
 
 it.each([
   '/plugins/group_buy/orderList',
@@ -15,4 +34,24 @@ it.each([
   const before = await count()
   await app.open(address)
   expect(await count()).toBe(before)
+})
+
+it('lists what was just bought above an add-on’s examples', () => {
+  const { mall, order } = buy({ marketing_type: 'CardCoupons' })
+  const [newest, ...others] = mall.of(kindOrders('CardCoupons', 601, [3])).ofUser(order.userId)
+  expect([newest, others.length]).toEqual([order, 6])
+})
+
+it('says how an order gets to its buyer as it was chosen', () => {
+  for (const way of Object.values(ShippingType)) {
+    const { mall, order } = buy({ shipping_type: way })
+    expect(orderRecord(order, mall).shipping_type).toBe(way)
+  }
+})
+
+it('pays back what was paid, without what is still owed', () => {
+  const { order } = buy({})
+  const [line] = order.price.lines
+  if (!line) throw new Error('nothing was bought')
+  expect(paidFor({ ...order, credit: 5_000 }, line)).toBe(paidFor(order, line) - 5_000)
 })
