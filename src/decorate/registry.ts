@@ -1,4 +1,4 @@
-import { computed, shallowRef, watch } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import type { Component } from 'vue'
 import type { DiyBlock } from './types'
 import decorateAuxiliaryBlank from './blocks/decorateAuxiliaryBlank.vue'
@@ -34,20 +34,38 @@ export type ActiveItem<Block extends abstract new (...values: never) => { $props
 /** All others come together, with one request, when a page has one of them. */
 const furtherBlocks = shallowRef<Record<string, Component>>()
 
-/** The component of a block's type; `own` are those that only the page itself has. */
-export function useBlockComponents(blocks: () => readonly DiyBlock[], own: () => Record<string, Component>) {
+/**
+ * The blocks whose components are there, with those; `own` are components that only the page itself has. What follows a
+ * block that is still to come waits for it, so that nothing is pushed down while somebody reads or taps.
+ */
+export function useDrawnBlocks(blocks: () => readonly DiyBlock[], own: () => Record<string, Component>) {
   const components = computed<Record<string, Component>>(() => ({
     ...furtherBlocks.value,
     ...firstBlocks,
     ...own(),
   }))
+  const hasFailed = ref(false)
+  const firstMissing = computed(() =>
+    furtherBlocks.value
+      ? -1
+      : blocks().findIndex(({ funcListItem }) => !(funcListItem.type in components.value)),
+  )
   watch(
-    () =>
-      !furtherBlocks.value && blocks().some(({ funcListItem }) => !(funcListItem.type in components.value)),
-    async (missing) => {
-      if (missing) furtherBlocks.value = (await import('./furtherBlocks')).furtherBlocks
+    () => firstMissing.value >= 0,
+    async (isMissing) => {
+      if (!isMissing) return
+      try {
+        furtherBlocks.value = (await import('./furtherBlocks')).furtherBlocks
+      } catch (error) {
+        console.error(error)
+        hasFailed.value = true
+      }
     },
     { immediate: true },
   )
-  return (block: DiyBlock) => components.value[block.funcListItem.type]
+  return computed(() => {
+    const isWaiting = firstMissing.value >= 0 && !hasFailed.value
+    const known = isWaiting ? blocks().slice(0, firstMissing.value) : blocks()
+    return known.map((block) => ({ block, component: components.value[block.funcListItem.type] }))
+  })
 }

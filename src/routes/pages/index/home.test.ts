@@ -54,7 +54,7 @@ describe('the home page', () => {
   })
 
   it('has a gap where a block fails', async () => {
-    const broken = { ...block('commodity-group', {}), data: { title: '坏了', goods: [null] } }
+    const broken = { ...block('commodity-group', {}), data: { title: '坏了', goods: [{}] } }
     const app = await openApp('/pages/index/index', { mall: mallWith(title('之前'), broken, title('之后')) })
     expect(app.text).toContain('之前 之后')
     expect(takeLoggedErrors()).not.toEqual([])
