@@ -298,8 +298,7 @@ export class ChatAccount implements ChatRequests {
   }
   async addToBlacklist(userID: string) {
     this.user(userID)
-    this.mine.blocked.add(userID)
-    this.mine.friends.delete(userID)
+    this.all.block(this.userID, userID)
   }
   async removeFromBlacklist(userID: string) {
     this.mine.blocked.delete(userID)

@@ -128,6 +128,11 @@ export class Chats {
     this.contactsOf(one).friends.set(other, { remark: '' })
     this.contactsOf(other).friends.set(one, { remark: '' })
   }
+  block(by: string, other: string) {
+    const { blocked, friends } = this.contactsOf(by)
+    blocked.add(other)
+    friends.delete(other)
+  }
 
   // --- rooms ---
 

@@ -245,9 +245,8 @@ export class DatingMembers {
 
   /** Once more, and they are no longer blocked. Who blocks somebody follows them no longer. */
   block(userId: number, other: number) {
-    const blocked = this.blockedBy(userId)
-    if (blocked.delete(String(other))) return
-    blocked.add(String(other))
+    if (this.blockedBy(userId).delete(String(other))) return
+    this.mall.of(chats).block(String(userId), String(other))
     this.unfollow(userId, other)
     this.unfollow(other, userId)
   }
