@@ -32,6 +32,9 @@ function deadEndOf(app: OpenApp) {
   return deadEnds.find((words) => shown.includes(words)) ?? (isBlank(app) ? 'a blank page' : '')
 }
 
+/** Without the name of a person: some pages are called after whoever looks at them. */
+const pageTitle = () => document.title.replace(/^(林小满|周启航|新朋友|南风知意)/, '')
+
 it.each(pages)('%s opens for the %s, and for whom it is shared with', async (address, _, person) => {
   const { route, as, staff } = person
   const app = await openApp(address, { as, staff })
@@ -40,9 +43,9 @@ it.each(pages)('%s opens for the %s, and for whom it is shared with', async (add
 
   const shared = await pageStack().top?.call('share')[0]
   if (!shared) return
-  const { title } = document
+  const title = pageTitle()
   const theirs = await openApp(shared.route, { as: 'newcomer', mall: app.mall })
-  const seen = { deadEnd: deadEndOf(theirs), title: theirs.route === route ? document.title : title }
+  const seen = { deadEnd: deadEndOf(theirs), title: theirs.route === route ? pageTitle() : title }
   expect({ ...seen, address: shared.route }).toEqual({ deadEnd: '', title, address: shared.route })
 })
 
