@@ -1,4 +1,4 @@
-import { huifuSigningApi } from '@/editions/signedAccounts/huifuSigningApi'
+import { huifuSigningApi } from '@/routes/plugins/pages/remittance/api'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { paged } from '../../engine/paging'

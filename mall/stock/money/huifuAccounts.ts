@@ -3,7 +3,7 @@ import type {
   HuifuCompany,
   HuifuPerson,
   HuifuQueriedAccount,
-} from '@/editions/signedAccounts/huifuSigningApi'
+} from '@/routes/plugins/pages/remittance/api'
 import { slice } from '../../engine'
 import { demoPeople } from '../people/people'
 import { regions } from '../regions'

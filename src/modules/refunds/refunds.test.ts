@@ -9,10 +9,10 @@ import { refunds } from '@mall/stock/orders/refunds'
 import { wallet } from '@mall/stock/money/wallet'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
+import { shipmentsOfKind } from '@/routes/plugins/pages/refund/shipments'
 import { refundAmount } from './refundAmount'
 import { refundApi } from './refundApi'
 import { canSendBack, returnAddress } from './refundRules'
-import { shipmentsOfKind } from './shipments'
 
 it.each([
   ['99.9', 3, 3, '99.90'],

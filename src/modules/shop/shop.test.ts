@@ -5,8 +5,9 @@ import { dollarsSymbol } from '@/utils/values/money'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
+import ShopColumns from './ShopColumns.vue'
 import { storeShop } from './shopKind'
-import style2 from './style2.vue'
+import shopList from './shopList.vue'
 import { useShopping } from './useShopping'
 
 it.each([
@@ -50,7 +51,9 @@ it('shows a merchant’s goods beside its categories, at the mall’s prices', a
       { id: 9, name: '茶具' },
     ]
     return () =>
-      h(style2, { shopping, categories, chosen: 8, list: rows, onChoose: (id) => void chosen.push(id) })
+      h(ShopColumns, { categories, chosen: 8, onChoose: (id) => void chosen.push(id) }, () =>
+        h(shopList, { layout: 'row', list: rows, shopping }),
+      )
   })
   const app = await openApp('/piece', { mall, pages: { '/piece': async () => ({ default: page }) } })
   expect(app.text).toContain('茶叶 茶具 白茶 已售2件 A$ 30 .00 红茶 已售0件 A$ 40 .00 黑茶 A$ 50 .00')

@@ -1,9 +1,9 @@
 import { defineComponent, h } from 'vue'
 import { businessCardApi } from '@/editions/businessCards/api'
 import { withBusinessCardTabs } from '@/editions/businessCards/editions'
-import teamItem from '@/editions/businessCards/teamItem.vue'
-import { useWayBack } from '@/editions/businessCards/useWayBack'
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import teamItem from './teamItem.vue'
+import { useWayBack } from './useWayBack'
 
 const visitors = withBusinessCardTabs(
   defineLedger({

@@ -1,6 +1,6 @@
-import { defineCouponScope } from '@/modules/coupons/defineCouponScope'
 import { validity } from '@/modules/coupons/wording'
 import { CouponAppointType, CouponFromType } from '@/utils/api/records/coupon'
+import { defineCouponScope } from './defineCouponScope'
 
 export default defineCouponScope({
   limit: 10,

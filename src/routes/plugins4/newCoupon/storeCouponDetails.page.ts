@@ -1,6 +1,6 @@
-import { defineCouponScope } from '@/modules/coupons/defineCouponScope'
 import { dates, validity } from '@/modules/coupons/wording'
 import { CouponFromType } from '@/utils/api/records/coupon'
+import { defineCouponScope } from './defineCouponScope'
 
 export default defineCouponScope({
   limit: 20,

@@ -1,4 +1,4 @@
-import { Validity } from '@/editions/signedAccounts/huifuSigningApi'
+import { Validity } from './api'
 
 export const letters = {
   chinese: /^[\u4E00-\u9FA5]+$/,

@@ -1,8 +1,4 @@
-import type {
-  HuifuEnterpriseAccount,
-  HuifuPersonalAccount,
-  HuifuQueriedAccount,
-} from '@/editions/signedAccounts/huifuSigningApi'
+import type { HuifuEnterpriseAccount, HuifuPersonalAccount, HuifuQueriedAccount } from './api'
 
 export const AccountType = { person: 1, company: 2 } as const
 

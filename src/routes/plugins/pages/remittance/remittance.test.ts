@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import { huifuSigningApi } from '@/editions/signedAccounts/huifuSigningApi'
 import { openPage } from '@/platform/pages'
 import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/stock/people/people'
@@ -7,6 +6,7 @@ import { huifuAccounts } from '@mall/stock/money/huifuAccounts'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
+import { huifuSigningApi } from './api'
 
 const signingPage = '/plugins/pages/remittance/index'
 

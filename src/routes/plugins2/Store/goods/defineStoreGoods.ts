@@ -2,7 +2,6 @@ import type { VNode } from 'vue'
 import type { ChosenLine } from '@/components/goodsAttr/krGoodsAttr.vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import type { Sale } from '@/modules/goods/sale'
-import { isOpenNow } from '@/modules/shop/isOpenNow'
 import { storeShop } from '@/modules/shop/shopKind'
 import { formatAddress, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -16,6 +15,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { Refusal } from '@/utils/server/failure'
 import { getScene } from '@/utils/session/entry'
 import { safeParseJSON } from '@/utils/values/data'
+import { isOpenNow } from './isOpenNow'
 
 /** A goods with the store that sells it. */
 export interface StoreGoods extends GoodsRecord {

@@ -1,10 +1,10 @@
 import { defineComponent, h } from 'vue'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderContent } from '@/modules/orders/types'
-import customTabBar from '@/modules/shop/customTabBar.vue'
 import { onBackPress, openPage, redirectTo } from '@/platform/pages'
 import { addonCalls } from '@/utils/api/addons'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
+import customTabBar from '../store/customTabBar.vue'
 import { refundCard, refundPage, salesCard, salesLink, salesPage } from './salesCards'
 
 interface Wanted extends PageQuery {

@@ -5,9 +5,9 @@ import {
   nameOfUser,
 } from '@/modules/chat/records'
 import type { Conversation, Message } from '@/modules/chat/records'
-import { forwardMessage, sendUnchecked } from '@/modules/chat/sending'
 import { useChat } from '@/modules/chat/session'
 import { toast } from '@/platform/toast'
+import { forwardMessage, sendUnchecked } from './sending'
 import { pictureOfConversation, pictureOfGroup } from '../../icons'
 import { briefOf } from '../../messageTexts'
 import { selectFriends } from '../IMContact/selectFriends'

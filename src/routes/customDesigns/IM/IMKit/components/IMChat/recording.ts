@@ -1,8 +1,8 @@
 import { computed, onScopeDispose, ref } from 'vue'
-import { sendUnchecked } from '@/modules/chat/sending'
 import { onPageHide } from '@/platform/pages'
 import { dropRecording, startRecorder, stopRecorder } from '@/platform/recorder'
 import { toast } from '@/platform/toast'
+import { sendUnchecked } from './sending'
 import { showMicDeniedModal, withMicPermission } from './microphone'
 import { useRoom } from './room'
 

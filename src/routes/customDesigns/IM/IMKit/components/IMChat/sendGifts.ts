@@ -1,8 +1,8 @@
 import type { Conversation, Message } from '@/modules/chat/records'
-import { deliverAgain, receiverOf, sendImageMessage } from '@/modules/chat/sending'
 import { pickedFile } from '@/platform/fileInput'
 import { readFromWeb } from '@/platform/files'
 import { toast } from '@/platform/toast'
+import { deliverAgain, receiverOf, sendImageMessage } from './sending'
 import { pendingGifts } from '../../pendingGifts'
 import type { GiftSentNotice } from '../../pendingGifts'
 

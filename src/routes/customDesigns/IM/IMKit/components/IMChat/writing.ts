@@ -1,5 +1,5 @@
-import { sendMessages } from '@/modules/chat/sending'
 import { useImStore } from '@/store/modules/im'
+import { sendMessages } from './sending'
 import { useDrafts } from '../../drafts'
 import { useRoom } from './room'
 

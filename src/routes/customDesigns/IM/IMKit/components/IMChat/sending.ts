@@ -3,10 +3,17 @@ import type { PickedFile } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { imGateApi, useImStore } from '@/store/modules/im'
 import type { SendGateRequest } from '@/store/modules/im'
-import { partnerOf } from './records'
-import type { Conversation, Message, OfflinePushInfo, Quote, Sendable, SendableElement } from './records'
-import { ChatFailure } from './service/service'
-import { useChat } from './session'
+import { partnerOf } from '@/modules/chat/records'
+import type {
+  Conversation,
+  Message,
+  OfflinePushInfo,
+  Quote,
+  Sendable,
+  SendableElement,
+} from '@/modules/chat/records'
+import { ChatFailure } from '@/modules/chat/service/service'
+import { useChat } from '@/modules/chat/session'
 
 /** What people write passes a gate of the mall's: a check that may refuse it, and a report once it was sent. */
 

@@ -7,11 +7,11 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { useLoad } from '@/utils/server/useLoad'
-import { bottomBar } from './bottomBar'
-import type { GoodsAction } from './bottomBar'
-import type { GoodsVisit } from './goodsVisit'
-import { useGoodsVisit } from './useGoodsVisit'
-import { useVisitedGoods } from './useVisitedGoods'
+import { bottomBar } from '@/modules/goods/bottomBar'
+import type { GoodsAction } from '@/modules/goods/bottomBar'
+import type { GoodsVisit } from '@/modules/goods/goodsVisit'
+import { useGoodsVisit } from '@/modules/goods/useGoodsVisit'
+import { useVisitedGoods } from '@/modules/goods/useVisitedGoods'
 
 /** A goods, the cart beside it, and the way from its buttons to the specification popup. */
 export function useGoodsDetail(opened: GoodsVisit) {

@@ -1,5 +1,5 @@
-import { refundApi, supplierRefundApi } from './refundApi'
-import type { Carrier, ReturnShipment } from './refundApi'
+import { refundApi, supplierRefundApi } from '@/modules/refunds/refundApi'
+import type { Carrier, ReturnShipment } from '@/modules/refunds/refundApi'
 
 /** How the goods of one kind of order go back. */
 interface Shipments {

@@ -1,8 +1,8 @@
 import { defineComponent, h } from 'vue'
 import type { CouponDetail } from '@/utils/api/records/coupon'
-import type { ScopeGoodsRow } from './api'
+import type { ScopeGoodsRow } from '@/modules/coupons/api'
+import type { CouponPageQuery } from '@/modules/coupons/links'
 import CouponScopePage from './CouponScopePage.vue'
-import type { CouponPageQuery } from './links'
 
 export interface OpenedCoupon extends CouponPageQuery {
   /** "1": there is nothing to be done with it. */

@@ -6,10 +6,10 @@ import { imGateApi, useImStore } from '@/store/modules/im'
 import { signOut } from '@/utils/session/session'
 import { chats } from '@mall/stock/chat/rooms'
 import { chatPeople, walkers } from '@mall/stock/chat/seed'
-import { conversationIDOf, groupConversationIDOf } from './records'
-import type { Conversation } from './records'
+import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
+import type { Conversation } from '@/modules/chat/records'
+import { useChat } from '@/modules/chat/session'
 import { sendImageMessage, sendMessages, sendVideoMessage } from './sending'
-import { useChat } from './session'
 
 const { shopper, promoter, stranger } = chatPeople
 

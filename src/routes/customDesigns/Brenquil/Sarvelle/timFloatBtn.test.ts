@@ -2,7 +2,7 @@ import { defineComponent, h, ref } from 'vue'
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { signOut } from '@/utils/session/session'
-import { demoChatApi } from './service/demoApi'
+import { demoChatApi } from '@/modules/chat/service/demoApi'
 import timFloatBtn from './timFloatBtn.vue'
 
 const home = defineComponent(() => {
