@@ -1,6 +1,6 @@
 import { computed, ref } from 'vue'
 import type { DiyBlock } from '@/decorate/types'
-import { onPageShow } from '@/platform/pages'
+import { onPageShow, onPullDown } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { capitalOf } from '@/utils/mall/capital'
 import { getToken, isLogin, setUserInfo } from '@/utils/session/session'
@@ -31,14 +31,16 @@ export function useMemberCard(block: () => DiyBlock<MemberCardData>) {
     }),
   )
 
-  onPageShow(() => {
+  async function askForPerson() {
     const { contentList2, levelSel } = block().data
     if (!contentList2 || !getToken()) return
-    void setUserInfo(undefined, {
+    await setUserInfo(undefined, {
       capital: JSON.stringify(keys.value),
       level_sel: levelSel && JSON.stringify(levelSel),
     })
-  })
+  }
+  onPageShow(() => void askForPerson())
+  onPullDown(askForPerson)
 
   async function askForWithdrawals() {
     if (isLogin() !== 'login') return

@@ -18,7 +18,7 @@ function mallWith(...addons: string[]) {
 }
 
 describe('the user centre', () => {
-  it('asks only for what the mall has, and again on each showing', async () => {
+  it('asks only for what the mall has, and again on each showing and pull', async () => {
     const mall = mallWith()
     const app = await openApp('/pages/user/index', { as: 'shopper', mall })
     expect(app.text).toContain('林小满')
@@ -29,6 +29,8 @@ describe('the user centre', () => {
     await app.tap('设置')
     await app.back()
     expect(asked()).toHaveLength(2)
+    await app.pullDown()
+    expect(asked()).toHaveLength(3)
   })
 
   it('counts what the person owns', async () => {
