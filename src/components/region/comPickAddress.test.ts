@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { h, reactive } from 'vue'
 import { storedText } from '@/platform/storage'
 import { mallApi } from '@/utils/api'
+import { zentaroStaff } from '@/utils/session/backOffices'
 import { districtIn, townsOf } from '@mall/stock/regions'
 import { onPage } from '@tests/onPage'
 import type { AddressChange } from './changes'
@@ -68,7 +69,9 @@ it('a back office asks its own calls with its own token, the shopper asks withou
   const { url } = mallApi.user.addressInfo
   expect(await headers({})).toEqual([])
   expect(await headers({ url })).toEqual(['x-access-store-token'])
-  expect(await headers({ url, marketing_type: 'Zentaro' })).toEqual(['x-access-zentaro-store-token'])
+  expect(await headers({ url, officeRequest: zentaroStaff.request })).toEqual([
+    'x-access-zentaro-store-token',
+  ])
 })
 
 it('regions that failed to load are asked for again when they are wanted', async () => {

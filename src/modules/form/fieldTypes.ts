@@ -2,6 +2,7 @@ import type { Component } from 'vue'
 import type comVerificationCode from '@/components/comVerificationCode.vue'
 import type { RegionChoice } from '@/components/region/regions'
 import type { Place } from '@/platform/map'
+import type { request } from '@/utils/server/request'
 
 export interface Option {
   text: string
@@ -96,8 +97,8 @@ interface Kinds {
       level?: 2 | 3
       /** Offers the towns of a district that has some. */
       towns?: boolean
-      /** A back office's own calls for regions and towns, and which office it is. */
-      office?: { url: string; url1: string; marketing_type: string }
+      /** A back office's own calls for regions and towns, and what sends them in its name. */
+      office?: { url: string; url1: string; officeRequest: typeof request }
     }
   }
   /** A point on the map. */

@@ -1,5 +1,6 @@
 import type { FieldFor } from '@/modules/form/fieldTypes'
 import type { Place } from '@/platform/map'
+import { zentaroStaff } from '@/utils/session/backOffices'
 import { clinicConfigApi } from '../api'
 import type { ClinicConfig } from '../api'
 
@@ -59,7 +60,7 @@ export const configTabs: readonly { name: string; fields: readonly FieldFor<Conf
         office: {
           url: clinicConfigApi.regions.url,
           url1: clinicConfigApi.towns.url,
-          marketing_type: 'Zentaro',
+          officeRequest: zentaroStaff.request,
         },
       },
       { name: 'place', kind: 'place', label: '门诊位置', required: '请选择门诊位置' },
