@@ -1,9 +1,9 @@
 import type { RegionChoice } from '@/components/region/regions'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { withQuery } from '@/utils/page/withQuery'
-import { checkMobile } from '@/modules/form/checks'
 import { applyTip } from './agentOutcome'
 import { loveMallApiMap } from './api'
+import { applicantFields } from './applicantFields'
 
 interface AgentForm {
   region: RegionChoice | null
@@ -26,22 +26,7 @@ export default withQuery({ id: 0, diy_name: '' }, ({ id, diy_name }) =>
     }),
     fields: () => [
       { name: 'region', kind: 'region', label: '区域', placeholder: '请选择区域', required: '请选择区域' },
-      {
-        name: 'name',
-        kind: 'text',
-        label: '姓名',
-        placeholder: '请输入您的真实姓名',
-        required: '请输入您的真实姓名',
-      },
-      {
-        name: 'mobile',
-        kind: 'mobile',
-        label: '手机号',
-        placeholder: '请输入手机号',
-        required: '请输入手机号',
-        check: checkMobile(),
-      },
-      { name: 'note', kind: 'textarea', label: '备注', placeholder: '请输入备注' },
+      ...applicantFields,
     ],
     agreement: {
       title: `${diy_name}协议`,

@@ -1,8 +1,8 @@
 import type { RegionChoice } from '@/components/region/regions'
 import { defineApplication } from '@/modules/application/defineApplication'
-import { checkMobile } from '@/modules/form/checks'
 import { applyTip } from './agentOutcome'
 import { ApplyStatus, loveMallApiMap } from './api'
+import { applicantFields } from './applicantFields'
 import { pickedPlace } from './pickedPlace'
 import type { CentreApplication } from './trades'
 
@@ -53,22 +53,7 @@ export default defineApplication({
       placeholder: '请输入中心名称',
       required: '请输入中心名称',
     },
-    {
-      name: 'name',
-      kind: 'text',
-      label: '姓名',
-      placeholder: '请输入您的真实姓名',
-      required: '请输入您的真实姓名',
-    },
-    {
-      name: 'mobile',
-      kind: 'mobile',
-      label: '手机号',
-      placeholder: '请输入手机号',
-      required: '请输入手机号',
-      check: checkMobile(),
-    },
-    { name: 'note', kind: 'textarea', label: '备注', placeholder: '请输入备注' },
+    ...applicantFields,
   ],
   submitText: '提交申请',
   async send({ region, exchange_name, name, mobile, note }) {
