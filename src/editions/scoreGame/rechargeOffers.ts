@@ -22,7 +22,7 @@ export const rechargeOffers = (list: ScoreRechargeSetting['list'] = []) =>
     .map((item) => {
       const reward = rewardOf(item)
       return {
-        amount: Number(item.recharge_money),
+        value: Number(item.recharge_money),
         name: `¥ ${item.recharge_money}`,
         mark: isFirst(item) ? '仅1次' : undefined,
         note: reward === undefined ? undefined : `送${reward}`,

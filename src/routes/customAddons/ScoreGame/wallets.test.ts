@@ -17,7 +17,7 @@ it.each([
   [{ type: always, reward_money: '0.00' }, undefined, undefined],
 ])('marks a recharge with %j by "%s" and "%s"', (terms, mark, note) => {
   const offers = rechargeOffers([{ recharge_money: '100', ...terms }])
-  expect(offers).toEqual([{ amount: 100, name: '¥ 100', mark, note }])
+  expect(offers).toEqual([{ value: 100, name: '¥ 100', mark, note }])
 })
 
 it('fills the consumer card once the shop is chosen that gives something for it', async () => {
