@@ -13,7 +13,7 @@ export function scoreHome() {
     nav({ name: '积分商城', mainPage: { defColor: '#f5f6f8' } }),
     block(
       'carousel-img',
-      { imgAdArr: [{ imgUrl: 'banner/points.svg' }] },
+      { imgAdArr: [{ imgUrl: 'banner/points.svg', url: link('/plugins/pages/assets/currency/index') }] },
       { spaceStyle: { margin: '0 12px' } },
     ),
     block(
