@@ -5,7 +5,7 @@ import type {
   HealthPoint,
   MetricDetail,
   WatchEntry,
-} from '@/routes/customDesigns/Tovimar/records'
+} from '@/routes/customDesigns/Tovimar/records/health'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, dayText, timeText } from '../../engine/format'

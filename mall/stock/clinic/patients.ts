@@ -1,4 +1,4 @@
-import type { Patient } from '@/routes/customDesigns/Tovimar/records'
+import type { Patient } from '@/routes/customDesigns/Tovimar/records/registrations'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { demoPeople, friends } from '../people/people'

@@ -1,4 +1,8 @@
-import type { ClinicGoods, HerbalFormula, Prescription } from '@/routes/customDesigns/Tovimar/records'
+import type {
+  ClinicGoods,
+  HerbalFormula,
+  Prescription,
+} from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import { refuse, slice } from '../../engine'
 import { priceText } from '../../engine/format'
 

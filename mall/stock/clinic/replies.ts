@@ -1,17 +1,10 @@
-import {
-  OrderSource,
-  registrationStates,
-  StaffPosition,
-  visitStates,
-} from '@/routes/customDesigns/Tovimar/records'
-import type {
-  ClinicOrder,
-  Diagnosis,
-  Institution as InstitutionRecord,
-  PickupRecord,
-  RegistrationRow,
-  ServiceRow,
-} from '@/routes/customDesigns/Tovimar/records'
+import { StaffPosition } from '@/routes/customDesigns/Tovimar/records/clinics'
+import { OrderSource, registrationStates, visitStates } from '@/routes/customDesigns/Tovimar/records/orders'
+import type { Institution as InstitutionRecord } from '@/routes/customDesigns/Tovimar/records/clinics'
+import type { ClinicOrder } from '@/routes/customDesigns/Tovimar/records/orders'
+import type { Diagnosis } from '@/routes/customDesigns/Tovimar/records/prescriptions'
+import type { RegistrationRow } from '@/routes/customDesigns/Tovimar/records/registrations'
+import type { PickupRecord, ServiceRow } from '@/routes/customDesigns/Tovimar/records/tasks'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'

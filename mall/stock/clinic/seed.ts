@@ -1,5 +1,8 @@
-import { currentMedicalHistoryType, MedicineShipping } from '@/routes/customDesigns/Tovimar/records'
-import type { Prescription } from '@/routes/customDesigns/Tovimar/records'
+import {
+  currentMedicalHistoryType,
+  MedicineShipping,
+} from '@/routes/customDesigns/Tovimar/records/prescriptions'
+import type { Prescription } from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import { OrderStatus } from '@/utils/api/records/order'
 import { dayMs, minuteMs, priceText, timeText } from '../../engine/format'
 import { addresses } from '../people/addresses'

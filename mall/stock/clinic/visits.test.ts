@@ -10,8 +10,9 @@ import {
   staffPatientApi,
   treatmentApi,
 } from '@/routes/customDesigns/Tovimar/api'
-import { MedicineShipping, OrderSource } from '@/routes/customDesigns/Tovimar/records'
-import type { Prescription } from '@/routes/customDesigns/Tovimar/records'
+import { OrderSource } from '@/routes/customDesigns/Tovimar/records/orders'
+import { MedicineShipping } from '@/routes/customDesigns/Tovimar/records/prescriptions'
+import type { Prescription } from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import { mallApi } from '@/utils/api'
 import { PayType } from '@/utils/api/records/payment'
 import { tovimarStaff } from '@/utils/session/backOffices'

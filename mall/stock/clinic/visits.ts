@@ -1,10 +1,12 @@
-import { MedicineShipping, OrderSource, ServiceStatus } from '@/routes/customDesigns/Tovimar/records'
+import { OrderSource } from '@/routes/customDesigns/Tovimar/records/orders'
+import { MedicineShipping } from '@/routes/customDesigns/Tovimar/records/prescriptions'
+import { ServiceStatus } from '@/routes/customDesigns/Tovimar/records/tasks'
 import type {
   Diagnosis,
   HistoryEntry,
-  PickupCounts,
   Prescription,
-} from '@/routes/customDesigns/Tovimar/records'
+} from '@/routes/customDesigns/Tovimar/records/prescriptions'
+import type { PickupCounts } from '@/routes/customDesigns/Tovimar/records/tasks'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { OrderStatus } from '@/utils/api/records/order'
 import { refuse, slice } from '../../engine'

@@ -1,5 +1,5 @@
 import { entryApi } from '@/routes/customDesigns/Tovimar/api'
-import type { EntryForm } from '@/routes/customDesigns/Tovimar/records'
+import type { EntryForm } from '@/routes/customDesigns/Tovimar/records/entry'
 import { answer, slice } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { Applications } from '../../../stock/people/applications'

@@ -7,8 +7,8 @@ import {
   registrationApi,
   stockApi,
 } from '@/routes/customDesigns/Tovimar/api'
-import { OrderFilter, OrderSource } from '@/routes/customDesigns/Tovimar/records'
-import type { Doctor } from '@/routes/customDesigns/Tovimar/records'
+import { OrderFilter, OrderSource } from '@/routes/customDesigns/Tovimar/records/orders'
+import type { Doctor } from '@/routes/customDesigns/Tovimar/records/clinics'
 import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'

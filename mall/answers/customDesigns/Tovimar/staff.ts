@@ -8,7 +8,8 @@ import {
   staffPatientApi,
   treatmentApi,
 } from '@/routes/customDesigns/Tovimar/api'
-import { MedicineShipping, StaffPosition } from '@/routes/customDesigns/Tovimar/records'
+import { StaffPosition } from '@/routes/customDesigns/Tovimar/records/clinics'
+import { MedicineShipping } from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { QueryOf } from '@/utils/server/contract'
 import { answer, refuse, slice } from '../../../engine'

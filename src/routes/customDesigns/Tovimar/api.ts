@@ -9,43 +9,42 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import { tovimarStaff } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
+import type { ButlerEntry, Department, Doctor, Institution, Technician, TeamMember } from './records/clinics'
+import type { EntryForm, EntryState } from './records/entry'
 import type {
-  ButlerEntry,
   CabinEntry,
-  ClinicComment,
-  ClinicGoods,
-  ClinicOrder,
-  ClinicSetting,
-  Department,
-  Diagnosis,
-  Doctor,
-  EntryForm,
-  EntryState,
   ExaminationForm,
   ExaminationRecord,
   HealthData,
+  MetricDetail,
+  WatchEntry,
+} from './records/health'
+import type { ClinicOrder, ClinicSetting } from './records/orders'
+import type {
+  ClinicGoods,
+  Diagnosis,
   HerbalFormula,
   HistoryEntry,
-  Institution,
   MedicalRecord,
   MedicalRecordRow,
-  MetricDetail,
-  Patient,
-  PharmacyRecord,
-  PickupCounts,
-  PickupRecord,
   Prescription,
+  RevisitDay,
+} from './records/prescriptions'
+import type {
+  Patient,
   RegistrationDetail,
   RegistrationPreview,
   RegistrationRow,
   RegistrationSelection,
-  RevisitDay,
+} from './records/registrations'
+import type {
+  ClinicComment,
+  PharmacyRecord,
+  PickupCounts,
+  PickupRecord,
   ServiceRecord,
   ServiceRow,
-  Technician,
-  TeamMember,
-  WatchEntry,
-} from './records'
+} from './records/tasks'
 
 /** What a list of records is narrowed to: the last days by their code, or two dates. */
 interface DaysQuery extends PageQuery {
@@ -203,8 +202,10 @@ export interface StaffMember {
   store_name: string
 }
 
+/** A code of the home's calls that is no failure: there is nothing to tell yet. */
+export const nothingYet = 607
+
 export const staffHomeApi = tovimarStaff.api('tovimar/v2', {
-  /** Code 607 is no failure to speak of. */
   me: get<{}, StaffMember>('nurse/head', { numbers: ['position_id', 'user_id'] }),
   day: get<{}, { today_patient_num: number; consultation_num: number }>('nurse/index'),
   stores: get<{}, { id: number; store_name: string }[] | null>('store/list'),

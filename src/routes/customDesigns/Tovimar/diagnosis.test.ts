@@ -5,7 +5,8 @@ import { openApp } from '@tests/kit'
 import { historyOf } from './diagnosis'
 import { Pages } from './pages'
 import prescribeMedicine from './prescribeMedicine.vue'
-import type { Diagnosis, TeamMember } from './records'
+import type { TeamMember } from './records/clinics'
+import type { Diagnosis } from './records/prescriptions'
 
 const present = [{ key: 10, value: '低热' }]
 it.each([

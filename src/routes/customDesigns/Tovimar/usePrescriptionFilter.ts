@@ -1,6 +1,6 @@
 import { computed, shallowRef } from 'vue'
 import { chooseOnWheels } from '@/components/wheels'
-import type { Prescription } from './records'
+import type { Prescription } from './records/prescriptions'
 
 const all = '全部处方'
 

@@ -1,5 +1,5 @@
-import { MedicineShipping } from '../records'
-import type { MedicineLine, Prescription } from '../records'
+import { MedicineShipping } from '../records/prescriptions'
+import type { MedicineLine, Prescription } from '../records/prescriptions'
 
 const { courier, clinic } = MedicineShipping
 

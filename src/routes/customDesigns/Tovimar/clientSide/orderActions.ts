@@ -8,8 +8,8 @@ import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { moneyText } from '@/utils/values/money'
 import { clinicOrderApi } from '../api'
-import { OrderSource } from '../records'
-import type { ClinicOrder } from '../records'
+import { OrderSource } from '../records/orders'
+import type { ClinicOrder } from '../records/orders'
 import verificationCode from './verificationCode.vue'
 
 const folder = '/customDesigns/Tovimar/clientSide'
@@ -55,7 +55,7 @@ const actions = {
   updateReport: (order) => openPage(`${folder}/healthAssets/addOther`, patientOf(order)),
 } satisfies Record<string, (order: ClinicOrder, desk: OrderDesk) => unknown>
 
-export type ClinicOrderAction = keyof typeof actions
+type ClinicOrderAction = keyof typeof actions
 
 /** The button of an action; pages have words of their own for some. */
 export const orderAction = (

@@ -3,7 +3,7 @@ import { formatAddress } from '@/platform/pages'
 import { OrderStatus } from '@/utils/api/records/order'
 import { useMall } from '@/utils/mall/mall'
 import { clinicOrderApi } from '../api'
-import { OrderFilter, OrderSource, registrationStates } from '../records'
+import { OrderFilter, OrderSource, registrationStates } from '../records/orders'
 import { registrationLine } from './orderRows'
 import { rowButtons } from './registrations'
 

@@ -11,7 +11,7 @@ import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { OrderStatus } from '@/utils/api/records/order'
 import { clinicOrderApi, patientApi, registrationApi } from '../api'
-import type { ClinicOrder } from '../records'
+import type { ClinicOrder } from '../records/orders'
 import { pageButtons, rowButtons, stateOf } from './registrations'
 
 const folder = '/customDesigns/Tovimar/clientSide'

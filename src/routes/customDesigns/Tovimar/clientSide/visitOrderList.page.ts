@@ -3,7 +3,7 @@ import { formatAddress } from '@/platform/pages'
 import { OrderStatus } from '@/utils/api/records/order'
 import { useMall } from '@/utils/mall/mall'
 import { clinicOrderApi } from '../api'
-import { OrderFilter, visitStates } from '../records'
+import { OrderFilter, visitStates } from '../records/orders'
 import { prescriptionLine } from './orderRows'
 import { visitButtons } from './visitOrders'
 

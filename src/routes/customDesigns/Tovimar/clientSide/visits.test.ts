@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { clinicOrderApi, clinicSetting, clinicSettingApi, medicalRecordApi } from '../api'
-import type { ClinicOrder } from '../records'
+import type { ClinicOrder } from '../records/orders'
 import { visitButtons, visitLines } from './visitOrders'
 
 const folder = '/customDesigns/Tovimar/clientSide'

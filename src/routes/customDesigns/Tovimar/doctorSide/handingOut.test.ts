@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { clerkApi, pharmacyApi, stockApi, treatmentApi } from '../api'
-import type { PickupOrder, PickupRecord } from '../records'
+import type { PickupOrder, PickupRecord } from '../records/tasks'
 import { countTexts, leftOf, mostOf, pickupCounts, prescribedText } from './pickup'
 
 const folder = '/customDesigns/Tovimar/doctorSide'

@@ -6,15 +6,12 @@ import { toast } from '@/platform/toast'
 import type { ApiReply } from '@/utils/server/contract'
 import { withQuery } from '@/utils/page/withQuery'
 import { tovimarStaff } from '@/utils/session/backOffices'
-import { clinicSetting, staffHomeApi, staffSettingApi } from '../api'
+import { clinicSetting, nothingYet, staffHomeApi, staffSettingApi } from '../api'
 import type { StaffMember } from '../api'
-import { StaffPosition } from '../records'
+import { StaffPosition } from '../records/clinics'
 import { staffLists } from './staffLists'
 
 const folder = '/customDesigns/Tovimar/doctorSide'
-
-/** There is nothing to tell yet. */
-const nothingYet = 607
 
 /** What a call has brought; a refusal is told, and what is known stays. */
 async function told<Data>(call: Promise<ApiReply<Data>>, silent?: number) {

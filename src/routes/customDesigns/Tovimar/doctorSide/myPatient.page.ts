@@ -5,7 +5,7 @@ import { useMall } from '@/utils/mall/mall'
 import { withQuery } from '@/utils/page/withQuery'
 import { staffPatientApi } from '../api'
 import { calendarDays } from '../recordDays'
-import { StaffPosition } from '../records'
+import { StaffPosition } from '../records/clinics'
 import BookedPatient from './BookedPatient.vue'
 import PatientQueue from './PatientQueue.vue'
 

@@ -5,7 +5,7 @@ import { useMall } from '@/utils/mall/mall'
 import { staffPatientApi } from '../api'
 import DatedRow from '../DatedRow.vue'
 import { allDays, recordDays } from '../recordDays'
-import { ExaminationSource } from '../records'
+import { ExaminationSource } from '../records/health'
 
 /** What is known of a patient: the visits here, and the reports of other institutions. */
 export function patientLists(medical_no: string, { hidesFilters = false } = {}) {

@@ -1,7 +1,7 @@
 import { formatAddress } from '@/platform/pages'
 import { OrderStatus } from '@/utils/api/records/order'
-import { StaffPosition } from '../records'
-import type { RegistrationRow } from '../records'
+import { StaffPosition } from '../records/clinics'
+import type { RegistrationRow } from '../records/registrations'
 import { EditorMode } from './prescribe/draft'
 
 /** Who isn't here yet, or never came. */

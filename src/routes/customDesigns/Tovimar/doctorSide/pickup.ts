@@ -1,5 +1,5 @@
 import { dayText } from '@/utils/values/dates'
-import type { PickupCounts, PickupLine, PickupOrder, PickupRecord } from '../records'
+import type { PickupCounts, PickupLine, PickupOrder, PickupRecord } from '../records/tasks'
 
 const herbal = 'chinese'
 const fetched = 2

@@ -2,7 +2,7 @@ import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
 import { clinicSetting, pharmacyApi } from '../api'
-import { expressTitles } from '../records'
+import { expressTitles } from '../records/orders'
 import { specialPage } from '../specialPage'
 import RecipeCard from './RecipeCard.vue'
 

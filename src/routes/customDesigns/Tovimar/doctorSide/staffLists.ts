@@ -1,4 +1,4 @@
-import { StaffPosition } from '../records'
+import { StaffPosition } from '../records/clinics'
 
 const folder = '/customDesigns/Tovimar/doctorSide'
 

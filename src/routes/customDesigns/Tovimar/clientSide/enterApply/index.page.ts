@@ -9,7 +9,7 @@ import { pageInFront, usePage } from '@/platform/pages'
 import { useMall } from '@/utils/mall/mall'
 import { confirmed, isLoginMissing, Refusal } from '@/utils/server/failure'
 import { entryApi } from '../../api'
-import type { EntryForm } from '../../records'
+import type { EntryForm } from '../../records/entry'
 import storeStep from './storeStep.vue'
 
 /** An application as its form edits it. */

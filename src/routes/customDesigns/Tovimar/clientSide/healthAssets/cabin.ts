@@ -1,7 +1,7 @@
 import { safeParseJSON } from '@/utils/values/data'
-import type { CabinItem } from '../../records'
+import type { CabinItem } from '../../records/health'
 
-export interface CabinQaItem {
+interface CabinQaItem {
   question: string
   answer: string
 }
@@ -44,7 +44,7 @@ function toQaItem(value: unknown): CabinQaItem {
 }
 
 /** The questions that were asked, if the result holds any. */
-export function toQaList(result: unknown): CabinQaItem[] {
+function toQaList(result: unknown): CabinQaItem[] {
   const value = readJSON(result)
   if (!isRecord(value)) return []
   return [value]
@@ -53,7 +53,7 @@ export function toQaList(result: unknown): CabinQaItem[] {
     .filter(({ question, answer }) => question || answer)
 }
 
-export function parseReportResult(result: unknown): CabinReport | undefined {
+function parseReportResult(result: unknown): CabinReport | undefined {
   const value = readJSON(result)
   const report = isRecord(value) ? value.data : undefined
   return isRecord(report) && report.healthStatus ? (report as object as CabinReport) : undefined

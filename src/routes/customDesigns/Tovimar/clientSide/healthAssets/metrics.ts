@@ -1,7 +1,7 @@
 import type { Figure } from '@/modules/records/types'
 import { exactToFixed } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
-import type { HealthData, HealthPoint, MetricEntry, MetricSummary, WatchEntry } from '../../records'
+import type { HealthData, HealthPoint, MetricEntry, MetricSummary, WatchEntry } from '../../records/health'
 
 interface SeriesStyle {
   kind: 'columns' | 'line'

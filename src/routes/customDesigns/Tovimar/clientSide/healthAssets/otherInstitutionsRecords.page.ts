@@ -8,7 +8,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { examinationApi } from '../../api'
 import DatedRow from '../../DatedRow.vue'
 import { allDays, recordDays } from '../../recordDays'
-import { ExaminationSource } from '../../records'
+import { ExaminationSource } from '../../records/health'
 
 const folder = '/customDesigns/Tovimar/clientSide/healthAssets'
 

@@ -4,8 +4,8 @@ import { storedRecord } from '@/platform/storage'
 import type { DataOf } from '@/utils/server/contract'
 import type { prescriptionApi } from '../../api'
 import { historyOf, revisitText } from '../../diagnosis'
-import { currentMedicalHistoryType } from '../../records'
-import type { Prescription } from '../../records'
+import { currentMedicalHistoryType } from '../../records/prescriptions'
+import type { Prescription } from '../../records/prescriptions'
 
 /** How the editor is opened; it stays so. */
 export const EditorMode = { prescribe: 1, modify: 2, view: 3, again: 4 } as const

@@ -1,8 +1,10 @@
 import { openDialog } from '@/platform/dialogs'
 import { prescriptionApi } from '../../api'
 import { Pages } from '../../pages'
-import { PrescriptionKind, StaffPosition } from '../../records'
-import type { ClinicGoods, HerbalFormula, Technician } from '../../records'
+import { StaffPosition } from '../../records/clinics'
+import { PrescriptionKind } from '../../records/prescriptions'
+import type { Technician } from '../../records/clinics'
+import type { ClinicGoods, HerbalFormula } from '../../records/prescriptions'
 import listPopup from './listPopup.vue'
 import techPopup from './techPopup.vue'
 

@@ -10,10 +10,10 @@ import type {
   Prescription,
   TreatmentPrescription,
   WesternPrescription,
-} from '../../records'
+} from '../../records/prescriptions'
 
 /** What a doctor writes down line by line: medicine or herbs. */
-export type MedicinePrescription = WesternPrescription | HerbalPrescription
+type MedicinePrescription = WesternPrescription | HerbalPrescription
 
 /** When medicine is taken, by `meal_time`. */
 export const mealTimeList = ['不限', '饭前', '饭后'].map((text, value) => ({ text, value }))

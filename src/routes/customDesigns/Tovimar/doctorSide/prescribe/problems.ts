@@ -1,4 +1,4 @@
-import type { Prescription } from '../../records'
+import type { Prescription } from '../../records/prescriptions'
 import type { PrescriptionDraft } from './draft'
 
 /** "0" and blanks alone say as little as an empty field. */

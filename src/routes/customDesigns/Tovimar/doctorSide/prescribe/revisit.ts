@@ -1,4 +1,4 @@
-import type { RevisitDay } from '../../records'
+import type { RevisitDay } from '../../records/prescriptions'
 
 const twoDigits = (number: number) => String(number).padStart(2, '0')
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import type { ClinicGoods, HerbalPrescription, Prescription } from '../../records'
+import type { ClinicGoods, HerbalPrescription, Prescription } from '../../records/prescriptions'
 import { beginWith, EditorMode } from './draft'
 import {
   addChinesePrescriptions,

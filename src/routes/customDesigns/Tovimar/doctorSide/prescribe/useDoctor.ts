@@ -1,9 +1,6 @@
 import { accepted } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
-import { staffHomeApi } from '../../api'
-
-/** Of whom there is nothing to tell. */
-const nothingYet = 607
+import { nothingYet, staffHomeApi } from '../../api'
 
 /** Who prescribes. */
 export const useDoctor = () =>
