@@ -3,7 +3,7 @@ import type { Activity } from '../stock/campaigns/subscriptions'
 import { block, card, link, nav, open } from './block'
 
 /** What the editor keeps of an activity that is put on a page. */
-function pickedForReservation({ id, name, cover, price, goods, storeId }: Activity, from: string) {
+export function pickedForReservation({ id, name, cover, price, goods, storeId }: Activity, from: string) {
   return {
     active_id: id,
     goods_id: goods?.id,

@@ -10,7 +10,7 @@ import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { bills } from '../../stock/money/bills'
 import { storeById, stores } from '../../stock/shops/stores'
-import { reservations } from '../../stock/campaigns/subscriptions'
+import { opensOn, reservations } from '../../stock/campaigns/subscriptions'
 import { create } from '../trade'
 
 const lesson = 2001
@@ -23,9 +23,9 @@ sample('/plugins1/Subscribe/payResult')
 sample('/plugins1/Subscribe/activity')
 sample('/plugins1/Subscribe/rules')
 
-/** Reservations have been open since yesterday; what is reserved is sent or used from next week on. */
+/** What is reserved is sent or used from next week on. */
 const periods = (visit: Visit) => ({
-  subscribe_time: dayText(visit.now - dayMs),
+  subscribe_time: opensOn(visit.now),
   use_time: dayText(visit.now + 7 * dayMs),
 })
 

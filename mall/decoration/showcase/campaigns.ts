@@ -1,5 +1,6 @@
 import type { Visit } from '../../engine'
 import { dayMs, midnightOf, priceText, timeText } from '../../engine/format'
+import { opensOn, reservations } from '../../stock/campaigns/subscriptions'
 import { giftCount } from '../../stock/goods/gifts'
 import { catalogue } from '../../stock/goods/goods'
 import type { Goods } from '../../stock/goods/goods'
@@ -8,6 +9,7 @@ import { pickedForBargains } from '../bargainHome'
 import { pickedForGroups } from '../groupBuyHome'
 import { block, card, goodsLink, link, open } from '../block'
 import { luckyLink } from '../luckyHome'
+import { pickedForReservation } from '../subscribeHome'
 
 /** Blocks of sales campaigns. */
 export function campaignBlocks(visit: Visit) {
@@ -83,12 +85,10 @@ export function campaignBlocks(visit: Visit) {
       'subscribe-goods',
       {
         titleRadio: true,
-        goods: best(2, 2).map((goods) => ({
-          ...picked(goods),
-          active_id: goods.id,
-          type: 1,
-          subscribe_time: at(1),
-        })),
+        goods: visit
+          .of(reservations)
+          .activities.slice(1, 3)
+          .map((activity) => pickedForReservation(activity, opensOn(visit.now))),
       },
       card,
     ),

@@ -44,6 +44,9 @@ const services: Activity[] = [
   },
 ]
 
+/** Reservations have been open since yesterday. */
+export const opensOn = (now: number) => dayText(now - dayMs)
+
 const ofStores = 1000
 const sellingStore = 1
 
