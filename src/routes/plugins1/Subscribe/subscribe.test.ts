@@ -23,7 +23,7 @@ function openPlaced(address: string) {
   return openApp(address, { as: 'shopper', freshPhone: false })
 }
 
-it('begins anew each time the list shows', async () => {
+it('brings the list up to date each time it shows, as far as it was read', async () => {
   const mall = new Mall(() => Date.now())
   const app = await openApp(list, { as: 'shopper', mall })
   await app.reachBottom()
@@ -34,6 +34,7 @@ it('begins anew each time the list shows', async () => {
     ['', '1'],
     ['', '2'],
     ['', '1'],
+    ['', '2'],
   ])
 })
 
