@@ -1,3 +1,4 @@
+import { FollowList } from '@/routes/customDesigns/Brenquil/members'
 import type { MemberBrief, MemberCard, MemberProfile } from '@/routes/customDesigns/Brenquil/members'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
@@ -207,13 +208,12 @@ export class DatingMembers {
     })
   }
 
-  /** 1: who follows somebody, 2: whom they follow, 3: both. */
-  circleOf(userId: number, type: number) {
+  circleOf(userId: number, list: FollowList) {
     const fans = this.follows
       .filter(({ followed }) => followed === userId)
       .map(({ fan, since }) => ({ userId: fan, since }))
-    if (type === 1) return fans
-    if (type === 3) return fans.filter((fan) => this.doesFollow(userId, fan.userId))
+    if (list === FollowList.fans) return fans
+    if (list === FollowList.mutual) return fans.filter((fan) => this.doesFollow(userId, fan.userId))
     return this.follows
       .filter(({ fan }) => fan === userId)
       .map(({ followed, since }) => ({ userId: followed, since }))

@@ -1,23 +1,9 @@
+import { NoticeKind } from '@/routes/customDesigns/Brenquil/community'
 import type { DatingNotice } from '@/routes/customDesigns/Brenquil/community'
 import { slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, timeText } from '../../engine/format'
 import { demoPeople } from '../people/people'
-
-/** The kinds of notice. */
-export const NoticeKind = {
-  follow: 1,
-  review: 2,
-  memberReported: 3,
-  postReported: 4,
-  coupleComment: 5,
-  postLike: 6,
-  points: 7,
-  income: 8,
-  coupleLike: 9,
-  postComment: 10,
-} as const
-type Kind = (typeof NoticeKind)[keyof typeof NoticeKind]
 
 type News = Pick<DatingNotice, 'content' | 'data_id' | 'type_text' | 'btnBg'> & { type: number }
 
@@ -63,7 +49,7 @@ export class DatingNotices {
     return this.byMember.get(userId) ?? []
   }
 
-  tell(userId: number, type: Kind, content: string, data_id?: number) {
+  tell(userId: number, type: NoticeKind, content: string, data_id?: number) {
     const news = { id: this.mall.nextId(), type, content, data_id }
     this.byMember.set(userId, [{ news, at: this.mall.now(), isRead: false }, ...this.of(userId)])
   }

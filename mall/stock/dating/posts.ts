@@ -1,9 +1,9 @@
 import type { PostComment as SaidComment } from '@/modules/posts/comments'
+import { NoticeKind, PostKind } from '@/routes/customDesigns/Brenquil/community'
 import type {
   CommentDraft,
   PostComment,
   PostDraft,
-  PostKind,
   PostRecord,
 } from '@/routes/customDesigns/Brenquil/community'
 import type { PageQuery } from '@/utils/api/records/page'
@@ -15,7 +15,7 @@ import { demoPeople } from '../people/people'
 import type { Person } from '../people/people'
 import { postComments } from '../people/postComments'
 import { briefOf, datingMembers, placeOf } from './members'
-import { datingNotices, NoticeKind } from './notices'
+import { datingNotices } from './notices'
 import { optionText } from './options'
 
 interface Post {
@@ -35,7 +35,7 @@ const { shopper, promoter } = demoPeople
 
 /** The first of each kind is the shopper's: notices speak of it. */
 const seeds: Record<PostKind, Seed[]> = {
-  1: [
+  [PostKind.square]: [
     {
       userId: shopper.user_id,
       text: '周末去龙井村走了一圈，茶园里全是桂花香。下次想走一走九溪，有一起的吗？',
@@ -60,7 +60,7 @@ const seeds: Record<PostKind, Seed[]> = {
     { userId: 212, text: '想养一只猫，先从云养开始。', photos: 1, otherLikes: 11 },
     { userId: 213, text: '下班路上的桂花树开了。', otherLikes: 5 },
   ],
-  2: [
+  [PostKind.wall]: [
     {
       userId: shopper.user_id,
       text: '在这里认识的第 200 天，谢谢你每次都提前到。',
@@ -74,11 +74,11 @@ const seeds: Record<PostKind, Seed[]> = {
 
 /** What authors are told. */
 const notices = {
-  1: {
+  [PostKind.square]: {
     like: { type: NoticeKind.postLike, text: '赞了您的动态' },
     comment: { type: NoticeKind.postComment, text: '评论了您的动态' },
   },
-  2: {
+  [PostKind.wall]: {
     like: { type: NoticeKind.coupleLike, text: '赞了您的情侣墙' },
     comment: { type: NoticeKind.coupleComment, text: '评论了您的情侣墙' },
   },
@@ -103,7 +103,10 @@ export class DatingPosts {
       at: mall.now() - (index + 1) * (dayMs / 5) - dayMs,
       likedBy: new Set(index === 1 ? [shopper.user_id] : []),
     })
-    this.all = { 1: seeds[1].map(read), 2: seeds[2].map(read) }
+    this.all = {
+      [PostKind.square]: seeds[PostKind.square].map(read),
+      [PostKind.wall]: seeds[PostKind.wall].map(read),
+    }
   }
 
   private find(kind: PostKind, id: number | string) {

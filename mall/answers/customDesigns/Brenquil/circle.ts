@@ -1,4 +1,6 @@
 import { brenquilApi, datingApi } from '@/routes/customDesigns/Brenquil/api'
+import { NoticeKind } from '@/routes/customDesigns/Brenquil/community'
+import type { FollowList } from '@/routes/customDesigns/Brenquil/members'
 import { profileFields } from '@/routes/customDesigns/Brenquil/profileFields'
 import type { ProfileField } from '@/routes/customDesigns/Brenquil/profileFields'
 import { answer, refuse } from '../../../engine'
@@ -7,7 +9,7 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { datingLevels } from '../../../stock/dating/levels'
 import { ageOf, briefOf, datingMembers } from '../../../stock/dating/members'
-import { datingNotices, NoticeKind } from '../../../stock/dating/notices'
+import { datingNotices } from '../../../stock/dating/notices'
 import { levelOffers, rightsFor } from '../../../stock/dating/offers'
 
 const folder = '/customDesigns/Brenquil/Sarvelle'
@@ -79,7 +81,7 @@ answer(datingApi.follows, ({ type, page }, visit) => {
   const members = visit.of(datingMembers)
   const own = visit.user.user_id
   // A query brings its type as text.
-  const rows = members.circleOf(own, Number(type)).map(({ userId, since }, index) => {
+  const rows = members.circleOf(own, Number(type) as FollowList).map(({ userId, since }, index) => {
     const member = members.find(userId)
     return {
       user: { ...briefOf(member), last_login_time: timeText(member.lastLogin) },

@@ -1,5 +1,6 @@
 import { blockApi } from '@/decorate/blocks/api'
 import { brenquilApi, datingApi, regionApi } from '@/routes/customDesigns/Brenquil/api'
+import { FollowList } from '@/routes/customDesigns/Brenquil/members'
 import type { MemberProfile } from '@/routes/customDesigns/Brenquil/members'
 import { answer } from '../../../engine'
 import { paged } from '../../../engine/paging'
@@ -64,7 +65,7 @@ answer(datingApi.profile, ({ use_pending_audit_for_required_check, is_cover_pend
   const { user_id, approved, pending, level, isAdFree } = member
   // A query brings its flags as text.
   const profile: MemberProfile = { ...approved, ...(Number(is_cover_pending_audit) && pending) }
-  const count = (type: number) => members.circleOf(user_id, type).length
+  const count = (list: FollowList) => members.circleOf(user_id, list).length
   const isDone = members.isFilledIn(member, Boolean(Number(use_pending_audit_for_required_check)))
   return {
     ...briefOf(member),
@@ -73,9 +74,9 @@ answer(datingApi.profile, ({ use_pending_audit_for_required_check, is_cover_pend
     ...profile,
     age: ageOf(profile, visit.now),
     level,
-    fans_count: count(1),
-    follow_count: count(2),
-    mutual_count: count(3),
+    fans_count: count(FollowList.fans),
+    follow_count: count(FollowList.followed),
+    mutual_count: count(FollowList.mutual),
     is_block_ads: Number(isAdFree),
     level_required_field_done: Number(isDone),
   }

@@ -1,4 +1,5 @@
 import { brenquilApi } from '@/routes/customDesigns/Brenquil/api'
+import { PostKind } from '@/routes/customDesigns/Brenquil/community'
 import { postKinds } from '@/routes/customDesigns/Brenquil/posts/kinds'
 import { answer, refuse } from '../../../engine'
 import { sample } from '../../../engine/samples'
@@ -16,28 +17,28 @@ sample(`${folder}/coupleWall/index`)
 sample(`${folder}/personal/couleWallList`, { id: 101 })
 
 answer(brenquilApi.getCoupleList, (asked, visit) => ({
-  ...visit.of(datingPosts).page('1', asked, visit),
+  ...visit.of(datingPosts).page(PostKind.square, asked, visit),
   dynamic_dialog_title: '发布须知',
   dynamic_dialog_rule:
     '<p>1. 请发布真实、友善的内容。</p><p>2. 请勿留下电话、微信等联系方式。</p><p>3. 广告和不实信息会被删除。</p>',
   // Without a type it shows once a day.
 }))
 answer(brenquilApi.getUserCoupleList, ({ user_id, ...asked }, visit) =>
-  visit.of(datingPosts).page('1', asked, visit, Number(user_id) || visit.user.user_id),
+  visit.of(datingPosts).page(PostKind.square, asked, visit, Number(user_id) || visit.user.user_id),
 )
 answer(brenquilApi.getWallList, (asked, visit) => {
   const members = visit.of(datingMembers)
   if (!members.isFilledIn(members.own(visit))) refuse('新会员暂不能查看情侣墙，升级会员后即可查看')
-  return visit.of(datingPosts).page('2', asked, visit)
+  return visit.of(datingPosts).page(PostKind.wall, asked, visit)
 })
 answer(brenquilApi.getUserWallList, ({ user_id, ...asked }, visit) => ({
-  ...visit.of(datingPosts).page('2', asked, visit, Number(user_id) || visit.user.user_id),
+  ...visit.of(datingPosts).page(PostKind.wall, asked, visit, Number(user_id) || visit.user.user_id),
   couple_dialog_title: '情侣墙公约',
   couple_dialog_rule: '<p>写下两个人的故事，发布前请征得对方同意。</p>',
   couple_dialog_type: '1',
 }))
 
-for (const kind of ['1', '2'] as const) {
+for (const kind of Object.values(PostKind)) {
   const { detail, publish, like, remove, comments, comment, removeComment } = postKinds[kind]
   answer(detail, ({ id }, visit) => visit.of(datingPosts).detail(kind, id, visit))
   answer(publish, (draft, visit) => {

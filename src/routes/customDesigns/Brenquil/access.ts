@@ -18,7 +18,7 @@ export type AccessType =
 export function openProfileForm() {
   openPage(`${folder}/user/userEntry`, { id: useRootStore().userInfo?.user_id ?? 0, isUser: 1 })
 }
-export function openMemberCentre() {
+function openMemberCentre() {
   openPage(`${folder}/user/center`)
 }
 
@@ -32,7 +32,7 @@ const waysOn = {
   },
   none: { button: '我知道了', open: () => {}, text: '您暂时不能使用该功能' },
 }
-export type WayOn = keyof typeof waysOn
+type WayOn = keyof typeof waysOn
 
 /** Tells the member why something is refused; answers whether they went where the button leads. */
 export async function showRefusal(text: string, wayOn: WayOn) {

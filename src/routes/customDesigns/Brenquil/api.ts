@@ -14,6 +14,7 @@ import type {
   PostRecord,
 } from './community'
 import type {
+  FollowList,
   FollowRow,
   LevelRight,
   MemberCard,
@@ -213,8 +214,7 @@ export const datingApi = coreApi('brenquil/v1', {
   options: get<{}, OptionMaps>('user/get-user-config'),
   rights: get<{}, LevelRight[]>('user/get-user-level-right-list', { numbers: ['kind', 'is_active'] }),
   levels: get<{}, MembershipLevel[]>('level/get-level-list', { numbers: ['level'] }),
-  /** `type`: 1 who follows the member, 2 whom they follow, 3 both. */
-  follows: get<{ type: 1 | 2 | 3; page: number }, PageList<FollowRow>>('fans/follow-list', {
+  follows: get<{ type: FollowList; page: number }, PageList<FollowRow>>('fans/follow-list', {
     numbers: ['user_id', 'sex', 'is_mutual'],
   }),
 

@@ -1,8 +1,9 @@
 import type { CreatedOrder, Transaction } from '@/utils/api/records/order'
 import type { MemberBrief } from './members'
 
-/** 1 a post of the square, 2 an entry of the couple wall. */
-export type PostKind = '1' | '2'
+/** What is published where: on the square or on the couple wall. Addresses name it, too. */
+export const PostKind = { square: '1', wall: '2' } as const
+export type PostKind = (typeof PostKind)[keyof typeof PostKind]
 
 interface Author extends MemberBrief {
   birthday_text?: string
@@ -96,6 +97,21 @@ export interface CreatedRegistration extends Pick<CreatedOrder, 'pay_success_pag
   is_need_pay?: number
   transaction?: Omit<Transaction, 'order_ids'>
 }
+
+/** What a notice is about; malls may have further kinds. */
+export const NoticeKind = {
+  follow: 1,
+  review: 2,
+  memberReported: 3,
+  postReported: 4,
+  coupleComment: 5,
+  postLike: 6,
+  points: 7,
+  income: 8,
+  coupleLike: 9,
+  postComment: 10,
+} as const
+export type NoticeKind = (typeof NoticeKind)[keyof typeof NoticeKind]
 
 export interface DatingNotice {
   id?: number

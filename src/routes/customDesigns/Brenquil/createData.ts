@@ -1,4 +1,4 @@
-interface Numbers {
+export interface NumberRange {
   /** Both ends are included. */
   start: number
   end: number
@@ -11,20 +11,20 @@ interface NumberOption<Value> {
   label: string
 }
 /** A lower bound with the upper bounds that go with it. */
-export interface RangeOption extends NumberOption<number> {
+interface RangeOption extends NumberOption<number> {
   children?: RangeOption[]
 }
 
 /** Whole numbers to choose from: a text for each as "object", options as "array", linked wheels as "range". */
-export function createData(options: Numbers & { format?: 'object' }): Record<number, string>
-export function createData(options: Numbers & { format: 'array' }): NumberOption<string>[]
-export function createData(options: Numbers & { format: 'range' }): RangeOption[]
+export function createData(options: NumberRange & { format?: 'object' }): Record<number, string>
+export function createData(options: NumberRange & { format: 'array' }): NumberOption<string>[]
+export function createData(options: NumberRange & { format: 'range' }): RangeOption[]
 export function createData({
   start,
   end,
   unit,
   format = 'object',
-}: Numbers & { format?: 'object' | 'array' | 'range' }) {
+}: NumberRange & { format?: 'object' | 'array' | 'range' }) {
   const numbers = Array.from({ length: Math.max(0, end - start + 1) }, (_, index) => start + index)
   const label = (number: number) => `${number}${unit}`
   if (format === 'object') return Object.fromEntries(numbers.map((number) => [number, label(number)]))

@@ -140,6 +140,10 @@ export interface MemberDetail
   is_block?: number
 }
 
+/** The lists of who follows whom. */
+export const FollowList = { fans: 1, followed: 2, mutual: 3 } as const
+export type FollowList = (typeof FollowList)[keyof typeof FollowList]
+
 export interface FollowRow {
   user?: MemberBrief & { last_login_time?: string | number }
   is_mutual?: number

@@ -1,9 +1,11 @@
 import type { Option } from '@/modules/form/fieldTypes'
+import { optionsFrom } from '@/modules/form/optionsFrom'
 import { createData } from './createData'
+import type { NumberRange } from './createData'
 import type { MemberProfile, OptionKey, OptionMaps } from './members'
 import { normalizeCityList } from './profileCities'
 import { profileFields } from './profileFields'
-import type { NumberRange, ProfileFieldName } from './profileFields'
+import type { ProfileFieldName } from './profileFields'
 
 /** Where the mall sends no answers for them. */
 const usualOptions: OptionMaps = { sex: { 1: '男', 2: '女' }, is_want_child: { 1: '想要', 0: '不想要' } }
@@ -12,7 +14,7 @@ const usualOptions: OptionMaps = { sex: { 1: '男', 2: '女' }, is_want_child: {
 export function optionsOf(name: ProfileFieldName, maps: OptionMaps): Option[] {
   const { numbers, like = name } = profileFields[name]
   const texts = numbers ? createData(numbers) : (maps[name] ?? maps[like] ?? usualOptions[name] ?? {})
-  return Object.entries(texts).map(([value, text]) => ({ value, text }))
+  return optionsFrom(texts)
 }
 
 /** "25~32岁" */

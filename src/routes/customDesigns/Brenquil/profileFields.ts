@@ -1,3 +1,4 @@
+import type { NumberRange } from './createData'
 import type { ProfileFields } from './members'
 
 /** How each kind of answer is asked for when it is missing. */
@@ -14,12 +15,6 @@ const verbs = {
   avatar: '请上传',
   picture: '请上传',
   pictures: '请上传',
-}
-
-export interface NumberRange {
-  start: number
-  end: number
-  unit: string
 }
 
 export interface ProfileField {

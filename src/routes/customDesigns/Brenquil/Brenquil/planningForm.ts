@@ -1,13 +1,14 @@
 import { pathTo, treeOfBranches } from '@/components/region/regions'
+import { optionsFrom } from '@/modules/form/optionsFrom'
 import type { Fields } from '@/modules/form/useForm'
 import { addonCalls } from '@/utils/api/addons'
+import type { DataOf } from '@/utils/server/contract'
 import { reportFailure } from '@/utils/server/failure'
-import type { OptionKey, PlanningInfo } from '../members'
+import type { datingApi } from '../api'
+import type { PlanningInfo } from '../members'
 import EventRegionField from './EventRegionField.vue'
 
-export type PlanningOptions = Partial<
-  Record<'event_type' | 'scale' | 'is_need_service', Record<OptionKey, string>>
->
+export type PlanningOptions = Partial<DataOf<typeof datingApi.planning>['config']>
 
 export interface EventRegion {
   address: string
@@ -30,9 +31,6 @@ export async function storedRegion({ province_id, city_id }: PlanningInfo): Prom
   }
 }
 
-const optionsOf = (texts: Record<string, string> = {}) =>
-  Object.entries(texts).map(([value, text]) => ({ value, text }))
-
 export const emptyPlanning = {
   nickname: '',
   mobile: '',
@@ -46,7 +44,7 @@ export const emptyPlanning = {
 
 /** Who hasn't said wants no service. */
 export const noService = ({ is_need_service }: PlanningOptions) =>
-  optionsOf(is_need_service).find(({ text }) => text === '否')?.value ?? ''
+  optionsFrom(is_need_service).find(({ text }) => text === '否')?.value ?? ''
 
 const mobileLength = 11
 
@@ -76,7 +74,7 @@ export function planningFields({
       kind: 'select',
       label: '喜事类型',
       required: '请选择喜事类型',
-      options: optionsOf(event_type),
+      options: optionsFrom(event_type),
     },
     {
       name: 'event_time',
@@ -90,14 +88,14 @@ export function planningFields({
       kind: 'select',
       label: '喜事规模',
       required: '请选择喜事规模',
-      options: optionsOf(scale),
+      options: optionsFrom(scale),
     },
     { name: 'budget', kind: 'number', label: '喜事预算', required: '请填写喜事预算', unit: '元' },
     {
       name: 'is_need_service',
       kind: 'select',
       label: '是否需要策划服务',
-      options: optionsOf(is_need_service),
+      options: optionsFrom(is_need_service),
     },
   ]
 }

@@ -4,7 +4,7 @@ import type { PostKind, PostRecord } from '../community'
 import dynamics from './dynamics.vue'
 import { postKinds } from './kinds'
 
-/** What all lists of posts have in common: `definePostFeed({ title: '情侣墙', ...feedOf('2'), list: … })`. */
+/** What all lists of posts have in common: `definePostFeed({ title: '情侣墙', ...feedOf(PostKind.wall), list: … })`. */
 export const feedOf = (type: PostKind) => ({
   posts: postKinds[type].shared,
   row: (item: PostRecord) => h(dynamics, { item, type }),

@@ -1,7 +1,8 @@
 import { sharedPosts } from '@/modules/posts/sharedPosts'
 import type { AccessType } from '../access'
 import { brenquilApi } from '../api'
-import type { PostKind, PostRecord } from '../community'
+import { PostKind } from '../community'
+import type { PostRecord } from '../community'
 
 interface PostingRules {
   title?: string
@@ -30,7 +31,7 @@ interface KindOfPost {
 const firstPage = { page: 1, limit: 10 }
 
 export const postKinds: Record<PostKind, KindOfPost> = {
-  1: {
+  [PostKind.square]: {
     access: { comments: '/dynamic/comments', like: '/dynamic/like' },
     canBeReported: true,
     shared: sharedPosts(),
@@ -53,7 +54,7 @@ export const postKinds: Record<PostKind, KindOfPost> = {
     comment: brenquilApi.submitComment,
     removeComment: brenquilApi.delDynamicComment,
   },
-  2: {
+  [PostKind.wall]: {
     access: { comments: '/couple/comments', like: '/couple/like' },
     canBeReported: false,
     shared: sharedPosts(),
@@ -79,4 +80,5 @@ export const postKinds: Record<PostKind, KindOfPost> = {
 }
 
 /** What an address names; a post of the square when it names nothing known. */
-export const readPostKind = (type: string): PostKind => (type === '2' ? '2' : '1')
+export const readPostKind = (type: string): PostKind =>
+  type === PostKind.wall ? PostKind.wall : PostKind.square

@@ -2,7 +2,8 @@ import { toast } from '@/platform/toast'
 import { turnRound } from '@/utils/server/sendOnce'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { mayUse } from '../access'
-import type { PostKind, PostRecord } from '../community'
+import { PostKind } from '../community'
+import type { PostRecord } from '../community'
 import { postKinds } from './kinds'
 
 /** What a post is after the member has liked it, or no longer does. */
@@ -16,7 +17,10 @@ const setLikeOf = ({ like, detail }: (typeof postKinds)[PostKind]) =>
     (id) => like({ id }),
     async (id) => Boolean((await detail({ id })).is_like),
   )
-const setLikes = { 1: setLikeOf(postKinds[1]), 2: setLikeOf(postKinds[2]) }
+const setLikes = {
+  [PostKind.square]: setLikeOf(postKinds[PostKind.square]),
+  [PostKind.wall]: setLikeOf(postKinds[PostKind.wall]),
+}
 
 /** Likes a post, or no longer does, if the member's level allows it; whatever shows the post tells so. */
 export function useLike(type: PostKind) {

@@ -4,6 +4,7 @@ import { treeOfBranches } from '@/components/region/regions'
 import VideoField from '@/components/video/VideoField.vue'
 import { chooseOnWheels } from '@/components/wheels'
 import { checkMobile } from '@/modules/form/checks'
+import { optionsFrom } from '@/modules/form/optionsFrom'
 import type { Fields } from '@/modules/form/useForm'
 import { toast } from '@/platform/toast'
 import { addonCalls } from '@/utils/api/addons'
@@ -126,7 +127,7 @@ export function cardFields(template: CardTemplate, card?: CardRecord): Fields<Ca
       kind: 'select',
       label: '生肖',
       placeholder: '请选择生肖',
-      options: Object.entries(template.zodiac ?? usualZodiac).map(([value, text]) => ({ text, value })),
+      options: optionsFrom(template.zodiac ?? usualZodiac),
       required: due('请选择生肖'),
     },
     asksPerson && {

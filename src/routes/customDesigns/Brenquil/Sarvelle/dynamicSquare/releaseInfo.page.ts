@@ -7,7 +7,7 @@ import PlaceRow from '../../posts/PlaceRow.vue'
 import { usePublishing } from '../../posts/usePublishing'
 
 export default datingPage(
-  withQuery({ type: '1' }, ({ type }) => {
+  withQuery({ type: '' }, ({ type }) => {
     const publish = usePublishing(readPostKind(type))
 
     return defineRelease({

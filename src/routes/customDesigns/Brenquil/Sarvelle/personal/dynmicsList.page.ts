@@ -1,6 +1,7 @@
 import { definePostFeed } from '@/modules/posts/definePostFeed'
 import { withQuery } from '@/utils/page/withQuery'
 import { brenquilApi } from '../../api'
+import { PostKind } from '../../community'
 import { datingPage } from '../../datingPage'
 import { feedOf } from '../../posts/feedOf'
 
@@ -11,7 +12,7 @@ export default datingPage(
   withQuery({ id: 0, sex: '-1' }, ({ id, sex }) =>
     definePostFeed({
       title: `${owners[sex] ?? '-'}的动态`,
-      ...feedOf('1'),
+      ...feedOf(PostKind.square),
       list: ({ page, limit }) => brenquilApi.getUserCoupleList({ page, limit, user_id: id }),
     }),
   ),

@@ -4,18 +4,18 @@ import { withQuery } from '@/utils/page/withQuery'
 import { datingApi } from '../../api'
 import { datingPage } from '../../datingPage'
 import { useLevelRights } from '../../levelRights'
+import { FollowList } from '../../members'
 import type { MemberProfile } from '../../members'
 import FollowCard from './FollowCard.vue'
-import type { FollowListType } from './followButton'
 
-const tabs: { type: FollowListType; text: string; count: keyof MemberProfile }[] = [
-  { type: 1, text: '粉丝数', count: 'fans_count' },
-  { type: 2, text: '关注', count: 'follow_count' },
-  { type: 3, text: '互关', count: 'mutual_count' },
+const tabs: { type: FollowList; text: string; count: keyof MemberProfile }[] = [
+  { type: FollowList.fans, text: '粉丝数', count: 'fans_count' },
+  { type: FollowList.followed, text: '关注', count: 'follow_count' },
+  { type: FollowList.mutual, text: '互关', count: 'mutual_count' },
 ]
 
 /** It takes what the tab tells, so that each tab asks for the numbers anew. */
-const loadNumbers: (query: { type?: FollowListType }) => Promise<MemberProfile> = () => datingApi.profile()
+const loadNumbers: (query: { type?: FollowList }) => Promise<MemberProfile> = () => datingApi.profile()
 
 export default datingPage(
   withQuery({ current: 0 }, ({ current }) => {

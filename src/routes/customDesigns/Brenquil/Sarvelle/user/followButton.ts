@@ -1,7 +1,5 @@
+import { FollowList } from '../../members'
 import type { FollowRow } from '../../members'
-
-/** 1 who follows the member, 2 whom they follow, 3 both. */
-export type FollowListType = 1 | 2 | 3
 
 interface FollowButton {
   text: string
@@ -10,12 +8,12 @@ interface FollowButton {
 
 /** What a row offers. Who may not see their fans, `isLocked`, can't follow them back either. */
 export function followButton(
-  type: FollowListType,
+  type: FollowList,
   { is_mutual }: Pick<FollowRow, 'is_mutual'>,
   isLocked: boolean,
 ): FollowButton | undefined {
-  if (type === 1 && isLocked) return undefined
+  if (type === FollowList.fans && isLocked) return undefined
   if (is_mutual === 1) return { text: '互相关注', act: 'unfollow' }
-  if (type === 1) return { text: '回关', act: 'follow' }
-  return type === 2 ? { text: '取消关注', act: 'unfollow' } : undefined
+  if (type === FollowList.fans) return { text: '回关', act: 'follow' }
+  return type === FollowList.followed ? { text: '取消关注', act: 'unfollow' } : undefined
 }
