@@ -8,7 +8,7 @@ it('finds the answers to each call by the name of their file, without loading al
   vi.doMock('.', async (load) => ({
     ...(await load<object>()),
     answer({ url }: AnyEndpoint) {
-      const file = new Error().stack?.match(/\/mall\/answers\/[\w/]+\.ts/g)?.at(-1) ?? ''
+      const file = new Error().stack?.match(/\/mall\/answers\/[\w/.-]+\.ts/g)?.at(-1) ?? ''
       places.set(url, [...(places.get(url) ?? []), file])
     },
   }))
