@@ -3,6 +3,7 @@ import type { Visit } from '../engine'
 import { formPage } from './formPage'
 import { goodsDetail } from './goodsDetail'
 import { homePage } from './home'
+import { mealsPage } from './mealsPage'
 import { planningPage } from './planningPage'
 import { showcase } from './showcase'
 import { userCentre } from './userCentre'
@@ -15,4 +16,5 @@ export const decoratedPages = slice((): Record<string, (visit: Visit) => unknown
   diy_page: showcase,
   'diy_page/4': formPage,
   'diy_page/5': planningPage,
+  'diy_page/6': mealsPage,
 }))

@@ -104,7 +104,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/course|school|book|train|learn|read/, 'book'],
   [/chart|statist|capital|trend|(?<!modify_)data|analy|achieve/, 'chart'],
   [/audio|sound|mute|music|bgm/, 'sound'],
-  [/video|play|film/, 'play'],
+  [/video|play|film|movie/, 'play'],
   [/camera|shoot|image|photo|picture/, 'camera'],
   [/edit|modify|write/, 'edit'],
   [/bell|notice|remind/, 'bell'],

@@ -6,6 +6,7 @@ import { addresses } from '../../../stock/people/addresses'
 import { chainCities, chainStoresIn, pointOf } from '../../../stock/shops/chainStores'
 
 const folder = '/customAddons3/BigBrandOrdering'
+sample('/plugins/pages/diy_page/detail', { id: 6 }, { title: '大牌点餐' })
 sample(`${folder}/index`, { brand: 'lk' })
 sample(`${folder}/bigBrandOrder`, { brand: 'lk', currentCity: '杭州市', cityId: '11', shopping_type: 2 })
 
