@@ -84,25 +84,24 @@ const hotels = Object.entries(cities)
 type Hotel = (typeof hotels)[number]
 
 const rooms = [
-  { code: 'KING', name: '雅致大床房', bed: '大床', more: 0, picture: 'bedding-mist' },
-  { code: 'TWIN', name: '舒适双床房', bed: '双床', more: 4000, picture: 'bedding-cream' },
+  { code: 'KING', name: '雅致大床房', bed: '大床', more: 0, picture: 'bedroom-2' },
+  { code: 'TWIN', name: '舒适双床房', bed: '双床', more: 4000, picture: 'bedroom-3' },
   { code: 'SUITE', name: '家庭套房', bed: '多床', more: 26_000, picture: '' },
 ]
 const breakfasts = { B4: '无早餐', B2: '含双早' }
 const plans = [
-  { code: 'B4', more: 0, rules: ['不含早餐', '不可取消'] },
-  { code: 'B2', more: 5000, rules: ['含双早', '入住前一天 18:00 前可免费取消'] },
+  { code: 'B4', more: 0, rules: ['不含早餐', '不可取消'], isFinal: true },
+  { code: 'B2', more: 5000, rules: ['含双早', '入住前可免费取消'], isFinal: false },
 ]
 const roomsOfKind = 8
 
 const hotelWith = (code: string) => hotels.find((hotel) => hotel.code === code) ?? refuse('酒店不存在')
 const urlsOf = ({ name }: Hotel) => [
   { url: `/static/store/${name}.svg` },
-  { url: '/static/goods/bedding-mist-scene.svg' },
-  { url: '/static/goods/lamp-sand-scene.svg' },
+  { url: '/static/room/bedroom-2.svg' },
+  { url: '/static/room/living-1.svg' },
 ]
-const picturesOf = ({ picture }: (typeof rooms)[number]) =>
-  picture ? [`/static/goods/${picture}-scene.svg`, `/static/goods/${picture}.svg`] : []
+const picturesOf = ({ picture }: (typeof rooms)[number]) => (picture ? [`/static/room/${picture}.svg`] : [])
 const rulesOf = ({ rules }: (typeof plans)[number]) => rules.map((desc) => ({ desc }))
 
 /** Without days a night is told. */
@@ -186,8 +185,6 @@ interface Stay extends BookedPlan {
   num: number
   usesCard: boolean
   guests: GuestInfo[]
-  /** Sold on terms that the app can't undo. */
-  isFinal?: boolean
   refund?: { reason: string; status: number }
 }
 
@@ -220,7 +217,7 @@ const hotelOrders = orderBook<Stay>({
       num: 2,
       guests: [ownGuest, { ...ownGuest, guestName: '林远' }],
     }),
-    pastStay('H3', 'B4', HotelOrderStatus.paid, { isFinal: true, roomCode: 'SUITE' }),
+    pastStay('H3', 'B4', HotelOrderStatus.paid, { roomCode: 'SUITE' }),
     pastStay('H4', 'B2', done, { checkInDate: '2026-11-20', checkOutDate: '2026-11-21' }),
     pastStay('H13', 'B2', HotelOrderStatus.paid, {
       refund: { reason: '行程有变', status: RefundStatus.refused },
@@ -329,7 +326,7 @@ function record(order: Booked<Stay>): HotelOrder {
     total_pay_money: priceText(total),
     marketing: order.usesCard ? { deduct: deductionsOf(order) } : undefined,
     is_refund: order.refund ? 1 : 0,
-    push_status: order.isFinal ? 1 : 0,
+    push_status: plan.isFinal ? 1 : 0,
     refund: order.refund && { refund_resone: order.refund.reason, refund_status: order.refund.status },
     created_at: Math.floor(order.createdAt / 1000),
     pay_time: Math.floor(order.paidAt / 1000),
@@ -361,7 +358,8 @@ answer(domesticHotelsApi.toPay, ({ id }, visit) => ({
 
 answer(domesticHotelsApi.toRefund, ({ id, refund_reason: reason }, visit) => {
   const order = visit.of(hotelOrders).own(id, visit)
-  if (order.status !== HotelOrderStatus.paid || order.isFinal || order.refund) refuse('该订单不能申请退款')
+  if (order.status !== HotelOrderStatus.paid || partsOf(order).plan.isFinal || order.refund)
+    refuse('该订单不能申请退款')
   const refund = { reason, status: RefundStatus.underReview as number }
   order.refund = refund
   visit.mall.review(() => {

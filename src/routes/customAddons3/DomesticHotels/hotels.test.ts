@@ -38,7 +38,7 @@ it('books rooms in the city that was chosen, pays them later and asks for the mo
   expect(app.text).not.toContain('湖山居酒店')
   await app.tap('玄武湖畔酒店')
   await app.tap('大床')
-  await app.tap('预定房间')
+  await app.tap('预定房间', 1)
 
   for (const rooms of [2, 3, 4]) {
     addRoom()
@@ -54,7 +54,7 @@ it('books rooms in the city that was chosen, pays them later and asks for the mo
   await nameGuests(app, 4)
   await app.tap('去支付')
   const [made] = app.mall.callsOf(domesticHotelsApi.toCreateOrder)
-  expect(made?.query).toMatchObject({ num: 4, goods_price: '1464.00', planCode: 'B4' })
+  expect(made?.query).toMatchObject({ num: 4, goods_price: '1664.00', planCode: 'B2' })
   expect(made?.query.guest_info).toHaveLength(4)
 
   await app.tap('关闭')
@@ -62,7 +62,7 @@ it('books rooms in the city that was chosen, pays them later and asks for the mo
   expect(app.route).toBe(`${folder}/order/index`)
   await app.tap('继续付款')
   await app.tap('去支付')
-  await payFromBalance(app, '1444.00')
+  await payFromBalance(app, '1644.00')
   expect(app.route).toBe(`${folder}/order/index`)
   await app.tap('申请退款')
   await app.tap('提交')

@@ -17,6 +17,9 @@ export function nightsOf(checkIn: Moment = '', checkOut: Moment = '') {
   return Math.abs(Math.round(ms / dayMs)) || 0
 }
 
+export const stayText = (from = '', to = '', nights = nightsOf(from, to)) =>
+  `${from || '--'} 至 ${to || '--'} 共${nights}晚`
+
 export const stayDates = ({ startDate, endDate }: DateRange) => ({
   checkInDate: startDate,
   checkOutDate: endDate,

@@ -9,7 +9,7 @@ import { moneyText } from '@/utils/values/money'
 import { domesticHotelsApi } from '../api'
 import type { HotelDeduction, HotelOrder } from '../api'
 import { hotelOrders } from '../withTabBar'
-import { isUnpaid, roomLine } from './hotelOrder'
+import { daysOf, isUnpaid, roomLine } from './hotelOrder'
 import { tradeOf } from './hotelTrade'
 import StayDetails from './StayDetails.vue'
 
@@ -42,6 +42,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
         status: { text: order_status_text || '-', tips: isUnpaid(order) ? `实付：${paid}` : undefined },
         goods: [{ ...roomLine(order), opens: formatAddress(hotelPage) }],
         lines: {
+          入住日期: daysOf(order),
           订单编号: { text: order_no || '-', copy: true },
           下单时间: isUnpaid(order) ? '' : handleTime(order.created_at),
           支付时间: handleTime(order.pay_time) || undefined,

@@ -7,6 +7,7 @@ import { confirmed } from '@/utils/server/failure'
 import { domesticHotelsApi, HotelOrderStatus, RefundStatus } from '../api'
 import type { HotelOrder } from '../api'
 import { roomPicture } from '../pictures'
+import { nightsOf, stayText } from '../stay'
 
 export const isUnpaid = ({ order_status }: HotelOrder) => order_status === HotelOrderStatus.unpaid
 
@@ -19,6 +20,9 @@ export function roomLine({ room_name, rooms_data, settAmount, num }: HotelOrder)
     num,
   }
 }
+
+export const daysOf = ({ checkInDate, checkOutDate, checkInDateText, checkOutDateText }: HotelOrder) =>
+  stayText(checkInDateText, checkOutDateText, nightsOf(checkInDate, checkOutDate))
 
 type Button = OrderButton<HotelOrder>
 

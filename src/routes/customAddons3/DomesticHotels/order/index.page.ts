@@ -1,18 +1,11 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { moneyText } from '@/utils/values/money'
 import { domesticHotelsApi, HotelOrderFilter, HotelOrderStatus } from '../api'
-import type { HotelOrder } from '../api'
 import { hotelIcon } from '../pictures'
-import { nightsOf } from '../stay'
 import { withTabBar } from '../withTabBar'
-import { hotelButtons, isUnpaid, roomLine } from './hotelOrder'
+import { daysOf, hotelButtons, isUnpaid, roomLine } from './hotelOrder'
 
 const tones = { [HotelOrderStatus.unpaid]: 'waiting', [HotelOrderStatus.paid]: 'good' } as const
-
-function daysOf({ checkInDate, checkOutDate, checkInDateText, checkOutDateText }: HotelOrder) {
-  const nights = nightsOf(checkInDate, checkOutDate)
-  return `${checkInDateText || '--'} 至 ${checkOutDateText || '--'} 共${nights}晚`
-}
 
 export default withTabBar(
   defineOrderList({

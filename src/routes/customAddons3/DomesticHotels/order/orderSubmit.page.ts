@@ -5,6 +5,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'
 import { domesticHotelsApi } from '../api'
 import type { BookedPlan } from '../api'
+import { stayText } from '../stay'
 import { hotelOrders } from '../withTabBar'
 import { newGuest } from './guests'
 import { findUnpaid } from './hotelTrade'
@@ -40,6 +41,7 @@ export default withQuery({ params: '' }, ({ params }) => {
       h(PreviewItem, {
         checkout,
         detail,
+        days: stayText(checkInDate, checkOutDate),
         guests: guests.value,
         'onUpdate:guests': (changed) => (guests.value = changed),
       }),
