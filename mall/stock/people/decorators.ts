@@ -9,7 +9,8 @@ import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
 import { districtIn, regions } from '../regions'
-import { demoPeople } from './people'
+import { demoPeople, people } from './people'
+import { faceOf } from './technicians'
 
 export const trades = ['全屋整装', '水电改造', '泥瓦', '木工', '油漆', '安装维修'].map((name, index) => ({
   id: index + 1,
@@ -97,17 +98,22 @@ const roomPicture = (seed: number, at: number): Picture => ({
   pic_url: `/static/room/${rooms[(seed + at) % rooms.length]}-${seed}.svg`,
 })
 
-const seedDecorator = ([identity, region, name, categoryId, about]: Line, index: number): Decorator => {
+function seedDecorator(
+  [identity, region, name, categoryId, about]: Line,
+  index: number,
+  mall: Mall,
+): Decorator {
   const { province_id = 0, city_id = 0, district_id = 0 } = districtIn(region) ?? {}
+  const userId = ownerAt(index)
   return {
     id: index + 1,
-    userId: ownerAt(index),
+    userId,
     identity,
     area: identity === city ? [province_id, city_id] : [province_id, city_id, district_id],
     categoryId,
     name,
     mobile: 13_600_000_000 + index * 70_411,
-    avatar_url: `/static/avatar/${300 + index}.svg`,
+    avatar_url: mall.of(people).byId(userId)?.avatar_url ?? faceOf(1, index),
     self_introduce: about,
     cover_image: identity === master ? '' : roomPicture(index, 0).pic_url,
     detail_background: [0, 1, 2].map((at) => roomPicture(index, at)),
@@ -127,11 +133,13 @@ const isMaster = (identity: AgentIdentity | string) => Number(identity) === mast
 
 /** Who does up homes, what they have done, and who would like to join them. */
 export class Decorators {
-  readonly all = seeded.map(seedDecorator)
-  cases = this.all.flatMap(seedCases)
+  readonly all: Decorator[]
+  cases: CaseRecord[]
   readonly applications: Application[]
 
   constructor(private readonly mall: Mall) {
+    this.all = seeded.map((line, index) => seedDecorator(line, index, mall))
+    this.cases = this.all.flatMap(seedCases)
     const [, taken] = this.all
     this.applications = [
       {

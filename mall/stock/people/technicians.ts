@@ -57,7 +57,7 @@ const storePeople: Line[] = [
 const firstOfStores = 400
 
 /** Faces with short hair and with long, as the mall's portraits come by number. */
-const faceOf = (gender: 1 | 2, index: number) =>
+export const faceOf = (gender: 1 | 2, index: number) =>
   `/static/avatar/${gender === 1 ? 515 + (index % 9) * 4 : 502 + (index % 24) * 2}.svg`
 
 const firstHour = 9
