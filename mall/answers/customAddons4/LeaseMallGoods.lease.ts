@@ -31,7 +31,7 @@ sample(`${folder}/bank/sendCode`, { type: 2, orderId: 2, agreement_bank_id: 'XY1
 // --- goods ---
 
 /** Most goods are offered with both providers. */
-const offers: Record<number, string[]> = { 1: ['baofu'], 4: ['anxinfu'], 6: [] }
+const offers: Record<number, string[]> = { 1: ['baofu'], 4: ['anxinfu'] }
 
 answer(leaseMallGoodsApi.getGoodsList, (query, visit) => {
   const goods = visit.of(catalogue).search({ sort: 'price', cheapestFirst: false })
@@ -53,7 +53,7 @@ answer(leaseMallGoodsApi.getGoodsList, (query, visit) => {
 
 answer(leaseMallGoodsApi.getGoodsConfig, ({ goods_id }) => {
   const pay_type = offers[Number(goods_id) % 8] ?? ['anxinfu', 'baofu']
-  return pay_type.length ? { pay_type, baofu_diy_name: '银行卡分期购', anxinfu_diy_name: '支付宝安心付' } : {}
+  return { pay_type, baofu_diy_name: '银行卡分期购', anxinfu_diy_name: '支付宝安心付' }
 })
 
 // --- bank cards ---

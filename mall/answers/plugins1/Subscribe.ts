@@ -85,7 +85,8 @@ answer(addonCalls.subscribe.storeList, ({ lat, lng }, visit) => {
       store_name: name,
       logo_img: `/static/store/${id}.svg`,
       praise,
-      dis,
+      // Nobody is told how far it is from a place that isn't known.
+      dis: lat ? dis : undefined,
     }))
 })
 
