@@ -1,5 +1,5 @@
 import { h } from 'vue'
-import { mobile } from '@/filters'
+import { mobile } from '@/utils/values/filters'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'

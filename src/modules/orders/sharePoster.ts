@@ -1,5 +1,5 @@
 import { handleTime } from '@/utils/values/dates'
-import { mobile } from '@/filters'
+import { mobile } from '@/utils/values/filters'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
 import type { Poster } from '@/utils/sharing/poster'
 import { exactMultiply } from '@/utils/values/exact'

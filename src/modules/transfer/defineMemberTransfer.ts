@@ -1,5 +1,5 @@
 import { defineComponent, h, ref } from 'vue'
-import { mobile } from '@/filters'
+import { mobile } from '@/utils/values/filters'
 import { askModal } from '@/platform/modal'
 import type { ApiReply } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'

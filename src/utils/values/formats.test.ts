@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest'
-import { filterTable } from '@/filters'
+import { filterTable } from '@/utils/values/filters'
 import { storedText } from '@/platform/storage'
 import { $storage } from '@/utils/phone/expiringStorage'
 import { calculateAge } from './dates'

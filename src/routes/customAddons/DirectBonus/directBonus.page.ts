@@ -1,5 +1,5 @@
 import { handleTime } from '@/utils/values/dates'
-import { mobile } from '@/filters'
+import { mobile } from '@/utils/values/filters'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself, personOf } from '@/modules/records/recordParts'
 import { addonOffNotice } from '@/utils/mall/addonGate'

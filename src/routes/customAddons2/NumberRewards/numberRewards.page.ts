@@ -1,4 +1,4 @@
-import { mobile } from '@/filters'
+import { mobile } from '@/utils/values/filters'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/records/recordParts'
 import { numberRewardsApi } from './api'

@@ -1,4 +1,4 @@
-import { filterTable } from '@/filters'
+import { filterTable } from '@/utils/values/filters'
 import type { RecordContent } from '@/modules/records/types'
 import { callPhone } from '@/platform/phoneCall'
 import { toast } from '@/platform/toast'
