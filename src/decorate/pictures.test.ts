@@ -4,6 +4,7 @@ import { block } from '@mall/decoration/block'
 import { onPage } from '@tests/onPage'
 import { phone } from '@tests/phone'
 import decorateImgAd from './blocks/decorateImgAd.vue'
+import decorateImgAdSwiper from './blocks/decorateImgAdSwiper.vue'
 import { cubeHeight, scaled } from './cube'
 import { linkOfTap } from './pictures'
 import { modulo, ringDistance, ringSlides } from './ring'
@@ -14,25 +15,27 @@ describe('a tap on a picture block', () => {
     ['a picture', 0, 'img', '/plugins/bargain/bargain?x=1&activity_id=7'],
     ['a picture where only zones are links', 1, 'img', undefined],
     ['a zone where only zones are links', 1, 'hotzone', '/plugins/bargain/bargain?x=1'],
-    ['a zone where pictures are links', 0, 'hotzone', undefined],
   ] as const)('on %s opens what the mall has set', (_, oneType, kind, route) => {
-    expect(linkOfTap({ oneType }, link, kind)?.route).toBe(route)
+    expect(linkOfTap({ oneType }, link, kind, { url: link })?.route).toBe(route)
   })
 
   it('leaves the link as it is, so that a second tap opens the same', () => {
-    linkOfTap({}, link, 'img')
-    expect(linkOfTap({}, link, 'img')?.route).toBe('/plugins/bargain/bargain?x=1&activity_id=7')
+    linkOfTap({}, link, 'img', { url: link })
+    expect(linkOfTap({}, link, 'img', { url: link })?.route).toBe(
+      '/plugins/bargain/bargain?x=1&activity_id=7',
+    )
   })
 })
 
 it.each([
-  [0, '/pages/cart/index'],
-  [1, '/pages/search/index'],
-])('a tap on a zone of a picture with oneType %i opens %s', async (oneType, route) => {
+  ['a picture', 0, '/pages/cart/index', decorateImgAd],
+  ['a picture', 1, '/pages/search/index', decorateImgAd],
+  ['a slide', 0, '/pages/cart/index', decorateImgAdSwiper],
+])('a tap on a zone of %s with oneType %i opens %s', async (_, oneType, route, pictures) => {
   const zone = { topPer: 0, leftPer: 0, widthPer: 1, heightPer: 1, url: { route: '/pages/search/index' } }
   const picture = { imgUrl: 'a.png', url: { route: '/pages/cart/index' }, hotZone: [zone] }
   const activeItem = { ...block('img-ad', { oneType, imgAdArr: [picture] }), permission: undefined }
-  const app = await onPage(() => h(decorateImgAd, { activeItem }))
+  const app = await onPage(() => h(pictures, { activeItem }))
   document.querySelector<HTMLElement>('.zone')?.click()
   await app.settle()
   expect(app.route).toBe(route)

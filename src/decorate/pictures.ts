@@ -26,7 +26,12 @@ export interface PictureBlockData<Entry extends PictureEntry = PictureEntry> {
   spaceInfo?: { value?: number | string }[]
 }
 
-export type TapKind = 'img' | 'hotzone'
+/** The link that was tapped on, whether a picture's or a zone's, and the picture. */
+export type PictureTap<Entry extends PictureEntry = PictureEntry> = [
+  link: DiyLink | undefined,
+  kind: 'img' | 'hotzone',
+  entry: Entry,
+]
 
 /** Between the pictures, in px; nothing at all without `spaceInfo`. */
 export function spacingOf({ spaceInfo }: PictureBlockData) {
@@ -43,30 +48,17 @@ export function zoneStyle({ topPer, leftPer, widthPer, heightPer }: HotZone): CS
   }
 }
 
-/** The link that a tap opens: either pictures are links or their hot zones are. */
-export function linkOfTap({ oneType = 0 }: PictureBlockData, link: DiyLink | undefined, kind: TapKind) {
-  const opens = Number(oneType) === 0 ? 'img' : 'hotzone'
-  if (!link || kind !== opens) return undefined
-  const { activity_id, route } = link
-  return kind === 'img' && activity_id && route
-    ? { ...link, route: appendUrlParams(route, { activity_id: String(activity_id) }) }
-    : link
+/** The link that a tap opens. Where a picture as a whole is the link, zones that it still has are a part of it. */
+export function linkOfTap({ oneType = 0 }: PictureBlockData, ...[link, kind, { url }]: PictureTap) {
+  if (Number(oneType) !== 0) return kind === 'hotzone' ? link : undefined
+  return url?.activity_id && url.route
+    ? { ...url, route: appendUrlParams(url.route, { activity_id: String(url.activity_id) }) }
+    : url
 }
 
-export function navUrl(data: PictureBlockData, link: DiyLink | undefined, kind: TapKind) {
-  const opened = linkOfTap(data, link, kind)
+export function navUrl(data: PictureBlockData, ...tap: PictureTap) {
+  const opened = linkOfTap(data, ...tap)
   if (opened) pageJump(opened)
-}
-
-/** A tap on a block of pictures. Where a picture as a whole is the link, zones that it still has are a part of it. */
-export function followTap(
-  data: PictureBlockData,
-  link: DiyLink | undefined,
-  kind: TapKind,
-  { url }: PictureEntry,
-) {
-  navUrl(data, link, kind)
-  if (kind === 'hotzone') navUrl(data, url, 'img')
 }
 
 export interface CarouselSettings {
