@@ -1,0 +1,149 @@
+import { get, post } from '@/utils/server/contract'
+import type { FoundMember } from './records/account'
+import type { AchievementQuery, AchievementRewards, AchievementSummary } from './records/achievement'
+import type { AssetLogRow } from './records/assets'
+import type { ContributionAccount } from './records/contribution'
+import { stockRowNumbers } from './records/cloudStock'
+import type {
+  AgentBelow,
+  AgentCentre,
+  AgentHome,
+  PickUpOrders,
+  StockGift,
+  StockKind,
+  StockList,
+  StockOrderRequest,
+  StockScore,
+  StockTrade,
+} from './records/cloudStock'
+import type { CreatedOrder } from './records/order'
+import type { PageList, PageQuery } from './records/page'
+import { distributionNumbers } from './records/promotion'
+import type {
+  BonusShop,
+  CommissionList,
+  CommissionRow,
+  DistributionApplication,
+  DistributionInfo,
+} from './records/promotion'
+import type { TownRecord } from './records/region'
+import type { SeedPool } from './records/seed'
+import { shareholderNumbers } from './records/shareholder'
+import type { ShareholderCentre } from './records/shareholder'
+import type {
+  CashRecord,
+  CashSummary,
+  CommissionLogRow,
+  CustomerFilter,
+  CustomerLevel,
+  CustomerRow,
+  HidingList,
+} from './records/team'
+import { regionAgentCalls } from './regionAgents'
+
+/** Programmes that reward members, their teams and agents. */
+export const programmeEndpoints = {
+  promotion: {
+    achievement: {
+      infoList: get<{}, AchievementSummary>('v1/promotion/achievement/info-list'),
+      rewardList: get<AchievementQuery, AchievementRewards>('v1/promotion/achievement/reward-list', {
+        showLoading: true,
+      }),
+    },
+    achievementB: {
+      infoList: get<{}, AchievementSummary>('v1/promotion/achievement-b/info-list'),
+      rewardList: get<AchievementQuery, AchievementRewards>('v1/promotion/achievement-b/reward-list', {
+        showLoading: true,
+      }),
+    },
+    boss: {
+      index: get<PageQuery, ShareholderCentre>('v1/promotion/boss/index', { numbers: shareholderNumbers }),
+    },
+    CircleDistribution: {
+      apply: post<DistributionApplication, null>('v1/promotion/circle-distribution/apply'),
+      info: get<{}, DistributionInfo>('v1/promotion/circle-distribution/info', {
+        numbers: distributionNumbers,
+      }),
+    },
+    detail: {
+      cashDetail: get<{}, CashSummary>('v1/promotion/detail/cash-detail'),
+      cashList: get<PageQuery & { status: number | '' }, PageList<CashRecord>>(
+        'v1/promotion/detail/cash-list',
+        { numbers: ['status'] },
+      ),
+      /** "frozen": those that are yet to be settled. */
+      commissionList: get<PageQuery & { type?: 'frozen' }, PageList<CommissionLogRow>>(
+        'v1/promotion/detail/commission-list',
+        { numbers: ['show_detail'] },
+      ),
+      myCustomerList: get<
+        PageQuery & { level: CustomerLevel; keyword: string; type: CustomerFilter },
+        HidingList<CustomerRow>
+      >('v1/promotion/detail/my-customer-list', { numbers: ['is_hide_mobile'] }),
+    },
+    distribution: {
+      apply: post<DistributionApplication, null>('v1/promotion/distribution/apply'),
+      info: get<{}, DistributionInfo>('v1/promotion/distribution/info', { numbers: distributionNumbers }),
+      logList: get<PageQuery & { list_type: CommissionList }, PageList<CommissionRow>>(
+        'v1/promotion/distribution/log-list',
+        { numbers: ['is_regular_bonus'] },
+      ),
+    },
+  },
+  BusinessBonus: {
+    storeList: post<{}, BonusShop[]>('business-bonus/v1/default/store-list'),
+  },
+  area: regionAgentCalls('area/v1/default', 'list'),
+  areaAgent: {
+    ...regionAgentCalls('area-agent/v1/default', 'identity-list'),
+    communityList: get<{ town_id: number }, TownRecord[]>('area-agent/v1/default/community-list', {
+      numbers: ['id'],
+    }),
+  },
+  contribution: {
+    create: post<Record<string, unknown>, CreatedOrder>('contribution/v1/default/create'),
+    index: get<{}, ContributionAccount>('contribution/v1/default/index'),
+    /** Contributions, points moved and bonuses: which, `type` says. */
+    records: get<PageQuery & { type: number }, PageList<AssetLogRow>>('contribution/v1/default/log'),
+  },
+  EightOutTwo: {
+    order_source: post<{ order_id: number[] }, null>('eight-out-two/v1/default/order-source'),
+  },
+  Seed: {
+    poolIndex: get<PageQuery, SeedPool>('seed/v1/default/pool-index', { numbers: ['next_release_at'] }),
+  },
+  cloud_stock: {
+    /** Buys what lies in the cart for it. */
+    batchFill: post<StockOrderRequest, StockTrade & { batch_order_id: number }>(
+      'cloud-stock/v1/default/batch-fill',
+      { numbers: ['is_enable_rand_fee'] },
+    ),
+    confirm: post<{ order_id: number }, null>('cloud-stock/v1/default/confirm'),
+    create: post<{ goods_id: number; number: number; pay_money: string }, StockTrade>(
+      'cloud-stock/v1/default/create',
+      { numbers: ['is_enable_rand_fee'] },
+    ),
+    index: get<{}, AgentCentre>('cloud-stock/v1/default/index', {
+      numbers: ['is_show_my_service', 'is_show_agent_service', 'is_show_parent'],
+    }),
+    InventoryList: get<PageQuery & { type?: StockKind }, StockList>('cloud-stock/v1/default/inventory-list', {
+      numbers: [...stockRowNumbers, 'count', 'is_enable_cloud'],
+    }),
+    issueGive: post<StockGift, null>('cloud-stock/v1/default/issue-give'),
+    list: get<PageQuery, PickUpOrders>('cloud-stock/v1/default/list', {
+      numbers: ['send_status', 'is_show_update_address'],
+    }),
+    /** Has stock sent out of the cloud. */
+    pickOffline: post<StockOrderRequest, StockTrade>('cloud-stock/v1/default/pick-offline'),
+    scoreDetails: get<PageQuery & { date: string }, PageList<StockScore>>(
+      'cloud-stock/v1/default/score-details',
+    ),
+    subAgentList: get<{ goods_id: number; keyword: string }, AgentBelow[] | null>(
+      'cloud-stock/v1/default/sub-agent-list',
+    ),
+    userInfo: get<{ user_keyword: string }, FoundMember>('cloud-stock/v1/default/user-info'),
+  },
+  cloud_stock_two: {
+    index: get<{}, AgentHome>('cloud-stock-two/v1/default/index'),
+  },
+}
