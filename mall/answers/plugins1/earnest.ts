@@ -3,7 +3,7 @@ import type { PresaleOrder } from '@/routes/plugins1/earnest/api'
 import { addonCalls } from '@/utils/api/addons'
 import { SaleState } from '@/utils/api/records/goods'
 import { OrderStatus } from '@/utils/api/records/order'
-import type { SubmitRequest } from '@/utils/api/records/order'
+import type { SubmitRequest } from '@/utils/api/records/checkout'
 import { PresaleStatus } from '@/utils/api/records/presale'
 import { presaleHome } from '../../decoration/presaleHome'
 import { answer, refuse, slice } from '../../engine'
@@ -42,6 +42,8 @@ sample('/plugins1/earnest/order/earnestDetail', { id: firstOrder + 4 })
 // --- the sale ---
 
 const depositOf = (cents: number) => perCent(cents, 20)
+/** What the goods' page says of them: shipping is paid with the rest. */
+const depositIn = ({ total, shipping }: Order['price']) => depositOf(total - shipping)
 const clothes = 4
 const isComing = ({ categoryId }: Goods) => Math.floor(categoryId / 10_000) === clothes
 
@@ -142,7 +144,7 @@ function stageOf(order: Order, visit: Visit) {
 function orderReply(order: Order, visit: Visit): PresaleOrder {
   const { id, no, createdAt, price } = order
   const { finalFrom, finalTo } = periodAt(createdAt)
-  const deposit_price = priceText(depositOf(price.total))
+  const deposit_price = priceText(depositIn(price))
   return {
     id,
     order_no: no,
@@ -201,7 +203,7 @@ const inPresale = ({ data, type }: SubmitRequest) => ({ type, data: { ...data, m
 answer(earnest.orderpreview, (request, visit) => {
   const wanted = inPresale(request)
   const shown = preview(wanted, visit)
-  const { total } = visit.of(orders).price(visit.user, wanted.data, wanted.type)
+  const price = visit.of(orders).price(visit.user, wanted.data, wanted.type)
   return {
     ...shown,
     group_order_goods: shown.group_order_goods.map((group) => ({
@@ -216,7 +218,7 @@ answer(earnest.orderpreview, (request, visit) => {
         ]),
       ),
     })),
-    total_pay_money: priceText(depositOf(total)),
+    total_pay_money: priceText(depositIn(price)),
     deposit_presale_active: { final_payment_start_at: timeText(periodAt(visit.now).finalFrom) },
   }
 })
@@ -233,7 +235,7 @@ answer(earnest.order_create, (request, visit) => {
 
 answer(earnest.pay_presale_payment, ({ order_id }, visit) => {
   const order = orderIn(PresaleStatus.depositDue, order_id, visit)
-  const bill = visit.of(bills).open(order.userId, depositOf(order.price.total), () => {
+  const bill = visit.of(bills).open(order.userId, depositIn(order.price), () => {
     visit.of(deposits).add(order.id)
     order.payBefore = periodAt(order.createdAt).finalTo
   })
@@ -242,8 +244,8 @@ answer(earnest.pay_presale_payment, ({ order_id }, visit) => {
 
 answer(earnest.pay_final_payment, ({ order_id }, visit) => {
   const order = orderIn(PresaleStatus.finalDue, order_id, visit)
-  const { total } = order.price
-  const bill = visit.of(bills).open(order.userId, total - depositOf(total), () => {
+  const rest = order.price.total - depositIn(order.price)
+  const bill = visit.of(bills).open(order.userId, rest, () => {
     order.paidAt = visit.now
   })
   return { transaction: { trade_no: bill.no, trade_id: bill.id, order_ids: [order.id] } }
