@@ -8,7 +8,7 @@ import { leaksOf } from './scopedStyles.ts'
 /** Lowest first: a file imports from its own layer and those before it. */
 const layers = [
   ['src/platform'],
-  ['src/utils', 'src/store', 'src/filters'],
+  ['src/utils', 'src/store'],
   ['src/components'],
   ['src/decorate'],
   ['src/modules'],

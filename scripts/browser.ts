@@ -58,19 +58,22 @@ export async function askMall<Data>(server: string, what: 'session' | 'pages', q
 interface PhoneOptions extends Visitor {
   width?: number
   height?: number
+  /** Text follows the size that the owner has set, as on a phone. */
+  isMobile?: boolean
 }
 
 /** A browser window that is a phone, on a server of the app with the demo mall. */
 export async function takePhone(
   browser: Browser,
   server: string,
-  { width = 375, height = 812, ...visitor }: PhoneOptions = {},
+  { width = 375, height = 812, isMobile = false, ...visitor }: PhoneOptions = {},
 ) {
   const context = await browser.newContext({
     baseURL: server,
     viewport: { width, height },
     deviceScaleFactor: 2,
     hasTouch: true,
+    isMobile,
     locale: 'zh-CN',
     timezoneId: 'Asia/Shanghai',
   })

@@ -2,6 +2,8 @@
  * Takes pictures of pages as a phone shows them, with the dev server running. One page, after some taps:
  * npm run look -- /pages/index/index --as shopper --tap 分类 --out home.png
  * npm run look -- /plugins2/Store/adminOrder/list --staff store
+ * As on a small phone whose owner has set large text:
+ * npm run look -- /pages/cart/index --as shopper --width 320 --text 130
  * All pages below an address side by side, as whom the demo mall's samples name, with what their consoles said:
  * npm run look -- --all /plugins2/Store --out stores.png
  */
@@ -20,9 +22,10 @@ const { values, positionals } = parseArgs({
     staff: { type: 'string' },
     all: { type: 'string' },
     tap: { type: 'string', multiple: true, default: [] },
-    out: { type: 'string', default: 'look.png' },
+    out: { type: 'string', default: '.cache/look.png' },
     width: { type: 'string', default: '375' },
     height: { type: 'string', default: '812' },
+    text: { type: 'string', default: '100' },
     server: { type: 'string', default: 'http://127.0.0.1:5173' },
   },
 })
@@ -52,7 +55,7 @@ class Looker {
 
   static async take({ as, staff }: Visitor) {
     const size = { width: Number(values.width), height: Number(values.height) }
-    const page = await takePhone(browser, server, { as, staff, ...size })
+    const page = await takePhone(browser, server, { as, staff, ...size, isMobile: true })
     await page.context().grantPermissions(['geolocation'])
     await page.context().setGeolocation({ latitude: 30.2741, longitude: 120.1551 })
     await page.addInitScript(() => {
@@ -83,7 +86,10 @@ class Looker {
     this.address = address
     const goTo = `import('${this.opener}').then(({ relaunch }) => relaunch(${JSON.stringify(address)}))`
     if (this.opener && this.page.url().startsWith(server)) await this.page.evaluate(goTo)
-    else await this.page.goto(address)
+    else {
+      await this.page.goto(address)
+      await this.page.addStyleTag({ content: `html { text-size-adjust: ${values.text}% }` })
+    }
     await this.rest()
     for (const text of values.tap) {
       await this.page.getByText(text, { exact: true }).locator('visible=true').first().click()
