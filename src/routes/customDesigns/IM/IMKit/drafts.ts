@@ -5,7 +5,7 @@ import { storedRecord } from '@/platform/storage'
 import { whenSignedOut } from '@/store/signedOut'
 
 /** Whoever was chosen from the list that "@" opens, as the text names them. */
-export interface Mention {
+interface Mention {
   id: string
   label: string
 }

@@ -92,7 +92,7 @@ export interface CourseReply {
 }
 
 /** The fields of a course that the server sends as numbers or as text. */
-export const courseNumbers = [
+const courseNumbers = [
   'id',
   'cover_id',
   'category_id',

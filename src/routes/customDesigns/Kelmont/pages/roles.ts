@@ -26,7 +26,7 @@ interface RoleTabs {
 
 const actions = (...keys: CourseAction[]) => keys.map((key) => ({ key }))
 
-export const roleTabConfig: Partial<Record<number, RoleTabs>> = {
+const roleTabConfig: Partial<Record<number, RoleTabs>> = {
   [ROLES.BRANCH]: {
     tabs: [PENDING, CONFIRMING, READY, ONGOING, CANCELED],
     buttons: {

@@ -21,7 +21,7 @@ export const tickedFields = [
 ]
 type Ticked = Record<(typeof tickedFields)[number], OptionKey[]>
 
-export interface PreferenceValues extends Ticked {
+interface PreferenceValues extends Ticked {
   age: number[]
   height: OptionKey[]
   cities: WantedCity[]

@@ -15,7 +15,7 @@ import type { ProfileField, ProfileFieldName } from '../../profileFields'
 import RangeField from '../../RangeField.vue'
 import { photoSettings } from './photos'
 
-export type ProfileValues = Record<string, unknown>
+type ProfileValues = Record<string, unknown>
 
 const names = Object.keys(profileFields) as ProfileFieldName[]
 const avatarSize = { width: 140, height: 140 }

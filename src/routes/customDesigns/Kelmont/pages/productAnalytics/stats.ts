@@ -1,7 +1,7 @@
 import { ROLES } from '../store'
 import type { SalesFigures } from '../dataApi'
 
-export const STATS = [
+const STATS = [
   { key: 'total_performance', title: '销售额(元)' },
   { key: 'order_num', title: '订单数' },
   { key: 'goods_num', title: '商品数' },
@@ -12,7 +12,7 @@ export const STATS = [
 type StatKey = (typeof STATS)[number]['key']
 
 /** The figures that each role sees; others see the ranking alone. */
-export const statsConfig: Partial<Record<number, readonly StatKey[]>> = {
+const statsConfig: Partial<Record<number, readonly StatKey[]>> = {
   [ROLES.BRANCH]: ['total_performance', 'order_num', 'goods_num', 'course_num'],
   [ROLES.CONSULTANT]: ['total_performance', 'order_num', 'goods_num', 'total_commission'],
   [ROLES.LECTURER]: ['total_performance', 'goods_num', 'course_num', 'total_commission'],

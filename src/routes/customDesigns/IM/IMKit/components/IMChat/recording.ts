@@ -11,7 +11,7 @@ const shortestMs = 1000
 const longestMs = 60_000
 
 /** What releasing the finger will do, by how far it has slid up in px. */
-export function slideOf(px: number) {
+function slideOf(px: number) {
   if (px > 150) return { touchBarText: '抬起取消', modalText: '松开手指 取消发送', cancels: true }
   return { touchBarText: '抬起发送', modalText: px > 50 ? '继续上滑可取消' : '正在录音', cancels: false }
 }

@@ -12,7 +12,7 @@ import { useSelection } from './selection'
 import { sendGifts, tellOfWaitingGifts } from './sendGifts'
 import { useVoice } from './voice'
 
-export type ToolbarDisplayType = 'none' | 'emojiPicker' | 'tools'
+type ToolbarDisplayType = 'none' | 'emojiPicker' | 'tools'
 
 type Room = ReturnType<typeof openRoom>
 const roomKey: InjectionKey<Room> = Symbol('chat room')

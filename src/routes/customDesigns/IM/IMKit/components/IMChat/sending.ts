@@ -18,7 +18,7 @@ import { useChat } from '@/modules/chat/session'
 /** What people write passes a gate of the mall's: a check that may refuse it, and a report once it was sent. */
 
 /** By the chat service's code. */
-export const sendMessageErrorCodeMap: Readonly<Record<number, string>> = {
+const sendMessageErrorCodeMap: Readonly<Record<number, string>> = {
   3123: '文本包含本地审核拦截词',
   4004: '图片消息失败,无效的图片格式',
   4005: '文件消息失败,禁止发送违规封禁的文件',
@@ -32,17 +32,14 @@ export const sendMessageErrorCodeMap: Readonly<Record<number, string>> = {
 }
 
 /** What is said of a message that the service didn't take. */
-export function sendFailureText(failure: unknown) {
+function sendFailureText(failure: unknown) {
   const known = failure instanceof ChatFailure && sendMessageErrorCodeMap[failure.code]
   return known || '消息发送失败，请稍后重试'
 }
 
 type Verdict = { pass: true } | { pass: false; msg: string }
 
-export async function checkBeforeSend(
-  request: SendGateRequest,
-  refusal = '暂不允许发送该消息',
-): Promise<Verdict> {
+async function checkBeforeSend(request: SendGateRequest, refusal = '暂不允许发送该消息'): Promise<Verdict> {
   try {
     const { code, msg } = await imGateApi.imCheck.reply(request)
     return code === 0 ? { pass: true } : { pass: false, msg: msg || refusal }
@@ -52,7 +49,7 @@ export async function checkBeforeSend(
   }
 }
 
-export async function reportAfterSend(request: SendGateRequest) {
+async function reportAfterSend(request: SendGateRequest) {
   try {
     await imGateApi.userBehaviorStats({ ...request })
   } catch (failure) {
@@ -64,7 +61,7 @@ export async function reportAfterSend(request: SendGateRequest) {
 export const receiverOf = ({ userProfile, conversationID }: Conversation) =>
   userProfile?.userID ?? conversationID
 
-export function createOfflinePushInfo(conversation: Conversation): OfflinePushInfo {
+function createOfflinePushInfo(conversation: Conversation): OfflinePushInfo {
   const { userID = '', nick = '' } = useChat().userProfile ?? {}
   const isGroup = conversation.type === 'GROUP'
   const entity = {
@@ -152,7 +149,7 @@ async function sendThroughGate(
   return outcome
 }
 
-export interface TextMessage {
+interface TextMessage {
   type: 'text'
   payload: { text: string; atUserList?: string[] }
   quote?: Quote
