@@ -1,4 +1,4 @@
-import { rewardAllocateApi } from '@/routes/customAddons4/RewardAllocate/api'
+import { expense, rewardAllocateApi, SettlementStatus } from '@/routes/customAddons4/RewardAllocate/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, priceText, readCents, timeText } from '../../engine/format'
@@ -54,7 +54,7 @@ const convertible = (visit: Visit) => sumOf(creditsOf(visit), ({ left }) => left
 answer(rewardAllocateApi.credits, ({ settlement_status, ...page }, visit) => ({
   ...paged(
     creditsOf(visit)
-      .filter(({ isSettled }) => isSettled === (Number(settlement_status) === 1))
+      .filter(({ isSettled }) => isSettled === (Number(settlement_status) === SettlementStatus.settled))
       .map(({ points, left, no, time }) => ({
         contribution: priceText(points),
         contribution_value: priceText(valueOf(points)),
@@ -83,7 +83,7 @@ answer(rewardAllocateApi.conversions, (page, visit) =>
   paged(
     madeBy(visit).map(({ id, points, income, score, time }) => ({
       amount: priceText(points),
-      conversion_type: 1,
+      conversion_type: expense,
       conversion_type_text: '转为收入和积分',
       income_amount: priceText(income),
       points_amount: score,

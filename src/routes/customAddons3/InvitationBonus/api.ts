@@ -92,6 +92,7 @@ export interface ServicePoolRow {
 }
 
 export const BonusLogType = { in: 1, out: 2 } as const
+type BonusLogType = (typeof BonusLogType)[keyof typeof BonusLogType]
 
 export interface BonusLogRow {
   id: number
@@ -260,7 +261,7 @@ const invitation = addonApi('invitation-bonus/v1/invitation', {
   getServicePoolLog: get<PageQuery, PageList<ServicePoolRow>>('get-service-pool-log', {
     numbers: ['status'],
   }),
-  getBonusLog: get<PageQuery & { type: 1 | 2 }, PageList<BonusLogRow>>('get-bonus-log'),
+  getBonusLog: get<PageQuery & { type: BonusLogType }, PageList<BonusLogRow>>('get-bonus-log'),
   getAllowanceLog: get<PageQuery, PageList<AllowanceLogRow>>('get-allowance-log', { numbers: ['type'] }),
   allowanceTransBalance: post<{ change_num: string }, unknown>('allowance-trans-balance'),
   allowanceTransBonus: post<{ change_num: string }, unknown>('allowance-trans-bonus'),

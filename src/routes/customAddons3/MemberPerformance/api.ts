@@ -3,6 +3,7 @@ import { addonApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
 export const SettlementStatus = { unsettled: 0, settled: 1 } as const
+type SettlementStatus = (typeof SettlementStatus)[keyof typeof SettlementStatus]
 
 export interface PerformanceRewards {
   total_settle_money?: string
@@ -36,7 +37,9 @@ export interface Contributor {
 
 export const memberPerformanceApi = addonApi('member-performance/v1/achievement', {
   getUserData: get<{}, PerformanceRewards>('get-user-data'),
-  getAwardLog: get<PageQuery & { is_settlement?: 0 | 1 }, PageList<PerformanceAward>>('get-award-log'),
+  getAwardLog: get<PageQuery & { is_settlement?: SettlementStatus }, PageList<PerformanceAward>>(
+    'get-award-log',
+  ),
   getChildAwardLog: get<PageQuery & { grant_id: number; keyword: string }, PageList<Contributor>>(
     'get-child-award-log',
   ),

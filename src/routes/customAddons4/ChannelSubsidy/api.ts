@@ -4,6 +4,7 @@ import { get } from '@/utils/server/contract'
 
 /** What the list is narrowed to; a record's own status counts differently. */
 export const SubsidyFilter = { settled: 1, unsettled: 2 } as const
+type SubsidyFilter = (typeof SubsidyFilter)[keyof typeof SubsidyFilter]
 
 export const SubsidyStatus = { expired: -1, unsettled: 0, settled: 1 } as const
 
@@ -23,7 +24,7 @@ export interface SubsidyRow {
 
 export const channelSubsidyApi = coreApi('channel-subsidy/v1/default', {
   getUserData: get<{}, SubsidyInfo>('index'),
-  getCapitalList: get<PageQuery & { settlement_status?: 1 | 2 }, PageList<SubsidyRow>>('list', {
+  getCapitalList: get<PageQuery & { settlement_status?: SubsidyFilter }, PageList<SubsidyRow>>('list', {
     numbers: ['settlement_status'],
   }),
 })

@@ -3,7 +3,9 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
 export const Market = { self: 1, direct: 2, indirect: 3, channel: 4 } as const
+type Market = (typeof Market)[keyof typeof Market]
 export const CountStatus = { counted: 1, pending: 0 } as const
+type CountStatus = (typeof CountStatus)[keyof typeof CountStatus]
 /** The mall counts an order some time after it was placed. */
 export const countsLater = 2
 
@@ -29,7 +31,7 @@ export interface UpgradeOrder {
   order_status_text: string
 }
 
-type OrderQuery = PageQuery & { tab: 1 | 2 | 3 | 4; statistics_status?: 0 | 1 }
+type OrderQuery = PageQuery & { tab: Market; statistics_status?: CountStatus }
 type OrderList = PageList<UpgradeOrder> & { settled_num?: number; unsettled_num?: number }
 
 export const consumUpgradeApi = coreApi('consum-upgrade/v1/order', {

@@ -3,6 +3,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
 export const IsSettle = { settled: 1, pending: 0 } as const
+type IsSettle = (typeof IsSettle)[keyof typeof IsSettle]
 
 export interface RewardSummary {
   avatar_url?: string
@@ -23,7 +24,7 @@ export interface MemberReward {
 
 export const memberRewardApi = coreApi('member-reward/v1/user', {
   summary: get<{}, { info: RewardSummary }>('user-data'),
-  rewards: get<PageQuery & { is_settle: 0 | 1 }, PageList<MemberReward>>('award'),
+  rewards: get<PageQuery & { is_settle: IsSettle }, PageList<MemberReward>>('award'),
 })
 
 /** What somebody has lately bought in the mall. */

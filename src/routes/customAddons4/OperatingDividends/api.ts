@@ -7,7 +7,9 @@ export const Role = { partner: 0, operation: 1 } as const
 export type Role = (typeof Role)[keyof typeof Role]
 
 export const CountStatus = { counted: 1, pending: 2 } as const
+type CountStatus = (typeof CountStatus)[keyof typeof CountStatus]
 export const FriendType = { shared: 1, forwarded: 2 } as const
+type FriendType = (typeof FriendType)[keyof typeof FriendType]
 
 /** Who is no partner yet becomes one by meeting all of them. */
 export interface UpgradeCondition {
@@ -72,7 +74,7 @@ export interface DividendFriend {
 }
 
 type OfCycle = PageQuery & { cycle_id: number }
-type OrdersOfCycle = OfCycle & { settlement_status: 1 | 2 }
+type OrdersOfCycle = OfCycle & { settlement_status: CountStatus }
 
 export const operatingDividendsApi = coreApi('operating-dividends/v1', {
   getUserInfo: get<{}, DividendInfo>('default/index'),
@@ -82,5 +84,5 @@ export const operatingDividendsApi = coreApi('operating-dividends/v1', {
   getPartnerOrderList: get<OrdersOfCycle, PageList<CycleOrder>>('partner/order-list'),
   getOperationGoodsList: get<OfCycle, PageList<CycleGoods>>('operation/goods-list'),
   getOperationOrderList: get<OrdersOfCycle, PageList<CycleOrder>>('operation/order-list'),
-  getDefaultFriend: get<PageQuery & { type: 1 | 2 }, PageList<DividendFriend>>('default/friend'),
+  getDefaultFriend: get<PageQuery & { type: FriendType }, PageList<DividendFriend>>('default/friend'),
 })

@@ -5,7 +5,9 @@ import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 export const DetailType = { all: '', personal: 1, team: 2 } as const
+type DetailType = (typeof DetailType)[keyof typeof DetailType]
 export const DetailStatus = { finished: 0, paid: 1 } as const
+type DetailStatus = (typeof DetailStatus)[keyof typeof DetailStatus]
 
 /** On the amount paid and on the selling price; the mall leaves out what it doesn't count. */
 export interface PerformanceFigures {
@@ -65,7 +67,7 @@ interface Range {
   endDate: string
 }
 
-type DetailQuery = PageQuery & Range & { type: '' | 1 | 2; status: 0 | 1 }
+type DetailQuery = PageQuery & Range & { type: DetailType; status: DetailStatus }
 
 export const performanceStatisticsApi = coreApi('performance-statistics/v1/default', {
   summary: get<Range, PerformanceSummary>('index', {

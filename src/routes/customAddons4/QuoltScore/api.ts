@@ -4,6 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
 export const SettleStatus = { settled: 1, unsettled: 0 } as const
+type SettleStatus = (typeof SettleStatus)[keyof typeof SettleStatus]
 
 interface QuoltPage {
   user_info?: Member & { mobile?: string }
@@ -28,5 +29,5 @@ interface QuoltReward {
 
 export const quoltScoreApi = coreApi('quolt-score/v1/default', {
   getPageInfo: get<{}, QuoltPage>('page-info'),
-  getRewardList: get<PageQuery & { settle_status: 0 | 1 }, PageList<QuoltReward>>('reward-list'),
+  getRewardList: get<PageQuery & { settle_status: SettleStatus }, PageList<QuoltReward>>('reward-list'),
 })

@@ -5,6 +5,7 @@ import type { Amount } from '@/utils/values/money'
 
 /** What the list is narrowed to; an activity's own status counts differently. */
 export const ActivityFilter = { running: 1, coming: 2, ended: 3 } as const
+type ActivityFilter = (typeof ActivityFilter)[keyof typeof ActivityFilter]
 
 /** Some servers say 0 for an activity that is still to come. */
 export const EnvelopeStatus = { coming: 1, open: 2, ended: 3 } as const
@@ -30,6 +31,7 @@ interface ClaimedOffer {
 
 /** Where a red packet came from: an activity, or a member's daily share, which uses up the quota. */
 export const LogType = { activity: 1, daily: 2 } as const
+type LogType = (typeof LogType)[keyof typeof LogType]
 
 export interface EnvelopeLogRow {
   type: number
@@ -44,11 +46,11 @@ export const redEnvelopeApi = addonApi('invitation-bonus/v1', {
   receiveRedpackPopup: post<{}, ClaimedOffer>('redpack/claim-redpack'),
   receiveQuotaPopup: post<{}, ClaimedOffer>('redpack/claim-quota'),
   toScanQrcode: post<{ activity_id: number }, unknown>('redpack/scan-qrcode'),
-  getRedpackList: get<PageQuery & { status: 1 | 2 | 3 }, PageList<EnvelopeActivity>>('redpack/list', {
+  getRedpackList: get<PageQuery & { status: ActivityFilter }, PageList<EnvelopeActivity>>('redpack/list', {
     numbers: ['status'],
   }),
   receiveRedpack: post<{ activity_id: number }, DrawnEnvelope>('redpack/receive'),
-  getActivityLog: get<PageQuery & { type: 1 | 2 }, PageList<EnvelopeLogRow>>('redpack/get-activity-log', {
+  getActivityLog: get<PageQuery & { type: LogType }, PageList<EnvelopeLogRow>>('redpack/get-activity-log', {
     numbers: ['type'],
   }),
 })

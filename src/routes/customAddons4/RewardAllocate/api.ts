@@ -3,6 +3,9 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
+export const SettlementStatus = { settled: 1, pending: 2 } as const
+type SettlementStatus = (typeof SettlementStatus)[keyof typeof SettlementStatus]
+
 export interface Credit {
   contribution?: Amount
   /** What the points were worth when they came in. */
@@ -23,9 +26,10 @@ export interface CreditList extends PageList<Credit> {
   transition_tips?: string
 }
 
+export const expense = 1
+
 export interface Conversion {
   amount?: Amount
-  /** 1: an expense. */
   conversion_type?: number
   conversion_type_text?: string
   /** What it has brought, in the server's words; else as two amounts. */
@@ -38,7 +42,7 @@ export interface Conversion {
 }
 
 export const rewardAllocateApi = coreApi('reward-allocate/v1/contribution', {
-  credits: get<PageQuery & { settlement_status: 1 | 2 }, CreditList>('index'),
+  credits: get<PageQuery & { settlement_status: SettlementStatus }, CreditList>('index'),
   convert: post<{ amount: number }, null>('convert', { showLoading: true }),
   conversions: get<PageQuery, PageList<Conversion>>('conversion-list', { numbers: ['conversion_type'] }),
 })

@@ -1,7 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/records/recordParts'
 import { static_img_url } from '@/utils/mall/mall'
-import { rewardAllocateApi } from './api'
+import { rewardAllocateApi, SettlementStatus } from './api'
 import { convert } from './conversion'
 
 export default defineLedger({
@@ -18,8 +18,8 @@ export default defineLedger({
     ],
   }),
   tabs: [
-    { name: '已结算', query: { settlement_status: 1 } },
-    { name: '待结算', query: { settlement_status: 2 } },
+    { name: '已结算', query: { settlement_status: SettlementStatus.settled } },
+    { name: '待结算', query: { settlement_status: SettlementStatus.pending } },
   ],
   list: rewardAllocateApi.credits,
   limit: 10,

@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { static_img_url } from '@/utils/mall/mall'
-import { rewardAllocateApi } from './api'
+import { expense, rewardAllocateApi } from './api'
 import { arrivalOf } from './conversion'
 
 export default defineLedger({
@@ -12,7 +12,7 @@ export default defineLedger({
     title: '支出',
     amount: {
       text: String(conversion.amount || 0),
-      tone: conversion.conversion_type === 1 ? 'bad' : undefined,
+      tone: conversion.conversion_type === expense ? 'bad' : undefined,
     },
     status: { text: arrivalOf(conversion), tone: 'over' },
     lines: {

@@ -3,6 +3,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get } from '@/utils/server/contract'
 
 export const SettlementStatus = { settled: 1, pending: 2 } as const
+type SettlementStatus = (typeof SettlementStatus)[keyof typeof SettlementStatus]
 
 export interface RecommendationInfo {
   unsettled_score: number
@@ -25,5 +26,5 @@ export interface RecommendationRow {
 
 export const rewardRecommendationApi = coreApi('reward-recommendation/v1/default', {
   getUserInfo: get<{}, RecommendationInfo>('index'),
-  getListData: get<PageQuery & { settlement_status: 1 | 2 }, PageList<RecommendationRow>>('list'),
+  getListData: get<PageQuery & { settlement_status: SettlementStatus }, PageList<RecommendationRow>>('list'),
 })

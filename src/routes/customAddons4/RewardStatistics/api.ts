@@ -5,6 +5,7 @@ import { get } from '@/utils/server/contract'
 
 /** What the orders of a reward are asked for: the orders alone, or what each of them brings. */
 export const ListType = { orders: '1', rewards: '2' } as const
+type ListType = (typeof ListType)[keyof typeof ListType]
 
 export interface RewardRow {
   id: number
@@ -34,7 +35,7 @@ export const rewardStatisticsApi = coreApi('rebate/v1/reward', {
   getUnSettlementList: get<PageQuery, PageList<RewardRow>>('un-settlement-list'),
   getRewardList: get<PageQuery, PageList<RewardRow>>('reward-list'),
   getExpiredList: get<PageQuery, PageList<OrderRow>>('expired-list'),
-  getUnSettlementOrderList: get<OfReward & { list_type: '1' | '2' }, PageList<RewardDetail>>(
+  getUnSettlementOrderList: get<OfReward & { list_type: ListType }, PageList<RewardDetail>>(
     'un-settlement-order-list',
   ),
   getRewardOrderList: get<OfReward & { list_type: '2' }, PageList<RewardDetail>>('reward-order-list'),

@@ -44,10 +44,11 @@ export interface GiftLogRow {
 }
 
 export const GiftLogType = { sent: 1, received: 2 } as const
+export type GiftLogType = (typeof GiftLogType)[keyof typeof GiftLogType]
 
 export const giftApi = coreApi('im/v1/gift', {
   getGiftList: get<object, { list: GiftItem[] }>('index'),
   preview: post<GiftRequest, GiftPreview>('preview'),
   create: post<GiftRequest, { transaction: { trade_no: string; trade_id: number } }>('create'),
-  getGiftLog: get<PageQuery & { type: 1 | 2 }, PageList<GiftLogRow>>('gift-log'),
+  getGiftLog: get<PageQuery & { type: GiftLogType }, PageList<GiftLogRow>>('gift-log'),
 })

@@ -3,7 +3,7 @@ import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { giftApi, GiftLogType } from './giftApi'
 import GiftRow from './GiftRow.vue'
 
-const gifts = (type: 1 | 2) =>
+const gifts = (type: GiftLogType) =>
   ledgerList({
     list: giftApi.getGiftLog,
     query: { type },

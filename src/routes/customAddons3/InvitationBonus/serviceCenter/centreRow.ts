@@ -1,6 +1,7 @@
 import { memberLine } from '@/modules/records/recordParts'
 import type { RecordContent, Tone } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
+import { AuditStatus } from '../api'
 import type { BindAuditRow, InvitationMember, ServiceCentreRow } from '../api'
 import { memberHead } from '../memberAssets'
 
@@ -23,9 +24,9 @@ export function centreRow({ user, name, ...place }: ServiceCentreRow): RecordCon
 }
 
 const states: Record<number, { text: string; tone: Tone }> = {
-  [-1]: { text: '驳回', tone: 'bad' },
-  0: { text: '待审核', tone: 'waiting' },
-  1: { text: '已绑定', tone: 'good' },
+  [AuditStatus.refused]: { text: '驳回', tone: 'bad' },
+  [AuditStatus.waiting]: { text: '待审核', tone: 'waiting' },
+  [AuditStatus.approved]: { text: '已绑定', tone: 'good' },
 }
 
 /** Somebody's wish to be looked after by a centre. */
