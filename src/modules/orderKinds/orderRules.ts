@@ -8,6 +8,7 @@ const campaignGoods = (route: string): OrderRules => ({
   goodsPage: (_, { marketing_id }) => formatAddress({ route, query: { active_id: marketing_id } }),
 })
 
+const underWay: number[] = [OrderStatus.unpaid, OrderStatus.paid, OrderStatus.shipped, OrderStatus.received]
 const keepsAddress = (action: OrderAction) => action !== 'edit_address'
 
 export const orderRules = {
@@ -22,13 +23,10 @@ export const orderRules = {
       formatAddress({ route: '/plugins2/Store/store/storeDetail', query: { store_id, goods_id } }),
     offers: keepsAddress,
   },
-  // What is paid first and last, the add-on's own pages tell.
+  // What is paid first and last, the add-on's own pages tell. Once closed, its orders are like others.
   DepositPresale: {
     offers: (action, { order_status: status }, has) =>
-      !has('DepositPresale') ||
-      status < OrderStatus.unpaid ||
-      status > OrderStatus.received ||
-      ['creditpay', 'inspect'].includes(action),
+      !has('DepositPresale') || !underWay.includes(status) || ['creditpay', 'inspect'].includes(action),
   },
   FullGiftActivity: { refunds: () => false },
   Cake: {

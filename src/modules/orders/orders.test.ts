@@ -50,6 +50,8 @@ describe('the buttons of an order', () => {
     const presale = order('unpaid', { marketing_type: 'DepositPresale' })
     expect(namesOf(presale, ['DepositPresale'])).toEqual([])
     expect(namesOf(presale)).toContain('去支付')
+    const closed = order('closed', { marketing_type: 'DepositPresale' })
+    expect(namesOf(closed, ['DepositPresale'], true)).toEqual(['删除订单'])
   })
 
   it('offers more in the list', () => {
