@@ -1,4 +1,4 @@
-import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { Visit } from '../engine'
 import { priceText } from '../engine/format'
 import { orderOfPrize } from '../stock/campaigns/lotteries'

@@ -1,6 +1,6 @@
 import type { BuildStore, StoreOrderApi } from '@/editions/storeOrders/api'
 import { ShippingType } from '@/utils/api/records/order'
-import type { OrderData, SubmitRequest } from '@/utils/api/records/order'
+import type { OrderData, SubmitRequest } from '@/utils/api/records/checkout'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
 import { orders } from '../stock/orders/orders'

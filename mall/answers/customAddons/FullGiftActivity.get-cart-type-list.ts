@@ -1,5 +1,5 @@
 import { cartTypeApi, fullDeliveryApi } from '@/routes/customAddons/FullDeliveryActivity/api'
-import type { SubmitRequest } from '@/utils/api/records/order'
+import type { SubmitRequest } from '@/utils/api/records/checkout'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'

@@ -6,7 +6,7 @@ import {
 } from '@/routes/customAddons2/SuperOrder/api'
 import type { DeclarationOrder, DeclarationOrdersQuery } from '@/routes/customAddons2/SuperOrder/api'
 import { declarationMemberApi } from '@/routes/customAddons2/SuperOrder/My/api'
-import type { OrderData, SubmitRequest } from '@/utils/api/records/order'
+import type { OrderData, SubmitRequest } from '@/utils/api/records/checkout'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'

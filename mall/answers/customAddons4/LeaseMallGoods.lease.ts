@@ -1,7 +1,7 @@
 import { CardType, InstalmentStatus, leaseMallGoodsApi } from '@/routes/customAddons4/LeaseMallGoods/api'
 import type { InstalmentBankCard, InstalmentOrder } from '@/routes/customAddons4/LeaseMallGoods/api'
 import { Provider } from '@/routes/customAddons4/LeaseMallGoods/providers'
-import type { SubmitRequest } from '@/utils/api/records/order'
+import type { SubmitRequest } from '@/utils/api/records/checkout'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'

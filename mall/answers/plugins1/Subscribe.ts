@@ -1,6 +1,6 @@
 import { subscribeApi } from '@/routes/plugins1/Subscribe/api'
 import { addonCalls } from '@/utils/api/addons'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { subscribeHome } from '../../decoration/subscribeHome'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'

@@ -1,7 +1,7 @@
 import { GroupBuyStatus } from '@/editions/groupBuy/api'
 import { checkoutOf } from '@/modules/orderKinds'
 import { rebateApi } from '@/routes/plugins4/GroupBuyRebate/api'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'

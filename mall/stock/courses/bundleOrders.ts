@@ -1,4 +1,4 @@
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { courses } from './courses'

@@ -1,7 +1,7 @@
 import { InstalmentStatus } from '@/routes/customAddons4/LeaseMallGoods/api'
 import { Provider } from '@/routes/customAddons4/LeaseMallGoods/providers'
 import type { AddressRecord } from '@/utils/api/records/account'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, dayText } from '../../engine/format'

@@ -1,5 +1,5 @@
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { addresses } from '../people/addresses'
 import { carts, deliveryCarts, localCarts, purchaserCarts, storeCarts, venueCarts } from './cart'

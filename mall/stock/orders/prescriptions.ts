@@ -1,4 +1,5 @@
-import type { OrderData, OrderRecord } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
+import type { OrderRecord } from '@/utils/api/records/order'
 import { prescriptionOnly } from '@/utils/api/records/goods'
 import { slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'

@@ -1,7 +1,7 @@
 import { ServiceStatus, ServiceWay } from '@/modules/booking/orderApi'
 import type { ReservationRequest } from '@/routes/plugins2/reserveService/api'
 import { OrderStatus } from '@/utils/api/records/order'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, minuteMs, timeText } from '../../engine/format'

@@ -1,6 +1,6 @@
 import type { ServicePreview } from '@/modules/booking/orderApi'
 import { ShippingType } from '@/utils/api/records/order'
-import type { OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import type { OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { Visit } from '../../engine'
 import { metresBetween, readPoint } from '../../engine/distance'
 import { serviceById } from '../goods/serviceReplies'

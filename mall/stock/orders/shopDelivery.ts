@@ -1,5 +1,5 @@
 import { ShippingType } from '@/utils/api/records/order'
-import type { OrderData, OrderPreview } from '@/utils/api/records/order'
+import type { OrderData, OrderPreview } from '@/utils/api/records/checkout'
 import type { Visit } from '../../engine'
 import { addresses } from '../people/addresses'
 

@@ -1,5 +1,5 @@
-import { previewNumbers } from '@/utils/api/records/order'
-import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import { previewNumbers } from '@/utils/api/records/checkout'
+import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'

@@ -4,7 +4,8 @@ import type { MallOrder, OrderState } from '@/modules/orders/types'
 import type { StoredEntry } from '@/platform/storage'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PlaceQuery } from '@/utils/api/records/store'
-import type { OrderData, OrderGoodsRecord, OrderStore } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
+import type { OrderGoodsRecord, OrderStore } from '@/utils/api/records/order'
 import type { BuildStore, StoreOrderApi } from './api'
 
 /** What sets the orders of one client build with stores apart from those of another. */

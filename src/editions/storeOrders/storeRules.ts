@@ -1,5 +1,5 @@
 import { ShippingType } from '@/utils/api/records/order'
-import type { OrderAddressInfo, OrderData } from '@/utils/api/records/order'
+import type { OrderAddressInfo, OrderData } from '@/utils/api/records/checkout'
 import { safeParseJSON } from '@/utils/values/data'
 import type { BuildStore, StorePreview } from './api'
 

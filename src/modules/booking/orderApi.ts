@@ -1,6 +1,6 @@
 import { mallApi } from '@/utils/api'
-import { previewNumbers } from '@/utils/api/records/order'
-import type { CreatedOrder, OrderPreview, PreviewGoods, SubmitRequest } from '@/utils/api/records/order'
+import { previewNumbers } from '@/utils/api/records/checkout'
+import type { CreatedOrder, OrderPreview, PreviewGoods, SubmitRequest } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
 import type { Endpoint } from '@/utils/server/contract'

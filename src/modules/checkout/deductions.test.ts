@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { h, ref } from 'vue'
-import type { DeductMap } from '@/utils/api/records/order'
+import type { DeductMap } from '@/utils/api/records/checkout'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { onPage } from '@tests/onPage'

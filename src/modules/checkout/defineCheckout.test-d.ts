@@ -1,4 +1,4 @@
-import type { CreatedOrder, OrderPreview, PricePreview, SubmitRequest } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderPreview, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
 import { defineEndpoints, post } from '@/utils/server/contract'
 import type { Sender } from '@/utils/server/contract'
 import { defineCheckout } from './defineCheckout'

@@ -7,7 +7,7 @@ import type {
   OrderPreview,
   PricePreview,
   SubmitRequest,
-} from '@/utils/api/records/order'
+} from '@/utils/api/records/checkout'
 import type { CallOptions, Endpoint } from '@/utils/server/contract'
 import type { CheckoutRules, OrderKey } from '../orderKinds'
 import OrderSubmitPage from './OrderSubmitPage.vue'

@@ -11,7 +11,7 @@ import type { OpenApp } from '@tests/kit'
 import { checkoutOf } from '@/modules/orderKinds'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
-import type { OrderData, OrderPreview } from '@/utils/api/records/order'
+import type { OrderData, OrderPreview } from '@/utils/api/records/checkout'
 import { orderLimitApi } from './orderChecks'
 
 const { user_id } = demoPeople.shopper

@@ -1,4 +1,4 @@
-import type { OrderShopGroup, PreviewLine, PricePreview } from '@/utils/api/records/order'
+import type { OrderShopGroup, PreviewLine, PricePreview } from '@/utils/api/records/checkout'
 
 export interface ShopRows {
   mchId: number

@@ -1,5 +1,5 @@
 import { formatAddress } from '@/platform/pages'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { submitRoute } from '@/utils/mall/submitAddress'
 import { safeParseJSON } from '@/utils/values/data'
 import { goodsRulesOf } from '../orderKinds'

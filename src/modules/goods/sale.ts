@@ -1,5 +1,5 @@
 import type { ChosenLine } from '@/components/goodsAttr/krGoodsAttr.vue'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import type { Amount } from '@/utils/values/money'
 
 /**

@@ -4,12 +4,11 @@ import type { GoodsDetailQuery, GoodsRecord } from '@/utils/api/records/goods'
 import type {
   CreatedOrder,
   OrderData,
-  OrderGoodsRecord,
   OrderPreview,
-  OrderRecord,
   PricePreview,
   SubmitRequest,
-} from '@/utils/api/records/order'
+} from '@/utils/api/records/checkout'
+import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import type { OrderListQuery, OrderListReply } from '@/utils/api/orders'
 import type { AddonKey } from '@/utils/mall/addons'

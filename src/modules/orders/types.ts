@@ -1,5 +1,6 @@
 import type { VNode } from 'vue'
-import type { OrderAddressInfo, OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
+import type { OrderAddressInfo } from '@/utils/api/records/checkout'
+import type { OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'
 import type { CallOptions } from '@/utils/server/contract'
 import type { PagedData, PageRequest } from '@/utils/server/usePagedList'

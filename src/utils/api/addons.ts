@@ -1,6 +1,6 @@
 import { defineEndpoints, get, post } from '@/utils/server/contract'
 import { sendToMall } from '@/utils/server/request'
-import type { CreatedOrder } from './records/order'
+import type { CreatedOrder } from './records/checkout'
 import { refundTermsNumbers } from './records/refund'
 import type { RefundRequest, RefundTerms } from './records/refund'
 import { campaignEndpoints } from './campaigns'

@@ -16,7 +16,7 @@ import type {
   StockScore,
   StockTrade,
 } from './records/cloudStock'
-import type { CreatedOrder } from './records/order'
+import type { CreatedOrder } from './records/checkout'
 import type { PageList, PageQuery } from './records/page'
 import { distributionNumbers } from './records/promotion'
 import type {

@@ -10,8 +10,9 @@ import type {
   SharedCouponQuery,
 } from './records/coupon'
 import type { DiyPage } from './records/decoration'
-import { orderNumbers, previewNumbers } from './records/order'
-import type { CreatedOrder, Transaction } from './records/order'
+import { previewNumbers } from './records/checkout'
+import { orderNumbers } from './records/order'
+import type { CreatedOrder, Transaction } from './records/checkout'
 import { merchantNumbers } from './records/merchant'
 import type { MerchantInfo, MerchantPickups, MerchantRow, MerchantsQuery } from './records/merchant'
 import type { PageList, PageQuery } from './records/page'

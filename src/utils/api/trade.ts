@@ -20,8 +20,10 @@ import type {
   GoodsRecord,
   GoodsRow,
 } from './records/goods'
-import { orderNumbers, previewNumbers } from './records/order'
-import type { CreatedOrder, OrderPreview, OrderRecord, OrderTexts, SubmitRequest } from './records/order'
+import { previewNumbers } from './records/checkout'
+import { orderNumbers } from './records/order'
+import type { CreatedOrder, OrderPreview, SubmitRequest } from './records/checkout'
+import type { OrderRecord, OrderTexts } from './records/order'
 import type { PageList } from './records/page'
 import { refundNumbers } from './records/refund'
 import type { RefundRecord } from './records/refund'

@@ -1,5 +1,5 @@
 import { formatAddress, parseAddress } from '@/platform/pages'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 
 export const submitRoute = '/plugins/pages/order/submit'
 

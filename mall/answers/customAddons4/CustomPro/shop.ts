@@ -1,6 +1,6 @@
 import { customProApi } from '@/routes/customAddons4/CustomPro/api'
 import type { CustomOrderPreview, UserCustomConfig } from '@/routes/customAddons4/CustomPro/api'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'

@@ -1,7 +1,7 @@
 import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
 import { addonCalls } from '@/utils/api/addons'
 import { GroupStatus } from '@/utils/api/records/groupOrder'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { answer, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'

@@ -1,5 +1,5 @@
-import { previewNumbers } from '@/utils/api/records/order'
-import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import { previewNumbers } from '@/utils/api/records/checkout'
+import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import { cartNumbers } from '@/utils/api/records/cart'
 import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsRow } from '@/utils/api/records/goods'

@@ -1,4 +1,4 @@
-import type { CreatedOrder } from '@/utils/api/records/order'
+import type { CreatedOrder } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import { addonApi } from '@/utils/server/addonApi'

@@ -1,4 +1,4 @@
-import type { Transaction } from '@/utils/api/records/order'
+import type { Transaction } from '@/utils/api/records/checkout'
 import type { Amount } from '@/utils/values/money'
 
 export interface CardMerchant {

@@ -1,5 +1,5 @@
-import { previewNumbers } from '@/utils/api/records/order'
-import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import { previewNumbers } from '@/utils/api/records/checkout'
+import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'

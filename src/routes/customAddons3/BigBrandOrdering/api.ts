@@ -1,5 +1,5 @@
 import type { AddressRecord } from '@/utils/api/records/account'
-import type { OrderAddressInfo, Transaction } from '@/utils/api/records/order'
+import type { OrderAddressInfo, Transaction } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'

@@ -1,4 +1,4 @@
-import type { CreatedOrder, Transaction } from '@/utils/api/records/order'
+import type { CreatedOrder, Transaction } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'

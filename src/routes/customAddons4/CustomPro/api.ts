@@ -1,6 +1,6 @@
 import type { SkuRecord } from '@/utils/api/records/goods'
-import { previewNumbers } from '@/utils/api/records/order'
-import type { CreatedOrder, PricePreview, SubmitRequest } from '@/utils/api/records/order'
+import { previewNumbers } from '@/utils/api/records/checkout'
+import type { CreatedOrder, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'

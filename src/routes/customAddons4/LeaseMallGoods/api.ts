@@ -1,5 +1,5 @@
 import type { SmsCodeReply } from '@/utils/api/account'
-import type { CreatedOrder, OrderAddressInfo, SubmitRequest } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderAddressInfo, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'

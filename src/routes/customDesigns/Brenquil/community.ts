@@ -1,4 +1,4 @@
-import type { CreatedOrder, Transaction } from '@/utils/api/records/order'
+import type { CreatedOrder, Transaction } from '@/utils/api/records/checkout'
 import type { MemberBrief } from './members'
 
 /** What is published where: on the square or on the couple wall. Addresses name it, too. */

@@ -4,7 +4,7 @@ import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
 import { addonCalls } from '@/utils/api/addons'
 import type { PrizePreview } from '@/utils/api/records/groupRush'
-import type { OrderPreview } from '@/utils/api/records/order'
+import type { OrderPreview } from '@/utils/api/records/checkout'
 import { withQuery } from '@/utils/page/withQuery'
 
 const { reward_Order_preview, reward_create } = addonCalls.GroupRush

@@ -2,14 +2,10 @@ import type { Parcels } from '@/modules/orders/parcelApi'
 import type { RefundList } from '@/modules/refunds/refundApi'
 import type { GoodsRecord, GoodsRow, GoodsSort } from '@/utils/api/records/goods'
 import { goodsNumbers, rowNumbers } from '@/utils/api/records/goods'
-import type {
-  CreatedOrder,
-  OrderPreview,
-  OrderRecord,
-  OrderTexts,
-  SubmitRequest,
-} from '@/utils/api/records/order'
-import { orderNumbers, previewNumbers } from '@/utils/api/records/order'
+import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
+import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
+import { previewNumbers } from '@/utils/api/records/checkout'
+import { orderNumbers } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { refundNumbers } from '@/utils/api/records/refund'

@@ -1,7 +1,7 @@
 import { describe, expect, it, vi } from 'vitest'
 import { checkoutRules } from '@/modules/orderKinds/checkoutRules'
 import { addonCalls } from '@/utils/api/addons'
-import type { OrderPreview } from '@/utils/api/records/order'
+import type { OrderPreview } from '@/utils/api/records/checkout'
 import { Mall } from '@mall/index'
 import { answer } from '@mall/engine'
 import { addresses } from '@mall/stock/people/addresses'

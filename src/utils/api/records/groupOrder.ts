@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/values/money'
-import type { OrderAddressInfo } from './order'
+import type { OrderAddressInfo } from './checkout'
 
 /** How the group stands that an order waits for. */
 export const GroupStatus = { unpaid: 0, joining: 1, succeeded: 2, failed: 3 } as const

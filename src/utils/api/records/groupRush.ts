@@ -1,6 +1,6 @@
 import type { Amount } from '@/utils/values/money'
 import type { GroupResult } from './groupOrder'
-import type { OrderAddressInfo } from './order'
+import type { OrderAddressInfo } from './checkout'
 import type { PageList } from './page'
 
 export interface GroupRushResult extends GroupResult {

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/values/money'
-import type { OrderPreview } from './order'
+import type { OrderPreview } from './checkout'
 
 /** What an order is asked for now is its deposit; the rest follows in a window of the activity's. */
 export interface PresalePreview extends OrderPreview {

@@ -1,5 +1,5 @@
 import type { Amount } from '@/utils/values/money'
-import type { CreatedOrder, Deduction, DeductMap } from './order'
+import type { CreatedOrder, Deduction, DeductMap } from './checkout'
 
 /** A shop where people pay amounts that they type in themselves. */
 export interface QuickPayShop {

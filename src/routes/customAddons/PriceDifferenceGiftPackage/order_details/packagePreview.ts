@@ -1,4 +1,4 @@
-import type { OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/order'
+import type { OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { CallOptions } from '@/utils/server/contract'
 import { addressOf } from '@/modules/checkout/previewRows'
 import { mallApi } from '@/utils/api'

@@ -1,5 +1,5 @@
 import type { AddressRecord } from '@/utils/api/records/account'
-import type { CreatedOrder, Transaction } from '@/utils/api/records/order'
+import type { CreatedOrder, Transaction } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'

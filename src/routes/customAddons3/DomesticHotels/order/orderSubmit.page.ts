@@ -1,6 +1,6 @@
 import { h, ref } from 'vue'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
-import type { OrderData } from '@/utils/api/records/order'
+import type { OrderData } from '@/utils/api/records/checkout'
 import { withQuery } from '@/utils/page/withQuery'
 import { safeParseJSON } from '@/utils/values/data'
 import { domesticHotelsApi } from '../api'

@@ -1,7 +1,7 @@
 import { ServiceWay } from '@/modules/booking/orderApi'
 import type { ServicePlace, ServicePreview } from '@/modules/booking/orderApi'
 import { storedText } from '@/platform/storage'
-import type { OrderData, PricePreview } from '@/utils/api/records/order'
+import type { OrderData, PricePreview } from '@/utils/api/records/checkout'
 
 /** The way that was chosen last: it outlives the page until an order is made. */
 export const orderWay = storedText('orderWay')
