@@ -1,6 +1,7 @@
 import { handleTime } from '@/utils/values/dates'
 import { mobile } from '@/utils/values/filters'
 import type { OrderGoodsRecord, OrderRecord } from '@/utils/api/records/order'
+import { useMall } from '@/utils/mall/mall'
 import type { Poster } from '@/utils/sharing/poster'
 import { exactMultiply } from '@/utils/values/exact'
 import { exactToFixed } from '@/utils/values/money'
@@ -33,7 +34,7 @@ export function boughtPoster(line: OrderGoodsRecord, order: OrderRecord, code: s
         y: 342,
         fontSize: 18,
         bold: true,
-        color: price_font_color || '#e3342f',
+        color: price_font_color || useMall().textColors,
         backgroundColor: price_bg_color,
       },
       ...(line.original_price

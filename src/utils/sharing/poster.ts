@@ -1,6 +1,7 @@
 import { asDataAddress, drawPicture, fillBox, loadPicture } from '@/platform/canvas'
 import { savePicture } from '@/platform/files'
 import { toast } from '@/platform/toast'
+import { useMall } from '@/utils/mall/mall'
 
 /** Positions and sizes are in the poster's own units. */
 interface PosterItem {
@@ -148,7 +149,7 @@ export function goodsPoster({
     height: 452,
     items: [
       { url: picture, x: 0, y: 0, w: 300, h: 300 },
-      { text: price, x: 16, y: 314, fontSize: 22, color: '#e3342f', bold: true },
+      { text: price, x: 16, y: 314, fontSize: 22, color: useMall().textColors, bold: true },
       { text: originalPrice, x: 16, y: 344, fontSize: 11, color: grey, crossedOut: true },
       { text: title, x: 16, y: 364, fontSize: 13, maxW: 164, maxLines: 2 },
       { url: avatar, x: 16, y: 412, w: 24, h: 24, r: 12 },
