@@ -1,90 +1,29 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { formatAddress, handOver, onPageShow, openPage, usePage } from '@/platform/pages'
+import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
-import { accepted, answered } from '@/utils/server/failure'
-import { isInstallAddons } from '@/utils/mall/addons'
-import { dollarsSymbol, moneyText, scoreName } from '@/utils/values/money'
-import {
-  isInternalType,
-  isPaid,
-  normalizeNumber,
-  paymentApi,
-  phoneParameters,
-  setPay,
-} from '@/utils/phone/pay'
-import type { PayResult } from '@/utils/phone/pay'
-import { useLoad } from '@/utils/server/useLoad'
-import { useSubmit } from '@/utils/server/useSubmit'
 import { PayType } from '@/utils/api/records/payment'
-import type { PaymentReply, PaymentRequest, PayOrder, PayTypeItem } from '@/utils/api/records/payment'
-import { previewPictures } from '@/platform/pictures'
-import type { PickedCard } from '@/modules/cards/bankCardApi'
+import type { PaymentReply, PaymentRequest, PayOrder } from '@/utils/api/records/payment'
+import { isInstallAddons } from '@/utils/mall/addons'
+import { isInternalType, isPaid, paymentApi, phoneParameters, setPay } from '@/utils/phone/pay'
+import type { PayResult } from '@/utils/phone/pay'
+import { accepted, answered } from '@/utils/server/failure'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { moneyText } from '@/utils/values/money'
 import type {} from '../cards/quickPay'
-import { cashierApi } from './cashierApi'
-import {
-  cannotCombine,
-  cardItem,
-  choiceFields,
-  chooseRow,
-  isPayableHere,
-  isUncombinable,
-  limitHint,
-  limitRefusal,
-  quickPay,
-  shortfall,
-} from './payChoice'
-import type { PayChoice, PayTerms } from './payChoice'
 import { askPayPassword } from '../payPassword/askPayPassword'
+import { cashierApi } from './cashierApi'
+import { cardItem, choiceFields, quickPay } from './payChoice'
+import { resultAddress, storeSource, tellsResult } from './resultAddress'
+import { scoreGameSource, usePayChoice } from './usePayChoice'
+import type { PayChoiceOptions } from './usePayChoice'
 
-export const defaultSuccessPage = '/plugins/pages/order/list?tabIndex=2'
-
-export interface CashierOptions {
-  order: () => PayOrder | undefined
-  total: () => string | number
-  source: () => number
-  /** A list that the host brings along; else the server's. */
-  list?: () => PayTypeItem[] | undefined
-  /** Rows to leave out, each as "trade type:code". */
-  noType?: () => readonly string[]
-  /** The amount, for the score game's own list. */
-  payMoney?: () => string | number | undefined
+export interface CashierOptions extends PayChoiceOptions {
   /** Empty: the host stays on its page and acts on `paid`. */
   successPage: () => string
   failPage: () => string | undefined
   paid: () => void
-}
-
-const scoreGameSource = 200
-export const storeSource = 6
-const tellsResult = (target: string) => target.includes('plugins2/Store/pay/paysuccess')
-
-/** The page after a payment; the one that many kinds of orders share is told how it went. */
-export function resultAddress(
-  target: string,
-  payCode: 0 | 1,
-  { source, trade_id }: Pick<PayOrder, 'source' | 'trade_id'>,
-) {
-  if (!tellsResult(target)) return target
-  const [route = '', query = ''] = target.split('?')
-  const known = Object.fromEntries(new URLSearchParams(query))
-  const submitKey = source === storeSource ? 'Store' : undefined
-  return formatAddress({ route, query: { ...known, payCode, trade_id, submitKey } })
-}
-
-/** The total as a number; as text it may begin with a currency symbol, for stores have one of their own. */
-function readTotal(total: string | number) {
-  const [symbol = ''] = /^[^\d-]*/.exec(String(total)) ?? []
-  return { symbol: symbol || dollarsSymbol(), total: normalizeNumber(String(total).slice(symbol.length)) }
-}
-
-function withoutRows(items: PayTypeItem[], hidden: readonly string[]) {
-  const left = [...items]
-  for (const key of hidden) {
-    const index = left.findIndex((item) => `${item.trade_type}:${item.pay_type}` === key)
-    if (index >= 0) left.splice(index, 1)
-  }
-  return left
 }
 
 /** The page that goes on to Alipay's own, where the app runs in a browser. */
@@ -104,79 +43,13 @@ const transferIdentifier = (reply: PaymentReply | null) =>
 export function useCashier(options: CashierOptions) {
   const page = usePage()
   const root = useRootStore()
-  const choice = shallowRef<PayChoice>([])
-  /** The row that led to the choice. */
-  const tapped = shallowRef<PayTypeItem>()
-  const period = ref(0)
-  const card = shallowRef<PickedCard>()
+  const { clear, ...chosen } = usePayChoice(options)
+  const { choice, card, period } = chosen
   /** The trade of an earlier press that may have been paid meanwhile. */
   const attempted = shallowRef<{ trade_no: string; trade_id?: number }>()
   const isConfirming = ref(false)
   /** A pay password of the host's that the mall has refused: it isn't sent again. */
   const refusedPassword = ref<string>()
-
-  const load = useLoad(
-    () => {
-      const source = options.source()
-      const payMoney = options.payMoney?.()
-      return source === scoreGameSource && Number(payMoney)
-        ? cashierApi.scoreGamePayTypes({ source, pay_money: payMoney ?? 0 })
-        : cashierApi.payTypes({ source, trade_no: options.order()?.trade_no || undefined })
-    },
-    { immediate: !options.list?.()?.length },
-  )
-
-  const rows = computed(() => {
-    const own = options.list?.()
-    if (own?.length) return own
-    return withoutRows(Object.values(load.data?.list ?? []).filter(isPayableHere), options.noType?.() ?? [])
-  })
-  const terms = computed<PayTerms>(() => {
-    const { balance, total_score, consumer_card, digital } = load.data?.wallet ?? {}
-    return {
-      ...readTotal(options.total()),
-      amounts: {
-        wallet: normalizeNumber(balance ?? 0),
-        wallet_score: normalizeNumber(total_score ?? 0),
-        consumer_card: normalizeNumber(consumer_card ?? 0),
-        digital: normalizeNumber(digital ?? 0),
-      },
-      limit: load.data?.limit_payment_return,
-      scoreName: scoreName(),
-    }
-  })
-
-  /** Why the mall's rule for mixed payments refuses the choice: another total may change that. */
-  const refusal = computed(() =>
-    tapped.value && !isUncombinable(choice.value)
-      ? limitRefusal(choice.value, tapped.value, terms.value)
-      : undefined,
-  )
-
-  function tapRow(item: PayTypeItem) {
-    if (item.is_disable === 1) return
-    const next = chooseRow(choice.value, item)
-    if (next.refusal) return toast(next.refusal)
-    choice.value = next.choice
-    tapped.value = item
-    if (!next.choice.some(({ pay_type }) => pay_type === PayType.instalment)) period.value = 0
-    toast(isUncombinable(next.choice) ? cannotCombine : refusal.value)
-  }
-
-  /** Why the pay button can't go on yet. */
-  function missing(): string | undefined {
-    if (isUncombinable(choice.value)) return cannotCombine
-    if (!choice.value.length) return '请选择支付方式'
-    if (refusal.value) return refusal.value
-    if (cardItem(choice.value) && !card.value) return '请选择一张银行卡支付'
-    return undefined
-  }
-  /** Whether the choice can pay; the person is told why not. Hosts that make the trade last look first. */
-  function isReady() {
-    const obstacle = missing()
-    toast(obstacle)
-    return obstacle === undefined
-  }
 
   const withResult = (target: string, payCode: 0 | 1) =>
     resultAddress(target, payCode, { source: options.source(), trade_id: options.order()?.trade_id })
@@ -313,9 +186,9 @@ export function useCashier(options: CashierOptions) {
     !tradeToPay()?.transaction_password
 
   const { submit, busy } = useSubmit(async (extra?: Partial<PayOrder>) => {
-    if (!isReady()) return
+    if (!chosen.isReady()) return
     if (!needsPassword()) return pay(extra)
-    const { total, symbol } = terms.value
+    const { total, symbol } = chosen.terms.value
     // Some hosts leave the amount to the mall.
     const password = await askPayPassword({ label: total ? moneyText(total, symbol) : undefined })
     if (password) await pay({ ...extra, transaction_password: password })
@@ -349,38 +222,22 @@ export function useCashier(options: CashierOptions) {
       { showLoading: true },
     )
     Object.assign(order, { trade_no: trade.trade_no, trade_id: trade.trade_id, isShowEdit: false })
-    await load.load()
+    await chosen.load.load()
   })
 
   function reset({ keepsChoice = false } = {}) {
     attempted.value = undefined
     isConfirming.value = false
     refusedPassword.value = undefined
-    if (keepsChoice) return
-    choice.value = []
-    tapped.value = undefined
-    card.value = undefined
-    period.value = 0
+    if (!keepsChoice) clear()
   }
 
   return reactive({
-    rows,
-    choice: computed(() => choice.value),
-    refused: computed(() => refusal.value !== undefined),
-    terms,
-    hint: computed(() => limitHint(terms.value)),
-    shortfall: computed(() =>
-      options.source() === scoreGameSource ? 0 : shortfall(choice.value, terms.value),
-    ),
+    ...chosen,
     cardItem: computed(() => cardItem(choice.value)),
-    period,
-    card,
     busy,
     checking,
     isConfirming: computed(() => isConfirming.value),
-    load,
-    tapRow,
-    isReady,
     submit,
     confirmPay,
     checkPaid,

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import { askPayment } from '@/modules/cashier/askPayment'
-import { resultAddress, storeSource } from '@/modules/cashier/useCashier'
+import { resultAddress, storeSource } from '@/modules/cashier/resultAddress'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'

@@ -1,0 +1,21 @@
+import { formatAddress } from '@/platform/pages'
+import type { PayOrder } from '@/utils/api/records/payment'
+
+export const defaultSuccessPage = '/plugins/pages/order/list?tabIndex=2'
+
+export const storeSource = 6
+/** Whether a page is the one that many kinds of orders share, which tells how the payment went. */
+export const tellsResult = (target: string) => target.includes('plugins2/Store/pay/paysuccess')
+
+/** The page after a payment. */
+export function resultAddress(
+  target: string,
+  payCode: 0 | 1,
+  { source, trade_id }: Pick<PayOrder, 'source' | 'trade_id'>,
+) {
+  if (!tellsResult(target)) return target
+  const [route = '', query = ''] = target.split('?')
+  const known = Object.fromEntries(new URLSearchParams(query))
+  const submitKey = source === storeSource ? 'Store' : undefined
+  return formatAddress({ route, query: { ...known, payCode, trade_id, submitKey } })
+}
