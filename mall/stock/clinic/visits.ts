@@ -92,6 +92,10 @@ const { unpaid, paid, shipped, received, cancelled, awaitingPickup, awaitingComm
 const states = { unpaid, paid: awaitingPickup, closed }
 
 const sum = (amounts: readonly number[]) => amounts.reduce((total, one) => total + one, 0)
+
+export const newestFirst = (one: { createdAt: number }, other: { createdAt: number }) =>
+  other.createdAt - one.createdAt
+
 export const costOf = (lines: readonly Line[]) => sum(lines.map(({ cents, count }) => cents * count))
 
 const registrationBook = orderBook<Registered>({
