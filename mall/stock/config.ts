@@ -24,6 +24,7 @@ export const mallConfig = slice((): MallConfig => ({
     'PlatformStoreClerk',
     'MembersCard',
     'CardCoupons',
+    'ValetOrder',
     'MiniMall',
     'VostraneSupplyChain',
     'HomeMaking',

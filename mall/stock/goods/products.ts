@@ -59,6 +59,8 @@ export interface Product {
   limit?: number
   /** For people who have named who recommended the shop. */
   byInvitation?: true
+  /** Promoters buy it for whom they bring along, too. */
+  forOthers?: true
   story: [string, string]
   /** What it is taken for, where a doctor has to prescribe it. */
   symptoms?: string[]
@@ -179,6 +181,7 @@ export const products: Product[] = [
     tone: 'sand',
     colours: { 燕麦: 'sand', 墨灰: 'charcoal' },
     sold: 1420,
+    forOthers: true,
     story: ['高温一次烧成，胎体厚实，保温更久。', '碗底磨光，不刮桌面。'],
   },
   {

@@ -6,7 +6,6 @@ import { cartApi } from '@/utils/api/cart'
 import { goodsApi } from '@/utils/api/goods'
 import { SaleState } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import { mallConfig } from '@mall/stock/config'
 import { answer } from '@mall/engine'
 import { catalogue } from '@mall/stock/goods/goods'
 import { goodsRecord } from '@mall/stock/goods/goodsReplies'
@@ -84,21 +83,19 @@ it('hands out a gift that is off public sale', async () => {
 })
 
 it('orders an ERP’s goods at the ERP where they are also bought for others', async () => {
-  const mall = new Mall(() => Date.now())
-  mall.of(mallConfig).addons?.push('ValetOrder')
   everyGoods({
     goods_source: 'JsTanErp',
     is_valet_order: 1,
     addons_config: { ValetOrder: { is_show_valet_order_btn: true } },
   })
-  const app = await openApp(shirt, { as: 'shopper', mall })
+  const app = await openApp(shirt, { as: 'shopper' })
   await app.tap('立即下单')
   await app.tap('雾蓝')
   await app.tap('M')
   await app.tap('立即购买')
   await app.tap('提交订单')
-  expect(mall.callsOf(addonCalls.jsTanErp.create)).toHaveLength(1)
-  expect(mall.callsOf(mallApi.order.create)).toHaveLength(0)
+  expect(app.mall.callsOf(addonCalls.jsTanErp.create)).toHaveLength(1)
+  expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(0)
 })
 
 it('leads to the merchant whose goods they are', async () => {
