@@ -3,7 +3,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface AgentFourInfo {
+interface AgentFourInfo {
   not_settlement_income?: Amount
   settlemented_income?: Amount
   all_income?: Amount
@@ -14,7 +14,7 @@ export const RewardFilter = { all: 0, settled: 1, unsettled: 2 } as const
 type RewardFilter = (typeof RewardFilter)[keyof typeof RewardFilter]
 
 /** What an agent gets for the performance of a month. */
-export interface AgentFourReward {
+interface AgentFourReward {
   id: number
   achievement_sum?: Amount
   award_money?: Amount

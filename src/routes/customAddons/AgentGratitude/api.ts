@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface GratitudeInfo {
+interface GratitudeInfo {
   /** Whether the member takes part. */
   is_enable?: boolean | number
   settled_money?: Amount
@@ -17,7 +17,7 @@ export const IncomeFilter = { all: 0, settled: 1, unsettled: 2 } as const
 type IncomeFilter = (typeof IncomeFilter)[keyof typeof IncomeFilter]
 
 /** What an agent got for somebody's order. */
-export interface GratitudeIncome {
+interface GratitudeIncome {
   user?: Member | null
   created_at: number
   goods_name?: string

@@ -32,7 +32,7 @@ interface ReportQuery extends PageQuery, Days {
   keyword?: string
 }
 
-export interface StoreScoreLog {
+interface StoreScoreLog {
   store?: { store_name: string }
   /** Anything but "sub" adds. */
   change_type: string

@@ -18,7 +18,7 @@ interface PoolSetting {
   is_trans_bottle?: number
 }
 
-export interface PoolShare {
+interface PoolShare {
   /** In yuan, to all members. */
   total_num?: Amount
   /** To this one, in units. */
@@ -48,7 +48,7 @@ export interface BonusCapital {
 }
 
 /** How the member stands in one pool. */
-export interface PoolStanding {
+interface PoolStanding {
   config: PoolSetting
   pool: PoolShare
   /** What the member is in this pool, where it has levels. */
@@ -64,7 +64,7 @@ export interface PoolDividend {
   created_at?: string
 }
 
-export interface QuotaRow {
+interface QuotaRow {
   goods_name: string
   status?: number
   goods_num?: number
@@ -73,7 +73,7 @@ export interface QuotaRow {
   order_no: string
 }
 
-export interface CurrencyChange {
+interface CurrencyChange {
   capital_type_str: string
   change_type: string
   change_num: Amount
@@ -82,7 +82,7 @@ export interface CurrencyChange {
 }
 
 /** A store that takes the currency. */
-export interface AcceptingStore {
+interface AcceptingStore {
   id: number
   logo_img?: string
   store_name: string

@@ -16,7 +16,7 @@ export interface Activity {
   quota_ratio: Amount
 }
 
-export interface JoinRecord {
+interface JoinRecord {
   id: number
   /** The coupons that were put in. */
   num?: Amount

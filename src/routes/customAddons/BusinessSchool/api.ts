@@ -2,7 +2,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
-export interface SchoolCategory {
+interface SchoolCategory {
   id: number
   name: string
 }

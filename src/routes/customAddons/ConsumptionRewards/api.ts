@@ -8,14 +8,14 @@ export const RewardStatus = { all: '', waiting: '3', queued: '0', arriving: '2',
 type RewardStatus = (typeof RewardStatus)[keyof typeof RewardStatus]
 
 /** All in points. */
-export interface RewardTotals {
+interface RewardTotals {
   total_price: Amount
   /** Still to come. */
   price: Amount
   score: Amount
 }
 
-export interface RewardedOrder {
+interface RewardedOrder {
   id: number
   /** Missing until it is settled. */
   total_score?: Amount
@@ -30,7 +30,7 @@ export interface RewardedOrder {
 /** What has released points: a sign-in, or an order that speeds the release up. */
 export const GainType = { signIn: 1, order: 2 } as const
 
-export interface RewardGain {
+interface RewardGain {
   id: number
   type: number
   price: Amount
@@ -40,7 +40,7 @@ export interface RewardGain {
   sign_time: number | string
 }
 
-export interface RewardSignIn {
+interface RewardSignIn {
   id: number
   desc: string
   sign_time: number | string

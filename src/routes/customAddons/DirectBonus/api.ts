@@ -2,7 +2,7 @@ import { addonApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get } from '@/utils/server/contract'
 
-export interface DirectBonusInfo {
+interface DirectBonusInfo {
   /** Anything but 1 closes the page. */
   is_enable?: number
   frozen_money: string
@@ -10,7 +10,7 @@ export interface DirectBonusInfo {
   total_money: string
 }
 
-export interface DirectBonusRow {
+interface DirectBonusRow {
   /** Who was referred and has bought. */
   user?: { avatar_url: string; nickname: string; id: number; mobile: string }
   /** 0: not settled. */

@@ -12,7 +12,7 @@ export interface Planter {
   nickname?: string
 }
 
-export interface FarmTree {
+interface FarmTree {
   status: number
   level: number
   /** Per cent of the way to the next level. */
@@ -27,7 +27,7 @@ export interface FarmTree {
 }
 
 /** A kind of tree that can be planted. */
-export interface FarmFruiter {
+interface FarmFruiter {
   id: number
   name: string
 }
@@ -38,7 +38,7 @@ export interface LevelChange {
 }
 
 /** What the ripe fruit is exchanged for. */
-export interface FarmFruit {
+interface FarmFruit {
   attr_id: number
   user_tree_id: number
 }
@@ -66,13 +66,13 @@ export interface FarmFriend extends Planter {
 }
 
 /** Asks others to plant one's tree together. */
-export interface CombineInvitation extends Planter {
+interface CombineInvitation extends Planter {
   invite_msg?: string
   user_tree_id: number
   tree_name?: string
 }
 
-export interface CombineMember extends Planter {
+interface CombineMember extends Planter {
   user_id: number
   created_at: string
   /** What they have given to the tree. */

@@ -6,7 +6,7 @@ import { useSubmit } from '@/utils/server/useSubmit'
 import { farmApi, FarmTreeStatus } from './api'
 import type { LevelChange } from './api'
 
-export interface FarmQuery {
+interface FarmQuery {
   type: string
   friend_id: number
   share_user_id: number

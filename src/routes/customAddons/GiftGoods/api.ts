@@ -21,7 +21,7 @@ interface Period extends PageQuery {
 }
 
 /** What somebody has earned with an order that a gift has led to. */
-export interface GiftIncome {
+interface GiftIncome {
   rewardUser?: { nickname?: string }
   order_no: string
   gift?: { goods_name: string }
@@ -37,7 +37,7 @@ export interface GiftIncomes extends PageList<GiftIncome> {
 }
 
 /** A goods that somebody has to give away. */
-export interface OwnedGift {
+interface OwnedGift {
   gift_goods_id: number
   /** Missing once the mall has deleted it. */
   goods?: { cover_pic: string; goods_name: string }

@@ -8,7 +8,7 @@ import type { Amount } from '@/utils/values/money'
 export const SettlementFilter = { unsettled: 1, settled: 2 } as const
 type SettlementFilter = (typeof SettlementFilter)[keyof typeof SettlementFilter]
 
-export interface GoldBeanAccount {
+interface GoldBeanAccount {
   /** What the mall calls its beans. */
   custom_name?: string
   total_frozen_amount: Amount
@@ -16,7 +16,7 @@ export interface GoldBeanAccount {
   frozen_amount: Amount
 }
 
-export interface GoldBeanRow {
+interface GoldBeanRow {
   id: number
   user?: Member
   change_type: number

@@ -36,7 +36,7 @@ export interface GroupSummary extends TeamSummary {
   is_hide_mobile?: number
 }
 
-export interface GroupFriend extends TeamMember {
+interface GroupFriend extends TeamMember {
   statics_data?: TeamFigures<RangeKey>
 }
 

@@ -3,7 +3,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface JointPerformance {
+interface JointPerformance {
   user?: { nickname: string; id: number }
   /** When it is settled, in words. */
   desc?: string
@@ -14,7 +14,7 @@ export interface JointPerformance {
   total_achievement?: Amount
 }
 
-export interface PerformancePeriod {
+interface PerformancePeriod {
   id: number
   cid: number
   static_time: number
@@ -28,7 +28,7 @@ export interface PerformancePeriod {
 /** Whose performance the page behind a period's figure lists. */
 export const Generation = { indirect: 2, second: 3 } as const
 
-export interface PerformingMember {
+interface PerformingMember {
   id: number
   avatar_url: string
   user_id: number

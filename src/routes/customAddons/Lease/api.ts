@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
 /** What an order has earned the member, in money or points. */
-export interface LeaseCapitalRecord {
+interface LeaseCapitalRecord {
   id: number
   /** Who ordered. */
   conUser?: Member | null

@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface PointsSummary {
+interface PointsSummary {
   /** What the mall calls these points. */
   custom_name?: string
   statistics?: {
@@ -17,7 +17,7 @@ export interface PointsSummary {
   }
 }
 
-export interface PointsReward {
+interface PointsReward {
   id: number
   /** What it was given for. */
   desc: string
@@ -26,7 +26,7 @@ export interface PointsReward {
   created_at: string
 }
 
-export interface PointsPayoutSetting {
+interface PointsPayoutSetting {
   user_info?: { amount?: Amount }
   setting?: Partial<PointsPayoutTerms>
 }
@@ -42,7 +42,7 @@ export interface PointsPayoutTerms {
   balance_cash_type: PayoutWay[]
 }
 
-export interface PointsWithdrawal {
+interface PointsWithdrawal {
   id: number
   /** In points. */
   num?: Amount

@@ -2,7 +2,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface GameStanding {
+interface GameStanding {
   /** An account, what it holds, and the page about it. */
   increment_arr?: { name: string; value: Amount; route: string }[]
   /** The person's levels, each as "description-name". */

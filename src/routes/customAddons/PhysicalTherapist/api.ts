@@ -16,7 +16,7 @@ export interface TherapistInfo {
   config?: { go_to_work?: string; go_off_work?: string }
 }
 
-export interface ServedProject {
+interface ServedProject {
   project: { cover_pic: string; project_name: string }
   service_num: number
 }

@@ -4,7 +4,7 @@ import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** What an order of the team has brought a member by the difference between two levels. */
-export interface DifferenceReward {
+interface DifferenceReward {
   id: number
   order_no: string
   /** What the order counts for. */

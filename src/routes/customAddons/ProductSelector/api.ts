@@ -4,7 +4,7 @@ import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** What a member gets for orders of the goods that they have selected for the mall. */
-export interface SelectorCommission {
+interface SelectorCommission {
   /** When it is settled, in words. */
   settlement_time?: string
   frozen_commission?: Amount
@@ -16,7 +16,7 @@ export interface SelectorCommission {
 export const RewardFilter = { all: -1, unsettled: 0, settled: 1 } as const
 type RewardFilter = (typeof RewardFilter)[keyof typeof RewardFilter]
 
-export interface SelectorReward {
+interface SelectorReward {
   id: number
   order?: { order_no: string }
   settlement_time_text: string
@@ -26,7 +26,7 @@ export interface SelectorReward {
   settlement_status_text: string
 }
 
-export interface BoundGoods {
+interface BoundGoods {
   created_at_text?: string
   goods?: { cover_pic: string; goods_name: string; price?: Amount }
   statistics?: { num: number }

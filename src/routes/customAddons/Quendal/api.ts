@@ -3,7 +3,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface DailyWageMember {
+interface DailyWageMember {
   nickname: string
   user?: { id: number; avatar_url: string }
   /** Together they tell when it is paid. */
@@ -18,7 +18,7 @@ type DividendFilter = (typeof DividendFilter)[keyof typeof DividendFilter]
 /** Anything else has been paid. */
 export const DividendStatus = { waiting: 0, settled: 1 } as const
 
-export interface DailyDividend {
+interface DailyDividend {
   id?: number
   commission?: Amount
   send_time?: number

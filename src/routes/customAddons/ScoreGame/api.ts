@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface ShopScoreHeader {
+interface ShopScoreHeader {
   wallet_txt?: string
   now_msg?: string
   /** What the score is. */
@@ -13,7 +13,7 @@ export interface ShopScoreHeader {
 }
 
 /** What one shop has given and is still there. */
-export interface ShopBalance {
+interface ShopBalance {
   shop_id: number
   logo_img?: string
   shop_name: string
@@ -31,12 +31,12 @@ export interface ScoreWalletEntry {
   withdraw_num?: Amount
 }
 
-export interface ShopWallets {
+interface ShopWallets {
   shop?: { shop_id: number; logo_img?: string; shop_name: string; role?: string[] }
   wallet_type?: ScoreWalletEntry[]
 }
 
-export interface PlatformWallets {
+interface PlatformWallets {
   user?: { avatar?: string; nickname: string; role?: string[] }
   wallet?: ScoreWalletEntry[]
 }

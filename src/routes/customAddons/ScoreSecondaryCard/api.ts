@@ -40,7 +40,7 @@ export interface HeldScoreCard extends HeldCard {
   status: number
 }
 
-export interface HeldScoreCardDetail extends HeldScoreCard, HeldCardTerms {
+interface HeldScoreCardDetail extends HeldScoreCard, HeldCardTerms {
   service?: CardProject[]
   /** The order of the service that was booked with it. */
   main_order_id?: number

@@ -28,7 +28,7 @@ export interface CardStore {
 }
 
 /** A service that a card holds, and how often. */
-export interface CardService {
+interface CardService {
   service_title: string
   service_num: number
   service_original_price: Amount
@@ -45,7 +45,7 @@ export interface HeldServiceCard extends HeldCard {
   order_status: number
 }
 
-export interface HeldServiceCardDetail extends HeldServiceCard, HeldCardTerms {
+interface HeldServiceCardDetail extends HeldServiceCard, HeldCardTerms {
   service?: CardService[]
   /** What a booking names it by: its number, and that of its purchase. */
   secondary_card_id: number

@@ -6,7 +6,7 @@ import { openPage } from '@/platform/pages'
 import type { CardStore } from './api'
 
 /** What a booking names a held card by: its number, and that of its purchase. */
-export interface BookedCard {
+interface BookedCard {
   secondary_card_id: number
   order_no: string
 }

@@ -3,7 +3,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface BlueScoreChange {
+interface BlueScoreChange {
   /** A code of the reply's `from_type`. */
   from_type: string
   /** "add" is a gain. */

@@ -2,7 +2,7 @@ import { optionsFrom } from '@/modules/form/optionsFrom'
 import type { NetworkingConfig, NetworkingFilter } from './api'
 
 /** A filter while it is chosen: codes as text. */
-export type Choices = Record<keyof NetworkingFilter, string>
+type Choices = Record<keyof NetworkingFilter, string>
 
 export const nothingChosen: Choices = {
   level_status: '',

@@ -6,7 +6,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface MarketSummary {
+interface MarketSummary {
   order_num?: number
   achievement?: Amount
 }

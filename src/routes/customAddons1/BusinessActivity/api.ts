@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface ActivityIncomeInfo {
+interface ActivityIncomeInfo {
   avatar_url: string
   nickname: string
   user_id: number
@@ -18,7 +18,7 @@ export const ActivityIncomes = { unsettled: 0, settled: 1 } as const
 type ActivityIncomes = (typeof ActivityIncomes)[keyof typeof ActivityIncomes]
 
 /** What the member got for the purchase of somebody who came to an activity. */
-export interface ActivityIncome {
+interface ActivityIncome {
   activity_name: string
   user: Member | null
   order_no: string

@@ -15,7 +15,7 @@ interface ChannelStoreCentre extends Member {
 }
 
 /** What an order in a channel store brings; the person is who bought. */
-export interface ChannelStoreSubsidyRow extends Member {
+interface ChannelStoreSubsidyRow extends Member {
   id: number
   created_at: string
   goods_name: string

@@ -8,7 +8,7 @@ import IdCardField from './IdCardField.vue'
 export type IdCard = Pick<ChannelStoreApplication, 'id_card_front' | 'id_card_back'>
 
 /** What people fill in. The mall's own rows stand beside it under their keys. */
-export interface ChannelStoreForm {
+interface ChannelStoreForm {
   idCard: IdCard
   business_license: string
   door_photo: string

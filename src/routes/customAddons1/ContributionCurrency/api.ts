@@ -6,14 +6,14 @@ import { get, post } from '@/utils/server/contract'
 /** What the contribution value is turned into. */
 export const ContributionTarget = { redPacket: 1, plovi: 2 } as const
 
-export interface ContriButionInfo {
+interface ContriButionInfo {
   contribution_value_text?: string
   contribution_value: string
   change_red_packet_open?: { red_packet_switch: number; text: string }
   change_plovi_bei_open?: { change_plovibei_switch: number; text: string }
 }
 
-export interface ContributionChange {
+interface ContributionChange {
   id: number
   created_at: string
   reward_type: string
@@ -22,7 +22,7 @@ export interface ContributionChange {
   change_num: string
 }
 
-export interface ConversionInfo extends PasswordRule {
+interface ConversionInfo extends PasswordRule {
   contribution: { text: string; contribution_value: string }
   input_text: string
   name_text: string

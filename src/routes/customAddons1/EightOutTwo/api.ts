@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface RankingCentre extends Member {
+interface RankingCentre extends Member {
   /** How often the member may rise to the next level. */
   times: number
   /** Their place in the ranking, and the one at which it moves next. */
@@ -17,7 +17,7 @@ export interface RankingCentre extends Member {
 }
 
 /** An order's place in the ranking. */
-export interface RankingPlace extends Member {
+interface RankingPlace extends Member {
   level: number
   goods_name: string
   money: Amount
@@ -28,7 +28,7 @@ export interface RankingPlace extends Member {
 
 export const income = 1
 
-export interface Earning {
+interface Earning {
   created_at: string
   type_text: string
   desc: string
@@ -37,7 +37,7 @@ export interface Earning {
   commission: Amount
 }
 
-export interface EarningType {
+interface EarningType {
   type: number
   name: string
 }

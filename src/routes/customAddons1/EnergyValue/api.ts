@@ -12,7 +12,7 @@ interface AccountTile {
   wallet: string
 }
 
-export interface EnergyHome {
+interface EnergyHome {
   list: AccountTile[]
   /** Ways on; those with 1 in `hid` show. */
   payArr: { hid: number; icon: string; text: string; nav: string }[]

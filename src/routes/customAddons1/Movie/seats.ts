@@ -2,7 +2,7 @@ import { SeatState } from './api'
 import type { Seat } from './api'
 
 /** A row of the hall from left to right; where no seat stands, people walk. */
-export interface HallRow {
+interface HallRow {
   label: string
   cells: (Seat | undefined)[]
 }

@@ -4,7 +4,7 @@ import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** Grows out of an order of the member and takes part in what the pool hands out. */
-export interface Seed {
+interface Seed {
   id?: number
   level_name: string
   goods_name: string
@@ -14,7 +14,7 @@ export interface Seed {
   created_at: number
 }
 
-export interface SeedUpgrade {
+interface SeedUpgrade {
   seed_id?: number
   from_level_name: string
   to_level_name: string

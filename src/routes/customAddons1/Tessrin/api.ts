@@ -7,7 +7,7 @@ import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface TessrinAccount {
+interface TessrinAccount {
   /** The tokens of the whole mall. */
   always: { total_tessrin: Amount; now_tessrin: Amount; available_tessrin: Amount }
   /** Those of the member. */
@@ -24,7 +24,7 @@ export interface TessrinAccount {
   enable_transfer?: number
 }
 
-export interface TessrinChange extends AssetLogRow {
+interface TessrinChange extends AssetLogRow {
   from_type_text: string
 }
 

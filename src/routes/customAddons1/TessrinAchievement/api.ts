@@ -7,7 +7,7 @@ import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface GreenScoreAccount {
+interface GreenScoreAccount {
   tessrin_score: Amount
   ContriButionTitle: string
   /** 1: the score can be given to members, or turned into tokens; the buttons say it in the server's words. */

@@ -5,7 +5,7 @@ import type { CustomerLevel } from '@/utils/api/records/team'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
-export interface CopyCentre extends TeamCentre, Target {
+interface CopyCentre extends TeamCentre, Target {
   /** How many friends the member has brought into the programme, and how many it takes to reach the target. */
   copy_num: number
   target_num: number

@@ -24,7 +24,7 @@ export interface AgentCentreData extends Member {
 /** How far the proof of a cycle's work has come. */
 export const ConfirmStatus = { missing: -1, waiting: 0, approved: 1, refused: 2 } as const
 
-export interface AgentCycleRecord {
+interface AgentCycleRecord {
   cycle_id: number
   /** It may still be running. */
   cycle?: { rank?: number; created_at?: string; end_time?: string }
@@ -39,7 +39,7 @@ export interface AgentCycleRecord {
   show_btn: number
 }
 
-export interface AgentMemberRow {
+interface AgentMemberRow {
   /** How many steps below the provider. */
   rank?: number
   user?: Member | null
@@ -50,7 +50,7 @@ export interface AgentMemberRow {
   total_team_upgrade?: Amount
 }
 
-export interface AgentAwardRow {
+interface AgentAwardRow {
   order_no: string
   /** Who bought. */
   order?: { from_user?: Member | null } | null
@@ -65,7 +65,7 @@ export interface AgentAwardRow {
   money?: Amount
 }
 
-export type Layer = 'all' | '1' | '2'
+type Layer = 'all' | '1' | '2'
 
 interface Pictures {
   contract_pic: string[]
@@ -73,7 +73,7 @@ interface Pictures {
 }
 
 /** Without lists for what has no picture yet. */
-export interface CycleCredentials extends Partial<Pictures> {
+interface CycleCredentials extends Partial<Pictures> {
   /** How many pictures of the office are wanted. */
   pic_num: number
   is_need_contract: number

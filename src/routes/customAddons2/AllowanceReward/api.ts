@@ -3,7 +3,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface AllowanceInfo {
+interface AllowanceInfo {
   user?: { nickname: string; avatar_url: string }
   user_id: number
   /** Of the allowance, not of the mall. */
@@ -13,7 +13,7 @@ export interface AllowanceInfo {
   commission?: Amount
 }
 
-export interface Allowance {
+interface Allowance {
   product_time: number | string
   rewardUser?: { avatar_url?: string; nickname?: string; id: number }
   /** 1 settled, 0 not yet. */

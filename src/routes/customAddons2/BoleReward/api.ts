@@ -17,7 +17,7 @@ export interface BoleUserData {
 }
 
 /** What a member earns by a talent that they have found. */
-export interface BoleCapitalRow {
+interface BoleCapitalRow {
   id: number
   user_id: number
   user?: Member | null
@@ -29,7 +29,7 @@ export interface BoleCapitalRow {
   settle_time: string
 }
 
-export interface BoleCapitalLogRow {
+interface BoleCapitalLogRow {
   id: number
   start?: string
   end?: string
@@ -42,7 +42,7 @@ export interface BoleCapitalLogRow {
   reward_money?: string
 }
 
-export interface BoleCapitalOrderRow {
+interface BoleCapitalOrderRow {
   order?: { order_no: string; pay_money: string; pay_time: number }
   /** 0: not settled. */
   status: number

@@ -132,7 +132,6 @@ export const OrderType = { card: 1, service: 2 } as const
 export const CardRightsOrderKind = { card: 0, service: 1 } as const
 export type CardRightsOrderKind = (typeof CardRightsOrderKind)[keyof typeof CardRightsOrderKind]
 
-export const CardOrderStatus = { unpaid: 0, done: 1 } as const
 export const ServiceOrderStatus = { unpaid: 0, waiting: 1, done: 2, refused: 3 } as const
 
 export interface CardRightsOrderQuery {

@@ -6,7 +6,7 @@ import { get, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
-export interface CstHomeInfo {
+interface CstHomeInfo {
   /** What the mall calls the account that pays freight. */
   fee_name: string
   my_fee_money_amount: Amount
@@ -41,7 +41,7 @@ interface CstFreightChange {
   created_at: Moment
 }
 
-export interface CstCartItem {
+interface CstCartItem {
   goods_id: number
   goods_name: string
   cover_pic: string
@@ -61,7 +61,7 @@ export interface PickedGoods {
   }[]
 }
 
-export interface CstPickPreview extends Marketing {
+interface CstPickPreview extends Marketing {
   group_order_goods?: { goods?: Record<string, PickedGoods> }[]
   /** What the freight account pays. */
   deduct_shipping_money?: Amount
@@ -131,7 +131,7 @@ interface ChangedGoods {
   num?: number
 }
 
-export interface CstChangeRecord {
+interface CstChangeRecord {
   goods?: ChangedGoods
   change_list?: (ChangedGoods & { id: number })[]
   pay_money?: Amount

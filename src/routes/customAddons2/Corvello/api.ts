@@ -13,7 +13,7 @@ export interface CorvelloUserInfo {
   can_withdraw?: number | boolean | ''
 }
 
-export interface CorvelloLogRow {
+interface CorvelloLogRow {
   id: number
   title: string
   change_type: string
@@ -24,7 +24,7 @@ export interface CorvelloLogRow {
   time: string
 }
 
-export interface AcceleratePoolInfo {
+interface AcceleratePoolInfo {
   store: { store_name: string; logo_img?: string; user_id: number }
   /** In yuan. */
   total_turnover: Amount
@@ -36,7 +36,7 @@ export interface AcceleratePoolInfo {
   rule_text?: string
 }
 
-export interface AcceleratePoolRow {
+interface AcceleratePoolRow {
   id: number
   text: string
   trans_voucher: Amount

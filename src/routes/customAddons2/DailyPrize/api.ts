@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface DailyPrizeAccount {
+interface DailyPrizeAccount {
   total_sign_day: number
   /** What has been released so far, and what has still to be. */
   total_unfrozen_amount: Amount
@@ -13,7 +13,7 @@ export interface DailyPrizeAccount {
   rule: string
 }
 
-export interface DailyPrizeSignIn {
+interface DailyPrizeSignIn {
   id: number
   text: string
   change_money?: Amount

@@ -13,7 +13,7 @@ export interface AgentIdentityRecord {
   region_name?: string
 }
 
-export interface MyInformation {
+interface MyInformation {
   /** The identity's, not the member's. */
   id?: number
   name?: string
@@ -28,7 +28,7 @@ export interface Picture {
   pic_url: string
 }
 
-export interface DecorationCategory {
+interface DecorationCategory {
   id: number
   name: string
 }
@@ -81,7 +81,7 @@ export interface AgentApplication {
 
 export const refusedStatus = -1
 
-export interface ApplyRecord {
+interface ApplyRecord {
   identity: AgentIdentity
   identity_text: string
   region_name?: string

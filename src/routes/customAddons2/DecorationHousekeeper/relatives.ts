@@ -15,5 +15,5 @@ export const relatives = {
   master: { title: '我的区域师傅', of: [city, district] },
 } satisfies Record<string, Relatives>
 
-export type RelativesType = keyof typeof relatives
+type RelativesType = keyof typeof relatives
 export const isRelativesType = (type: string): type is RelativesType => type in relatives

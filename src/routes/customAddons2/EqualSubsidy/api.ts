@@ -5,7 +5,7 @@ import { get } from '@/utils/server/contract'
 /** What the list is narrowed to; a record's own `settle_status` counts differently. */
 export const SettleFilter = { all: 0, unsettled: 1, settled: 2 } as const
 
-export interface EqualSubsidyInfo {
+interface EqualSubsidyInfo {
   total_commission: string
   total_score: number
   total_digital: string
@@ -14,7 +14,7 @@ export interface EqualSubsidyInfo {
   total_unsettle_digital: string
 }
 
-export interface EqualSubsidyRow {
+interface EqualSubsidyRow {
   order_no: string
   /** 0: not settled. */
   settle_status: number

@@ -3,13 +3,13 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface FrozenPerkWallet {
+interface FrozenPerkWallet {
   top: { name: string; money: Amount; key: string }[]
   detail: { desc: string; money: Amount }[]
 }
 
 /** Points that were given at once and are released day by day. */
-export interface FrozenPerkBatch {
+interface FrozenPerkBatch {
   created_date: string
   total_money: Amount
   /** Over how many days they are released, and how many of these have passed. */

@@ -30,7 +30,7 @@ export interface HelpRankActivity extends Awards {
   user?: Partial<Awards> | null
 }
 
-export interface HelpRankPosition {
+interface HelpRankPosition {
   activity_name: string
   order_no: string
   created_at: number | string
@@ -51,7 +51,7 @@ export interface HelpRankReward {
   rank_tree?: number[] | null
 }
 
-export interface HelpRankGoods {
+interface HelpRankGoods {
   id: number
   cover_pic: string
   goods_name: string

@@ -3,7 +3,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface OrderRewardInfo {
+interface OrderRewardInfo {
   nickname: string
   avatar_url: string
   user_id: number
@@ -15,7 +15,7 @@ export interface OrderRewardInfo {
   commission?: Amount
 }
 
-export interface OrderReward {
+interface OrderReward {
   commission?: Amount
   orderUser?: { avatar_url: string; nickname: string; id: number }
   order_time?: string

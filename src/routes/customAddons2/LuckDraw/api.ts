@@ -9,7 +9,7 @@ export const DrawStatus = { coming: 0, running: 1, ended: 2 } as const
 export type DrawStatus = (typeof DrawStatus)[keyof typeof DrawStatus]
 
 /** Somebody who has bought enough to take part. */
-export interface QualifiedUser {
+interface QualifiedUser {
   avatar_url?: string
   nickname?: string
   created_date?: string

@@ -14,7 +14,7 @@ export interface KnownDevice {
   end_time?: number
 }
 
-export interface MoxibustionConfig {
+interface MoxibustionConfig {
   banner?: { img_url: string; img_link?: DiyLink }[]
   device_log?: KnownDevice[]
   /** 1 offers English texts. */

@@ -9,7 +9,7 @@ import { Command } from './frame'
 import type { CommandCode } from './frame'
 
 const allOff = { isIgnition: false, isVoice: false, isRotate: false }
-export type SwitchName = keyof typeof allOff
+type SwitchName = keyof typeof allOff
 
 const commands: Record<SwitchName, CommandCode> = {
   isIgnition: Command.ignition,

@@ -9,7 +9,7 @@ export interface EquitySetting {
   equity_name: string
 }
 
-export interface EquityMember {
+interface EquityMember {
   avatar_url?: string
   level_name?: string
   nickname: string
@@ -39,7 +39,7 @@ export interface ProjectOption {
   value: number
 }
 
-export interface EquityChange {
+interface EquityChange {
   name: string
   type_text: string
   desc: string
@@ -54,7 +54,7 @@ interface BeanDay {
   day_beans: Amount
 }
 
-export interface BeanDays {
+interface BeanDays {
   list: BeanDay[]
   is_show_self: boolean
   my_total_beans?: Amount

@@ -2,13 +2,13 @@ import { addonApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get } from '@/utils/server/contract'
 
-export interface NumberRewardsInfo {
+interface NumberRewardsInfo {
   frozen_commission: string
   commission: string
   total_commission: string
 }
 
-export interface NumberRewardsRow {
+interface NumberRewardsRow {
   /** Who bought. */
   orderUser?: { avatar_url: string; nickname: string; id: number; level_text: string; mobile: string }
   /** 0: not settled. */

@@ -2,7 +2,7 @@ import type { PageList } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
-export interface SignRecord {
+interface SignRecord {
   id: number
   name: string
   mobile: string
@@ -11,13 +11,13 @@ export interface SignRecord {
   is_default: number
 }
 
-export interface SignList extends PageList<SignRecord> {
+interface SignList extends PageList<SignRecord> {
   /** HTML, as is `common_problem`. */
   rule: string
   common_problem: string
 }
 
-export interface Signer {
+interface Signer {
   name: string
   id_card: string
 }

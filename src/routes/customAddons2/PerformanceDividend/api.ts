@@ -6,14 +6,14 @@ import { get } from '@/utils/server/contract'
 export const SettleFilter = { all: 0, unsettled: 1, settled: 2 } as const
 type SettleFilter = (typeof SettleFilter)[keyof typeof SettleFilter]
 
-export interface PerformanceDividendInfo {
+interface PerformanceDividendInfo {
   total_award_money: string
   total_achievement_sum: string
   total_weight: number
   current_weight: number
 }
 
-export interface PerformanceDividendRow {
+interface PerformanceDividendRow {
   settlement_period: string
   /** 1: settled. */
   is_settlement: number

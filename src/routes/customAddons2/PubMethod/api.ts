@@ -51,7 +51,7 @@ export interface PubDayTask {
   cover_pic?: string
 }
 
-export interface PubCapitalData {
+interface PubCapitalData {
   /** 1: the member's drinks are told too. */
   is_show_bonus?: number
   settle_money: Amount
@@ -59,7 +59,7 @@ export interface PubCapitalData {
   drinks_num: Amount
 }
 
-export interface PubCapitalLogRow {
+interface PubCapitalLogRow {
   desc?: string
   settle_money: Amount
   created_at: Moment
@@ -77,7 +77,7 @@ export interface PubData extends AssetNames {
   release_drinks: Amount
 }
 
-export interface PubBarrel {
+interface PubBarrel {
   id: number
   created_at: Moment
   grain_num: Amount

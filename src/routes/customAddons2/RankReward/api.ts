@@ -7,12 +7,12 @@ import type { Amount } from '@/utils/values/money'
 export const RankRewardOrderStatus = { all: '', waiting: '0', inSequence: '1', left: '2' } as const
 export type RankRewardOrderStatus = (typeof RankRewardOrderStatus)[keyof typeof RankRewardOrderStatus]
 
-export interface RankRewardSummary {
+interface RankRewardSummary {
   commission: Amount
   score: Amount
 }
 
-export interface RankRewardOrder {
+interface RankRewardOrder {
   id: number
   /** Whose group the order belongs to. */
   teamUser?: { avatar_url?: string; nickname?: string } | null

@@ -5,12 +5,12 @@ import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** The code that somebody has scanned, as its link names it. */
-export interface ScannedCode {
+interface ScannedCode {
   scene: string
   sign: string
 }
 
-export interface RedpackDrawHome {
+interface RedpackDrawHome {
   /** Red packets that the person may still open with this code. */
   draw_num: number
   setting: {
@@ -21,12 +21,12 @@ export interface RedpackDrawHome {
   } | null
 }
 
-export interface DrawnRedpack {
+interface DrawnRedpack {
   /** 0: an empty one. */
   reward_money: Amount
 }
 
-export interface RedpackWinner {
+interface RedpackWinner {
   id: number
   nickname?: string
   avatar_url?: string

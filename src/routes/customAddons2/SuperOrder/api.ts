@@ -5,7 +5,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface DeclarationGoods {
+interface DeclarationGoods {
   id: number
   cover_pic: string
   goods_name: string
@@ -96,7 +96,7 @@ export interface WaitingGoods {
   shipped_num: number
 }
 
-export interface ShippingOrder {
+interface ShippingOrder {
   order: Pick<DeclarationOrder, 'order_no' | 'region_name' | 'address' | 'name' | 'mobile'> & {
     details: WaitingGoods[]
   }

@@ -17,7 +17,7 @@ export interface StoreCommission {
   all_settle?: Amount
 }
 
-export interface CommissionCycle {
+interface CommissionCycle {
   cycle_id: number
   prize_date: string
   settle_status: string
@@ -26,7 +26,7 @@ export interface CommissionCycle {
   award_text: string
 }
 
-export interface CommissionOrder {
+interface CommissionOrder {
   create_time: string
   status: string
   avatar_url: string

@@ -17,7 +17,7 @@ const metric = (name: string, company: string, icon: string) => ({
 })
 
 /** What a report may tell, in this order; `company` is the unit. */
-export const BodyWeightParse = {
+const BodyWeightParse = {
   WeightDisplay: metric('体重', '', 'danbailiang'),
   BMIDisplay: metric('BMI', '', 'bmi'),
   FatRateDisplay: metric('体脂率', '%', 'tizhi'),

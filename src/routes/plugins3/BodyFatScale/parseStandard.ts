@@ -31,7 +31,7 @@ export interface ScaleMeasurement {
 }
 
 /** In cm, kg and years; `sex` as in `Sex`. */
-export interface Weighed {
+interface Weighed {
   height: number
   weight: number
   sex: number

@@ -4,7 +4,7 @@ import type { ScaleMeasurement } from './parseStandard'
 const bodyFields = ['bfr', 'rom', 'moi', 'bm', 'bmr', 'uvi', 'sfr', 'pp', 'bodyAge'] as const
 export type BodyValues = Pick<ScaleMeasurement, (typeof bodyFields)[number]>
 
-export type ScaleFrame =
+type ScaleFrame =
   /** In kg; it still moves until it has settled. */
   | { kind: 'weight'; weight: number; hasSettled: boolean }
   /** After the settled weight; without values nothing could be measured. */

@@ -4,7 +4,7 @@ import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** What the mall has sold in a past period that its shareholders were paid for. */
-export interface Turnover {
+interface Turnover {
   id: number
   start_time: string
   end_time: string

@@ -8,7 +8,7 @@ import type { Amount } from '@/utils/values/money'
 export const FreezeState = { none: -1, frozen: 0, released: 1 } as const
 
 /** What releases the frozen income: so many members of a level in the channel. */
-export interface FreezeRule {
+interface FreezeRule {
   /** How many are still missing. */
   differ_num: number
   level_name: string
@@ -17,7 +17,7 @@ export interface FreezeRule {
   frozen_scale: Amount
 }
 
-export interface FrozenBonus {
+interface FrozenBonus {
   is_freeze_fund: number
   freeze_fund?: Amount
   freeze_fund_data?: FreezeRule | null
@@ -25,7 +25,7 @@ export interface FrozenBonus {
   percentage?: number
 }
 
-export interface BossBonusCentre extends FrozenBonus {
+interface BossBonusCentre extends FrozenBonus {
   avatar_url?: string
   nickname: string
   id: number
@@ -38,7 +38,7 @@ export interface BossBonusCentre extends FrozenBonus {
 }
 
 /** What a shareholder gets for an order of their channel. */
-export interface BossBonusRow extends Member {
+interface BossBonusRow extends Member {
   created_at: number
   /** In words, with the number that colours them. */
   status: string

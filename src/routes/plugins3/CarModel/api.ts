@@ -1,7 +1,7 @@
 import { addonApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
-export interface CarLevel {
+interface CarLevel {
   /** The text that is shown. */
   levelName: string
 }

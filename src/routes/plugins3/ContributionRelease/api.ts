@@ -7,7 +7,7 @@ import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
 
-export interface DigitalCoinAccount extends PasswordRule {
+interface DigitalCoinAccount extends PasswordRule {
   name?: string
   digital?: string
   /** In the server's words. */
@@ -21,7 +21,7 @@ export interface DigitalCoinAccount extends PasswordRule {
   digital_name: string
 }
 
-export interface CoinChange {
+interface CoinChange {
   id: number
   created_at: number
   source_text: string
@@ -31,7 +31,7 @@ export interface CoinChange {
 }
 
 /** `from_ratio` of the one account give `to_ratio` of the other. */
-export interface DigitalConvertPreview extends PasswordRule {
+interface DigitalConvertPreview extends PasswordRule {
   currency: string
   from_text: string
   to_text: string
@@ -61,7 +61,7 @@ export const digitalApi = coreApi('v1/user/digital', {
 
 export const ReleaseStatus = { frozen: 0, releasing: 1, released: 2 } as const
 
-export interface RedPackets {
+interface RedPackets {
   frozen_redpack_name?: string
   frozen_redpack: string
   active_redpack_name?: string
@@ -69,7 +69,7 @@ export interface RedPackets {
 }
 
 /** Red packets that an order or a member has brought, and how many of them are free by now. */
-export interface ReleaseRecord {
+interface ReleaseRecord {
   created_at: number
   status: number
   status_msg: string
@@ -85,7 +85,7 @@ export interface ReleaseRecord {
   deduct?: { deduct_num: string; deduct_name: string }[]
 }
 
-export interface ReleaseChange {
+interface ReleaseChange {
   created_at: number
   order_no?: string
   desc: string

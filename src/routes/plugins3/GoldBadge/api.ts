@@ -9,7 +9,7 @@ import type { Amount } from '@/utils/values/money'
 export const ExchangeStatus = { waiting: 0, done: 1 } as const
 
 /** Badges that a member gives for something of a store, which sends it to them. */
-export interface GoldBadgeExchange {
+interface GoldBadgeExchange {
   id: number
   store_name?: string
   change_num?: Amount
@@ -28,7 +28,7 @@ export interface StoreExchange extends GoldBadgeExchange {
   upload_limit: number
 }
 
-export interface GoldBadgeStore {
+interface GoldBadgeStore {
   id: number
   logo_img: string
   store_name: string

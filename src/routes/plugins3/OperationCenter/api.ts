@@ -6,7 +6,7 @@ import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** An operation centre and what it has earned. */
-export interface CentreInfo {
+interface CentreInfo {
   avatar_url: string
   nickname: string
   user_id: number
@@ -19,7 +19,7 @@ export interface CentreInfo {
 }
 
 /** What a centre got for the order of a member. */
-export interface CentreIncome {
+interface CentreIncome {
   from_user_id: number
   nickname: string
   user?: Member | null
@@ -46,7 +46,7 @@ export interface CentreApplication {
   mobile: string
 }
 
-export interface CentreStanding {
+interface CentreStanding {
   /** `ApplyStep` */
   apply_step: number
   check_remark?: string

@@ -14,7 +14,7 @@ export interface InvoiceHead {
 
 export const InvoiceStatus = { waiting: 0, issued: 1, refused: 2 } as const
 
-export interface Invoice extends InvoiceHead {
+interface Invoice extends InvoiceHead {
   id: number
   /** `InvoiceStatus` */
   invoice_status: number

@@ -5,7 +5,7 @@ import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** What the member gets for goods that the people whom they have brought have bought again. */
-export interface RebuyReward {
+interface RebuyReward {
   id: number
   created_at: string
   total_goods_price: Amount
@@ -16,14 +16,14 @@ export interface RebuyReward {
   money?: Amount
 }
 
-export interface RebuyOrder {
+interface RebuyOrder {
   user?: Member | null
   goods?: { goods_name: string; num: number }[] | null
   order_price: Amount
   order_no: string
 }
 
-export interface RebuyGoods {
+interface RebuyGoods {
   pic_url: string
   goods_name: string
   goods_price: Amount

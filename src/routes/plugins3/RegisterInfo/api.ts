@@ -1,7 +1,7 @@
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
-export interface MemberRecord {
+interface MemberRecord {
   name: string
   avatar_url: string
   province_id: number

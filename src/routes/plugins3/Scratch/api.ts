@@ -11,7 +11,7 @@ export interface ScratchPrize {
   pic?: string
 }
 
-export interface ScratchHome {
+interface ScratchHome {
   /** Cards that the person has left. */
   oppty: number
   /** What a card costs in points, if anything, and what the person has of them. */

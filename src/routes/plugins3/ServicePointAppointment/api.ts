@@ -86,7 +86,7 @@ export interface ServicePointHome {
   products: { total: number; in_stock: number; sold_out: number }
 }
 
-export interface PointAppointment {
+interface PointAppointment {
   id: number
   order_no: string
   user?: { id: number; nickname: string; avatar_url?: string }
@@ -122,7 +122,7 @@ interface AppointmentQuery extends PageQuery {
 
 // --- the stock that members hand on ---
 
-export interface StockCentre {
+interface StockCentre {
   user?: { id: number; nickname: string; avatar_url?: string }
   /** 1: they have a level, and may hand groups on. */
   is_service_user: number
@@ -131,7 +131,7 @@ export interface StockCentre {
   capital_amount?: Amount
 }
 
-export interface StockRow {
+interface StockRow {
   goods_id: number
   goods: { cover_pic: string; goods_name: string }
   /** Groups. */
@@ -153,7 +153,7 @@ export interface StockChange {
   contributor?: { id: number; nickname: string; avatar_url?: string }
 }
 
-export interface CapitalRecord {
+interface CapitalRecord {
   id: number
   created_at: string | number
   /** From whom the money came. */

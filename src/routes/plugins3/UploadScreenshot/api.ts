@@ -2,7 +2,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
-export interface ScreenshotAccount {
+interface ScreenshotAccount {
   avatar_url: string
   nickname: string
   user_id: number
@@ -14,7 +14,7 @@ export interface ScreenshotAccount {
   reward_limit?: number
 }
 
-export interface ScreenshotPrize {
+interface ScreenshotPrize {
   avatar_url: string
   nickname: string
   user_id: number

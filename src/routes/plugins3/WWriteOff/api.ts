@@ -4,7 +4,7 @@ import { addonApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface WriteOffHomeInfo {
+interface WriteOffHomeInfo {
   user: {
     nickname: string
     id: number

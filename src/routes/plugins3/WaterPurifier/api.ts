@@ -18,7 +18,7 @@ export interface PurifierDevice {
   fail_at?: string
 }
 
-export interface PurifierActivation {
+interface PurifierActivation {
   device_id: string
   /** One of the purifier's order. */
   activate_code: string
@@ -58,7 +58,7 @@ export interface TeamPurifierRow extends PurifierDevice {
   note?: { created_at: string; note: string }[]
 }
 
-export interface TeamPurifiers extends PageList<TeamPurifierRow> {
+interface TeamPurifiers extends PageList<TeamPurifierRow> {
   total_count?: number
   activated_count?: number
   inactivated_count?: number

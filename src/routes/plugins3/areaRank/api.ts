@@ -3,7 +3,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
-export interface AreaRankInfo {
+interface AreaRankInfo {
   avatar_url: string
   nickname: string
   /** The levels that the member has reached, in words. */

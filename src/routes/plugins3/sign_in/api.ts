@@ -3,7 +3,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
-export interface SignInAccount {
+interface SignInAccount {
   avatar_url: string
   /** Days in a row. */
   continue_days: number
@@ -12,7 +12,7 @@ export interface SignInAccount {
   rule: string
 }
 
-export interface SignInRecord {
+interface SignInRecord {
   id: number
   describe: string
   sign_at: number | string

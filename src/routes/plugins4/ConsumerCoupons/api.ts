@@ -3,7 +3,7 @@ import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface TransferAccount {
+interface TransferAccount {
   config: {
     /** The mall's name for its consumer coupons. */
     custom_name: string

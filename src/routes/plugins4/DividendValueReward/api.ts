@@ -7,7 +7,7 @@ export const DividendStatus = { all: 0, settled: 1, pending: 2 } as const
 export type DividendStatus = (typeof DividendStatus)[keyof typeof DividendStatus]
 
 /** What has added to a member's dividend value. */
-export interface DividendReward {
+interface DividendReward {
   id: number
   created_at: number | string
   name?: string

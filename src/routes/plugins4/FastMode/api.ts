@@ -16,7 +16,7 @@ interface FastModeCentre extends Member {
   tabs?: { name: string; type: number }[]
 }
 
-export interface FastModeRewardRow {
+interface FastModeRewardRow {
   user_num: number
   /** In percent. */
   award_proportion: Amount
@@ -24,7 +24,7 @@ export interface FastModeRewardRow {
   settlement_time: string
 }
 
-export interface FastModeCommissionRow {
+interface FastModeCommissionRow {
   change_num: Amount
   created_at: string
   desc: string

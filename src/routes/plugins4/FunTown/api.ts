@@ -5,12 +5,12 @@ import type { Amount } from '@/utils/values/money'
 
 export type CurrencyCode = 'contribute_cy' | 'midou_cy' | 'gold_coin_cy'
 
-export interface CurrencyTab {
+interface CurrencyTab {
   type: CurrencyCode
   name: string
 }
 
-export interface CurrencyChange {
+interface CurrencyChange {
   id: number
   created_at: string
   source_text: string

@@ -58,7 +58,7 @@ interface Award {
   is_receive: number
 }
 
-export interface Question {
+interface Question {
   id: number
   title: string
   options: { id: number; text: string }[]

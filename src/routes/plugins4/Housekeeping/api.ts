@@ -58,7 +58,7 @@ export interface RatingForm {
   tech?: { name: string; avatar?: string; store?: { store_name: string } }
 }
 
-export interface ServiceComment extends NewComment {
+interface ServiceComment extends NewComment {
   tags: string[]
   /** The special scores: "staff_score", "major_score" ... */
   [score: `${string}_score`]: number

@@ -131,7 +131,7 @@ export interface PoolInfo {
 export const PoolExchange = { toSecurities: 1, toGreen: 2 } as const
 export type PoolExchange = (typeof PoolExchange)[keyof typeof PoolExchange]
 
-export type RulesType = 'pool' | 'grade'
+type RulesType = 'pool' | 'grade'
 
 /** Points that a member has given for something else. */
 export interface PetTransaction {
@@ -147,7 +147,7 @@ export interface PetTransaction {
   order_id?: number
 }
 
-export interface GradeInfo {
+interface GradeInfo {
   avatar_url?: string
   nickname?: string
   user_id?: number
@@ -158,7 +158,7 @@ export interface GradeInfo {
   samll_activation?: Amount
 }
 
-export interface PetFriend {
+interface PetFriend {
   mobile: string
   user_id: number
   level_name?: string
@@ -199,7 +199,7 @@ export interface AgentApplicationInfo {
   reason?: string
 }
 
-export interface AgentIndex {
+interface AgentIndex {
   status: number
   /** Of who is an agent. */
   result?: AgentCard
@@ -207,7 +207,7 @@ export interface AgentIndex {
   applyInfo?: AgentApplicationInfo
 }
 
-export interface AgencyKind {
+interface AgencyKind {
   id: number
   diy_name: string
 }

@@ -2,7 +2,7 @@ import { storedRecord } from '@/platform/storage'
 import { pickOnMap } from '@/utils/place/location'
 
 /** Where a member looks for a centre: apart from the app's own location, and kept until they pick another. */
-export interface PickedPlace {
+interface PickedPlace {
   lat: number
   lng: number
   /** The name of the picked place. */

@@ -144,7 +144,7 @@ export interface WrittenOff {
   created_at: string
 }
 
-export interface Revenue {
+interface Revenue {
   nickname?: string
   avatar_url?: string
   total: Amount
@@ -154,7 +154,7 @@ export interface Revenue {
 
 export const RevenueFilter = { all: 0, unsettled: 1, settled: 2 } as const
 
-export interface RevenueRow {
+interface RevenueRow {
   id: number
   order_no: string
   goods_name?: string

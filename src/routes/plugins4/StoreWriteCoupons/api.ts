@@ -26,7 +26,7 @@ export interface GiftRecord {
   log: string[]
 }
 
-export interface CouponPoster extends StoreWriteCoupon {
+interface CouponPoster extends StoreWriteCoupon {
   clerk_code?: string | number
   /** The poster's background. */
   style_pic_url: string

@@ -10,7 +10,7 @@ interface RewardTile extends AccountTile {
   type: string
 }
 
-export interface ClerkIncome {
+interface ClerkIncome {
   nickname: string
   user_id: number
   avatar_url: string
@@ -18,7 +18,7 @@ export interface ClerkIncome {
 }
 
 /** What a clerk gets for one write-off. */
-export interface PlatformClerkRewardRecord {
+interface PlatformClerkRewardRecord {
   id: number
   goods_name: string
   order_no: string
@@ -29,7 +29,7 @@ export interface PlatformClerkRewardRecord {
 }
 
 /** The same for the store in which it was done. */
-export interface StoreRewardRecord extends PlatformClerkRewardRecord {
+interface StoreRewardRecord extends PlatformClerkRewardRecord {
   /** Who had ordered. */
   user?: { avatar_url?: string; nickname: string; id: number; mobile: string } | null
   clerk_user_info: string

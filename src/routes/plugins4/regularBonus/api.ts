@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface RegularBonusInfo extends InterestTip {
+interface RegularBonusInfo extends InterestTip {
   nickname?: string
   avatar_url?: string
   user_id?: number | string
@@ -15,7 +15,7 @@ export interface RegularBonusInfo extends InterestTip {
 }
 
 /** A commission that comes back in parts over time. */
-export interface RegularBonus {
+interface RegularBonus {
   settlement_status: number
   settlement_status_text: string
   goods_name: string

@@ -31,9 +31,9 @@ export interface SupplyLine {
   num: number
 }
 
-export type SupplyTrade = Pick<PayOrder, 'trade_no' | 'trade_id'>
+type SupplyTrade = Pick<PayOrder, 'trade_no' | 'trade_id'>
 
-export interface PhoneOption {
+interface PhoneOption {
   /** The specification that is ordered. */
   sku_id: number
   /** What arrives on the phone, in yuan. */
@@ -42,7 +42,7 @@ export interface PhoneOption {
   price: Amount
 }
 
-export interface SupplyCategory {
+interface SupplyCategory {
   id: number
   name: string
   icon?: string

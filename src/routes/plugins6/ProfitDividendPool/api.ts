@@ -41,7 +41,7 @@ export interface PoolDividend {
 }
 
 /** An order of which a part has gone into the pool. */
-export interface PoolFund {
+interface PoolFund {
   orderDetail?: { goods_name: string; goods_price: Amount } | null
   created_at: string
   amount: Amount

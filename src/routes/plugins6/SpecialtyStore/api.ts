@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface SpecialtyStoreInfo {
+interface SpecialtyStoreInfo {
   avatar_url: string
   nickname: string
   user_id: number
@@ -13,7 +13,7 @@ export interface SpecialtyStoreInfo {
 }
 
 /** What a store is paid for the performance of all. */
-export interface StoreSubsidy {
+interface StoreSubsidy {
   achievement: Amount
   /** With its sign. */
   store_subsidy_radio: string
@@ -25,7 +25,7 @@ export interface StoreSubsidy {
 }
 
 /** What a store is paid for one order. */
-export interface OrderReward {
+interface OrderReward {
   order_no: string
   order_money: Amount
   money: Amount
@@ -35,7 +35,7 @@ export interface OrderReward {
   status_type: number
 }
 
-export interface MarketPerformance {
+interface MarketPerformance {
   achievement: Amount
   team_num: number
 }

@@ -3,7 +3,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
-export interface EqualProfitsInfo {
+interface EqualProfitsInfo {
   nickname: string
   user_id: number
   agent_level: string

@@ -17,19 +17,19 @@ interface AccountHeader {
   withdraw_num?: Amount
 }
 
-export interface GoldHeader extends AccountHeader {
+interface GoldHeader extends AccountHeader {
   score_num?: Amount
   recharge_num?: Amount
   consume_num?: Amount
 }
 
-export interface CostHeader extends AccountHeader {
+interface CostHeader extends AccountHeader {
   score_num?: Amount
   wait_settlement_num?: Amount
   settlement_num?: Amount
 }
 
-export interface PartnerHeader extends AccountHeader {
+interface PartnerHeader extends AccountHeader {
   now?: Amount
   freeze?: Amount
   total_num?: Amount
@@ -45,10 +45,10 @@ export interface PayoutWallet {
 }
 
 /** `ratio`: how many units of the account make 1 yuan. */
-export type ScorePayoutSetting = PayoutSetting & { ratio?: Amount }
+type ScorePayoutSetting = PayoutSetting & { ratio?: Amount }
 
 /** Of the partner score a withdrawal also names its wallet. */
-export type ScoreWithdrawalRow = WithdrawalLogRow & { wallet_txt?: string }
+type ScoreWithdrawalRow = WithdrawalLogRow & { wallet_txt?: string }
 
 export const scoreGameApi = coreApi('score-game/v1', {
   gold: get<{}, GoldHeader>('score/gold-header', { showLoading: true }),

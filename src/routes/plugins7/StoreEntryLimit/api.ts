@@ -15,7 +15,7 @@ interface EntryCondition {
   lose_count: number
 }
 
-export type LostOrder = OrderRecord & { base_user?: { nickname: string; avatar_url: string } }
+type LostOrder = OrderRecord & { base_user?: { nickname: string; avatar_url: string } }
 
 export const storeEntryApi = coreApi('store-entry-limit/v1/default', {
   condition: get<{}, EntryCondition>('index', { numbers: ['is_can_enter', 'lose_count'] }),

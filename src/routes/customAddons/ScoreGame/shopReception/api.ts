@@ -10,7 +10,7 @@ interface Days {
   end_date: string
 }
 
-export interface ShopStatistics {
+interface ShopStatistics {
   shop_name: string
   pay_money: Amount
   order_num: number
@@ -20,7 +20,7 @@ export interface ShopStatistics {
   service_num: number
 }
 
-export interface ProjectSales {
+interface ProjectSales {
   project_id: number
   project_name: string
   cover_pic: string
@@ -28,7 +28,7 @@ export interface ProjectSales {
   pay_money: Amount
 }
 
-export interface ManagedProject {
+interface ManagedProject {
   id: number
   cover_pic: string
   /** 0: taken off sale. */

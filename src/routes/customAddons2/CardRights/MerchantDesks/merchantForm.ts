@@ -8,7 +8,7 @@ type Point = 'address' | 'longitude' | 'latitude'
 type Hours = 'business_time_start' | 'business_time_end'
 
 /** An application as its form edits it: the place is one answer, and so are the hours. */
-export interface MerchantForm extends Omit<MerchantEntryForm, Point | Hours | 'banner_pic'> {
+interface MerchantForm extends Omit<MerchantEntryForm, Point | Hours | 'banner_pic'> {
   place: Place | null
   hours: string
   pictures: string[]

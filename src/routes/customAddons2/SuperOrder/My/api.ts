@@ -5,7 +5,7 @@ import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 
 /** Who somebody is in the declaration area. */
-export interface DeclarationMember {
+interface DeclarationMember {
   id: number
   nickname: string
   /** 0: without an identity; others ship orders. */
@@ -23,7 +23,7 @@ interface Buyer {
   avatar_url?: string
 }
 
-export interface DeclarationCommission {
+interface DeclarationCommission {
   order?: { user?: Buyer; created_at: string }
   settle_text: string
   /** What it is paid for. */
@@ -31,7 +31,7 @@ export interface DeclarationCommission {
   money?: Amount
 }
 
-export interface ServedBuyer {
+interface ServedBuyer {
   user?: Buyer & { mobile?: string }
   /** 1: the buyer belongs to the provider. */
   is_bind: number
@@ -40,7 +40,7 @@ export interface ServedBuyer {
 }
 
 /** A kind of service provider. */
-export interface ServiceLevel {
+interface ServiceLevel {
   name: string
   level: number
 }

@@ -11,7 +11,7 @@ interface SubsidySummary {
 }
 
 /** What the mall adds to a purchase of subsidised goods. */
-export interface Subsidy {
+interface Subsidy {
   order_no?: string
   goods: NonNullable<OrderedGoods['detail']>
   goods_price: Amount

@@ -36,7 +36,7 @@ interface Paid {
   created_at: string
 }
 
-export interface PublicLineScoreRow {
+interface PublicLineScoreRow {
   created_at: string
   desc: string
   /** "add" is a gain. */
