@@ -10,7 +10,7 @@ import { formulas, goodsOf, shelves, useMethods, withBatches } from '../../../st
 import { diagnosis } from '../../../stock/clinic/replies'
 import { clinicianById, clinicians, diaries, worksIn } from '../../../stock/clinic/team'
 import { clinic, newestFirst } from '../../../stock/clinic/visits'
-import { staff } from '../../../stock/people/staff'
+import { caller } from './staff'
 
 const folder = '/customDesigns/Tovimar/doctorSide'
 sample(`${folder}/prescribeRecord`, {}, { staff: 'tovimar-1' })
@@ -20,8 +20,6 @@ editor({ order_id: 72003, name: '林小满', flag: 1 })
 editor({ order_id: 72004, record_id: 74004, name: '林建国', flag: 2 })
 editor({ order_id: 72004, record_id: 74004, flag: 3 })
 editor({ order_id: 72005, record_id: 74005, name: '林小满', flag: 4 })
-
-const caller = (visit: Visit) => staff.tovimar.caller(visit)
 
 const wayText = { [MedicineShipping.courier]: '快递', [MedicineShipping.clinic]: '线下服务' }
 

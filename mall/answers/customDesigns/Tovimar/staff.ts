@@ -48,7 +48,7 @@ for (const page of ['myComment', 'consultingNews']) sample(`${folder}/${page}`, 
 sample(`${folder}/scanCode`, { position_id: 2 }, { staff: 'tovimar-2' })
 sample('/customDesigns/Tovimar/scanDrug', {}, { title: '药品入库' })
 
-const caller = (visit: Visit) => staff.tovimar.caller(visit)
+export const caller = (visit: Visit) => staff.tovimar.caller(visit)
 
 // --- the session ---
 

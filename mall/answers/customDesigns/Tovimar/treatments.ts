@@ -7,7 +7,7 @@ import { sample } from '../../../engine/samples'
 import { diagnosis, pickupRecord, serviceRow, treatmentsOf } from '../../../stock/clinic/replies'
 import { clinic, serviceStatus } from '../../../stock/clinic/visits'
 import type { ClinicRecord } from '../../../stock/clinic/visits'
-import { staff } from '../../../stock/people/staff'
+import { caller } from './staff'
 
 const folder = '/customDesigns/Tovimar/doctorSide'
 for (const service_status of [0, 1]) {
@@ -18,8 +18,6 @@ for (const medical_record_id of [74005, 74006])
   sample(`${folder}/recipeDetail`, { medical_record_id }, { staff: 'tovimar-3' })
 sample(`${folder}/pharmacistWriteOff`, { clerk_code: '8000740060' }, { staff: 'tovimar-3' })
 sample(`${folder}/techWriteOff`, { clerk_code: '8000740050' }, { staff: 'tovimar-5' })
-
-const caller = (visit: Visit) => staff.tovimar.caller(visit)
 
 // --- medicine ---
 
