@@ -5,6 +5,7 @@ import { coupons } from '../stock/money/coupons'
 import { priceText } from '../engine/format'
 import { catalogue } from '../stock/goods/goods'
 import { people } from '../stock/people/people'
+import { ownRecord } from '../stock/people/sessions'
 import { sideWallet } from '../stock/money/sideAccounts'
 import { wallet } from '../stock/money/wallet'
 
@@ -30,17 +31,9 @@ answer(frameApi.userInfo, ({ user_id: asked }, visit) => {
   }
   const person = visit.guest
   if (!person) return { user_id: 0, is_login: false }
-  const { user_id, nickname, avatar_url, mobile, level, level_name } = person
+  const { user_id } = person
   return {
-    user_id,
-    id: user_id,
-    nickname,
-    avatar_url,
-    mobile,
-    level,
-    level_name,
-    is_login: true,
-    is_show_reserve_order_toolbar: 1,
+    ...ownRecord(person),
     capital: [
       { code: 'balance', value: priceText(visit.of(wallet).holds(user_id, 'balance')) },
       { code: 'score', value: visit.of(wallet).holds(user_id, 'score') },

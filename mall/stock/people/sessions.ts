@@ -1,6 +1,6 @@
 import type { Mall } from '../../engine'
 import { demoPeople, people } from './people'
-import type { DemoPerson } from './people'
+import type { DemoPerson, Person } from './people'
 import { staffSession } from './staff'
 import type { StaffRole } from './staff'
 
@@ -11,14 +11,23 @@ export interface Visitor {
   staff?: StaffRole
 }
 
+/** What the mall tells somebody of themselves, and their phone keeps. */
+export const ownRecord = ({ user_id, nickname, avatar_url, mobile, level, level_name }: Person) => ({
+  user_id,
+  id: user_id,
+  nickname,
+  avatar_url,
+  mobile,
+  level,
+  level_name,
+  is_login: true,
+  is_show_reserve_order_toolbar: 1,
+})
+
 function shopperSession(mall: Mall, as: DemoPerson) {
   const person = mall.of(people).byMobile(demoPeople[as].mobile)
   if (!person) throw new Error(`the demo mall doesn't know ${as}`)
-  const { user_id, nickname, mobile, level, level_name, avatar_url } = person
-  return {
-    token: mall.of(people).logIn(person),
-    userInfo: JSON.stringify({ user_id, nickname, mobile, level, level_name, avatar_url }),
-  }
+  return { token: mall.of(people).logIn(person), userInfo: JSON.stringify(ownRecord(person)) }
 }
 
 /** What a phone has stored on which they are logged in. */

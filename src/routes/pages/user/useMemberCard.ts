@@ -44,10 +44,15 @@ export function useMemberCard(block: () => DiyBlock<MemberCardData>) {
 
   async function askForWithdrawals() {
     if (isLogin() !== 'login') return
-    const { is_wechat_withdraw } = await userCentreApi.withdrawReminder({ withdraw_source: 2 })
-    isWechatWithdraw.value = is_wechat_withdraw
+    try {
+      const { is_wechat_withdraw } = await userCentreApi.withdrawReminder({ withdraw_source: 2 })
+      isWechatWithdraw.value = is_wechat_withdraw
+    } catch (error) {
+      console.info('no withdrawal reminder', error)
+    }
   }
-  askForWithdrawals().catch((error: unknown) => console.info('no withdrawal reminder', error))
+  void askForWithdrawals()
+  onPullDown(askForWithdrawals)
 
   return { user: computed(() => root.userMsg), assets, isWechatWithdraw }
 }
