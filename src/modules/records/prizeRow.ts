@@ -1,5 +1,5 @@
 import { handleTime } from '@/utils/values/dates'
-import { personOf, signed, wordedStatus } from './recordParts'
+import { personOf, settledStatus, signed, wordedStatus } from './recordParts'
 import type { Member } from './recordParts'
 import type { RecordContent, Shown } from './types'
 
@@ -19,8 +19,8 @@ interface PrizeRow extends Member {
 }
 
 const settledStatuses: Record<number, RecordContent['status']> = {
-  0: { text: '未结算', tone: 'waiting' },
-  1: { text: '已结算', tone: 'good' },
+  0: settledStatus(false),
+  1: settledStatus(true),
 }
 const voidStatus: RecordContent['status'] = { text: '无效', tone: 'over' }
 

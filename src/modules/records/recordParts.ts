@@ -126,9 +126,9 @@ export function wordedStatus({ status, status_type }: { status?: Shown; status_t
   return status ? { text: status, tone: tones[String(status_type)] } : undefined
 }
 
-/** Whether an income has been paid out. */
-export const settledStatus = (isSettled: boolean): { text: string; tone: Tone } =>
-  isSettled ? { text: '已结算', tone: 'good' } : { text: '未结算', tone: 'waiting' }
+/** Whether an income has been paid out; `waiting` says what else it is. */
+export const settledStatus = (isSettled: boolean, waiting = '未结算'): { text: string; tone: Tone } =>
+  isSettled ? { text: '已结算', tone: 'good' } : { text: waiting, tone: 'waiting' }
 
 /** Lines whose empty and zero values are left out, as income records show them. */
 export function filled(lines: RecordLines): RecordLines {

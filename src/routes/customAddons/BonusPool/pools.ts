@@ -1,3 +1,4 @@
+import { settledStatus } from '@/modules/records/recordParts'
 import type { RecordContent } from '@/modules/records/types'
 import type { PoolDividend } from './api'
 
@@ -11,8 +12,7 @@ export const pools = [
 
 export const operatorPool = 4
 
-export const settlement = (status: number | undefined): RecordContent['status'] =>
-  status ? { text: '已结算', tone: 'good' } : { text: '待结算', tone: 'waiting' }
+export const settlement = (status: number | undefined) => settledStatus(Boolean(status), '待结算')
 
 export const dividendRow = (dividend: PoolDividend, drip = '', bottle = ''): RecordContent => ({
   title: '分红奖励',

@@ -1,6 +1,6 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountFigure, oneself } from '@/modules/records/recordParts'
+import { accountFigure, oneself, settledStatus } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { handleTime } from '@/utils/values/dates'
 import { Generation, jointPerformanceApi } from './api'
@@ -32,7 +32,7 @@ export default defineLedger({
     const members = (type: number) => formatAddress({ route: './details', query: { type, id, cid } })
     return {
       title: `统计时间：${handleTime(period.static_time)}`,
-      status: period.status === 0 ? { text: '待结算', tone: 'waiting' } : { text: '已结算', tone: 'good' },
+      status: settledStatus(period.status !== 0, '待结算'),
       lines: {
         直属业绩: period.self_achievement ?? '',
         间接业绩: { text: period.first_achievement ?? '', opens: members(Generation.indirect) },

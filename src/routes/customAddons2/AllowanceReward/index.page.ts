@@ -1,11 +1,8 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { accountFigure, memberLine, oneself, personOf } from '@/modules/records/recordParts'
-import type { Tone } from '@/modules/records/types'
+import { accountFigure, memberLine, oneself, personOf, settledStatus } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
 import { groupedAmount } from '@/utils/values/money'
 import { allowanceApi } from './api'
-
-const tones: Record<number, Tone> = { 0: 'waiting', 1: 'good' }
 
 export default defineLedger({
   title: '辅导津贴',
@@ -40,8 +37,8 @@ export default defineLedger({
   row: ({ rewardUser, status, commission = 0, product_time }) => ({
     title: '产生时间',
     time: handleTime(product_time),
-    status: { text: status === 1 ? '已结算' : '未结算', tone: tones[status] },
-    amount: { text: `¥${groupedAmount(commission)}`, tone: tones[status] },
+    status: settledStatus(status === 1),
+    amount: { text: `¥${groupedAmount(commission)}`, tone: settledStatus(status === 1).tone },
     lines: {
       提现用户: memberLine(rewardUser, (name, id) => `${name}(${id})`),
     },

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { personOf } from '@/modules/records/recordParts'
+import { personOf, settledStatus } from '@/modules/records/recordParts'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { boleRewardApi, personal } from './api'
@@ -17,7 +17,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
     row: ({ order, status, user, achievement, type }) => ({
       title: `订单编号：${order?.order_no ?? ''}`,
       time: handleTime(order?.pay_time),
-      status: status === 0 ? { text: '未结算', tone: 'waiting' } : { text: '已结算', tone: 'good' },
+      status: settledStatus(status !== 0),
       person: personOf(user),
       lines: {
         订单金额: order?.pay_money ?? '',

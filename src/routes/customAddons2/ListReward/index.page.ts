@@ -1,6 +1,6 @@
 import { toldMembersOnly } from '@/modules/distribution/membership'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { accountFigure, personOf, signed, withUnit } from '@/modules/records/recordParts'
+import { accountFigure, personOf, settledStatus, signed, withUnit } from '@/modules/records/recordParts'
 import { listRewardApi } from './api'
 
 export default defineIncomeCentre({
@@ -20,7 +20,7 @@ export default defineIncomeCentre({
   row: (reward) => ({
     title: '下单人信息',
     amount: signed('add', reward.commission),
-    status: reward.status === 0 ? { text: '冻结中', tone: 'waiting' } : { text: '已结算', tone: 'good' },
+    status: settledStatus(reward.status !== 0, '冻结中'),
     person: personOf(reward.orderUser, `下单时间：${reward.order_time ?? ''}`),
     lines: {
       商品名称: { text: reward.goods_name, isBrief: true },

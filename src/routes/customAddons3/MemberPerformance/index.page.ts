@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { settledStatus } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
 import { handleTime } from '@/utils/values/dates'
 import { memberPerformanceApi, SettlementStatus } from './api'
@@ -25,10 +26,7 @@ export default defineLedger({
   limit: 5,
   row: (award) => ({
     title: `奖励时间：${handleTime(award.settlement_time)}`,
-    status:
-      award.is_settlement === SettlementStatus.unsettled
-        ? { text: '未结算', tone: 'waiting' }
-        : { text: '已结算', tone: 'good' },
+    status: settledStatus(award.is_settlement !== SettlementStatus.unsettled),
     figures: [
       { title: '总业绩', value: `${award.achievement_sum || 0}元` },
       { title: '个人业绩', value: `${award.personal_achievement || 0}元` },
