@@ -100,14 +100,16 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
       return {
         title: '邀请你合种果树',
         text: '一起收集阳光，一起收获水果',
-        ...{ confirmText: '同意合种', cancelText: '婉拒' },
+        confirmText: '同意合种',
+        cancelText: '婉拒',
         answer: (agrees) => (agrees ? void combine() : relaunch('/pages/user/index')),
       }
     if (shown.ripe)
       return {
         title: '水果成熟啦！',
         text: '快去兑换，免费送到家',
-        ...{ confirmText: '去兑换', cancelText: '取消' },
+        confirmText: '去兑换',
+        cancelText: '取消',
         answer(goes) {
           shown.ripe = false
           if (goes) openPage('./conversion_list')
@@ -117,7 +119,8 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
       return {
         title: '再种一棵吧',
         text: '水果已经兑换，选一棵新的果树吧',
-        ...{ confirmText: '选择果树', cancelText: '取消' },
+        confirmText: '选择果树',
+        cancelText: '取消',
         answer(chooses) {
           shown.synspecies = false
           shown.fruiter = chooses
@@ -145,13 +148,19 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
     farm.data = { ...tree, sunshine: 0, radio: changes.length ? 0 : tree.radio }
     // The tree is loaded anew once its new levels have been shown.
     if (changes.length) levelChanges.value = changes
-    else setTimeout(farm.load, afterCollectMs)
+    else page.later(afterCollectMs, farm.load)
     isCollecting.value = true
     setTimeout(() => (isCollecting.value = false), collectEffectMs)
   })
 
   return {
-    ...{ farm, visit, isFriend, shown, notice },
-    ...{ levelChanges, isCollecting, collectSunshine },
+    farm,
+    visit,
+    isFriend,
+    shown,
+    notice,
+    levelChanges,
+    isCollecting,
+    collectSunshine,
   }
 }

@@ -45,7 +45,7 @@ export interface HeldServiceCard extends HeldCard {
   order_status: number
 }
 
-interface HeldServiceCardDetail extends HeldServiceCard, HeldCardTerms {
+export interface HeldServiceCardDetail extends HeldServiceCard, HeldCardTerms {
   service?: CardService[]
   /** What a booking names it by: its number, and that of its purchase. */
   secondary_card_id: number

@@ -3,13 +3,9 @@ import { Rate as VanRate } from 'vant'
 import PlaceCard from '@/components/PlaceCard.vue'
 import { storePlace } from '@/components/storePlace'
 import { openPage } from '@/platform/pages'
-import type { CardStore } from './api'
+import type { CardStore, HeldServiceCardDetail } from './api'
 
-/** What a booking names a held card by: its number, and that of its purchase. */
-interface BookedCard {
-  secondary_card_id: number
-  order_no: string
-}
+type BookedCard = Pick<HeldServiceCardDetail, 'secondary_card_id' | 'order_no'>
 
 /** A store where a card can be used; a tap books a service there. */
 export const storeRow = (store: CardStore, { secondary_card_id, order_no }: BookedCard) =>

@@ -1,3 +1,4 @@
+import type { DateRange } from '@/components/calendar'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/records/recordParts'
 import { exactAdd } from '@/utils/values/exact'
@@ -5,10 +6,7 @@ import { achievementDataApi } from './api'
 import { cutDecimal } from './cutDecimal'
 
 const always = { start: '', end: '' }
-const between = ({ startDate, endDate }: { startDate: string; endDate: string }) => ({
-  start: startDate,
-  end: endDate,
-})
+const between = ({ startDate, endDate }: DateRange) => ({ start: startDate, end: endDate })
 
 export default defineLedger({
   title: '业绩数据',

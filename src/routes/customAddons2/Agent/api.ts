@@ -1,13 +1,8 @@
+import type { Member } from '@/modules/records/recordParts'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
-
-interface Member {
-  id?: number
-  nickname?: string
-  avatar_url?: string
-}
 
 /** A service provider, on the way to the next level. */
 export interface AgentCentreData extends Member {

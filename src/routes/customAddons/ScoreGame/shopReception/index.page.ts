@@ -1,3 +1,4 @@
+import type { DateRange } from '@/components/calendar'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { formatAddress } from '@/platform/pages'
 import { moneyText } from '@/utils/values/money'
@@ -10,11 +11,7 @@ const manages = (name: string, type: number, icon: string) => ({
   opens: formatAddress({ route: '/customAddons/ScoreGame/shopReception/manage', query: { type } }),
 })
 
-interface Days {
-  startDate: string
-  endDate: string
-}
-const between = ({ startDate: start_date, endDate: end_date }: Days) => ({ start_date, end_date })
+const between = ({ startDate: start_date, endDate: end_date }: DateRange) => ({ start_date, end_date })
 
 /** What a shop has sold in some days, and the ways to who and what serves there. */
 export default withTabBar(
