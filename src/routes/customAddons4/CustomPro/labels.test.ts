@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
 import { drawLabel } from './drawLabel'
-import { dragged, getScaleSize, layOutText } from './labels'
-import type { Grip, LabelElement, LabelPicture, LabelText } from './labels'
+import { dragged } from './dragging'
+import type { Grip } from './dragging'
+import { getScaleSize, layOutText } from './labels'
+import type { LabelElement, LabelPicture, LabelText } from './labels'
 
 const phone = { windowWidth: 375, windowHeight: 812, statusBarHeight: 44 }
 
