@@ -5,7 +5,7 @@ import type { Mall } from '../../engine'
 import { dayMs, midnightOf } from '../../engine/format'
 import type { Goods } from '../goods/goods'
 import { kindOrders } from '../orders/kindOrders'
-import { orders } from '../orders/orders'
+import { orders, sendWithGroup } from '../orders/orders'
 import type { Order } from '../orders/orders'
 import { demoPeople, people } from '../people/people'
 
@@ -132,6 +132,12 @@ class GroupBuys {
     return Math.max(group.openedAt, ...this.paidOrders(group).map(({ paidAt }) => paidAt))
   }
 
+  /** When the group of an order was full, or 0. */
+  fullAt({ id }: Order) {
+    const group = [...this.groups.values()].find(({ orderIds }) => orderIds.includes(id))
+    return group && !this.missing(group) ? this.endedAt(group) : 0
+  }
+
   orderIn(group: Group, userId?: number) {
     return this.paidOrders(group).find((order) => order.userId === userId)
   }
@@ -186,7 +192,9 @@ class GroupBuys {
 
 function groupBuysOf(kind: GroupBuyKind, firstId: number, goodsIds: readonly number[]) {
   const past = kindOrders(kind, firstId, goodsIds)
-  return slice((mall) => new GroupBuys(mall, mall.of(past).ofUser(demoPeople.shopper.user_id)))
+  const book = slice((mall) => new GroupBuys(mall, mall.of(past).ofUser(demoPeople.shopper.user_id)))
+  sendWithGroup(kind, (order, mall) => mall.of(book).fullAt(order))
+  return book
 }
 
 export const groupBuys = {

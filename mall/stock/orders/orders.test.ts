@@ -1,17 +1,19 @@
 import { expect, it } from 'vitest'
-import { ShippingType } from '@/utils/api/records/order'
+import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { orderApi } from '@/utils/api/orders'
 import { openApp } from '@tests/kit'
 import { Mall } from '../../engine'
+import { minuteMs } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { demoPeople, people } from '../people/people'
 import { kindOrders } from './kindOrders'
 import { orderRecord } from './orderReplies'
 import { orders } from './orders'
+import { queuedOrders } from './queuedOrders'
 import { paidFor } from './refunds'
 
-function buy(data: object) {
-  const mall = new Mall(() => Date.now())
+function buy(data: object, now = () => Date.now()) {
+  const mall = new Mall(now)
   const buyer = mall.of(people).byId(demoPeople.shopper.user_id)
   if (!buyer) throw new Error('the shopper is gone')
   const [address] = mall.of(addresses).of(buyer.user_id)
@@ -47,6 +49,20 @@ it('says how an order gets to its buyer as it was chosen', () => {
     const { mall, order } = buy({ shipping_type: way })
     expect(orderRecord(order, mall).shipping_type).toBe(way)
   }
+})
+
+it('sends what a group buys once the group is full', () => {
+  let now = Date.now()
+  queuedOrders('TestGroup', 601, [3])
+  const { mall, order } = buy({ marketing_type: 'TestGroup' }, () => now)
+  const book = mall.of(orders)
+  order.paidAt = now
+  now += 5 * minuteMs
+  expect(book.statusOf(order)).toBe(OrderStatus.paid)
+  book.add({ ...order, id: mall.nextId(), userId: demoPeople.promoter.user_id, paidAt: now })
+  expect(book.statusOf(order)).toBe(OrderStatus.paid)
+  now += 5 * minuteMs
+  expect(book.statusOf(order)).toBe(OrderStatus.shipped)
 })
 
 it('pays back what was paid, without what is still owed', () => {

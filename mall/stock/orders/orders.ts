@@ -103,12 +103,20 @@ export const storeOf = (order: Pick<OrderData, 'store_id'>) => storesOf(order)[0
 const isCollected = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.pickup
 const isBrought = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.local
 
+/** Courses are there at once; cakes are brought by their baker. */
+const hasNoFreight = ({ marketing_type }: OrderData) => ['Course', 'Cake'].includes(marketing_type ?? '')
+
 const payWithinMs = 30 * minuteMs
 const shipsAfterMs = 2 * minuteMs
 const lapsesAt = ({ createdAt, payBefore = createdAt + payWithinMs }: Order) => payBefore
 
 /** Members ship these themselves. */
 const shippedByMembers = ['MiniMall', 'SuperOrder']
+
+type Moment = (order: Order, mall: Mall) => number
+const groupsFullAt = new Map<string, Moment>()
+/** Orders of this kind leave once their group is full: says since when it is, or 0. */
+export const sendWithGroup = (kind: string, fullAt: Moment) => groupsFullAt.set(kind, fullAt)
 
 /** The points shop takes no money, not even for the way. */
 function paidInPoints(price: Pick<Price, 'lines' | 'goods' | 'couponOff'>, left: number): Price {
@@ -189,7 +197,7 @@ export class Orders {
       .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), lines, storeOf(order))
     const left = goods - couponOff
     if (order.marketing_type === 'ScoreMall') return paidInPoints({ lines, goods, couponOff }, left)
-    const isSentFree = goods === 0 || goods >= freeShippingFrom || isCollected(order)
+    const isSentFree = goods === 0 || goods >= freeShippingFrom || isCollected(order) || hasNoFreight(order)
     const shipping = isSentFree ? 0 : shippingCents
     const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
     const unpaid = left - scoreUsed * centsPerPoint
@@ -337,10 +345,13 @@ export class Orders {
     return Math.max(0, Math.floor((lapsesAt(order) - this.mall.now()) / 1000))
   }
 
-  shippedAt({ paidAt, storeId, marketingType, isPickup, sentAt = 0 }: Order) {
+  shippedAt(order: Order) {
+    const { paidAt, storeId, marketingType, isPickup, sentAt = 0 } = order
     if (isPickup) return 0
     if (storeId === staffedStore || shippedByMembers.includes(marketingType)) return sentAt
-    return paidAt && this.mall.now() > paidAt + shipsAfterMs ? paidAt + shipsAfterMs : 0
+    const fullAt = groupsFullAt.get(marketingType)
+    const readyAt = paidAt && fullAt ? fullAt(order, this.mall) : paidAt
+    return readyAt && this.mall.now() > readyAt + shipsAfterMs ? readyAt + shipsAfterMs : 0
   }
 
   send(order: Order, waybill: Order['waybill']) {

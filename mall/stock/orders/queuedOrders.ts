@@ -6,7 +6,7 @@ import type { Mall, Visit } from '../../engine'
 import { dayMs, priceText, timeText } from '../../engine/format'
 import { kindOrders } from './kindOrders'
 import { orderById } from './orderBook'
-import { orders } from './orders'
+import { orders, sendWithGroup } from './orders'
 import type { Order } from './orders'
 import { demoPeople } from '../people/people'
 
@@ -29,14 +29,19 @@ class QueuedOrders {
       .all.filter(({ marketingType, paidAt }) => marketingType === this.kind && paidAt)
   }
 
-  /** A group is full once a second person buys the same goods, and after a day at the latest. */
+  /** A group is full once a second person buys the same goods, and after a day at the latest; 0 until then. */
+  fullAt({ userId, paidAt, price: { lines } }: Order) {
+    const others = this.paid.filter(
+      (other) => other.userId !== userId && other.price.lines[0]?.goodsId === lines[0]?.goodsId,
+    )
+    const fullAt = Math.min(paidAt + dayMs, ...others.map((other) => Math.max(paidAt, other.paidAt)))
+    return fullAt <= this.mall.now() ? fullAt : 0
+  }
+
   statusOf(order: Order) {
     if (this.mall.of(orders).statusOf(order) === OrderStatus.closed) return GroupStatus.failed
     if (!order.paidAt) return GroupStatus.unpaid
-    const [goodsId] = order.price.lines.map((line) => line.goodsId)
-    const others = this.paid.filter(({ userId }) => userId !== order.userId)
-    const isJoined = others.some(({ price }) => price.lines.some((line) => line.goodsId === goodsId))
-    return isJoined || this.mall.now() > order.paidAt + dayMs ? GroupStatus.succeeded : GroupStatus.joining
+    return this.fullAt(order) ? GroupStatus.succeeded : GroupStatus.joining
   }
 
   /** With some who aren't of the demo. */
@@ -86,7 +91,7 @@ class QueuedOrders {
 /** The orders of an add-on that sends goods once a group is full, with one in each state. */
 export function queuedOrders(kind: string, firstId: number, goodsIds: readonly number[]) {
   const seeds = kindOrders(kind, firstId, goodsIds)
-  return slice((mall) => {
+  const book = slice((mall) => {
     // A group that fails gets its money back: its orders were paid, and are closed.
     const failed = mall
       .of(seeds)
@@ -95,4 +100,6 @@ export function queuedOrders(kind: string, firstId: number, goodsIds: readonly n
     if (failed) failed.paidAt = failed.createdAt
     return new QueuedOrders(mall, kind)
   })
+  sendWithGroup(kind, (order, mall) => mall.of(book).fullAt(order))
+  return book
 }
