@@ -1,0 +1,59 @@
+import { h } from 'vue'
+import type { FunctionalComponent } from 'vue'
+import NumberBox from '@/components/NumberBox.vue'
+import { askForm } from '@/modules/form/askForm'
+import { askModal } from '@/platform/modal'
+import { exactPriceMultiply } from '@/utils/values/exact'
+import { moneyText } from '@/utils/values/money'
+import { ProductType } from './api'
+import type { SupplyGoods } from './api'
+import { usePurchase } from './usePurchase'
+
+/** The least that is sold at once. */
+export const leastOf = ({ product_type, min_buy_qty }: SupplyGoods) =>
+  (product_type === ProductType.quantity && min_buy_qty) || 1
+
+/**
+ * Asks how many pieces are wanted. Recharges are ordered as soon as their account is known; anything else is looked at
+ * once more first.
+ */
+export function useGoodsOrder() {
+  const purchase = usePurchase()
+  return async function orderGoods(wanted: SupplyGoods) {
+    const isRecharge = wanted.product_type === ProductType.recharge
+    const least = leastOf(wanted)
+    const sku_id = wanted.skus?.[0]?.id ?? 0
+    const totalOf = (num: number) => moneyText(exactPriceMultiply(wanted.price, num))
+    const CountBox: FunctionalComponent = (_, { attrs }) =>
+      h(NumberBox, { modelValue: least, ...attrs, min: least, max: wanted.stock, typing: true })
+
+    let chosen = { num: least, recharge_account: '' }
+    const isChosen = await askForm({
+      title: '立即购买',
+      submitText: isRecharge ? '立即充值' : '下一步',
+      values: chosen,
+      fields: ({ num }) => [
+        isRecharge && {
+          kind: 'text',
+          name: 'recharge_account',
+          label: '充值账号',
+          placeholder: '请输入充值账户',
+          required: '请输入充值账户',
+          note: '请仔细核对，充值后无法撤回',
+        },
+        { kind: 'own', name: 'num', label: '购买数量', component: CountBox, note: `合计：${totalOf(num)}` },
+      ],
+      async send(values) {
+        const { num, recharge_account } = values
+        await purchase.confirm({ sku_id, num })
+        if (isRecharge) await purchase.order({ sku_id, num }, wanted.price, recharge_account.trim())
+        chosen = { ...values }
+      },
+    })
+    if (!isChosen || isRecharge) return
+    const { num } = chosen
+    const content = `${wanted.goods_name} × ${num}\n合计：${totalOf(num)}`
+    if (await askModal({ title: '确认订单', content, confirmText: '提交订单' }))
+      await purchase.order({ sku_id, num }, wanted.price)
+  }
+}
