@@ -7,6 +7,8 @@ export interface ResultButton {
   leads?: string
   /** What it does instead. */
   run?: () => unknown
+  /** The bar's arrow does the same, in place of going back to the form that led here. */
+  isWayBack?: boolean
 }
 
 /** How something has ended, or how far it has come. */

@@ -51,9 +51,11 @@ it.each([[home], [`${folder}/index`]])(
       { receiver_name: '王五', receiver_mobile: '13900000005', address_id: expect.any(Number) },
     ])
 
-    await app.tap('返回')
+    await app.back()
     expect(app.route).toBe(home)
     expect(pageStack().open.filter(({ address }) => address.route === home)).toHaveLength(1)
+    await app.tap('我的提货单')
+    expect(app.text).toMatch(/待发货 五常稻花香大米 x1 /)
   },
 )
 

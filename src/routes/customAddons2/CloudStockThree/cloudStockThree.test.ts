@@ -62,7 +62,7 @@ describe('having goods sent', () => {
     await app.tap('余额支付')
     await app.tap('确认支付 ￥5.00')
     expect(app.text).toContain('提货成功')
-    await app.tap('返回')
+    await app.back()
     expect(app.text).toContain('拥有数量：26')
     expect(app.mall.of(userStock).pickUps[0]).toMatchObject({ remark: '轻放 & 防潮', status: 0 })
     await app.back()

@@ -8,11 +8,14 @@ const titles: Record<string, string> = { replenish_s: '提货成功', replenish_
 export default withQuery({ type: '', title: '', msg: '' }, ({ type, title, msg }) =>
   defineResult({
     title,
-    result: () =>
-      auditResult({
-        look: ['replenish_f', 'insufficient_stock'].includes(type) ? 'failed' : 'done',
+    result() {
+      const hasFailed = ['replenish_f', 'insufficient_stock'].includes(type)
+      const inventory = '/customAddons2/CloudStockThree/MyInventory/inventory'
+      return auditResult({
+        look: hasFailed ? 'failed' : 'done',
         title: type === 'insufficient_stock' ? msg : (titles[type] ?? ''),
-        buttons: [{ name: '返回', leads: '/customAddons2/CloudStockThree/MyInventory/inventory' }],
-      }),
+        buttons: [{ name: '返回', leads: inventory, isWayBack: !hasFailed }],
+      })
+    },
   }),
 )

@@ -7,6 +7,6 @@ export default defineResult({
     look: 'done',
     picture: 'status/success.png',
     title: '购买成功',
-    buttons: [{ name: '返回', run: () => returnTo('/plugins/CloudStock/index') }],
+    buttons: [{ name: '返回', run: () => returnTo('/plugins/CloudStock/index'), isWayBack: true }],
   }),
 })

@@ -16,7 +16,7 @@ export default withQuery({ type: '', title: '' }, ({ type, title }) => {
       look: 'done',
       picture: 'status/success.png',
       title: text,
-      buttons: [{ name: '返回', run: list ? () => returnTo(list) : undefined }],
+      buttons: [{ name: '返回', run: list ? () => returnTo(list) : undefined, isWayBack: true }],
     }),
   })
 })

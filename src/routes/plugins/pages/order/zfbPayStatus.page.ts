@@ -6,6 +6,6 @@ export default defineResult({
   result: () => ({
     look: 'done',
     title: '支付成功',
-    buttons: [{ name: '返回', run: () => relaunch('/plugins/pages/order/list?tabIndex=0') }],
+    buttons: [{ name: '返回', run: () => relaunch('/plugins/pages/order/list?tabIndex=0'), isWayBack: true }],
   }),
 })

@@ -27,7 +27,7 @@ export default withQuery({ id: 0 }, ({ id: reservation_id }) =>
             name: '查看预约',
             leads: formatAddress({ route: `${folder}/detail`, query: { reservation_id } }),
           },
-          { name: '返回预约列表', run: () => returnTo(`${folder}/list`) },
+          { name: '返回预约列表', run: () => returnTo(`${folder}/list`), isWayBack: true },
         ],
       }
     },
