@@ -98,10 +98,18 @@ answer(giftPackageApi.create, (request, visit) => {
   const { lines, total, shipping } = priced(request, visit)
   if (shipping && !request.address_id) refuse('请选择地址')
   const { user_id } = visit.user
+  const { address_id, remark } = request
+  const address = shipping ? visit.of(addresses).find(user_id, address_id) : undefined
   const bill = visit.of(bills).open(user_id, total, () => {
-    for (const { goods, cloud_warehouse_num } of lines) {
-      visit.of(cloudStock).add(user_id, { goodsId: goods.id, count: cloud_warehouse_num }, 'package')
+    const stock = visit.of(cloudStock)
+    for (const { goods, self_pickup_num, cloud_warehouse_num } of lines) {
+      stock.add(user_id, { goodsId: goods.id, count: self_pickup_num + cloud_warehouse_num }, 'package')
     }
+    const sent = lines
+      .filter(({ self_pickup_num }) => self_pickup_num > 0)
+      .map(({ goods, self_pickup_num }) => ({ goodsId: goods.id, count: self_pickup_num }))
+    // Its freight is paid with the package.
+    if (sent.length) stock.send({ userId: user_id, lines: sent, address, remark, cents: 0 })
   })
   return { transaction: { trade_no: bill.no, trade_id: bill.id, order_ids: [] } }
 })
