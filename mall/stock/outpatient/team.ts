@@ -29,7 +29,7 @@ export interface ClinicWorker {
 class Team {
   readonly all: ClinicWorker[] = [
     {
-      ...{ id: 1, name: '周启航', avatar: '/static/avatar/515.svg', role: administrator },
+      ...{ id: 1, name: '周启航', avatar: '/static/avatar/77.svg', role: administrator },
       ...{ ...demoPeople.promoter, clinics: staffedClinics, clinicId: 1 },
     },
     {

@@ -105,7 +105,6 @@ export class People {
     seedPerson({
       ...demoPeople.promoter,
       nickname: '周启航',
-      avatar_url: '/static/avatar/515.svg',
       payPassword: demoPayPassword,
       level: 3,
     }),

@@ -56,9 +56,12 @@ const hairStyles = [
   },
 ]
 
+/** The mall's promoter has a man's name, and the face of the technician that he is. */
+const faces: Partial<Record<number, number>> = { 77: 515 }
+
 /** Somebody down to the shoulders, on a field of 200 by 200; the same seed is always the same person. */
 export function person(paint: Paint, seed: number) {
-  const random = new SeededRandom(seed * 7919 + 13)
+  const random = new SeededRandom((faces[seed] ?? seed) * 7919 + 13)
   const [ground, skin, hair, shirt] = [
     random.pick(grounds),
     random.pick(skins),

@@ -54,6 +54,9 @@ export interface ScoreDevice {
   seats: { code: number; isOut: boolean; isTaken: boolean }[]
 }
 
+/** They all have the same sign. */
+export const scoreShopLogo = '/static/store/青禾理疗馆.svg'
+
 export interface ScoreShopStock {
   id: number
   name: string
@@ -77,7 +80,7 @@ function therapistsOf(shopId: number) {
     ...{ id: shopId * 100 + index + 1, name, about },
     // Whoever tries the therapist's side logs in as the promoter.
     userId: shopId === 1 && index === 0 ? demoPeople.promoter.user_id : 0,
-    avatar: `/static/avatar/${515 + shopId * 4 + index}.svg`,
+    avatar: `/static/avatar/${511 + shopId * 4 + index}.svg`,
     served: 268 - index * 61,
     isOut: index === 3,
   }))

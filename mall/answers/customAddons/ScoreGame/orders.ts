@@ -27,7 +27,7 @@ import {
   scoreOrderRecord,
   servedBy,
 } from '../../../stock/orders/scoreReplies'
-import { scoreProject, scoreShop } from '../../../stock/shops/scoreShops'
+import { scoreProject, scoreShop, scoreShopLogo } from '../../../stock/shops/scoreShops'
 import { payTypesFor } from '../../trade'
 
 const folder = '/customAddons/ScoreGame/physicalStore'
@@ -151,7 +151,7 @@ function shopperOrder(order: ScoreOrder, visit: Visit): ShopperScoreOrder {
   return {
     ...scoreOrderRecord(order, visit),
     goods_num: 1,
-    shop_info: { logo_img: `/static/store/${order.shop.id}.svg`, shop_name: order.shop.name },
+    shop_info: { logo_img: scoreShopLogo, shop_name: order.shop.name },
     order_detail: [{ ...line, remaining_time: line.remaining_second, original_price: price, price }],
     is_show_return_button: 1,
   }

@@ -6,7 +6,7 @@ import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { seatState, therapistState } from '../../../stock/orders/scoreOrders'
-import { scoreProject, scoreProjects, scoreShop, scoreShops } from '../../../stock/shops/scoreShops'
+import { scoreProject, scoreProjects, scoreShop, scoreShopLogo, scoreShops } from '../../../stock/shops/scoreShops'
 import type { ScoreShopStock } from '../../../stock/shops/scoreShops'
 
 const folder = '/customAddons/ScoreGame/physicalStore'
@@ -51,7 +51,7 @@ answer(scoreShopApi.detail, ({ shop_id, ...from }, visit) => {
   const shop = scoreShop(visit, shop_id)
   return {
     ...shopRow(shop, from),
-    logo_img: `/static/store/${shop.id}.svg`,
+    logo_img: scoreShopLogo,
     shop_desc: shop.therapists.length
       ? `<p>${shop.name}，手法与仪器结合，每位客人一间安静的小房间。</p><p>到店扫码即可下单，无需预约。</p>`
       : '',

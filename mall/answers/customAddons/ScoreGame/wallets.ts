@@ -16,7 +16,7 @@ import {
 } from '../../../stock/money/scoreAccounts'
 import type { PartnerWallet, ScoreAccount } from '../../../stock/money/scoreAccounts'
 import { sumOf } from '../../../stock/people/teamOrders'
-import { scoreShops } from '../../../stock/shops/scoreShops'
+import { scoreShopLogo, scoreShops } from '../../../stock/shops/scoreShops'
 
 const folder = '/customAddons/ScoreGame'
 for (const page of [
@@ -30,8 +30,6 @@ for (const page of [
 ]) {
   sample(`${folder}/${page}`)
 }
-
-const logoOf = (shopId: number) => `/static/store/${shopId}.svg`
 
 // --- what shops have given ---
 
@@ -60,7 +58,7 @@ answer(scoreWalletApi.shopBalances, (page, visit) =>
   paged(
     givers(visit).map(({ id, name }) => ({
       shop_id: id,
-      logo_img: logoOf(id),
+      logo_img: scoreShopLogo,
       shop_name: name,
       wallet_txt: shopScore(id).name,
       num: priceText(scoreHeld(shopScore(id), visit)),
@@ -96,7 +94,7 @@ answer(scoreWalletApi.shopWallets, (page, visit) =>
       .map(({ id, name }) => ({
         shop: {
           shop_id: id,
-          logo_img: logoOf(id),
+          logo_img: scoreShopLogo,
           shop_name: name,
           role: id === 1 ? ['合伙人', '股东'] : [],
         },

@@ -106,7 +106,7 @@ it('leads who may not register to their profile', async () => {
 
 it('finds the event behind a scanned poster, and keeps who has shared it', async () => {
   const app = await open(`detail?scene=${paid}-205`)
-  expect([app.has('八分钟约会 · 周末专场'), storedText('pid').get()]).toEqual([true, '205'])
+  expect([app.has('八分钟约会 · 新年专场'), storedText('pid').get()]).toEqual([true, '205'])
 })
 
 it('sends a chat the landing page, which leads on to the event', async () => {
