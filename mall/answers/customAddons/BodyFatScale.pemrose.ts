@@ -55,15 +55,15 @@ const station = slice((mall) => {
   const elsewhere = { ...shopper, storeId: 5 }
   const tests = [
     test(9, 1, 71.3, 1, promoter),
-    test(8, 2, 52.6, 4),
-    test(7, 9, 53.1, 4),
-    test(6, 16, 53.4, 4, elsewhere),
+    test(8, 2, 62.7, 4),
+    test(7, 9, 63.2, 4),
+    test(6, 16, 63.5, 4, elsewhere),
     test(5, 20, 72.8, 1, promoter),
     // A shape that the table doesn't have.
-    test(4, 24, 53.9, 9),
-    test(3, 31, 54.2, 8),
-    test(2, 45, 54.8, 8, elsewhere),
-    test(1, 60, 55.5, 1),
+    test(4, 24, 64.1, 9),
+    test(3, 31, 64.4, 8),
+    test(2, 45, 65.1, 8, elsewhere),
+    test(1, 60, 65.8, 1),
   ]
   const scores: ScoreChange[] = [
     ...tests.map(({ userId, storeId, at }): ScoreChange => {
@@ -122,7 +122,7 @@ answer(pemroseApi.startExam, ({ store_id, ...form }, visit) => {
     if (states.get(storeId) !== 'R') return
     states.set(storeId, 'O')
     const at = visit.now
-    tests.unshift({ id: visit.mall.nextId(), userId: user.user_id, storeId, at, weight: 52.4, shape: 4 })
+    tests.unshift({ id: visit.mall.nextId(), userId: user.user_id, storeId, at, weight: 62.4, shape: 4 })
     scores.unshift({ userId: user.user_id, storeId, at, kind: 'exam', num: pointsOfTest })
   })
   return null

@@ -41,7 +41,7 @@ export const trainees = slice(
           birthday: '1992-05-18',
           age: 34,
           height: 165,
-          weight: 54,
+          weight: 62,
           max_score_pulmonary: 3600,
           lung_number: 2850,
           score: 79,

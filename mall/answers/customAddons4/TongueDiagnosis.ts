@@ -61,7 +61,7 @@ const clinic = slice((mall) => {
   const testers: { userId: number; tester: Tester }[] = [
     {
       userId,
-      tester: { id: 1, name: '林小满', sex: 2, relationship: 1, age: 34, height: '165', weight: '52.5' },
+      tester: { id: 1, name: '林小满', sex: 2, relationship: 1, age: 34, height: '165', weight: '62.4' },
     },
     { userId, tester: { id: 2, name: '林建国', sex: 1, relationship: 4, age: '67', contact: 13800000011 } },
   ]

@@ -102,14 +102,14 @@ const cabinEntries = (day: string): CabinEntry[] => [
     date: day,
     items: [
       { Name: '身高', Code: 'Height', UNITS: 'cm', RESULT: '165' },
-      { Name: '体重', Code: 'Weight', UNITS: 'kg', RESULT: 52.5 },
+      { Name: '体重', Code: 'Weight', UNITS: 'kg', RESULT: 62.4 },
       { Name: '心电图', Code: 'EcgImgUrl', RESULT: '/static/report/ecg.svg' },
       {
         Name: '检查结论',
         Code: 'Conclusion',
         UNITS: 'html',
         RESULT:
-          '<table><tr><th>项目</th><th>结论</th></tr><tr><td>体重指数</td><td>19.3，正常</td></tr></table>',
+          '<table><tr><th>项目</th><th>结论</th></tr><tr><td>体重指数</td><td>22.9，正常</td></tr></table>',
       },
       { Name: '原始波形', Code: 'WaveJson', RESULT: '{"points":[1,2,3]}' },
     ],

@@ -112,7 +112,7 @@ export function healthRecord(patientId: number, mall: Mall): HealthRecord {
   const book = mall.of(papers)
   const prescriptions = book.prescriptionsOf(patientId)
   return {
-    ...(patientId === 1 && { blood_type: 'A型', height: 165, weight: '54.5', medical_history: '无' }),
+    ...(patientId === 1 && { blood_type: 'A型', height: 165, weight: '62.4', medical_history: '无' }),
     allergyDetail: prescriptions.find(({ allergy }) => allergy)?.allergy,
     inspect_num: book.reportsOf(patientId).length,
     rp_num: prescriptions.length,

@@ -13,7 +13,7 @@ it('tests who has scanned a station’s code and logged in, and shows the report
   await logIn(app, demoPeople.shopper.mobile)
   expect(app.route).toBe(`${folder}/device/index`)
   expect(app.mall.callsOf(pemroseApi.station)).toHaveLength(2)
-  expect(app.text).toMatch(/林小满 .*女 .*29 .*13800000001 .*165/)
+  expect(app.text).toMatch(/林小满 .*女 .*34 .*13800000001 .*165/)
 
   await app.doubleTap('启动设备')
   expect(app.mall.callsOf(pemroseApi.startExam).map(({ query }) => query)).toEqual([
@@ -24,8 +24,8 @@ it('tests who has scanned a station’s code and logged in, and shows the report
   await app.wait(60_000)
   await app.tap('返回')
   expect(app.route).toBe(`${folder}/kivrel-scale/index`)
-  expect(app.text).toMatch(/2027-01-01 10:01.* 52\.4 体重\(kg\).* 标准型 形体判定 较最近体重变化 -0\.2/)
-  await app.tap('52.4')
+  expect(app.text).toMatch(/2027-01-01 10:01.* 62\.4 体重\(kg\).* 标准型 形体判定 较最近体重变化 -0\.3/)
+  await app.tap('62.4')
   expect(app.text).toContain('报告编号：')
   await app.tap('知道了')
   await app.back()
