@@ -5,7 +5,8 @@ import { mallOrder, plainLine, saleTag } from '@/modules/orders/mallOrder'
 import { withQuery } from '@/utils/page/withQuery'
 import { reserveOrderApi } from '../api'
 import type { ServiceOrder } from '../api'
-import { servicePage, startOf, useServiceButtons } from '../serviceOrder'
+import { servicePage, startOf } from '../serviceOrder'
+import { useServiceButtons } from './useServiceButtons'
 import ServicePlace from '../ServicePlace.vue'
 
 const looks: Record<number, { icon: string; tips?: string }> = {

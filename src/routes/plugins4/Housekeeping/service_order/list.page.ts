@@ -4,7 +4,8 @@ import { ServiceStatus } from '@/modules/booking/orderApi'
 import { withQuery } from '@/utils/page/withQuery'
 import { reserveOrderApi } from '../api'
 import type { ServiceOrderList } from '../api'
-import { orderPage, startOf, useServiceButtons } from '../serviceOrder'
+import { orderPage, startOf } from '../serviceOrder'
+import { useServiceButtons } from './useServiceButtons'
 
 const tab = (name: string, order_status: number) => ({
   name,
