@@ -37,7 +37,11 @@ export default withQuery({ id: 0, diy_name: '' }, ({ id, diy_name }) =>
     async send({ region, name, note, mobile }) {
       const { province = '', city = '', district = '' } = region ?? {}
       await loveMallApiMap.agentApply({
-        ...{ id, province, city, district, mobile },
+        id,
+        province,
+        city,
+        district,
+        mobile,
         name: name.trim(),
         note: note.trim(),
       })

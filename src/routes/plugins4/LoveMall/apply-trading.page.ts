@@ -59,7 +59,9 @@ export default defineApplication({
   async send({ region, exchange_name, name, mobile, note }) {
     const { province = '', city = '' } = region ?? {}
     await loveMallApiMap.applyCentre({
-      ...{ province, city, mobile },
+      province,
+      city,
+      mobile,
       exchange_name: exchange_name.trim(),
       name: name.trim(),
       note: note.trim(),

@@ -50,7 +50,12 @@ export default defineApplication({
     const { latitude = '', longitude = '', address = '' } = place ?? {}
     await workerApi.edit(
       {
-        ...{ id, avatar, mobile, address, desc, qualification_certificate },
+        id,
+        avatar,
+        mobile,
+        address,
+        desc,
+        qualification_certificate,
         latitude: String(latitude),
         longitude: String(longitude),
       },

@@ -36,8 +36,17 @@ function placeOf({ longitude, latitude, ...record }: WorkerSettleRecord): Worker
   const { province = '', city = '', district = '', address = '' } = record
   const { province_id, city_id, district_id, town, town_id } = record
   return {
-    ...{ longitude: String(longitude), latitude: String(latitude), province, city, district, address },
-    ...{ province_id, city_id, district_id, town, town_id },
+    longitude: String(longitude),
+    latitude: String(latitude),
+    province,
+    city,
+    district,
+    address,
+    province_id,
+    city_id,
+    district_id,
+    town,
+    town_id,
   }
 }
 
