@@ -1,10 +1,13 @@
 import type { LevelRights } from '@/modules/distribution/levelRights'
 import type { Visit } from '../../engine'
 
+const distributors = { 普通分销商: 4, 高级分销商: 6, 资深分销商: 8 }
+
 /** The levels of each programme by its key, from the lowest, with what they earn by an order, in per cent: the last is what its lists pay. */
 const programmeLevels: Record<string, Record<string, number>> = {
-  distribution: { 普通分销商: 4, 高级分销商: 6, 资深分销商: 8 },
-  premiumDistribution: { 尊享会员: 5, 尊享店主: 8 },
+  distribution: distributors,
+  // Its centre tells the account of the ordinary distribution, and so that level.
+  premiumDistribution: distributors,
   CircleDistribution: { 圈友: 4, 圈主: 8 },
   servebonus: { 一星服务商: 1, 二星服务商: 2, 三星服务商: 3 },
   boss: { 银牌股东: 5, 金牌股东: 10 },
