@@ -4,7 +4,7 @@ import type { ScopeGoodsRow } from '@/modules/coupons/api'
 import type { CouponPageQuery } from '@/modules/coupons/links'
 import CouponScopePage from './CouponScopePage.vue'
 
-interface OpenedCoupon extends CouponPageQuery {
+export interface OpenedCoupon extends CouponPageQuery {
   /** "1": there is nothing to be done with it. */
   is_disabled: string
 }
