@@ -8,9 +8,11 @@ export const OrderStatus = {
   shipped: 2,
   received: 3,
   completed: 4,
+  /** Only servers set it. */
   cancelled: 5,
   awaitingPickup: 6,
   awaitingComment: 7,
+  /** What "取消订单" sets. */
   closed: -4,
   awaitingConsultationFee: -20,
 } as const
