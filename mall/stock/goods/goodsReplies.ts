@@ -88,11 +88,14 @@ export const cheapestGoods = (visit: Visit) =>
     .search({ sort: 'price' })
     .map((goods) => goodsRow(goods, visit))
 
-function detailHtml({ story, gallery, subtitle, service }: Goods) {
+function detailHtml({ story, gallery, subtitle, service, categoryId }: Goods) {
   const [cover, ...views] = gallery
   const paragraphs = story.map((text, at) => `<p>${text}</p><p><img src="${views[at] ?? cover}" alt=""></p>`)
-  const promise = service ? '准时到位 · 不满意重做' : '七天无理由退换 · 破损包赔 · 48 小时内发货'
-  return `<h3>${subtitle}</h3>${paragraphs.join('')}<p>${promise}</p>`
+  // Cakes, courses and medicines, which aren't on the mall's own shelves, have terms of their own.
+  const promise = service
+    ? '准时到位 · 不满意重做'
+    : categoryId && '七天无理由退换 · 破损包赔 · 48 小时内发货'
+  return `<h3>${subtitle}</h3>${paragraphs.join('')}${promise ? `<p>${promise}</p>` : ''}`
 }
 
 /** A goods as its own page needs it. */
