@@ -19,7 +19,7 @@ import { hotelWith, nightsIn, picturesOf, plans, rooms, rulesOf } from './hotels
 const folder = '/customAddons3/DomesticHotels'
 const stay = { checkInDate: '2027-01-08', checkOutDate: '2027-01-10' }
 sample(`${folder}/order/orderSubmit`, {
-  params: JSON.stringify({ hotelCode: 'H1', roomCode: 'TWIN', planCode: 'B2', ...stay }),
+  params: JSON.stringify({ hotelCode: 'H1', roomCode: 'TWIN', planCode: 'FLEX', ...stay }),
 })
 sample(`${folder}/order/detail`, { id: 1 })
 sample(`${folder}/order/detail`, { id: 2 })
@@ -55,14 +55,14 @@ const pastStay = (hotelCode: string, planCode: string, status: number, rest: Par
 
 const hotelOrders = orderBook<Stay>({
   seed: () => [
-    pastStay('H1', 'B2', HotelOrderStatus.unpaid, { usesCard: true }),
-    pastStay('H2', 'B2', HotelOrderStatus.paid, {
+    pastStay('H1', 'FLEX', HotelOrderStatus.unpaid, { usesCard: true }),
+    pastStay('H2', 'FLEX', HotelOrderStatus.paid, {
       num: 2,
       guests: [ownGuest, { ...ownGuest, guestName: '林远' }],
     }),
-    pastStay('H3', 'B4', HotelOrderStatus.paid, { roomCode: 'SUITE' }),
-    pastStay('H4', 'B2', done, { checkInDate: '2026-11-20', checkOutDate: '2026-11-21' }),
-    pastStay('H13', 'B2', HotelOrderStatus.paid, {
+    pastStay('H3', 'SAVER', HotelOrderStatus.paid, { roomCode: 'SUITE' }),
+    pastStay('H4', 'FLEX', done, { checkInDate: '2026-11-20', checkOutDate: '2026-11-21' }),
+    pastStay('H13', 'FLEX', HotelOrderStatus.paid, {
       refund: { reason: '行程有变', status: RefundStatus.refused },
     }),
   ],

@@ -71,8 +71,8 @@ export const rooms = [
 ]
 const breakfasts = { B4: '无早餐', B2: '含双早' }
 export const plans = [
-  { code: 'B4', more: 0, rules: ['不含早餐', '不可取消'], isFinal: true },
-  { code: 'B2', more: 5000, rules: ['含双早', '入住前可免费取消'], isFinal: false },
+  { code: 'SAVER', breakfast: 'B4', more: 0, rules: ['不含早餐', '不可取消'], isFinal: true },
+  { code: 'FLEX', breakfast: 'B2', more: 5000, rules: ['含双早', '入住前可免费取消'], isFinal: false },
 ]
 
 export const hotelWith = (code: string) => hotels.find((hotel) => hotel.code === code) ?? refuse('酒店不存在')
@@ -132,7 +132,7 @@ answer(
       .flatMap((room) => plans.map((plan) => ({ room, plan, cents: hotel.cents + room.more + plan.more })))
       .filter(
         ({ plan, cents }) =>
-          (!wanted || plan.code === wanted) &&
+          (!wanted || plan.breakfast === wanted) &&
           cents >= readCents(minPrice || 0) &&
           cents <= (maxPrice ? readCents(maxPrice) : Infinity),
       )
@@ -152,7 +152,7 @@ answer(
         planCode: plan.code,
         roomName: room.name,
         images: picturesOf(room),
-        breakfast: plan.code,
+        breakfast: plan.breakfast,
         policyRules: rulesOf(plan),
         goods_price: priceText(cents * nightsIn(days)),
       })),

@@ -40,6 +40,7 @@ export interface HotelListRow {
 /** Empty texts narrow nothing. */
 export interface RoomFilter {
   bedType: string
+  /** A key of the hotel's `breakfastType`. */
   breakfast: string
   minPrice: string
   maxPrice: string
@@ -50,6 +51,7 @@ export interface RoomPlan {
   planCode: string
   roomName?: string
   images?: string[]
+  /** The supplier's code for it, whatever the hotel's `breakfastType` has for keys. */
   breakfast?: string
   policyRules?: { desc?: string }[]
   goods_price?: Amount

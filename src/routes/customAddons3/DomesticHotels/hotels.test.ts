@@ -54,7 +54,7 @@ it('books rooms in the city that was chosen, pays them later and asks for the mo
   await nameGuests(app, 4)
   await app.tap('去支付')
   const [made] = app.mall.callsOf(domesticHotelsApi.toCreateOrder)
-  expect(made?.query).toMatchObject({ num: 4, goods_price: '1664.00', planCode: 'B2' })
+  expect(made?.query).toMatchObject({ num: 4, goods_price: '1664.00', planCode: 'FLEX' })
   expect(made?.query.guest_info).toHaveLength(4)
 
   await app.tap('关闭')
@@ -73,7 +73,7 @@ it('books rooms in the city that was chosen, pays them later and asks for the mo
   expect(app.text).toMatch(/申请原因：行程取消 退款状态：退款审核中/)
 })
 
-const booked = { hotelCode: 'H1', roomCode: 'KING', planCode: 'B4' }
+const booked = { hotelCode: 'H1', roomCode: 'KING', planCode: 'SAVER' }
 const params = { ...booked, checkInDate: '2027-01-20', checkOutDate: '2027-01-21' }
 const submitPage = formatAddress({ route: `${folder}/order/orderSubmit`, query: { params } })
 

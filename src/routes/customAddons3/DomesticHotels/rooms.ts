@@ -4,5 +4,6 @@ export const allRooms: RoomFilter = { bedType: '', breakfast: '', minPrice: '', 
 
 export const bedOptions = ({ bedType = [] }: HotelDetail) => bedType.map((bed) => ({ text: bed, value: bed }))
 
+/** The supplier's code. */
 const noBreakfast = 'B4'
 export const hasBreakfast = ({ breakfast }: RoomPlan) => Boolean(breakfast) && breakfast !== noBreakfast
