@@ -10,6 +10,7 @@ import type { Mall, Visit } from '../../engine'
 import { services } from '../goods/services'
 import { districtIn } from '../regions'
 import { demoPeople } from './people'
+import { sumOf } from './teamOrders'
 import { technicians } from './technicians'
 
 const weekdays = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
@@ -27,11 +28,12 @@ export const serviceCards = [false, true].flatMap((isOfStores) => {
   return Array.from({ length: isOfStores ? 4 : 12 }, (_, index) => {
     const at = index % pool.length
     const held = [...pool.slice(at), ...pool.slice(0, at)].slice(0, 1 + ((index + 2) % 5))
+    const contents = held.map(({ name, price }, place) => ({ name, count: 5 - place, cents: price * 100 }))
     return {
       id: (isOfStores ? 100 : 0) + index + 1,
-      name: `${held[0]?.name.split(' ')[0] ?? ''} ${5 + Math.floor(index / 4) * 5} 次卡`,
+      name: `${held[0]?.name.split(' ')[0] ?? ''} ${sumOf(contents, ({ count }) => count)} 次卡`,
       isOfStores,
-      services: held.map(({ name, price }, place) => ({ name, count: 5 - place, cents: price * 100 })),
+      services: contents,
     }
   })
 })
