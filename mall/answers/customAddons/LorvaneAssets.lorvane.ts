@@ -109,7 +109,7 @@ answer(lorvaneApi.withdraw, ({ price, type, name: payee }, visit) => {
 answer(lorvaneApi.withdrawals, ({ status, ...page }, visit) =>
   paged(
     made(visit)
-      .filter(({ state }) => !status || state === Number(status))
+      .filter(({ state }) => status === '' || state === Number(status))
       .map((withdrawal) => {
         const { change_num, status_text, type, transfer_result } = logRow(withdrawal)
         const { fee, actual } = paidFor(withdrawal)

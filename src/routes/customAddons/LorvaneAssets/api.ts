@@ -64,8 +64,7 @@ export const lorvaneApi = coreApi('lorvane/v1/user', {
   rewards: get<PageQuery & { status: 0 | 1 }, PageList<PointsReward>>('reward-list', { showLoading: true }),
   payoutSetting: get<{}, PointsPayoutSetting>('withdraw-setting'),
   withdraw: post<PayoutRequest, null>('withdraw'),
-  withdrawals: get<PageQuery & { status: '' | '0' | '1' | '2' | '3' }, PageList<PointsWithdrawal>>(
-    'withdraw-list',
-    { numbers: ['status'] },
-  ),
+  withdrawals: get<PageQuery & { status: '' | number }, PageList<PointsWithdrawal>>('withdraw-list', {
+    numbers: ['status'],
+  }),
 })

@@ -2,7 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
 import { WithdrawSource } from '@/modules/withdrawal/api'
 import { isReceiptWaited } from '@/modules/withdrawal/confirmReceipt'
-import { receiptActions } from '@/modules/withdrawal/withdrawalRow'
+import { receiptActions, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
 import { showText } from '@/platform/modal'
 import { addonCalls } from '@/utils/api/addons'
 import type { CashLabels } from '@/utils/api/records/team'
@@ -19,9 +19,7 @@ interface CashState {
   changed?: string
 }
 
-const paid = 2
-const refused = 3
-/** By their number; the last two have no tab of their own. */
+/** By their `WithdrawalStatus`; the last two have no tab of their own. */
 const states: CashState[] = [
   { text: '待审核', label: 'unreviewed', tone: 'waiting' },
   { text: '待打款', label: 'pending_payment', tone: 'waiting', changed: '审核时间' },
@@ -69,7 +67,7 @@ export default withQuery({ status: 0 }, ({ status: firstTab }) =>
       const unit = labels.yuan_unit || '元'
       const state = states[record.status]
       const reason = record.content?.reject_content ?? ''
-      const isRefused = record.status === refused
+      const isRefused = record.status === WithdrawalStatus.refused
       const hasFailed = state?.tone === 'bad'
       const arrived = `${record.actual_num ?? 0}${unit}`
       return {
@@ -86,7 +84,7 @@ export default withQuery({ status: 0 }, ({ status: firstTab }) =>
           ...(isRefused && { 驳回原因: { text: reason, isBrief: true } }),
         },
         tap: isRefused && reason ? () => showText(reason) : undefined,
-        actions: record.status === paid ? receiptActions(record, isWaited) : undefined,
+        actions: record.status === WithdrawalStatus.done ? receiptActions(record, isWaited) : undefined,
       }
     },
   }),
