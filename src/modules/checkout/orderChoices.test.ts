@@ -90,6 +90,15 @@ describe('exchange coupons', () => {
   })
 })
 
+it('sends the order to the usual address, also when that came only at the second try', async () => {
+  answer(mallApi.order.preview, ({ data }) => priced(data, {}))
+  const mall = newMall()
+  mall.lose(mallApi.user.address)
+  const app = await openApp(tea, { as: 'shopper', mall })
+  await app.tap('重新加载')
+  expect(lastPriced(app)).toMatchObject({ data: { address_id: mall.of(addresses).of(user_id)[0]?.id } })
+})
+
 it('asks for the price of whom an order is for as soon as their number is whole', async () => {
   const { preview } = checkoutOf('ValetBuy')
   answer(preview, ({ data }) => {

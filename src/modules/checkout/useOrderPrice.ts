@@ -72,8 +72,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     order.contact_phone = found?.mobile ?? ''
     if (found) triedDefaultAddress = false
     else if (shown.is_address === 1 && !triedDefaultAddress) {
-      triedDefaultAddress = true
       const address = await defaultAddress()
+      triedDefaultAddress = true
       order.address_id = address?.id ?? 0
       if (address) return true
     }
@@ -110,6 +110,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
       if (mine !== round) return
       isOutdated.value = true
       failure.value = failureText(error) ?? '加载失败'
+      // Nobody sees the order: it is priced anew when they come back to it.
+      if (page.isLeaving()) return
       if (error instanceof Refusal && error.reply.code === 1 && error.message.includes(needsInvitation)) {
         if (await askReferralCode()) await refresh()
         return

@@ -28,5 +28,6 @@ export {
   returnTo,
   useHanded,
   usePage,
+  usePageToast,
   useQuery,
 } from './usePage'

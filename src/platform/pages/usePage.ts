@@ -1,5 +1,6 @@
 import { inject, markRaw, onMounted, onScopeDispose, ref } from 'vue'
 import type { Component, InjectionKey, Ref } from 'vue'
+import { toast } from '../toast'
 import type { QueryInput } from './address'
 import type { AnswerHandlers, PageAnswers, PageBar, PageHooks, PageInstance } from './pageInstance'
 import { pageStack } from './stack'
@@ -119,6 +120,13 @@ export function onPageShowAgain(hook: PageHooks['show']) {
   })
 }
 export const onPageHide = (hook: PageHooks['hide']) => useHook('hide', hook)
+/** For notices of what a page does by itself: on the page that the person has gone on to they would only puzzle. */
+export function usePageToast() {
+  const page = inject(pageKey, undefined)
+  return (text: string) => {
+    if (page?.state.visible ?? true) toast(text)
+  }
+}
 /** Each time the person comes back to this page from another app or web page. */
 export function onReturn(hook: () => void) {
   const page = inject(pageKey, undefined)

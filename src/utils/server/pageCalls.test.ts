@@ -98,6 +98,16 @@ it('shows the newest answer, and keeps it when another try fails', async () => {
   expect(app.text).toMatch(/订单2.*网络不给力/)
 })
 
+it('says nothing of a lost reply on the next page, and asks again on the way back', async () => {
+  const app = await openOrder()
+  app.mall.lose(api.detail)
+  app.find('刷新').click()
+  await app.tap('别处')
+  expect(app.text).not.toContain('网络不给力')
+  await app.back()
+  expect(app.text).toContain('订单2')
+})
+
 it('loads what failed once one comes back to the page', async () => {
   const app = await openApp('/pages/index/index', {
     pages: { '/test/order': async () => ({ default: OrderPage }) },

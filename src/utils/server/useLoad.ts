@@ -1,6 +1,5 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef } from 'vue'
-import { onPageShow } from '@/platform/pages'
-import { toast } from '@/platform/toast'
+import { onPageShow, usePageToast } from '@/platform/pages'
 import { failureText, isLoginMissing } from './failure'
 
 /** Wraps a call so that only the newest answer counts: `undefined` means that a newer call has been made since. */
@@ -24,7 +23,7 @@ export function newestOnly<Arguments extends unknown[], Result>(
 
 /**
  * What a page shows from one call: `data` stays while it is loaded again, `failure` is the text for `LoadState`.
- * A failed reload is told and keeps what was there; a page that has nothing to show tries again when one comes back to it.
+ * A failed reload is told and keeps what was there. What has failed is tried again when one comes back to the page.
  * `isPart`: the page stands without it and shows no failure, so that the first one is told too.
  */
 export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isPart = false } = {}) {
@@ -33,6 +32,7 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isP
   const failure = ref('')
   const needsLogin = ref(false)
   const newest = newestOnly(call)
+  const toast = usePageToast()
 
   async function load() {
     loading.value = true
@@ -52,7 +52,7 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isP
   }
   if (immediate) void load()
   onPageShow(() => {
-    if (failure.value && data.value === undefined) void load()
+    if (failure.value) void load()
   })
   return reactive({
     data,

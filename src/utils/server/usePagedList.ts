@@ -1,7 +1,6 @@
 import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import type { WatchSource } from 'vue'
-import { onPageShow, onPullDown, onReachBottom } from '@/platform/pages'
-import { toast } from '@/platform/toast'
+import { onPageShow, onPullDown, onReachBottom, usePageToast } from '@/platform/pages'
 import { failureText, isLoginMissing } from './failure'
 
 export interface PageRequest {
@@ -114,6 +113,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   const status = ref<ListStatus>('idle')
   const failure = ref('')
   const needsLogin = ref(false)
+  const toast = usePageToast()
   let loadedPages = 0
   /** As last told: a reply may leave the count out. */
   let knownPages = 1
