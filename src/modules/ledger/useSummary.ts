@@ -1,6 +1,6 @@
 import { ref } from 'vue'
 import { askModal } from '@/platform/modal'
-import { usePage } from '@/platform/pages'
+import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { addonOffNotice, isAddonOff } from '@/utils/mall/addonGate'
 import { accepted, answered, failureText, Refusal, refusalText, logInFirst } from '@/utils/server/failure'
@@ -27,7 +27,13 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
     return reply.code === 0 ? (ledger.gate?.(reply) ?? off) : (off ?? ledger.gate?.(reply))
   }
 
+  /** What a person who has gone on meanwhile is told when they come back. */
+  let untold: Gate | undefined
+  onPageShow(() => untold && turnAway(untold))
+
   async function turnAway(gate: Gate) {
+    untold = page.isLeaving() ? gate : undefined
+    if (untold) return
     if ('notice' in gate) {
       toast(gate.notice || refusalText)
       return page.backLater(1500)
