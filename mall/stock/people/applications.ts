@@ -1,6 +1,7 @@
 import { ApplyStep } from '@/utils/api/records/recruitment'
-import { refuse } from '../../engine'
+import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
+import { demoPeople } from './people'
 
 interface Applied<Form, Opened> {
   form: Form
@@ -49,4 +50,20 @@ export class Applications<Form extends { id: number }, Opened = true> {
     const applied = this.all.get(userId)
     if (applied) applied.refusedFor = refusedFor
   }
+}
+
+/** The same for owners who log in with their mobile; the promoter has been refused, and the newcomer taken in. */
+export function answeredApplications<Form extends { id: number; shop_mobile: string }>(
+  earlier: Form,
+  refusedFor: string,
+) {
+  return slice((mall) => {
+    const all = new Applications(({ shop_mobile }: Form) => ({ account: shop_mobile }), mall)
+    const { promoter, newcomer } = demoPeople
+    all.apply(promoter.user_id, earlier)
+    all.refuse(promoter.user_id, refusedFor)
+    all.apply(newcomer.user_id, { ...earlier, shop_mobile: newcomer.mobile })
+    all.approve(newcomer.user_id)
+    return all
+  })
 }

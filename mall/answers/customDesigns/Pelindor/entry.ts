@@ -1,9 +1,9 @@
 import { CheckStatus, shopEntryApi } from '@/routes/customDesigns/Pelindor/applicationApi'
 import type { ShopApplyForm } from '@/routes/customDesigns/Pelindor/applicationApi'
 import { ApplyStep } from '@/utils/api/records/recruitment'
-import { answer, slice } from '../../../engine'
+import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { Applications } from '../../../stock/people/applications'
+import { answeredApplications } from '../../../stock/people/applications'
 import { demoPeople } from '../../../stock/people/people'
 
 const folder = '/customDesigns/Pelindor'
@@ -46,16 +46,8 @@ const earlier: ShopApplyForm = {
   store_background: '',
 }
 
-/** Who wants to open a shop: one has been refused, one has been taken in. */
-const applications = slice((mall) => {
-  const all = new Applications(({ shop_mobile }: ShopApplyForm) => ({ account: shop_mobile }), mall)
-  const { promoter, newcomer } = demoPeople
-  all.apply(promoter.user_id, earlier)
-  all.refuse(promoter.user_id, '营业执照照片不清晰')
-  all.apply(newcomer.user_id, { ...earlier, shop_mobile: newcomer.mobile })
-  all.approve(newcomer.user_id)
-  return all
-})
+/** Who wants to open a shop. */
+const applications = answeredApplications(earlier, '营业执照照片不清晰')
 
 answer(shopEntryApi.state, (_, visit) => {
   const { step, form, refusedFor, opened } = visit.of(applications).of(visit.user.user_id)

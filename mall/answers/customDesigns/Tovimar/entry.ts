@@ -1,8 +1,8 @@
 import { entryApi } from '@/routes/customDesigns/Tovimar/api'
 import type { EntryForm } from '@/routes/customDesigns/Tovimar/records/entry'
-import { answer, slice } from '../../../engine'
+import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
-import { Applications } from '../../../stock/people/applications'
+import { answeredApplications } from '../../../stock/people/applications'
 import { demoPeople } from '../../../stock/people/people'
 import { smsCodes } from '../../../stock/people/smsCodes'
 
@@ -36,19 +36,8 @@ const earlier: EntryForm & { id: number } = {
   medical_license_images: ['/static/certificate/medical.svg'],
 }
 
-/** Which institutions want to join: one has been refused, one has been taken in. */
-const applications = slice((mall) => {
-  const all = new Applications(
-    ({ shop_mobile }: EntryForm & { id: number }) => ({ account: shop_mobile }),
-    mall,
-  )
-  const { promoter, newcomer } = demoPeople
-  all.apply(promoter.user_id, earlier)
-  all.refuse(promoter.user_id, '医疗机构执业许可证照片不清晰')
-  all.apply(newcomer.user_id, { ...earlier, shop_mobile: newcomer.mobile })
-  all.approve(newcomer.user_id)
-  return all
-})
+/** Which institutions want to join. */
+const applications = answeredApplications(earlier, '医疗机构执业许可证照片不清晰')
 
 answer(entryApi.state, (_, visit) => {
   const { step, form, refusedFor, opened } = visit.of(applications).of(visit.user.user_id)
