@@ -1,4 +1,4 @@
-import { useScannedCode } from '@/modules/scannedCode/useScannedCode'
+import { useCodeVisit } from '@/modules/codeVisit/useCodeVisit'
 import { useQuery } from '@/platform/pages'
 import { keepInviter } from '@/utils/session/inviter'
 import { qrCodeQueueApi } from './api'
@@ -12,5 +12,5 @@ export function useQueueCode(use: (codeId: number) => Promise<unknown>) {
     keepInviter(pid)
     return qr_code_id || 0
   }
-  return useScannedCode(scene ? readScene : given, use)
+  return useCodeVisit(scene ? readScene : given, use)
 }

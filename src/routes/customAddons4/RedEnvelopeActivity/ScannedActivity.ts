@@ -1,5 +1,5 @@
 import { defineComponent } from 'vue'
-import { useScannedCode } from '@/modules/scannedCode/useScannedCode'
+import { useCodeVisit } from '@/modules/codeVisit/useCodeVisit'
 import { askModal } from '@/platform/modal'
 import { relaunch, usePage, useQuery } from '@/platform/pages'
 import { toast } from '@/platform/toast'
@@ -15,7 +15,7 @@ export const ScannedActivity = defineComponent({
     const page = usePage()
     const { scene, id } = useQuery({ scene: '', id: 0 })
 
-    const { spend } = useScannedCode(scene ? 0 : id, async (activity_id) => {
+    const { spend } = useCodeVisit(scene ? 0 : id, async (activity_id) => {
       const call = redEnvelopeApi.toScanQrcode.reply({ activity_id }, { showLoading: true })
       const reply = await spend(call).finally(() => emit('changed'))
       if (reply.code === 0) return toast(successText(reply))

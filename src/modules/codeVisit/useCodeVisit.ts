@@ -8,7 +8,7 @@ import { getToken, requireLoginOnce } from '@/utils/session/session'
  * The code that has opened a page: `use` gets it each time the page shows, once its person is logged in, and until it
  * is spent or forgotten. It stands in the page's query, or the server is asked for it; 0 is none.
  */
-export function useScannedCode(
+export function useCodeVisit(
   code: number | (() => Promise<number>),
   use: (codeId: number) => Promise<unknown>,
 ) {
