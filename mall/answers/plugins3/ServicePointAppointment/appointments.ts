@@ -1,0 +1,121 @@
+import { servicePointApi } from '@/routes/plugins3/ServicePointAppointment/api'
+import type { AppointmentLogRow } from '@/routes/plugins3/ServicePointAppointment/api'
+import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
+import { timeText } from '../../../engine/format'
+import { paged } from '../../../engine/paging'
+import { sample } from '../../../engine/samples'
+import { catalogue } from '../../../stock/goods/goods'
+import { members, people } from '../../../stock/people/people'
+import { groupGoods, servicePoints } from '../../../stock/shops/servicePoints'
+import type { GroupBooking, GroupHolding } from '../../../stock/shops/servicePoints'
+
+const folder = '/plugins3/ServicePointAppointment'
+sample(`${folder}/index`, {}, { title: '服务点预约' })
+sample(`${folder}/LeaveAppointment`, { order_id: 1 })
+sample(`${folder}/AppointmentCheckCode`, { id: 16 })
+sample(`${folder}/AppointmentCheckCode`, { id: 14 })
+sample(`${folder}/VerificationListLog`)
+
+export const pictured = (goodsId: number, visit: Visit) => {
+  const { name, subtitle, gallery } = visit.of(catalogue).find(goodsId)
+  return { goods_name: name, pic_url: gallery[0], name: subtitle }
+}
+export const goodsLine = (goodsId: number, visit: Visit) => {
+  const { goods_name, pic_url } = pictured(goodsId, visit)
+  return { goods_name, pic_url }
+}
+
+export function memberOf(id: number, visit: Visit) {
+  const person = visit.of(people).byId(id)
+  const { nickname = '', avatar_url } = person ?? members.find((member) => member.id === id) ?? {}
+  return { id, nickname, avatar_url }
+}
+
+export function orderOf(holding: GroupHolding, visit: Visit) {
+  const { id, no, goodsId, num, used } = holding
+  const open = visit.of(groupGoods).openBookingOf(holding)
+  return {
+    id,
+    order_no: no,
+    orderDetail: goodsLine(goodsId, visit),
+    num,
+    use_num: used,
+    ...(open && { appointment_id: open.id }),
+  }
+}
+
+answer(servicePointApi.orders, (page, visit) =>
+  paged(
+    visit
+      .of(groupGoods)
+      .holdings.filter(({ userId, isMine, num }) => userId === visit.user.user_id && isMine && num > 0)
+      .map((holding) => orderOf(holding, visit)),
+    page,
+  ),
+)
+
+answer(servicePointApi.points, ({ keyword = '', ...page }) =>
+  paged(
+    servicePoints
+      .filter(({ name, address }) => `${name}${address}`.includes(keyword))
+      .map(({ id, name, address, desc, contact, userId, days, hours }) => ({
+        id,
+        name,
+        address,
+        desc,
+        contact_name: contact,
+        user_id: userId,
+        logo: '/static/icon/store.svg',
+        ...(days && { business_day: days }),
+        ...(hours && { business_hours: hours }),
+      })),
+    page,
+  ),
+)
+
+answer(servicePointApi.book, (form, visit) => ({
+  id: visit.of(groupGoods).book(visit.user.user_id, form).id,
+}))
+
+answer(servicePointApi.appointment, ({ id }, visit) => {
+  const { code, holding, pointId, at, remark, done } = visit.of(groupGoods).booking(id)
+  if (holding.userId !== visit.user.user_id) refuse('预约不存在')
+  const point = servicePoints.find((one) => one.id === pointId)
+  return {
+    id: Number(id),
+    reserve_at: at,
+    remark,
+    servicePoint: point && { name: point.name, address: point.address },
+    orderDetail: goodsLine(holding.goodsId, visit),
+    ...(done ? { underwrite_at: timeText(done.time) } : { clerk_code: code }),
+  }
+})
+
+export const numOf = (products: readonly { num: number }[]) => products.reduce((sum, { num }) => sum + num, 0)
+
+export function logRow({ id, at, pointId, done }: GroupBooking, visit: Visit): AppointmentLogRow {
+  const point = servicePoints.find((one) => one.id === pointId)
+  if (!done || !point) return { id, reserve_at: at, underwrite_user_id: 0 }
+  return {
+    id,
+    reserve_at: at,
+    underwrite_user_id: point.userId,
+    underwriter: { user_id: point.userId, user: memberOf(point.userId, visit) },
+    underwrite_at: timeText(done.time),
+    servicePoint: { name: point.name },
+    reserve_num: numOf(done.products),
+    remaining_num: done.left,
+  }
+}
+
+answer(servicePointApi.appointments, ({ order_id, ...page }, visit) =>
+  paged(
+    visit
+      .of(groupGoods)
+      .bookings.filter(({ holding }) => holding.userId === visit.user.user_id)
+      .filter(({ holding }) => !order_id || holding.id === Number(order_id))
+      .map((booking) => logRow(booking, visit)),
+    page,
+  ),
+)
