@@ -10,7 +10,7 @@ import { memberLevels } from '../stock/people/people'
 import { bills } from '../stock/money/bills'
 import { sample } from '../engine/samples'
 import { favouriteStores } from '../stock/shops/storeReplies'
-import { stores } from '../stock/shops/stores'
+import { isOpen, openingHours, stores } from '../stock/shops/stores'
 import { wallet } from '../stock/money/wallet'
 
 sample('/plugins/pages/center/keep', {}, { title: '我的收藏' })
@@ -18,24 +18,20 @@ sample('/plugins/pages/center/vipCenter', {}, { title: '会员中心' })
 sample('/plugins/pages/center/recharge/recharge', {}, { title: '余额充值' })
 sample('/plugins/recharge_balance/index', {}, { title: '充值有礼' })
 
-const hours = { from: '09:30', to: '21:30' }
-
 answer(favouriteStoreApi.list, (page, visit) => {
   const kept = visit.of(favouriteStores).get(visit.user.user_id)
-  const time = timeText(visit.now).slice(11, 16)
   const rows = visit
     .of(stores)
     .filter(({ id }) => kept?.has(id))
     .map(({ id, name, praise, sold, address }) => ({
+      ...openingHours,
       id,
       logo_img: `/static/store/${id}.svg`,
       store_name: name,
       praise: Math.round(praise),
       sales_volume: sold,
       address,
-      shop_status: time >= hours.from && time < hours.to ? 1 : 0,
-      business_time_start: hours.from,
-      business_time_end: hours.to,
+      shop_status: isOpen({ id }) ? 1 : 0,
     }))
   return paged(rows, page)
 })

@@ -10,7 +10,7 @@ import { orders } from '../../stock/orders/orders'
 import { memberLevels } from '../../stock/people/people'
 import { ownEntries, sideAccounts, sideWallet } from '../../stock/money/sideAccounts'
 import { storeRow } from '../../stock/shops/storeReplies'
-import { stores } from '../../stock/shops/stores'
+import { isOpen, openingHours, stores } from '../../stock/shops/stores'
 import { perCent, sumOf, teamWeeksOf } from '../../stock/people/teamOrders'
 import { logRow } from '../assets'
 
@@ -194,9 +194,8 @@ answer(bonusCapitalApi.stores, ({ longitude, latitude, ...page }, visit) => {
   return paged(
     nearest.map((store) => ({
       ...storeRow(store, from, visit),
-      shop_status: store.id % 4 ? 1 : 0,
-      business_time_start: '09:00',
-      business_time_end: '21:00',
+      ...openingHours,
+      shop_status: isOpen(store) ? 1 : 0,
     })),
     page,
   )

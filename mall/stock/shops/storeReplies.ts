@@ -11,6 +11,7 @@ import { catalogue } from '../goods/goods'
 import type { Goods } from '../goods/goods'
 import { goodsRow } from '../goods/goodsReplies'
 import { demoPeople } from '../people/people'
+import { openingHours } from './stores'
 import type { Store } from './stores'
 
 /** Numbers of stores by person. */
@@ -42,7 +43,7 @@ export function storeRow(store: Store, from: From, visit: Visit): StoreRecord {
     praise,
     sales_volume: sold,
     addons_store_number_id: `QH${String(id).padStart(3, '0')}`,
-    hours: '09:00-21:00',
+    hours: `${openingHours.business_time_start}-${openingHours.business_time_end}`,
     coupon_list: offersOf(store, visit),
     store_score_deduction: id === 1 ? [{ min: 0, max: 500, deduction_ratio: 5 }] : [],
     store_style: id % 3 === 2 ? 1 : 2,

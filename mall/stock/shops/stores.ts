@@ -28,6 +28,10 @@ export interface Store {
 /** Whoever tries the mall runs this one: its orders and refunds wait for them. */
 export const staffedStore = 1
 
+export const openingHours = { business_time_start: '09:00', business_time_end: '21:00' }
+/** One is closed for a while: its goods can be looked at. */
+export const isOpen = ({ id }: Pick<Store, 'id'>) => id !== 4
+
 const kinds = [
   { name: '茶馆', shelves: [1] },
   { name: '生活馆', shelves: [2, 3] },

@@ -8,7 +8,7 @@ import type { Mall, Visit } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { districtIn } from '../../../stock/regions'
 import { staff } from '../../../stock/people/staff'
-import { storeKinds, stores } from '../../../stock/shops/stores'
+import { openingHours, storeKinds, stores } from '../../../stock/shops/stores'
 import type { Store } from '../../../stock/shops/stores'
 
 const asStaff = { staff: 'store' } as const
@@ -30,8 +30,7 @@ function firstConfig({ id, name, categoryId, address, latitude, longitude }: Sto
     store_background: '/static/banner/tea.svg',
     bannar_pic: [],
     license_img: ['/static/certificate/business.svg'],
-    business_time_start: '09:00',
-    business_time_end: '21:30',
+    ...openingHours,
     region: district ? { ...district, detail: '' } : null,
     address,
     latitude,

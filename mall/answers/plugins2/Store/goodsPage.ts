@@ -6,14 +6,11 @@ import { sample } from '../../../engine/samples'
 import { goodsRecord } from '../../../stock/goods/goodsReplies'
 import { posters } from '../../../stock/posters'
 import { storeGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
-import { storeById } from '../../../stock/shops/stores'
+import { isOpen, storeById } from '../../../stock/shops/stores'
 import type { Store } from '../../../stock/shops/stores'
 
 sample('/plugins2/Store/store/storeDetail', { store_id: 1, goods_id: 1 })
 sample('/plugins2/Store/mall/shopDetail', { store_id: 1, goods_id: 3 })
-
-/** Closed for a while: its goods can be looked at. */
-const restingStore = 4
 
 function goodsOf(query: { store_id: number | string; goods_id?: number | string }, visit: Visit) {
   const store = storeById(visit.mall, query.store_id)
@@ -33,7 +30,7 @@ answer(addonCalls.Store.storeDetail, (query, visit) => {
   const { store, goods } = goodsOf(query, visit)
   const row = storeRow(store, query, visit)
   return {
-    store: { ...row, shop_status: store.id === restingStore ? 0 : 1 },
+    store: { ...row, shop_status: isOpen(store) ? 1 : 0 },
     goods: {
       ...goodsRecord(goods, visit),
       mch_id: 0,

@@ -5,7 +5,7 @@ import { favouriteStoreApi } from '@/modules/shop/storeApi'
 it('takes a store off the favourites once the mall has done so', async () => {
   const app = await openApp('/plugins/pages/center/keep', { as: 'shopper' })
   await app.tap('店铺')
-  expect(app.text).toContain('营业中 09:30-21:30')
+  expect(app.text).toContain('营业中 09:00-21:00')
   app.mall.refuseNext(favouriteStoreApi.collect, '稍后再试')
   await app.tap('取消收藏')
   await app.tap('确定')

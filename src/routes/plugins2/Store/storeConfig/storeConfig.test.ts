@@ -16,7 +16,7 @@ it('leads to the tab on which something is missing, and shows the store as it wa
   expect(app.mall.callsOf(storeConfigApi.save)[0]?.query).toMatchObject({
     store_name: '文三路茶馆',
     business_time_start: '09:00',
-    business_time_end: '21:30',
+    business_time_end: '21:00',
     address: '浙江省杭州市西湖区文三路478号',
     is_hide_phone: 1,
   })
