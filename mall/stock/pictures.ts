@@ -118,7 +118,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
 
 const buttonWords: [RegExp, string][] = [
   [/start|begin/, '立即开始'],
-  [/end|finish/, '查看结果'],
+  [/^non_/, '未开始'],
+  [/^end_/, '已结束'],
   [/claim/, '立即领取'],
   [/share/, '邀请好友'],
   [/buy/, '立即购买'],
@@ -162,6 +163,9 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^isused\d$/, (name) => stampPicture(['已使用', '已过期', '已转赠'][seedOf(name) - 1] ?? '')],
   [/avatar|portrait/, (name) => portrait(seedOf(name))],
   [/^luck_popup$/, () => groundPicture('red')],
+  [/^reward_popup$/, () => bannerPicture('packet', 'tall')],
+  [/^scrath-/, (name) => couponPaper(name === 'scrath-fail' ? '谢谢参与' : '')],
+  [/^fail-smile$/, () => entryIcon('leaf')],
   [/^now_reward$/, () => buttonPicture('当前奖池')],
   [/^(icon_rankinglist_top\d|p[123])$/, (name) => medalPicture(seedOf(name))],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],

@@ -16,13 +16,10 @@ const ticket = 'draw_ticket'
 const pointsForTicket = 10
 const winnings = '抽奖奖金'
 
-/** The wallet with what the shopper has drawn before. */
+/** The wallet with the tickets that the shopper has not drawn with yet. */
 const accounts = slice((mall) => {
-  const { user_id } = demoPeople.shopper
   const held = mall.of(wallet)
-  const time = mall.now() - 2 * dayMs
-  held.credit(user_id, ticket, 5, '积分兑换', { time })
-  held.debit(user_id, ticket, 2, '抽奖', { time })
+  held.credit(demoPeople.shopper.user_id, ticket, 3, '积分兑换', { time: mall.now() - 2 * dayMs })
   return held
 })
 const chance = slice(() => new SeededRandom(5))
