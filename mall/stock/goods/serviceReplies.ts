@@ -108,7 +108,8 @@ function technicianRow(one: Technician, from: From, isOfStore: boolean, visit: V
     avatar: one.avatar,
     gender,
     age,
-    distance: metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(1)}km`,
+    // Nobody is told how far it is from a place that isn't known.
+    ...(from.lat && { distance: metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(1)}km` }),
     comment_num: ratings.length,
     ...(storeId && { store_id: storeId, store_name: storeById(visit.mall, storeId).name }),
     ...(about && { detail: about }),
@@ -153,7 +154,9 @@ export function staffPage(query: TechnicianQuery, visit: Visit) {
   if (Number(query.store_id)) return paged(technicianRows(query, visit, true), query)
   const found = visit.of(stores).filter(({ name }) => name.includes(query.name ?? ''))
   const rows = found.map(({ id, name }) => ({
-    ...{ id, user_id: 0, store_name: name },
+    id,
+    user_id: 0,
+    store_name: name,
     avatar: `/static/store/${id}.svg`,
   }))
   return paged(rows, query)
@@ -244,14 +247,23 @@ export function ratingRow(rating: ServiceRating, visit: Visit): RatingRow {
   if (storeId)
     return {
       ...common,
-      ...{ avatar_url: avatar, nickname, created_at, score, content, pic_url: [...pictures] },
-      ...{ staff_score: first, environment_score: second, service_score: third },
+      avatar_url: avatar,
+      nickname,
+      created_at,
+      score,
+      content,
+      pic_url: [...pictures],
+      staff_score: first,
+      environment_score: second,
+      service_score: third,
     }
   return {
     ...common,
     user: { nickname, avatar_url: avatar },
     comment: { score, content, created_at, pic_url: [...pictures] },
-    ...{ major_score: first, attitude_score: second, aging_score: third },
+    major_score: first,
+    attitude_score: second,
+    aging_score: third,
   }
 }
 
