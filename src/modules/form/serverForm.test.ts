@@ -128,8 +128,10 @@ describe('the form page', () => {
     return app
   }
 
-  it('says in order what is missing and sends nothing', async () => {
-    const app = await openApp(route, { as: 'shopper' })
+  it('says in order what is missing and sends nothing, also where the terms come late', async () => {
+    const mall = new Mall(() => Date.now())
+    mall.lose(mallApi.form.setting)
+    const app = await openApp(route, { as: 'shopper', mall })
     await app.tap('提 交')
     expect(app.text).toContain('请勾选协议')
     await app.tap('勾选即默认同意')

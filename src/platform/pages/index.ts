@@ -18,6 +18,7 @@ export {
   onPageShowAgain,
   onPullDown,
   onReachBottom,
+  onReconnect,
   onReturn,
   openPage,
   pageEdgesKey,

@@ -136,6 +136,15 @@ export function onReturn(hook: () => void) {
   document.addEventListener('visibilitychange', tell)
   onScopeDispose(() => document.removeEventListener('visibilitychange', tell))
 }
+/** Each time the phone gets its connection back while this page is in front. */
+export function onReconnect(hook: () => void) {
+  const page = inject(pageKey, undefined)
+  const tell = () => {
+    if (page?.state.visible) hook()
+  }
+  window.addEventListener('online', tell)
+  onScopeDispose(() => window.removeEventListener('online', tell))
+}
 export const onReachBottom = (hook: PageHooks['reachBottom']) => useHook('reachBottom', hook)
 /** Pulling down shows its indicator until the returned promise settles. */
 export const onPullDown = (hook: PageHooks['pullDown']) => useHook('pullDown', hook)

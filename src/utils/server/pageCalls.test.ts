@@ -108,6 +108,16 @@ it('says nothing of a lost reply on the next page, and asks again on the way bac
   expect(app.text).toContain('订单2')
 })
 
+it('loads what failed once the phone is connected again', async () => {
+  const app = await openOrder()
+  app.mall.lose(api.detail)
+  await app.open('/test/order')
+  expect(app.text).toContain('重新加载')
+  window.dispatchEvent(new Event('online'))
+  await app.settle()
+  expect(app.text).toMatch(/订单\d/)
+})
+
 it('loads what failed once one comes back to the page', async () => {
   const app = await openApp('/pages/index/index', {
     pages: { '/test/order': async () => ({ default: OrderPage }) },

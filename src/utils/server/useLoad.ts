@@ -1,5 +1,5 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef } from 'vue'
-import { onPageShow, usePageToast } from '@/platform/pages'
+import { onPageShow, onReconnect, usePageToast } from '@/platform/pages'
 import { failureText, isLoginMissing } from './failure'
 
 /** Wraps a call so that only the newest answer counts: `undefined` means that a newer call has been made since. */
@@ -23,7 +23,8 @@ export function newestOnly<Arguments extends unknown[], Result>(
 
 /**
  * What a page shows from one call: `data` stays while it is loaded again, `failure` is the text for `LoadState`.
- * A failed reload is told and keeps what was there. What has failed is tried again when one comes back to the page.
+ * A failed reload is told and keeps what was there. What has failed is tried again when one comes back to the page, or
+ * the connection does.
  * `isPart`: the page stands without it and shows no failure, so that the first one is told too.
  */
 export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isPart = false } = {}) {
@@ -51,9 +52,11 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isP
     loading.value = false
   }
   if (immediate) void load()
-  onPageShow(() => {
+  function tryAgain() {
     if (failure.value) void load()
-  })
+  }
+  onPageShow(tryAgain)
+  onReconnect(tryAgain)
   return reactive({
     data,
     loading: readonly(loading),

@@ -1,6 +1,6 @@
 import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import type { WatchSource } from 'vue'
-import { onPageShow, onPullDown, onReachBottom, usePageToast } from '@/platform/pages'
+import { onPageShow, onPullDown, onReachBottom, onReconnect, usePageToast } from '@/platform/pages'
 import { failureText, isLoginMissing } from './failure'
 
 export interface PageRequest {
@@ -224,6 +224,9 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   onPageShow(() => {
     // Nothing to see but a failure: what stood in the way, a missing login perhaps, may be settled by now.
     if (start === 'show' || (status.value === 'failed' && !rows.value.length)) void reload()
+  })
+  onReconnect(() => {
+    if (status.value === 'failed') void more()
   })
   if (followsPage) {
     onReachBottom(() => {

@@ -1,9 +1,8 @@
-import { h, shallowRef } from 'vue'
+import { h } from 'vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import { withQuery } from '@/utils/page/withQuery'
-import { reportFailure } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
 import { customProApi } from '../api'
-import type { UserCustomConfig } from '../api'
 import BottleNotes from '../BottleNotes.vue'
 import { opened } from '../bottles'
 import { useWineSales } from '../journeys'
@@ -11,13 +10,10 @@ import { useWineSales } from '../journeys'
 export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
   const wines = useWineSales(chosen)
   const isFresh = chosen.is_new === '1'
-  const designed = shallowRef<UserCustomConfig | null>()
-  if (!isFresh) {
-    customProApi
-      .getSaveConfig({ is_new: chosen.is_new })
-      .then((config) => (designed.value = config))
-      .catch(reportFailure)
-  }
+  const designed = useLoad(() => customProApi.getSaveConfig({ is_new: chosen.is_new }), {
+    immediate: !isFresh,
+    isPart: true,
+  })
   return defineGoodsPage({
     load: () => wines.load(id),
     reload: 'show',
@@ -25,7 +21,7 @@ export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
     panel: ({ one }) =>
       h(BottleNotes, {
         notes: [one.smell_name || '--', one.type_name || '--'],
-        box: designed.value?.wine_box_config,
+        box: designed.data?.wine_box_config,
       }),
   })
 })

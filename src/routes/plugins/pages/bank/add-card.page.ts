@@ -6,7 +6,7 @@ import { useLoad } from '@/utils/server/useLoad'
 const { payer_name, bank_name, bank_card_no, idcard } = cardFields
 
 export default defineCardForm(() => {
-  const identity = useLoad(() => mallApi.bank.hasIdcard())
+  const identity = useLoad(() => mallApi.bank.hasIdcard(), { isPart: true })
   return {
     values: {
       payer_name: '',
