@@ -30,7 +30,10 @@ sample('/plugins4/newCoupon/couponDetails', {
 })
 sample('/plugins4/newCoupon/couponDetails', { coupon_id: 10, from_type: 1, store_id: 2, appoint_type: 7 })
 sample('/plugins4/newCoupon/couponDetails', {
-  ...{ coupon_id: 11, from_type: 2, store_id: 1, appoint_type: 6 },
+  coupon_id: 11,
+  from_type: 2,
+  store_id: 1,
+  appoint_type: 6,
   user_coupon_id: seededCopies.storeExchange,
 })
 sample('/plugins4/newCoupon/storeCouponDetails', {

@@ -30,8 +30,16 @@ const usual = { background_type: 0, expire_type: 1 }
 
 /** Without a word on points for its shop, where it brings none. */
 const soldCard = ({ id, name, cents, listCents, days, background, sold, isOnSale }: Sold): ScoreCard => ({
-  ...{ id, name, price: priceText(cents), original_price: priceText(listCents), background },
-  ...{ ...usual, expire_day: days, total_sales: sold, virtual_sales: 300, is_on_sales: isOnSale ? 1 : 0 },
+  id,
+  name,
+  price: priceText(cents),
+  original_price: priceText(listCents),
+  background,
+  ...usual,
+  expire_day: days,
+  total_sales: sold,
+  virtual_sales: 300,
+  is_on_sales: isOnSale ? 1 : 0,
   rule: '每次使用抵扣一个项目\n请提前一天预约，到店出示卡号',
   ...(id !== 2 && { is_reward_shop_score: 1 }),
 })
@@ -42,7 +50,10 @@ function statusOf(held: Held, visit: Visit) {
 }
 
 const heldCard = (held: Held, visit: Visit): HeldScoreCard => ({
-  ...{ id: held.id, card: soldCard(held.card), card_no: held.no, num: held.left },
+  id: held.id,
+  card: soldCard(held.card),
+  card_no: held.no,
+  num: held.left,
   begin_at: dayText(held.startsAt),
   end_at: dayText(held.endsAt),
   end_time_u: Math.floor(held.endsAt / 1000),
@@ -55,14 +66,18 @@ function projectsFrom(place: PlaceQuery, visit: Visit): CardProject[] {
     .of(scoreShops)
     .filter(({ therapists }) => therapists.length)
     .map(({ id, name, place: { address, ...point } }) => ({
-      ...{ shop_name: name, address, logo_img: `/static/store/${id}.svg` },
+      shop_name: name,
+      address,
+      logo_img: `/static/store/${id}.svg`,
       distance: (metresBetween(point, readPoint(place)) / 1000).toFixed(2),
       business_time_start: '09:00',
       business_time_end: '21:00',
     }))
     .toSorted((a, b) => Number(a.distance) - Number(b.distance))
   return scoreProjects.map(({ picture, name, cents }, index) => ({
-    ...{ cover_pic: picture, project_name: name, price: index === 4 ? '' : priceText(cents) },
+    cover_pic: picture,
+    project_name: name,
+    price: index === 4 ? '' : priceText(cents),
     ...(index !== 4 && { shop_list }),
   }))
 }
@@ -83,7 +98,11 @@ answer<typeof scoreCardApi.card | typeof scoreCardApi.heldCard>(scoreCardApi.car
   const { expire_type, expire_day, rule } = soldCard(held.card)
   const isBooked = held.card.id === 1
   return {
-    ...{ ...heldCard(held, visit), expire_type, expire_day, rule, service },
+    ...heldCard(held, visit),
+    expire_type,
+    expire_day,
+    rule,
+    service,
     ...(isBooked && { main_order_id: firstServiceOrder + 9 }),
   }
 })
@@ -119,8 +138,10 @@ answer(scoreCardApi.uses, ({ user_card_id, ...page }, visit) => {
       created_at: timeText(createdAt),
       detail: [
         {
-          ...{ project_name: project.name, service_min: project.minutes },
-          ...{ total_price: priceText(project.cents), num: 1 },
+          project_name: project.name,
+          service_min: project.minutes,
+          total_price: priceText(project.cents),
+          num: 1,
         },
       ],
     })),

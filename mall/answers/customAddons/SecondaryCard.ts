@@ -44,13 +44,20 @@ sample(`${folder}/writeoffDetail`, { id: firstServiceOrder + 14 }, atStore)
 const face = { background_type: 0, background: '/addons/ScoreSecondaryCard/background3.png' }
 const servicesOf = ({ services }: SoldServiceCard) =>
   services.map(({ name, count, cents }) => ({
-    ...{ service_title: name, service_num: count, service_original_price: priceText(cents) },
+    service_title: name,
+    service_num: count,
+    service_original_price: priceText(cents),
   }))
 const soldCard = (card: SoldServiceCard): ServiceCardOnSale => ({
-  ...{ id: card.id, name: card.name, price: priceText(card.cents) },
+  id: card.id,
+  name: card.name,
+  price: priceText(card.cents),
   ...(card.listCents && { original_price: priceText(card.listCents) }),
   ...(card.id % 2 && face),
-  ...{ expire_type: 1, expire_day: card.days, total_sales: 36 + card.id, virtual_sales: 0 },
+  expire_type: 1,
+  expire_day: card.days,
+  total_sales: 36 + card.id,
+  virtual_sales: 0,
   is_on_sales: card.isOnSale ? 1 : 0,
   rule: '可到店使用，也可预约上门\n预约后不足 24 小时取消，扣除 1 次',
 })
@@ -89,8 +96,12 @@ function statusOf({ isStopped, left, endsAt }: Held, { now }: Visit) {
   return endsAt < now ? HeldStatus.expired : HeldStatus.usable
 }
 const heldCard = (held: Held, visit: Visit): HeldServiceCard => ({
-  ...{ id: held.id, card: soldCard(held.card), card_no: held.no, num: held.left },
-  ...{ begin_at: dayText(held.boughtAt), end_at: dayText(held.endsAt) },
+  id: held.id,
+  card: soldCard(held.card),
+  card_no: held.no,
+  num: held.left,
+  begin_at: dayText(held.boughtAt),
+  end_at: dayText(held.endsAt),
   end_time_u: Math.floor(held.endsAt / 1000),
   order_status: statusOf(held, visit),
 })
@@ -109,8 +120,13 @@ answer(secondaryCardApi.heldCard, ({ id }, visit) => {
   const held = visit.of(heldServiceCards).own(id, visit)
   const { expire_type, expire_day, rule } = soldCard(held.card)
   return {
-    ...{ ...heldCard(held, visit), expire_type, expire_day, rule, service: servicesOf(held.card) },
-    ...{ secondary_card_id: held.id, order_no: held.no },
+    ...heldCard(held, visit),
+    expire_type,
+    expire_day,
+    rule,
+    service: servicesOf(held.card),
+    secondary_card_id: held.id,
+    order_no: held.no,
   }
 })
 answer(secondaryCardApi.stores, ({ longitude, latitude, ...page }, visit) =>
@@ -149,11 +165,17 @@ const wayOf = ({ way }: ServiceBooking) => (way === ServiceWay.store ? '到店�
 function bookingRow(booking: ServiceBooking, visit: Visit): StoreBooking {
   const { mall_name, basic } = visit.of(mallConfig)
   return {
-    ...{ id: booking.order.id, status: visit.of(serviceOrders).statusOf(booking) },
-    ...{ mall_name, mall_logo: basic?.logo, service_type_text: wayOf(booking) },
+    id: booking.order.id,
+    status: visit.of(serviceOrders).statusOf(booking),
+    mall_name,
+    mall_logo: basic?.logo,
+    service_type_text: wayOf(booking),
     ...(booking.moment && { reserve_date_time: booking.moment }),
     detail: booking.order.price.lines.map(({ name, picture, attr, count }) => ({
-      ...{ goods_name: name, pic_url: picture, attr, num: count },
+      goods_name: name,
+      pic_url: picture,
+      attr,
+      num: count,
     })),
   }
 }
@@ -173,8 +195,12 @@ answer(storeBookingApi.detail, ({ id }, visit) => {
   const { order } = booking
   const { nickname, mobile } = holderOf(booking, visit)
   return {
-    ...{ ...bookingRow(booking, visit), ...texts, order_no: order.no, created_at: timeText(order.createdAt) },
-    ...{ receiver_name: order.address?.name ?? nickname, mobile: order.address?.mobile ?? mobile },
+    ...bookingRow(booking, visit),
+    ...texts,
+    order_no: order.no,
+    created_at: timeText(order.createdAt),
+    receiver_name: order.address?.name ?? nickname,
+    mobile: order.address?.mobile ?? mobile,
     ...(order.address && { address: order.address.detail }),
   }
 })
@@ -195,14 +221,21 @@ function writeOffOf(booking: ServiceBooking, visit: Visit): SecondaryCardWriteOf
   const startsAt = Date.parse(`${moment.replace(' ', 'T')}+08:00`)
   return {
     order: {
-      ...{ receiver_name: order.address?.name ?? nickname, mobile: order.address?.mobile ?? mobile },
+      receiver_name: order.address?.name ?? nickname,
+      mobile: order.address?.mobile ?? mobile,
       ...(order.address && { address: order.address.detail }),
     },
     secondary_card: {
-      ...{ name: held.card.name, ...face, reservation_type: 1, appointment_interval_duration: minutes },
-      ...{ service_type_text: wayOf(booking), service: servicesOf(held.card) },
-      ...{ secondary_card_order_no: held.no, created_at: timeText(held.boughtAt) },
-      ...{ pay_time: timeText(held.boughtAt + minuteMs), pay_money: priceText(held.card.cents) },
+      name: held.card.name,
+      ...face,
+      reservation_type: 1,
+      appointment_interval_duration: minutes,
+      service_type_text: wayOf(booking),
+      service: servicesOf(held.card),
+      secondary_card_order_no: held.no,
+      created_at: timeText(held.boughtAt),
+      pay_time: timeText(held.boughtAt + minuteMs),
+      pay_money: priceText(held.card.cents),
       usable_num: 1 + held.left,
       ...(servedAt && {
         service_income: priceText(Math.round(held.card.cents / held.card.uses)),

@@ -74,7 +74,10 @@ answer(deviceApi.me, (_, visit) => {
       .flatMap(({ starts }) => starts)
       .filter((start) => start.by === id && start.as === standing).length
   return {
-    ...{ id, nickName, avatar_url, ...role },
+    id,
+    nickName,
+    avatar_url,
+    ...role,
     ...(role && { start_num: String(startsAs(Standing.staff)), admin_start_num: startsAs(Standing.admin) }),
   }
 })

@@ -19,8 +19,10 @@ sample('/plugins2/reserveService/goodsDetail', { goods_id: 803 })
 sample('/plugins2/reserveService/goodsDetail', { pageType: 1, store_id: 1, goods_id: 805 })
 sample('/plugins2/reserveService/technicianSelect', { goods_id: 801, sku_id: 80101 })
 sample('/plugins2/reserveService/technicianSelect', {
-  ...{ pageType: 1, service_type: 1 },
-  ...{ secondary_card_id: 1, order_no: 'SC1' },
+  pageType: 1,
+  service_type: 1,
+  secondary_card_id: 1,
+  order_no: 'SC1',
 })
 sample('/plugins2/reserveService/serviceStaff', {}, { title: '服务人员' })
 sample('/plugins2/reserveService/serviceStaff', { pageType: 1, store_id: 1 })

@@ -93,8 +93,10 @@ answer(reserveOrderApi.detail, ({ order_id }, visit) => {
     ...(technician && { tech: { name: technician.name, avatar: technician.avatar } }),
     ...(way === ServiceWay.store && {
       service_address: {
-        ...{ store_name: store.name, address: store.address },
-        ...{ latitude: store.latitude, longitude: store.longitude },
+        store_name: store.name,
+        address: store.address,
+        latitude: store.latitude,
+        longitude: store.longitude,
       },
     }),
   }
@@ -116,7 +118,10 @@ answer(reserveOrderApi.ratingForm, ({ order_id }, visit): RatingForm => {
   const { technician, order } = booking
   return {
     list: serviceRecord(booking, visit).detail.map(({ id, goods_id, goods_name, pic_url }) => ({
-      ...{ id, goods_id, goods_name, pic_url },
+      id,
+      goods_id,
+      goods_name,
+      pic_url,
       tags: [...ratingTags],
     })),
     ...(technician && {
@@ -139,12 +144,22 @@ answer(reserveOrderApi.rate, ({ order_id, comments }, visit) => {
   visit.of(orders).comment(order)
   const [first, second, third] = scoreFields[order.storeId ? 'store' : 'mall']
   for (const { goods_id, score, content, pic_url, tags, ...comment } of comments) {
-    visit.of(serviceRatings).unshift({
-      ...{ id: visit.mall.nextId(), goodsId: Number(goods_id), technicianId: technician?.id ?? 0 },
-      ...{ storeId: order.storeId, nickname: visit.user.nickname, avatar: visit.user.avatar_url },
-      ...{ at: visit.now, score: Number(score), content, tags, pictures: pic_url },
-      scores: [Number(comment[first]), Number(comment[second]), Number(comment[third])],
-    })
+    visit
+      .of(serviceRatings)
+      .unshift({
+        id: visit.mall.nextId(),
+        goodsId: Number(goods_id),
+        technicianId: technician?.id ?? 0,
+        storeId: order.storeId,
+        nickname: visit.user.nickname,
+        avatar: visit.user.avatar_url,
+        at: visit.now,
+        score: Number(score),
+        content,
+        tags,
+        pictures: pic_url,
+        scores: [Number(comment[first]), Number(comment[second]), Number(comment[third])],
+      })
   }
   visit.msg = '评价成功'
   return null

@@ -84,7 +84,11 @@ const own = (id: number | string, visit: Visit) =>
   ordersOf(visit).find(({ booking }) => booking.order.id === Number(id))?.booking ?? refuse('订单不存在')
 
 const goodsOf = ({ name, picture, attr, count, price }: PricedLine) => ({
-  ...{ goods_name: name, pic_url: picture, attr, num: count, price: priceText(price) },
+  goods_name: name,
+  pic_url: picture,
+  attr,
+  num: count,
+  price: priceText(price),
 })
 const shopOf = (visit: Visit) => {
   const { mall_name, basic } = visit.of(mallConfig)
@@ -99,7 +103,9 @@ answer(workerApi.orders, ({ status, ...page }, visit) =>
       .map(({ booking, ...state }) => {
         const [line] = booking.order.price.lines
         return {
-          ...{ id: booking.order.id, ...state, ...shopOf(visit) },
+          id: booking.order.id,
+          ...state,
+          ...shopOf(visit),
           ...(line && { orderDetail: goodsOf(line) }),
           is_secondary_card: booking.card ? 1 : 0,
           service_start_at_text: booking.moment,
@@ -131,7 +137,9 @@ answer(workerApi.writtenOff, (page, visit) =>
       .flatMap(({ booking }) => (booking.servedAt ? [{ ...booking, servedAt: booking.servedAt }] : []))
       .toSorted((a, b) => b.servedAt - a.servedAt)
       .map(({ order, servedAt }) => ({
-        ...{ id: order.id, ...shopOf(visit), detail: order.price.lines.map(goodsOf) },
+        id: order.id,
+        ...shopOf(visit),
+        detail: order.price.lines.map(goodsOf),
         goods_price: order.price.goods ? priceText(order.price.goods) : '',
         created_at: timeText(servedAt),
       })),
@@ -150,7 +158,10 @@ answer(workerApi.revenue, (_, visit) => {
   const all = revenueOf(visit)
   const { nickname, avatar_url } = visit.user
   return {
-    ...{ nickname, avatar_url, total: sum(all), settled: sum(all.filter(isSettled)) },
+    nickname,
+    avatar_url,
+    total: sum(all),
+    settled: sum(all.filter(isSettled)),
     unsettled: sum(all.filter((one) => !isSettled(one))),
   }
 })
@@ -164,8 +175,11 @@ answer(workerApi.revenueList, ({ type, ...page }, visit) =>
       .map((one) => {
         const { order, servedAt = 0 } = one.booking
         return {
-          ...{ id: order.id, order_no: order.no, goods_name: order.price.lines[0]?.name },
-          ...{ commission: priceText(earned(one)), is_settled: isSettled(one) ? 1 : 0 },
+          id: order.id,
+          order_no: order.no,
+          goods_name: order.price.lines[0]?.name,
+          commission: priceText(earned(one)),
+          is_settled: isSettled(one) ? 1 : 0,
           created_at: timeText(servedAt),
         }
       }),
@@ -204,7 +218,9 @@ answer(workerApi.home, (_, visit) => {
   const today = dayText(visit.now)
   return {
     info: {
-      ...{ nickname: technician.name, avatar_url: technician.avatar, user_id: technician.userId },
+      nickname: technician.name,
+      avatar_url: technician.avatar,
+      user_id: technician.userId,
       ...(technician.served > 1000 && { staff_level_name: '金牌技师' }),
     },
     store: { store_name: visit.of(mallConfig).mall_name ?? '' },
@@ -216,7 +232,9 @@ answer(workerApi.home, (_, visit) => {
     order_menu: [
       { title: '全部订单', img: icon('all_order'), url: `${pages}/orderList` },
       ...tabs.map((title, index) => ({
-        ...{ title, img: icon(signs[index] ?? ''), url: `${pages}/orderList?tabIndex=${index + 1}` },
+        title,
+        img: icon(signs[index] ?? ''),
+        url: `${pages}/orderList?tabIndex=${index + 1}`,
         num: index < 2 ? waiting(index + 1) : 0,
       })),
     ],
@@ -259,7 +277,9 @@ answer(workerApi.projectCates, ({ type }, visit) => {
     .categories.map(({ id, name }) => ({ id, name, own: projects.filter((one) => one.categoryId === id) }))
     .filter(({ own }) => own.length)
     .map(({ id, name, own }) => ({
-      ...{ id, name, total_project: own.length },
+      id,
+      name,
+      total_project: own.length,
       total_add: own.filter((one) => offered.has(one.id)).length,
     }))
 })
@@ -269,7 +289,10 @@ answer(workerApi.projects, ({ cate_id, type, ...page }, visit) => {
     projectsOf(type, visit)
       .filter(({ categoryId }) => categoryId === Number(cate_id))
       .map(({ id, name, gallery, price }) => ({
-        ...{ id, goods_name: name, cover_pic: gallery[0], price: priceText(price) },
+        id,
+        goods_name: name,
+        cover_pic: gallery[0],
+        price: priceText(price),
         is_selected: offered.has(id) ? 1 : 0,
       })),
     page,
@@ -287,9 +310,13 @@ answer(workerApi.cards, ({ store_type, ...page }, visit) => {
     serviceCards
       .filter(({ isOfStores }) => isOfStores === (Number(store_type) === StoreType.o2o))
       .map(({ id, name, services }) => ({
-        ...{ id, name, is_selected: cards.has(id) ? 1 : 0 },
+        id,
+        name,
+        is_selected: cards.has(id) ? 1 : 0,
         service: services.map(({ name: service_title, count, cents }) => ({
-          ...{ service_title, service_num: count, service_original_price: priceText(cents) },
+          service_title,
+          service_num: count,
+          service_original_price: priceText(cents),
         })),
       })),
     page,

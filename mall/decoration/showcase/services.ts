@@ -29,8 +29,13 @@ export function serviceBlocks(visit: Visit) {
     .of(heldServiceCards)
     .onSale.slice(0, 3)
     .map(({ id, name, days, cents, listCents }) => ({
-      ...{ id, title: name, expire_type: 1, expire_day: days, total_sales: 36 + id },
-      ...{ original_price: priceText(listCents), price: priceText(cents) },
+      id,
+      title: name,
+      expire_type: 1,
+      expire_day: days,
+      total_sales: 36 + id,
+      original_price: priceText(listCents),
+      price: priceText(cents),
     }))
   return [
     block('title-block', { title: '门店与服务', typeIndex: 3 }),
@@ -79,8 +84,10 @@ export function serviceBlocks(visit: Visit) {
       {
         secondaryInfo: { title: '理疗次卡', card_type: 1 },
         cardInfo: scoreCard && {
-          ...{ title: scoreCard.name, virtual_sales: scoreCard.sold },
-          ...{ original_price: priceText(scoreCard.listCents), price: priceText(scoreCard.cents) },
+          title: scoreCard.name,
+          virtual_sales: scoreCard.sold,
+          original_price: priceText(scoreCard.listCents),
+          price: priceText(scoreCard.cents),
         },
       },
       open,

@@ -25,8 +25,12 @@ const others = (
     ['郑晴', '330102199406154328', 32, 0],
   ] as const
 ).map(([name, id_no, age, gender], index) => ({
-  ...{ id: 11 + index, name, mobile: friends[index]?.mobile ?? '' },
-  ...{ id_no, age, gender },
+  id: 11 + index,
+  name,
+  mobile: friends[index]?.mobile ?? '',
+  id_no,
+  age,
+  gender,
 }))
 
 /** For whom members register: the newest first. */

@@ -165,7 +165,11 @@ export function diagnosis({ createdAt, next_visit_time, ...record }: ClinicRecor
   return {
     id,
     created_at: Math.round(createdAt / 1000),
-    ...{ chief_complaint, medical_history, current_medical_history, precautions, is_revisit },
+    chief_complaint,
+    medical_history,
+    current_medical_history,
+    precautions,
+    is_revisit,
     next_visit_time: secondsOf(next_visit_time),
     content: structuredClone(content),
   }

@@ -157,7 +157,13 @@ export function staffMember(who: number, chosen = 0) {
     position_id: position,
     store_id: storeId,
     store_name: name,
-    ...{ province, city, district, street, address: streetNumber, latitude, longitude },
+    province,
+    city,
+    district,
+    street,
+    address: streetNumber,
+    latitude,
+    longitude,
   }
 }
 export type StaffMember = ReturnType<typeof staffMember>

@@ -95,7 +95,10 @@ it('plays a visit through all hands, from the booking to the answered comment', 
     prescription_name: '治疗',
     total_price: treatment.price,
     medicine_list: [{ goods: treatment, tech, select_time: tech.schedule_list?.[0], num: 1 }],
-    ...{ address: '文三路', address_detail: '3 号', lng: '', lat: '' },
+    address: '文三路',
+    address_detail: '3 号',
+    lng: '',
+    lat: '',
   }
   await prescriptionApi.send({
     order_id,

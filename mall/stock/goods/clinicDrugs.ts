@@ -11,7 +11,11 @@ const rows: Row[] = [
 
 /** What the outpatient clinics sell, most of it on their own prescriptions. Their numbers begin at `firstClinicDrug`. */
 export const clinicDrugs = rows.map(([name, subtitle, price, shape, tone]): Product => ({
-  ...{ name, subtitle, price, shape, tone },
+  name,
+  subtitle,
+  price,
+  shape,
+  tone,
   category: '',
   sold: 86,
   story: ['由门诊药房按处方配齐，当天寄出。', '请遵医嘱服用，如有不适请及时复诊。'],

@@ -24,7 +24,13 @@ const rows: Row[] = [
 
 /** Fresh from the O2O stores, which sell them by themselves. Their numbers begin at `firstO2oGoods`. */
 export const o2oGoods = rows.map(([name, subtitle, category, shape, tone, price, sold]): Product => ({
-  ...{ name, subtitle, category, shape, tone, price, sold },
+  name,
+  subtitle,
+  category,
+  shape,
+  tone,
+  price,
+  sold,
   story: ['门店当日备货，下单后两小时内可自提。', '门店附近可送货上门，也可快递到家。'],
 }))
 export const firstO2oGoods = 911

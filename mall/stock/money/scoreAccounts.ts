@@ -25,7 +25,9 @@ export const costScore: ScoreAccount = { key: 'cost_score', name: '消费积分'
 
 const partnerWallet = (type: string, name: string, shopId: number): PartnerWallet => ({
   key: `${type}:${shopId}`,
-  ...{ type, name, shopId },
+  type,
+  name,
+  shopId,
 })
 export const partnerWallets = [
   partnerWallet('platform_partner', '平台合伙人积分', 0),

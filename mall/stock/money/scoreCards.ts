@@ -39,7 +39,12 @@ const onSale = (
     ['新客体验次卡', 9_900, 16_800, 1, 30],
   ] as const
 ).map(([name, cents, listCents, uses, days], index): ScoreCard => ({
-  ...{ id: index + 1, name, cents, listCents, uses, days },
+  id: index + 1,
+  name,
+  cents,
+  listCents,
+  uses,
+  days,
   background: background(index),
   sold: 326 - index * 57,
   isOnSale: index !== 3,
@@ -57,7 +62,9 @@ export class ScoreCards {
     if (!neck || !body || !warmth) return
     // The same numbers at each start: samples lead to them.
     Object.assign(this.give(warmth, user_id), {
-      ...{ id: 1, startsAt: mall.now() - 91 * dayMs, endsAt: mall.now() - dayMs },
+      id: 1,
+      startsAt: mall.now() - 91 * dayMs,
+      endsAt: mall.now() - dayMs,
     })
     const startsAt = mall.now() - 30 * dayMs
     Object.assign(this.give(body, user_id), { id: 2, left: 5, startsAt })
@@ -72,8 +79,13 @@ export class ScoreCards {
     const now = this.mall.now()
     const id = this.mall.nextId()
     const held: HeldScoreCard = {
-      ...{ id, userId, card, no: `SG${now.toString().slice(2, 10)}${id}` },
-      ...{ startsAt: now, endsAt: now + card.days * dayMs, left: card.uses },
+      id,
+      userId,
+      card,
+      no: `SG${now.toString().slice(2, 10)}${id}`,
+      startsAt: now,
+      endsAt: now + card.days * dayMs,
+      left: card.uses,
     }
     this.held = [held, ...this.held]
     return held

@@ -35,7 +35,11 @@ export interface HeldServiceCard {
 const onSale = serviceCards.map(({ id, name, services }, index): SoldServiceCard => {
   const listCents = services.reduce((sum, { count, cents }) => sum + count * cents, 0)
   return {
-    ...{ id, name, services, listCents, cents: Math.round(listCents / 1250) * 1000 },
+    id,
+    name,
+    services,
+    listCents,
+    cents: Math.round(listCents / 1250) * 1000,
     uses: services.reduce((sum, { count }) => sum + count, 0),
     days: index % 2 ? 365 : 180,
     isOnSale: index !== 5,
@@ -78,8 +82,13 @@ export class HeldServiceCards {
     const id = this.mall.nextId()
     const now = this.mall.now()
     const held: HeldServiceCard = {
-      ...{ id, userId, card, no: `SC${now}${id}` },
-      ...{ boughtAt: now, endsAt: now + card.days * dayMs, left: card.uses },
+      id,
+      userId,
+      card,
+      no: `SC${now}${id}`,
+      boughtAt: now,
+      endsAt: now + card.days * dayMs,
+      left: card.uses,
     }
     this.held = [held, ...this.held]
     return held

@@ -87,7 +87,12 @@ class InstalmentBook {
     this.mall.of(catalogue).take([line])
     const id = this.mall.nextId()
     const made: Instalments = {
-      ...{ id, userId, provider, line, address, paid: [] },
+      id,
+      userId,
+      provider,
+      line,
+      address,
+      paid: [],
       no: `FQ20270101${id}`,
       cardId: `88${id}0627`,
       createdAt: this.mall.now(),
@@ -111,16 +116,29 @@ class InstalmentBook {
     const { cents } = plan[one.paid.length] ?? refuse('订单已付清')
     const { userId, line, address, createdAt, paid } = one
     const at = Math.min(this.mall.now(), createdAt + paid.length * 30 * dayMs)
-    const order = this.mall.of(orders).add({
-      ...{ userId, address, remark: '', marketingType: '', marketingId: 0, storeId: 0, userCouponIds: [] },
-      mchId: line.mchId,
-      price: {
-        lines: [{ ...line, count: 1, price: cents }],
-        ...{ goods: cents, shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0, total: cents },
-      },
-      createdAt: at,
-      paidAt: at,
-    })
+    const order = this.mall
+      .of(orders)
+      .add({
+        userId,
+        address,
+        remark: '',
+        marketingType: '',
+        marketingId: 0,
+        storeId: 0,
+        userCouponIds: [],
+        mchId: line.mchId,
+        price: {
+          lines: [{ ...line, count: 1, price: cents }],
+          goods: cents,
+          shipping: 0,
+          couponOff: 0,
+          scoreUsed: 0,
+          scoreOff: 0,
+          total: cents,
+        },
+        createdAt: at,
+        paidAt: at,
+      })
     one.paid.push({ no: order.no, at })
     one.status = one.paid.length < plan.length ? InstalmentStatus.underway : InstalmentStatus.completed
     return order

@@ -81,8 +81,13 @@ const history: Past[] = [
 class PetTrades {
   readonly centres: PetCentre[] = [
     {
-      ...{ id: 1, ownerId: promoter.user_id, province: '浙江省', city: '杭州市', name: '西湖通证中心' },
-      ...{ mobile: promoter.mobile, prices: { ...petPrices } },
+      id: 1,
+      ownerId: promoter.user_id,
+      province: '浙江省',
+      city: '杭州市',
+      name: '西湖通证中心',
+      mobile: promoter.mobile,
+      prices: { ...petPrices },
     },
   ]
   private trades: PetTrade[]
@@ -95,8 +100,16 @@ class PetTrades {
       const time = mall.now() - hours * 3_600_000
       const isPaid = stage === 'reviewing' || stage === 'refused' || stage === 'done'
       return {
-        ...{ id: index + 1, centre: isAtCentre ? this.centres[0] : undefined, sellerId, buyerId },
-        ...{ amount, fee: 0, price: petPrices.security, stage, time, since: time },
+        id: index + 1,
+        centre: isAtCentre ? this.centres[0] : undefined,
+        sellerId,
+        buyerId,
+        amount,
+        fee: 0,
+        price: petPrices.security,
+        stage,
+        time,
+        since: time,
         ways: this.waysOf(sellerId),
         payment: isPaid ? [voucher] : [],
         receipts: stage === 'done' ? [voucher] : [],
@@ -159,8 +172,14 @@ class PetTrades {
     this.mall.of(petPoints).debit(sellerId, securities, amount + fee, '售卖通证')
     const time = this.mall.now()
     const trade: PetTrade = {
-      ...{ ...offer, id: this.mall.nextId(), price: centre?.prices.security ?? petPrices.security },
-      ...{ stage: 'open', time, since: time, payment: [], receipts: [] },
+      ...offer,
+      id: this.mall.nextId(),
+      price: centre?.prices.security ?? petPrices.security,
+      stage: 'open',
+      time,
+      since: time,
+      payment: [],
+      receipts: [],
     }
     this.trades.push(trade)
     return trade

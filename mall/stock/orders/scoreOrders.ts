@@ -57,7 +57,11 @@ export function returnScoreOrder(order: ScoreOrder, refusal: string, mall: Mall)
 function seeds(mall: Mall): (Ordered & Pick<ScoreOrder, 'status'> & Partial<ScoreOrder>)[] {
   const [shop, other] = [scoreShop(mall, 1), scoreShop(mall, 2)]
   const by = (index: number, project: number, at = shop) => ({
-    ...{ shop: at, project: scoreProject(project), therapist: at.therapists[index], seat: 0, discount: 0 },
+    shop: at,
+    project: scoreProject(project),
+    therapist: at.therapists[index],
+    seat: 0,
+    discount: 0,
   })
   const [device] = shop.devices
   const now = mall.now()
@@ -88,7 +92,9 @@ function seeds(mall: Mall): (Ordered & Pick<ScoreOrder, 'status'> & Partial<Scor
       const served = { status: done, acceptedAt: createdAt + 3 * minuteMs, ratedBy: [userId] }
       return {
         ...by(index % 2, (index % 3) + 1),
-        ...{ userId, createdAt, paidAt: createdAt },
+        userId,
+        createdAt,
+        paidAt: createdAt,
         ...(index ? served : { status: waiting }),
       }
     }),

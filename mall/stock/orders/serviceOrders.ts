@@ -264,14 +264,26 @@ function orderOf(goodsId: number, way: number, userId: number, isFree: boolean, 
   const cents = isFree ? 0 : price
   const line = { goodsId, attrId, picture, attr, mchId, name: goods.name, count: 1, price: cents }
   const nothingOff = { shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0 }
-  return mall.of(orders).add({
-    ...{ userId, mchId, storeId, userCouponIds: [], remark: '', marketingId: 0 },
-    price: { lines: [{ ...line, storeId: storeId || undefined }], goods: cents, ...nothingOff, total: cents },
-    address: way === ServiceWay.store ? undefined : mall.of(addresses).of(userId)[0],
-    marketingType: storeId ? 'Store' : '',
-    createdAt: mall.now(),
-    paidAt: mall.now(),
-  })
+  return mall
+    .of(orders)
+    .add({
+      userId,
+      mchId,
+      storeId,
+      userCouponIds: [],
+      remark: '',
+      marketingId: 0,
+      price: {
+        lines: [{ ...line, storeId: storeId || undefined }],
+        goods: cents,
+        ...nothingOff,
+        total: cents,
+      },
+      address: way === ServiceWay.store ? undefined : mall.of(addresses).of(userId)[0],
+      marketingType: storeId ? 'Store' : '',
+      createdAt: mall.now(),
+      paidAt: mall.now(),
+    })
 }
 
 /** What has become of it since. */

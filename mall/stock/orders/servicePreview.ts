@@ -27,7 +27,9 @@ export function servicePreview(shown: OrderPreview, { data }: SubmitRequest, vis
   const here = readPoint(data)
   const store = storeById(visit.mall, Number(data.store_id) || 1)
   const place = {
-    ...{ address: store.address, latitude: store.latitude, longitude: store.longitude },
+    address: store.address,
+    latitude: store.latitude,
+    longitude: store.longitude,
     distance: metresBetween(store, here),
   }
   const { shipping_fee: _, ...deduct } = shown.marketing?.deduct ?? {}

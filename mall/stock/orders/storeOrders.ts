@@ -22,8 +22,11 @@ export function buildFields(order: Order, mall: Mall): Partial<OrderRecord> {
   if (!build) return {}
   const store = [...mall.of(stores), ...mall.of(localShops)].find(({ id }) => id === storeId)
   const place = store && {
-    ...{ id: store.id, store_name: store.name, address: store.address },
-    ...{ latitude: store.latitude, longitude: String(store.longitude) },
+    id: store.id,
+    store_name: store.name,
+    address: store.address,
+    latitude: store.latitude,
+    longitude: String(store.longitude),
   }
   return {
     ...(build === 'dravik'
@@ -61,22 +64,31 @@ export const storeExamples = slice((mall) => {
     if (!first) continue
     const sum = lines.reduce((total, price) => total + price.goods, 0)
     const paidAt = 'paid' in example ? mall.now() - example.paid * dayMs : 0
-    mall.of(orders).add({
-      id: firstStoreOrder + index,
-      userId: shopper.user_id,
-      price: {
-        ...first,
-        lines: lines.flatMap((price) => price.lines),
-        ...{ goods: sum, shipping: 0, total: sum },
-      },
-      address,
-      remark: '',
-      ...{ marketingType: '', marketingId: 0, mchId: 0, userCouponIds: [] },
-      ...{ storeId, build, isExample: true },
-      isPickup: 'isPickup' in example,
-      isBrought: 'isBrought' in example,
-      createdAt: (paidAt || mall.now()) - minuteMs,
-      paidAt,
-    })
+    mall
+      .of(orders)
+      .add({
+        id: firstStoreOrder + index,
+        userId: shopper.user_id,
+        price: {
+          ...first,
+          lines: lines.flatMap((price) => price.lines),
+          goods: sum,
+          shipping: 0,
+          total: sum,
+        },
+        address,
+        remark: '',
+        marketingType: '',
+        marketingId: 0,
+        mchId: 0,
+        userCouponIds: [],
+        storeId,
+        build,
+        isExample: true,
+        isPickup: 'isPickup' in example,
+        isBrought: 'isBrought' in example,
+        createdAt: (paidAt || mall.now()) - minuteMs,
+        paidAt,
+      })
   }
 })

@@ -32,8 +32,11 @@ class ClinicClerks {
       .of(reservations)
       .all.filter(({ status }) => status === visited)
       .map((reservation) => ({
-        ...{ id: reservation.id, reservation, clinicId: reservation.clinicId },
-        ...{ clerk: '沈知夏', at: reservation.changedAt },
+        id: reservation.id,
+        reservation,
+        clinicId: reservation.clinicId,
+        clerk: '沈知夏',
+        at: reservation.changedAt,
       }))
       .sort((one, other) => other.at - one.at)
   }

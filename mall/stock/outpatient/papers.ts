@@ -43,7 +43,9 @@ class Papers {
     const ago = (days: number) => mall.now() - days * dayMs
     this.reports = [
       ...Array.from({ length: 12 }, (_, index) => ({
-        ...{ id: 12 - index, patientId: 1, clinicId: 1 + (index % 3) },
+        id: 12 - index,
+        patientId: 1,
+        clinicId: 1 + (index % 3),
         at: ago(9 + index * 35),
       })),
       { id: 21, patientId: 2, clinicId: 4, at: ago(20) },
@@ -51,8 +53,13 @@ class Papers {
     ]
     this.prescriptions = [
       {
-        ...{ id: 5, patientId: 1, name: '上呼吸道感染处方', section: '全科门诊', doctor: '顾清和' },
-        ...{ diagnosis: '急性上呼吸道感染，咽痛三天，低热。', allergy: '无' },
+        id: 5,
+        patientId: 1,
+        name: '上呼吸道感染处方',
+        section: '全科门诊',
+        doctor: '顾清和',
+        diagnosis: '急性上呼吸道感染，咽痛三天，低热。',
+        allergy: '无',
         drugs: [
           [0, 1],
           [1, 1],
@@ -61,21 +68,47 @@ class Papers {
         reportId: 12,
       },
       {
-        ...{ id: 4, patientId: 1, name: '营养补充处方', section: '营养科', doctor: '许安宁' },
+        id: 4,
+        patientId: 1,
+        name: '营养补充处方',
+        section: '营养科',
+        doctor: '许安宁',
         drugs: [[3, 2]],
         at: ago(40),
       },
       {
-        ...{ id: 3, patientId: 1, name: '牙周炎处方', section: '口腔科', doctor: '方屿', isVoid: true },
-        ...{ diagnosis: '慢性牙周炎', drugs: [[0, 1]], at: ago(190) },
+        id: 3,
+        patientId: 1,
+        name: '牙周炎处方',
+        section: '口腔科',
+        doctor: '方屿',
+        isVoid: true,
+        diagnosis: '慢性牙周炎',
+        drugs: [[0, 1]],
+        at: ago(190),
       },
       {
-        ...{ id: 6, patientId: 2, name: '血糖管理处方', section: '内分泌科', doctor: '周闻溪' },
-        ...{ diagnosis: '2 型糖尿病', allergy: '青霉素过敏', drugs: [[2, 3]], at: ago(15), reportId: 21 },
+        id: 6,
+        patientId: 2,
+        name: '血糖管理处方',
+        section: '内分泌科',
+        doctor: '周闻溪',
+        diagnosis: '2 型糖尿病',
+        allergy: '青霉素过敏',
+        drugs: [[2, 3]],
+        at: ago(15),
+        reportId: 21,
       },
       {
-        ...{ id: 7, patientId: 3, name: '头痛处方', section: '全科门诊', doctor: '顾清和' },
-        ...{ diagnosis: '紧张性头痛', drugs: [[1, 1]], at: ago(3), reportId: 22 },
+        id: 7,
+        patientId: 3,
+        name: '头痛处方',
+        section: '全科门诊',
+        doctor: '顾清和',
+        diagnosis: '紧张性头痛',
+        drugs: [[1, 1]],
+        at: ago(3),
+        reportId: 22,
       },
     ]
   }

@@ -18,20 +18,40 @@ const [first, second] = friends
 class Patients {
   readonly all: OutpatientPatient[] = [
     {
-      ...{ patient_id: 1, name: '林小满', mobile: shopper.mobile, idCardNo: '320102199205184321' },
-      ...{ age: 34, gender: 0, userId: shopper.user_id },
+      patient_id: 1,
+      name: '林小满',
+      mobile: shopper.mobile,
+      idCardNo: '320102199205184321',
+      age: 34,
+      gender: 0,
+      userId: shopper.user_id,
     },
     {
-      ...{ patient_id: 2, name: '林建国', mobile: '13800000011', idCardNo: '320508195903121234' },
-      ...{ age: '67', gender: 1, userId: shopper.user_id },
+      patient_id: 2,
+      name: '林建国',
+      mobile: '13800000011',
+      idCardNo: '320508195903121234',
+      age: '67',
+      gender: 1,
+      userId: shopper.user_id,
     },
     {
-      ...{ patient_id: 3, name: '陈知意', mobile: first.mobile, idCardNo: '330102198806154320' },
-      ...{ age: 38, gender: 0, userId: first.id },
+      patient_id: 3,
+      name: '陈知意',
+      mobile: first.mobile,
+      idCardNo: '330102198806154320',
+      age: 38,
+      gender: 0,
+      userId: first.id,
     },
     {
-      ...{ patient_id: 4, name: '赵晚晴', mobile: second?.mobile ?? '', idCardNo: '330106199511024326' },
-      ...{ age: 31, gender: 0, userId: second?.id ?? 0 },
+      patient_id: 4,
+      name: '赵晚晴',
+      mobile: second?.mobile ?? '',
+      idCardNo: '330106199511024326',
+      age: 31,
+      gender: 0,
+      userId: second?.id ?? 0,
     },
   ]
 

@@ -64,7 +64,14 @@ class Reservations {
       const createdAt = Math.min(at, mall.now()) - 2 * dayMs
       const changedAt = status === visited ? at : createdAt + dayMs
       return {
-        ...{ id: 8 - index, patientId, clinicId, at, time, status, createdAt, changedAt },
+        id: 8 - index,
+        patientId,
+        clinicId,
+        at,
+        time,
+        status,
+        createdAt,
+        changedAt,
         receptionist: '导诊台',
       }
     })
@@ -108,9 +115,15 @@ class Reservations {
       receptionists.find(({ id }) => id === Number(receptionistId)) ?? refuse('请选择接待人')
     if (![...am, ...pm].some((slot) => slot.time === time && slot.isFree)) refuse('该时段已约满，请重新选择')
     const made: BookedExamination = {
-      ...{ id: this.mall.nextId(), patientId, clinicId: clinic.id, at: visitAt(day, time), time },
-      ...{ receptionist: receptionist.account, status: ReservationStatus.reserved },
-      ...{ createdAt: this.mall.now(), changedAt: this.mall.now() },
+      id: this.mall.nextId(),
+      patientId,
+      clinicId: clinic.id,
+      at: visitAt(day, time),
+      time,
+      receptionist: receptionist.account,
+      status: ReservationStatus.reserved,
+      createdAt: this.mall.now(),
+      changedAt: this.mall.now(),
     }
     this.all.unshift(made)
     return made

@@ -29,12 +29,23 @@ export interface ClinicWorker {
 class Team {
   readonly all: ClinicWorker[] = [
     {
-      ...{ id: 1, name: '周启航', avatar: '/static/avatar/77.svg', role: administrator },
-      ...{ ...demoPeople.promoter, clinics: staffedClinics, clinicId: 1 },
+      id: 1,
+      name: '周启航',
+      avatar: '/static/avatar/77.svg',
+      role: administrator,
+      ...demoPeople.promoter,
+      clinics: staffedClinics,
+      clinicId: 1,
     },
     {
-      ...{ id: 2, name: '沈知夏', avatar: '', role: 2, mobile: '13800000052' },
-      ...{ password: demoPeople.shopper.password, clinics: [1], clinicId: 1 },
+      id: 2,
+      name: '沈知夏',
+      avatar: '',
+      role: 2,
+      mobile: '13800000052',
+      password: demoPeople.shopper.password,
+      clinics: [1],
+      clinicId: 1,
     },
   ]
 
@@ -71,8 +82,14 @@ class Team {
       return
     }
     this.all.push({
-      ...{ id: this.mall.nextId(), name: account, mobile, role, avatar: '' },
-      ...{ password: password || mobile.slice(-6), clinics: [clinicId], clinicId },
+      id: this.mall.nextId(),
+      name: account,
+      mobile,
+      role,
+      avatar: '',
+      password: password || mobile.slice(-6),
+      clinics: [clinicId],
+      clinicId,
     })
   }
 }

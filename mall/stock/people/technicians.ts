@@ -81,7 +81,12 @@ export class Technicians {
     const [centre] = shops
     const diaryOf = (index: number) => (index === 2 ? 'full' : index === 3 ? 'away' : 'free')
     const ofMall = platformPeople.map(([name, gender, age, category, served, about], index) => ({
-      ...{ name, gender, age, category, served, about },
+      name,
+      gender,
+      age,
+      category,
+      served,
+      about,
       id: index + 1,
       avatar: faceOf(gender, index),
       // Whoever tries the worker's side logs in as the promoter.
@@ -97,7 +102,13 @@ export class Technicians {
       const service = goods.find((one) => one.service)
       const category = service ? this.categoryOf(service) : ''
       return storePeople.map(([name, gender, age, , served, about], index) => ({
-        ...{ name, gender, age, category, served, about, storeId },
+        name,
+        gender,
+        age,
+        category,
+        served,
+        about,
+        storeId,
         id: storeId * 100 + index + 1,
         avatar: faceOf(gender, storeId * 5 + index),
         userId: firstOfStores + (storeId - 1) * 10 + index + 1,

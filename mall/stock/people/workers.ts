@@ -64,20 +64,42 @@ export class Workers {
     const serving = mall.of(technicians).all.find(({ userId }) => userId === promoter.user_id)
     const { province, city, district, province_id, city_id, district_id } = districtIn('杭州市西湖区') ?? {}
     const home = {
-      ...{ province, city, district, province_id, city_id, district_id, address: '文三路 478 号' },
-      ...{ longitude: '120.1302', latitude: '30.2741' },
+      province,
+      city,
+      district,
+      province_id,
+      city_id,
+      district_id,
+      address: '文三路 478 号',
+      longitude: '120.1302',
+      latitude: '30.2741',
     }
     if (serving) {
       const { id, name, gender, age, avatar, about: desc } = serving
       this.keep(promoter.user_id, {
-        ...{ ...home, ...papers, id, name, gender, age, avatar, desc, mobile: promoter.mobile },
+        ...home,
+        ...papers,
+        id,
+        name,
+        gender,
+        age,
+        avatar,
+        desc,
+        mobile: promoter.mobile,
         idcard: '330106199407123412',
         settle_status: SettleStatus.accepted,
       })
     }
     this.keep(shopper.user_id, {
-      ...{ ...home, ...papers, id: idOf(shopper.user_id), name: '林小满', gender: 2, age: 28 },
-      ...{ mobile: shopper.mobile, avatar: '', idcard: '330106199803214528' },
+      ...home,
+      ...papers,
+      id: idOf(shopper.user_id),
+      name: '林小满',
+      gender: 2,
+      age: 28,
+      mobile: shopper.mobile,
+      avatar: '',
+      idcard: '330106199803214528',
       settle_status: SettleStatus.refused,
       reject_reason: '资格证书不清晰，请重新拍摄后上传',
     })
@@ -116,13 +138,23 @@ export class Workers {
   }
 
   private admit(userId: number, id: number, { name, avatar, gender, age, latitude, longitude }: SettleForm) {
-    this.mall.of(technicians).all.push({
-      ...{ id, userId, name, avatar, age: Number(age), storeId: 0, category: '', served: 0, about: '' },
-      gender: Number(gender) === 1 ? 1 : 2,
-      place: { latitude: Number(latitude), longitude: Number(longitude) },
-      diary: 'free',
-      offers: new Set(),
-    })
+    this.mall
+      .of(technicians)
+      .all.push({
+        id,
+        userId,
+        name,
+        avatar,
+        age: Number(age),
+        storeId: 0,
+        category: '',
+        served: 0,
+        about: '',
+        gender: Number(gender) === 1 ? 1 : 2,
+        place: { latitude: Number(latitude), longitude: Number(longitude) },
+        diary: 'free',
+        offers: new Set(),
+      })
   }
 
   /** From now on shoppers find them only then. */

@@ -32,7 +32,11 @@ const firstId = 301
 
 export const localShops = slice((mall): LocalShop[] =>
   known.map(([name, address, latitude, longitude, shelves], index) => ({
-    ...{ id: firstId + index, name, address, latitude, longitude },
+    id: firstId + index,
+    name,
+    address,
+    latitude,
+    longitude,
     isPickup: index % 3 !== 1,
     goods: shelves.flatMap((categoryId) => mall.of(catalogue).search({ categoryId })),
   })),

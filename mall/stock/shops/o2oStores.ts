@@ -16,7 +16,12 @@ const services = [
 export function o2oRecord({ id, name, address, latitude, longitude }: Store, metres: number): BuildStore {
   const [self_mention, merchant_distribution] = services[(id - 1) % services.length] ?? services[0]
   return {
-    ...{ id, store_name: name, logo_img: `/static/store/${id}.svg`, address, latitude, longitude },
+    id,
+    store_name: name,
+    logo_img: `/static/store/${id}.svg`,
+    address,
+    latitude,
+    longitude,
     distance: Number((metres / 1000).toFixed(2)),
     self_mention,
     merchant_distribution,

@@ -26,7 +26,11 @@ export const scoreProjects = (
     ['远红外理疗床', 8_800, 40, 'bedding-cream', '躺着就好，温度随时可调。'],
   ] as const
 ).map(([name, cents, minutes, picture, story], index): ScoreProjectTerms => ({
-  ...{ id: index + 1, name, cents, minutes, story },
+  id: index + 1,
+  name,
+  cents,
+  minutes,
+  story,
   type: index < 3 ? ScoreProjectType.therapist : ScoreProjectType.device,
   picture: `/static/goods/${picture}.svg`,
   sold: 1680 - index * 273,
@@ -77,7 +81,9 @@ const names = [
 
 function therapistsOf(shopId: number) {
   return names.map(([name, about], index): ScoreTherapistStock => ({
-    ...{ id: shopId * 100 + index + 1, name, about },
+    id: shopId * 100 + index + 1,
+    name,
+    about,
     // Whoever tries the therapist's side logs in as the promoter.
     userId: shopId === 1 && index === 0 ? demoPeople.promoter.user_id : 0,
     avatar: `/static/avatar/${511 + shopId * 4 + index}.svg`,
@@ -90,7 +96,10 @@ const devicesOf = (shopId: number) =>
   scoreProjects
     .filter(({ type }) => type === ScoreProjectType.device)
     .map(({ id, name, picture }, index): ScoreDevice => ({
-      ...{ id: shopId * 10 + index + 1, name, picture, projectId: id },
+      id: shopId * 10 + index + 1,
+      name,
+      picture,
+      projectId: id,
       seats: [1, 2, 3, 4].map((code) => ({ code, isOut: code === 4, isTaken: code === 2 })),
     }))
 

@@ -31,7 +31,10 @@ it.each([
 
 it('shows agents without a name at the level of the programme, not of the mall', async () => {
   answer(agentProgrammes.agent.api.info, () => ({
-    ...{ avatar_url: '', nickname: '', user_id: 77, level_name: '城市代理' },
+    avatar_url: '',
+    nickname: '',
+    user_id: 77,
+    level_name: '城市代理',
     accountList: [],
   }))
   const app = await openApp('/plugins3/agent/index', { as: 'promoter' })

@@ -58,8 +58,13 @@ it.each([
 
 describe('what an order from a store offers', () => {
   const order = (order_status: number, more: Partial<MallOrder> = {}) => ({
-    ...{ id: 1, order_no: '', order_status, shipping_type: express, detail: [] },
-    ...{ created_at: '', pay_money: '' },
+    id: 1,
+    order_no: '',
+    order_status,
+    shipping_type: express,
+    detail: [],
+    created_at: '',
+    pay_money: '',
     ...more,
   })
   const atNeighbour = { shipping_type: pickup, pickup_info: { is_enable_write_off: 1 } }

@@ -34,23 +34,32 @@ answer(farmApi.task, (_, visit) => {
   const isDone = (done: boolean) => (done ? 1 : 0)
   return [
     {
-      ...{ type: 1, title: '逛一逛商品', desc: '浏览商品15秒', num: browsing.sunshine },
+      type: 1,
+      title: '逛一逛商品',
+      desc: '浏览商品15秒',
+      num: browsing.sunshine,
       is_done: isDone(farm.hasEarnedToday(user_id, browsing.name)),
     },
+    { type: 2, title: '下单赚阳光', desc: '每日首单可得', num: buying.sunshine, is_done: isDone(hasBought) },
     {
-      ...{ type: 2, title: '下单赚阳光', desc: '每日首单可得', num: buying.sunshine },
-      is_done: isDone(hasBought),
-    },
-    {
-      ...{ type: 3, title: '评价订单', desc: '说说收到的商品怎么样', num: 0 },
+      type: 3,
+      title: '评价订单',
+      desc: '说说收到的商品怎么样',
+      num: 0,
       is_done: isDone(bought.some(({ commentedAt }) => isToday(commentedAt, visit))),
     },
     {
-      ...{ type: 4, title: '邀请好友', desc: '每邀请一位好友可得', num: 50 },
+      type: 4,
+      title: '邀请好友',
+      desc: '每邀请一位好友可得',
+      num: 50,
       is_done: isDone(farm.friendsOf(user_id).some(({ at }) => isToday(at, visit))),
     },
     {
-      ...{ type: 5, title: '问卷调查', desc: '回答几个小问题', num: asking.sunshine },
+      type: 5,
+      title: '问卷调查',
+      desc: '回答几个小问题',
+      num: asking.sunshine,
       is_done: isDone(farm.hasEarnedToday(user_id, asking.name)),
     },
   ]
@@ -82,7 +91,8 @@ function signStrip(visit: Visit) {
     const day = dayText(since + place * dayMs)
     const index = place + 1
     return {
-      ...{ index, sunshine: sunshineOfDay(index) },
+      index,
+      sunshine: sunshineOfDay(index),
       is_today: day === dayText(visit.now) ? 1 : 0,
       is_sign_in: days.includes(day) ? 1 : 0,
     }

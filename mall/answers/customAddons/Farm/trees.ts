@@ -140,9 +140,11 @@ answer(tree.invite, (_, visit) => {
   const own = ownTree(visit)
   const { nickname, avatar_url } = visit.user
   return {
-    ...{ nickname, avatar_url },
+    nickname,
+    avatar_url,
     invite_msg: '一起收集阳光，一起收获水果',
-    ...{ user_tree_id: own.id, tree_name: own.kind.name },
+    user_tree_id: own.id,
+    tree_name: own.kind.name,
   }
 })
 answer(combine.do, ({ user_tree_id }, visit) => {
@@ -171,7 +173,9 @@ answer(farmApi.ranking, (page, visit) => {
   const rows = [...totals]
     .sort(([, one], [, other]) => other - one)
     .map(([user_id, total_sunshine], index) => ({
-      ...{ user_id, total_sunshine, ranking: index + 1 },
+      user_id,
+      total_sunshine,
+      ranking: index + 1,
       ...farm.personOf(user_id),
     }))
   return paged(rows, page)
@@ -180,7 +184,9 @@ answer(farmApi.records, (page, visit) => {
   const own = visit.of(farms).records.filter(({ userId }) => userId === visit.user.user_id)
   return paged(
     own.map(({ from, desc, change, at }) => ({
-      ...{ from_type_name: from, desc, created_at: timeText(at) },
+      from_type_name: from,
+      desc,
+      created_at: timeText(at),
       change_num: change > 0 ? `+${change}` : String(change),
     })),
     page,

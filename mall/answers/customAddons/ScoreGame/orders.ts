@@ -32,8 +32,15 @@ import { payTypesFor } from '../../trade'
 
 const folder = '/customAddons/ScoreGame/physicalStore'
 const bought = {
-  ...{ num: 1, shop_id: 1, project_id: 1, project_source_id: 102, device_code: 0 },
-  ...{ location_style: 1, address_id: 0, latitude: '', longitude: '' },
+  num: 1,
+  shop_id: 1,
+  project_id: 1,
+  project_source_id: 102,
+  device_code: 0,
+  location_style: 1,
+  address_id: 0,
+  latitude: '',
+  longitude: '',
 }
 sample(`${folder}/submit`, { type: 'buy_now', params: JSON.stringify(bought) })
 sample(`${folder}/orderList`)

@@ -49,7 +49,14 @@ function centsOf(booking: Omit<Stay, 'guests'>) {
 
 const ownGuest = { guestName: '陈小禾', cardNo: '330102199001011234', telephone: '13800000001' }
 const pastStay = (hotelCode: string, planCode: string, status: number, rest: Partial<Stay> = {}) => ({
-  ...{ hotelCode, planCode, roomCode: 'KING', num: 1, usesCard: false, guests: [ownGuest], status, ...stay },
+  hotelCode,
+  planCode,
+  roomCode: 'KING',
+  num: 1,
+  usesCard: false,
+  guests: [ownGuest],
+  status,
+  ...stay,
   ...rest,
 })
 

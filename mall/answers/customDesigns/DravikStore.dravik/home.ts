@@ -24,7 +24,10 @@ answer(o2oHomeApi.store, ({ store_id, ...place }, visit) => {
   const { praise, sales_volume, coupon_list, store_score_deduction, ...info } = storeInfo(store, place, visit)
   return {
     ...record,
-    ...{ praise: String(praise), sales_volume, coupon_list, store_score_deduction },
+    praise: String(praise),
+    sales_volume,
+    coupon_list,
+    store_score_deduction,
     shop_mobile: info.shop_mobile,
     customer: { is_customer: 1 },
     freight_type: { merchant_distribution: record.merchant_distribution },

@@ -85,7 +85,10 @@ answer(registrationApi.doctors, ({ store_id, department_id }, visit) => ({
       const book = visit.of(diaries)
       const schedules = book.slotsOf(one).map((slot) => ({ ...slot, quantity: book.placesIn(one, slot) }))
       return {
-        ...{ user_id, account, avatar_url, job_title },
+        user_id,
+        account,
+        avatar_url,
+        job_title,
         position: { name: positionNames[StaffPosition.doctor] },
         ...(schedules.length && { schedules }),
       }

@@ -27,24 +27,30 @@ function ticketRecord(ticket: Ticket, { mall }: Visit): ClerkTicket {
     const { store_name = '', logo_img } = clinicById(mall, 1)
     const { id, detail, pay_money, created_at, pay_time = '' } = sellerRecord(order, mall)
     return {
-      ...{ id, detail, pay_money, created_at, pay_time, store_name, logo_img },
-      ...{ clerk_type: ClerkKind.order, order_status: mall.of(clinicClerks).statusOf(order) },
-      ...{ clerk_code: mall.of(writeOffs).codeOf(order), mobile: order.address?.mobile },
+      id,
+      detail,
+      pay_money,
+      created_at,
+      pay_time,
+      store_name,
+      logo_img,
+      clerk_type: ClerkKind.order,
+      order_status: mall.of(clinicClerks).statusOf(order),
+      clerk_code: mall.of(writeOffs).codeOf(order),
+      mobile: order.address?.mobile,
       receiver_name: order.address?.name,
     }
   }
   const { id, patientId, status: reservation_status, at, time: time_str, createdAt } = ticket.reservation
   const { name: patient_name, idCardNo, mobile } = mall.of(outpatients).find(patientId)
   return {
-    ...{
-      id,
-      clerk_type: ClerkKind.reservation,
-      patient_name,
-      idCardNo,
-      mobile,
-      reservation_status,
-      time_str,
-    },
+    id,
+    clerk_type: ClerkKind.reservation,
+    patient_name,
+    idCardNo,
+    mobile,
+    reservation_status,
+    time_str,
     nickname: mall.of(customers).of(patientId).nickname,
     reservation_time: timeText(at),
     created_at: timeText(createdAt),
@@ -80,15 +86,27 @@ function serviceRows(visit: Visit) {
   const told = { ...mallHead, nickname: '周启航', created_at: timeText(at) }
   return [
     {
-      ...{ ...told, id: 901, type: ClerkKind.card, type_text: '次卡', name: '颈肩理疗次卡' },
+      ...told,
+      id: 901,
+      type: ClerkKind.card,
+      type_text: '次卡',
+      name: '颈肩理疗次卡',
       extra: {
-        ...{ service_type_text: '到店服务', clerk_nums: 2, verifiable_times: 6, unit_times: 1 },
-        ...{ reservation_model: 1, clerk_money: '88.00' },
+        service_type_text: '到店服务',
+        clerk_nums: 2,
+        verifiable_times: 6,
+        unit_times: 1,
+        reservation_model: 1,
+        clerk_money: '88.00',
       },
     },
     {
-      ...{ ...told, id: 902, type: ClerkKind.service, type_text: '上门服务', name: '居家护理' },
-      ...{ pic: '/static/store/1.svg' },
+      ...told,
+      id: 902,
+      type: ClerkKind.service,
+      type_text: '上门服务',
+      name: '居家护理',
+      pic: '/static/store/1.svg',
       extra: { service_type_text: '上门', order_money: '168.00', service_income: 60 },
     },
   ]

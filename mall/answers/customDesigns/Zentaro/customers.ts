@@ -35,9 +35,13 @@ answer(clinicReservationApi.list, ({ reservation_status, start = '', end = '', .
     found.map(({ id, patientId, status, at, changedAt }) => {
       const { nickname, mobile } = visit.of(customers).of(patientId)
       return {
-        ...{ id, reservation_status: status, reservation_status_text: statusTexts[status] ?? '' },
-        ...{ user: { nickname, mobile }, patient: { name: visit.of(outpatients).find(patientId).name } },
-        ...{ updated_at: timeText(changedAt), reservation_time: timeText(at) },
+        id,
+        reservation_status: status,
+        reservation_status_text: statusTexts[status] ?? '',
+        user: { nickname, mobile },
+        patient: { name: visit.of(outpatients).find(patientId).name },
+        updated_at: timeText(changedAt),
+        reservation_time: timeText(at),
       }
     }),
     page,
@@ -58,7 +62,10 @@ answer(customerApi.list, ({ is_bind, keyword = '', ...page }, visit) => {
     .all.filter(({ nickname, boundAt }) => nickname.includes(keyword) && (!Number(is_bind) || boundAt))
   return paged(
     found.map(({ userId: id, nickname, joinedAt, boundAt, labels, level }) => ({
-      ...{ id, nickname, created_at: timeText(joinedAt), is_bind: boundAt ? 1 : 0 },
+      id,
+      nickname,
+      created_at: timeText(joinedAt),
+      is_bind: boundAt ? 1 : 0,
       ...(id % 2 && { avatar_url: `/static/avatar/${id}.svg` }),
       ...(boundAt && { bind_time: timeText(boundAt) }),
       tag: customerLabels

@@ -105,8 +105,14 @@ answer(clinicConfigApi.save, (config, visit) => {
   const { store_name, logo_img, shop_mobile, address, latitude, longitude } = config
   const { business_time_start, business_time_end } = config
   Object.assign(clinicById(visit.mall, clinicId), {
-    ...{ store_name, logo_img, shop_mobile, address, latitude, longitude },
-    ...{ business_time_start, business_time_end },
+    store_name,
+    logo_img,
+    shop_mobile,
+    address,
+    latitude,
+    longitude,
+    business_time_start,
+    business_time_end,
   })
   visit.msg = '保存成功'
   return null

@@ -59,8 +59,12 @@ answer(reservationApi.schedule, ({ scheduling_id }, visit) => {
     slots.map(({ time, isFree }) => ({ time, ...(!isFree && { is_expire: 1 }) }))
   const left = (slots: typeof halves.am) => slots.filter(({ isFree }) => isFree).length
   return {
-    ...{ store, receptionists, date: new Date(day * 86_400_000).toISOString().slice(0, 10) },
-    ...{ am_status: 1, am_list: list(halves.am), am_surplus_source: left(halves.am) },
+    store,
+    receptionists,
+    date: new Date(day * 86_400_000).toISOString().slice(0, 10),
+    am_status: 1,
+    am_list: list(halves.am),
+    am_surplus_source: left(halves.am),
     ...(halves.pm.length
       ? { pm_status: 1, pm_list: list(halves.pm), pm_surplus_source: String(left(halves.pm)) }
       : { pm_status: 0 }),

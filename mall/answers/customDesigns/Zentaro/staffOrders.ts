@@ -38,7 +38,9 @@ answer(clinicOrderApi.list, ({ store_id, order_status, keyword, ...page }, visit
       found.map((order) => sellerRecord(order, visit.mall)),
       page,
     ),
-    ...{ order_status_list, shipping_type_list, ...headOf(asked, visit) },
+    order_status_list,
+    shipping_type_list,
+    ...headOf(asked, visit),
   }
 })
 
@@ -47,7 +49,9 @@ answer(clinicOrderApi.detail, ({ id }, visit) => {
   const { payment_type_list, shipping_type_list } = sellerTexts
   return {
     ...sellerRecord(orderById(own, id), visit.mall),
-    ...{ order_status_text: orderTexts.order_status_text, payment_type_list, shipping_type_list },
+    order_status_text: orderTexts.order_status_text,
+    payment_type_list,
+    shipping_type_list,
   }
 })
 

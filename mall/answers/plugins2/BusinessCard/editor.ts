@@ -42,7 +42,12 @@ answer(businessCardApi.template, (_, visit) => {
     sign: '很高兴认识您，期待与您合作。',
     department: departments,
     default_department_id: 22,
-    ...{ company, address, lat, lng, images, share_pic },
+    company,
+    address,
+    lat,
+    lng,
+    images,
+    share_pic,
     video_url: '/static/video/teahouse.mp4',
     video_cover_pic: '/static/banner/tea.svg',
   }

@@ -35,7 +35,10 @@ answer(loveMallApiMap.gradeInfo, (_, visit) => {
   const { avatar_url, nickname, user_id } = visit.user
   const held = visit.of(petPackages).of(visit)
   return {
-    ...{ avatar_url, nickname, user_id, level_name: levels[2] },
+    avatar_url,
+    nickname,
+    user_id,
+    level_name: levels[2],
     activation: held.reduce((sum, { goods, num }) => sum + goods.activity * num, 0),
     team_activation: activityOf(team),
     samll_activation: activityOf(team.slice(1)),
@@ -83,7 +86,10 @@ const agencies = slice(() => {
 })
 
 const teamMembers: AgentMember[] = friends.map(({ id, nickname, avatar_url, mobile }, index) => ({
-  ...{ user_id: id, user_name: nickname, avatar_url, mobile },
+  user_id: id,
+  user_name: nickname,
+  avatar_url,
+  mobile,
   weight: (index % 4) + 1,
   petInfo: index < 5 ? ['萌芽生态包×2', '青叶生态包×1'].slice(0, 2 - (index % 2)) : undefined,
 }))
@@ -102,7 +108,9 @@ answer(loveMallApiMap.agentIndex, (_, visit) => {
   return {
     status: agency.status,
     result: {
-      ...{ avatar_url: user.avatar_url, mobile: user.mobile, user_id: user.user_id },
+      avatar_url: user.avatar_url,
+      mobile: user.mobile,
+      user_id: user.user_id,
       regionInfo: { province, city, district },
       weight: id,
       parentCount: teamMembers.filter(({ weight }) => weight === 2).length,

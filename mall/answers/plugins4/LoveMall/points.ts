@@ -87,8 +87,13 @@ answer(loveMallApiMap.poolExchange, ({ type, num }, visit) => {
   points.debit(userId, petAccount(from), given, '闪兑')
   points.credit(userId, petAccount(to), received, '闪兑')
   const made: PetTransaction = {
-    ...{ id: visit.mall.nextId(), title: '闪兑', created_at: timeText(visit.now) },
-    ...{ give_type: from, give_num: priceText(given), get_type: to, get_num: priceText(received) },
+    id: visit.mall.nextId(),
+    title: '闪兑',
+    created_at: timeText(visit.now),
+    give_type: from,
+    give_num: priceText(given),
+    get_type: to,
+    get_num: priceText(received),
     handling_fee: priceText(readCents(worthOf(exchange, num, poolTerms)) - received),
   }
   const exchanges = visit.of(poolExchanges)
@@ -103,8 +108,12 @@ answer(loveMallApiMap.myTransaction, (page, visit) => {
     .of(visit)
     .filter(({ payType }) => payType !== PetPayment.gift)
     .map(({ id, goods, num, time, payType, paid }) => ({
-      ...{ id, order_id: id, title: `兑换${goods.name}×${num}`, created_at: timeText(time) },
-      ...{ give_type: payType, give_num: priceText(paid) },
+      id,
+      order_id: id,
+      title: `兑换${goods.name}×${num}`,
+      created_at: timeText(time),
+      give_type: payType,
+      give_num: priceText(paid),
     }))
   const rows = [...(visit.of(poolExchanges).get(visit.user.user_id) ?? []), ...packages]
   rows.sort((one, other) => other.created_at.localeCompare(one.created_at))

@@ -58,7 +58,9 @@ function record(trade: PetTrade, visit: Visit): TradeOrder {
     created_at: timeText(trade.time),
     seller: partnerOf(trade.sellerId, visit),
     buyer: partnerOf(trade.buyerId, visit),
-    ...{ seller_order_status, buyer_order_status, refuse_reason: trade.reason },
+    seller_order_status,
+    buyer_order_status,
+    refuse_reason: trade.reason,
   }
 }
 
@@ -89,7 +91,10 @@ answer(loveMallApiMap.nearExchange, ({ city }, visit) => {
     visit.of(petTrades).centres.find((one) => one.city === city) ?? refuse('当前城市暂无通证中心')
   const { ownerId, province, prices } = centre
   return {
-    ...{ id: centre.id, user_id: ownerId, mobile: centre.mobile, region: { province, city } },
+    id: centre.id,
+    user_id: ownerId,
+    mobile: centre.mobile,
+    region: { province, city },
     exchange_name: centre.name,
     transaction_price: {
       green_point_price: priceText(prices.greenPoint),
@@ -290,7 +295,8 @@ const ownCentre = (visit: Visit) => visit.of(petTrades).centreOf(visit) ?? refus
 answer(loveMallApiMap.centreSetting, (_, visit) => {
   const { name, mobile, prices } = ownCentre(visit)
   return {
-    ...{ exchange_name: name, mobile },
+    exchange_name: name,
+    mobile,
     green_point_price: priceText(prices.greenPoint),
     tong_securities_price: priceText(prices.security),
   }

@@ -60,8 +60,12 @@ answer(scoreGameApi.gold, (_, visit) => {
 /** What the latest purchases bring, once they are settled. */
 const waiting = (visit: Visit): WalletEntry[] =>
   [1280, 2680].map((amount, index) => ({
-    ...{ id: index + 1, amount, after: scoreHeld(costScore, visit) },
-    ...{ time: visit.now - (index + 1) * dayMs, reason: '实体店消费返还', kind: 'reward' },
+    id: index + 1,
+    amount,
+    after: scoreHeld(costScore, visit),
+    time: visit.now - (index + 1) * dayMs,
+    reason: '实体店消费返还',
+    kind: 'reward',
   }))
 
 answer(scoreGameApi.cost, (_, visit) => {

@@ -135,7 +135,11 @@ it('orders again for the city of the order’s own address', async () => {
 it('orders again in the city where food was fetched, not in that of the address', async () => {
   const app = await openChain()
   answer(brandFoodApi.getOrderDetail, ({ id }) => ({
-    ...{ id, order_no: 'QH1', order_status: 4, shopping_type: 2, storeCode: 'LK1011' },
+    id,
+    order_no: 'QH1',
+    order_status: 4,
+    shopping_type: 2,
+    storeCode: 'LK1011',
     store: { brand: 'lk', storeName: '瑞幸', address: '江苏省南京市秦淮区贡院街152号' },
     address: { id: 1, name: '林小满', mobile: '13800000001', city: '杭州市' },
   }))

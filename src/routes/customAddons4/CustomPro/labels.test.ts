@@ -17,8 +17,18 @@ it.each([
 })
 
 const text: LabelText = {
-  ...{ id: 1, left: 20, top: 40, width: 0, rotate: 0, zIndex: 1 },
-  ...{ value: '', fontSize: 20, color: '#000', font: '', letterSpacing: 0, textAlign: 'left' },
+  id: 1,
+  left: 20,
+  top: 40,
+  width: 0,
+  rotate: 0,
+  zIndex: 1,
+  value: '',
+  fontSize: 20,
+  color: '#000',
+  font: '',
+  letterSpacing: 0,
+  textAlign: 'left',
 }
 const label = { width: 100, height: 200 }
 
@@ -45,7 +55,13 @@ it.each([
 })
 
 const picture: LabelPicture = {
-  ...{ id: 2, left: 10, top: 10, width: 40, height: 30, rotate: 0, zIndex: 2 },
+  id: 2,
+  left: 10,
+  top: 10,
+  width: 40,
+  height: 30,
+  rotate: 0,
+  zIndex: 2,
   picture: new Image(),
 }
 const turned = { ...picture, rotate: 90 }

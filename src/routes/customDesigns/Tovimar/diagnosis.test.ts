@@ -34,7 +34,11 @@ const record: Diagnosis = {
       total_price: '32.5',
       medicine_list: [
         {
-          ...{ id: 2, goods_name: '藿香正气液', price: '32.5', num: 1, use_method: '' },
+          id: 2,
+          goods_name: '藿香正气液',
+          price: '32.5',
+          num: 1,
+          use_method: '',
           expire_warn_batches: [{ batch_no: 'HX1', days: 18 }],
         },
       ],

@@ -40,8 +40,13 @@ it('leads from the mall’s offer to a merchant with a back office of their own'
   await app.doubleTap('提交')
   expect(app.mall.callsOf(enterApply)).toHaveLength(2)
   expect(app.mall.callsOf(enterApply)[1]?.query).toMatchObject({
-    ...{ id: 0, store_name: '小满织造', c_id: 1, storetype: '服饰', detail_address: '3 幢 201 室' },
-    ...{ shop_mobile: '13900000009', latitude: expect.stringMatching(/^30\./) },
+    id: 0,
+    store_name: '小满织造',
+    c_id: 1,
+    storetype: '服饰',
+    detail_address: '3 幢 201 室',
+    shop_mobile: '13900000009',
+    latitude: expect.stringMatching(/^30\./),
   })
   expect(app.text).toContain('审核中')
 

@@ -14,9 +14,21 @@ const question = '检测到您的申请提交记录，确认跳转？'
 const reviewMs = 60_000
 
 const applied = {
-  ...{ id: 0, store_name: '桂香里自提点', c_id: 1, storetype: '茶馆', logo_img: '/a.png', license_img: '' },
-  ...{ address: '平江路88号', longitude: '120.6', latitude: '31.3', detail_address: '', store_desc: '' },
-  ...{ shop_owner: '林小满', shop_mobile: '13900000009', vcode: '1', store_background: '' },
+  id: 0,
+  store_name: '桂香里自提点',
+  c_id: 1,
+  storetype: '茶馆',
+  logo_img: '/a.png',
+  license_img: '',
+  address: '平江路88号',
+  longitude: '120.6',
+  latitude: '31.3',
+  detail_address: '',
+  store_desc: '',
+  shop_owner: '林小满',
+  shop_mobile: '13900000009',
+  vcode: '1',
+  store_background: '',
 }
 
 it('takes applications of who has agreed, and asks later whether to see what became of them', async () => {

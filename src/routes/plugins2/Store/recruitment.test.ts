@@ -95,10 +95,23 @@ it('opens a refused application for another try, and tells the mall which one it
   const app = await openApp('/plugins2/Store/storeRecruit', { as: 'shopper' })
   const { user_id } = demoPeople.shopper
   const sent = {
-    ...{ id: 7, store_name: '旧茶铺', c_id: 2, storetype: '生活馆', logo_img: '/a.png', new_rate: '5' },
-    ...{ address: '文三路478号', longitude: '120.1', latitude: '30.2', detail_address: '', store_desc: '' },
-    ...{ shop_owner: '林小满', shop_mobile: '13900000009', vcode: '1', store_service_ratio: 8 },
-    ...{ license_img: '', store_background: '' },
+    id: 7,
+    store_name: '旧茶铺',
+    c_id: 2,
+    storetype: '生活馆',
+    logo_img: '/a.png',
+    new_rate: '5',
+    address: '文三路478号',
+    longitude: '120.1',
+    latitude: '30.2',
+    detail_address: '',
+    store_desc: '',
+    shop_owner: '林小满',
+    shop_mobile: '13900000009',
+    vcode: '1',
+    store_service_ratio: 8,
+    license_img: '',
+    store_background: '',
   }
   app.mall.of(storeApplications).apply(user_id, sent)
   app.mall.of(storeApplications).refuse(user_id, '照片不清晰')

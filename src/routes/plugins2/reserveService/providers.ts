@@ -51,7 +51,14 @@ const genders = ['未知', '男', '女']
 export function readProvider(row: TechnicianRow, isOfStore: boolean): Provider {
   const { name, avatar, age, distance, store_id, store_name, detail, user_id } = row
   return {
-    ...{ name, avatar, age, distance, store_id, store_name, detail, user_id },
+    name,
+    avatar,
+    age,
+    distance,
+    store_id,
+    store_name,
+    detail,
+    user_id,
     id: row.tech_id || row.id,
     gender_txt: row.gender_txt || genders[row.gender ?? 0] || '未知',
     orderNum: (isOfStore ? row.store_order_num : row.orderNum || row.order_num) ?? 0,

@@ -13,7 +13,9 @@ const folder = '/plugins2/reserveService'
 const select = `${folder}/technicianSelect`
 
 const row = (id: number, more: Partial<TechnicianRow> = {}) => ({
-  ...{ id, user_id: id + 300, name: `技师${id}` },
+  id,
+  user_id: id + 300,
+  name: `技师${id}`,
   ...more,
 })
 const days = [
@@ -178,7 +180,9 @@ it('leads from a person of a store to their ratings and to a service with them',
   expect(app.text).toContain('技师评价(14)')
   await app.tap('差评')
   expect(app.mall.callsOf(reserveApi.store.technicianCommentList).at(-1)?.query).toMatchObject({
-    ...{ tech_id: '102', type: '1', page: '1' },
+    tech_id: '102',
+    type: '1',
+    page: '1',
   })
   await app.back()
   await app.tap('立即预约')

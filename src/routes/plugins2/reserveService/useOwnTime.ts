@@ -12,7 +12,8 @@ import type { ServiceGoods } from './useServiceGoods'
 const asDays = (days: readonly OwnServiceDay[]) =>
   bookableDays(
     days.map(({ reserve_time: date, week_day, specs }) => ({
-      ...{ date, week_day },
+      date,
+      week_day,
       time_list: specs.map(({ spec_time: time, is_reserve }) => ({ time, is_reserve })),
     })),
   )

@@ -21,8 +21,15 @@ it.each([
       is_settlement: index % 2,
     }))
     return {
-      ...{ user_id: 77, nickname: '周启航', commission: 5, achievement: 6, standard_money: 7 },
-      ...{ list: { list: rows }, count, page_size: 10, page: Number(page) },
+      user_id: 77,
+      nickname: '周启航',
+      commission: 5,
+      achievement: 6,
+      standard_money: 7,
+      list: { list: rows },
+      count,
+      page_size: 10,
+      page: Number(page),
     }
   })
   const app = await openApp('/plugins3/BossAchievement/index', { as: 'promoter' })

@@ -13,7 +13,10 @@ it.each([
   'with %s income marks the target as reached: %s, and tells what is frozen: %s',
   async (state, isReached, isTold) => {
     answer(bossBonusApi.centre, () => ({
-      ...{ nickname: '周启航', id: 77, income: { unsettled_income: '待入账' }, unsettled_income: '9.00' },
+      nickname: '周启航',
+      id: 77,
+      income: { unsettled_income: '待入账' },
+      unsettled_income: '9.00',
       is_freeze_fund: FreezeState[state],
       freeze_fund: '30.00',
       freeze_fund_data: { differ_num: 2, level_name: '金牌股东', level_num: 5, frozen_scale: 10 },

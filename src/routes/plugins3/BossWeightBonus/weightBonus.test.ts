@@ -28,7 +28,10 @@ it('chooses by a figure which dividends are listed, and names an amount once it 
   answer(bossWeightBonusApi.settlements, ({ type }) => ({
     list: [
       {
-        ...{ start_time: '2026-12-01', end_time: '2026-12-08', type_desc: '加权分红', amounts: 3 },
+        start_time: '2026-12-01',
+        end_time: '2026-12-08',
+        type_desc: '加权分红',
+        amounts: 3,
         commission: Number(type) === 1 ? '7.00' : '0.00',
       },
     ],

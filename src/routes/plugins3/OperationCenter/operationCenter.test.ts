@@ -11,7 +11,10 @@ const folder = '/plugins3/OperationCenter'
 
 it('names the amounts of a centre as the mall does', async () => {
   answer(operationCenterApi.info, () => ({
-    ...{ avatar_url: '', nickname: '周启航', user_id: 77, level_name: '一级中心' },
+    avatar_url: '',
+    nickname: '周启航',
+    user_id: 77,
+    level_name: '一级中心',
     income: { total_income: '总收益', today_income: '今日' },
     total_income: '8.00',
   }))

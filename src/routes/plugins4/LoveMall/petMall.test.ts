@@ -122,7 +122,11 @@ it('asks who is no agent to apply, and tells what has become of it', async () =>
   await app.tap('确定')
   expect(app.text).toContain('申请审核中')
   expect(app.mall.callsOf(loveMallApiMap.agentApply)[0]?.query).toMatchObject({
-    ...{ id: 1, province: '浙江省', city: '杭州市', district: '西湖区', name: '江晚' },
+    id: 1,
+    province: '浙江省',
+    city: '杭州市',
+    district: '西湖区',
+    name: '江晚',
   })
   await app.wait(60_000)
   await app.open(`${folder}/agent-admin`)

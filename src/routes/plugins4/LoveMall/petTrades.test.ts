@@ -46,7 +46,11 @@ it('finds the centre of a city that is picked once, apart from where the app is'
   await app.tap('武林广场')
   expect(app.text).toMatch(/浙江省·杭州市·西湖通证中心.*5\.80.*310\.00 现持有通证/)
   expect(JSON.parse(localStorage.getItem('LocationInfo') ?? '')).toEqual({
-    ...{ lat: 30.2768, lng: 120.164, curAddress: '武林广场', province: '浙江省', city: '杭州市' },
+    lat: 30.2768,
+    lng: 120.164,
+    curAddress: '武林广场',
+    province: '浙江省',
+    city: '杭州市',
   })
   expect(useRootStore().ischooseLocation).toBe(false)
 

@@ -52,7 +52,12 @@ it('sends an application again that was refused, once, with where the worker is'
   const sent = app.mall.callsOf(api.apply).map(({ query }) => query)
   expect(sent).toEqual([
     expect.objectContaining({
-      ...{ name: '林小满', gender: 2, age: 120, province: '浙江省', city: '杭州市', longitude: '120.1302' },
+      name: '林小满',
+      gender: 2,
+      age: 120,
+      province: '浙江省',
+      city: '杭州市',
+      longitude: '120.1302',
       qualification_certificate: ['/static/certificate/business.svg'],
     }),
   ])

@@ -22,7 +22,12 @@ export default withQuery({ params: '' }, ({ params }) => {
   } = safeParseJSON<Partial<BookedPlan>>(params, {})
   const guests = ref([newGuest()])
   const booking = ({ num = 1, is_use_buying_card: isUsed }: OrderData) => ({
-    ...{ hotelCode, roomCode, planCode, checkInDate, checkOutDate, num },
+    hotelCode,
+    roomCode,
+    planCode,
+    checkInDate,
+    checkOutDate,
+    num,
     is_use_buying_card: isUsed ? (1 as const) : (0 as const),
   })
 

@@ -44,8 +44,15 @@ it('tells one after another what is missing, and leads on to the planning servic
 it('shows what was saved with the name of its region, and goes back when no page waits', async () => {
   const app = await openApp('/pages/index/index', { as: 'shopper' })
   await datingApi.savePlanning({
-    ...{ nickname: '林小满', mobile: '13800000001', province_id: 20_000, city_id: 20_200 },
-    ...{ event_type: 1, event_time: '2027-5-1', event_scale: 2, budget: 50000, is_need_service: 0 },
+    nickname: '林小满',
+    mobile: '13800000001',
+    province_id: 20_000,
+    city_id: 20_200,
+    event_type: 1,
+    event_time: '2027-5-1',
+    event_scale: 2,
+    budget: 50000,
+    is_need_service: 0,
   })
   await app.open(route)
   for (const words of ['江苏省 苏州市', '婚礼', '10至20桌', '否']) expect(app.text).toContain(words)

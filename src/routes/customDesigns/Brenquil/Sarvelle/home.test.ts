@@ -85,8 +85,16 @@ it('narrows the members by what was confirmed, until they are sorted anew', asyn
   expect(asked()).toMatchObject({ sex: 2, province_id: 20_000, city_id: 20_200, sort: 'recommend' })
   await app.tap('最新')
   expect(asked()).toEqual({
-    ...{ page: 1, sort: 'newest', sex: '', province_id: '', city_id: '', district_id: '' },
-    ...{ age_start: 18, age_end: 99, marriage: '', income: '' },
+    page: 1,
+    sort: 'newest',
+    sex: '',
+    province_id: '',
+    city_id: '',
+    district_id: '',
+    age_start: 18,
+    age_end: 99,
+    marriage: '',
+    income: '',
   })
 })
 

@@ -73,7 +73,10 @@ it('keeps another institution’s report under the chosen patient, where staff f
   await app.tap('是否异常', 1)
   await app.tap('提交')
   expect(app.mall.callsOf(examinationApi.create)[0]?.query).toMatchObject({
-    ...{ medical_no: 'TJ202700002', type: 2, ExamDate: '2027-01-01', files: [expect.any(String)] },
+    medical_no: 'TJ202700002',
+    type: 2,
+    ExamDate: '2027-01-01',
+    files: [expect.any(String)],
     record: [{ items: [{ Name: '尿蛋白', NORMAL_RANGE: '0-0.15', ABNORMAL_INDICATOR: 1, Code: '' }] }],
   })
   await app.wait(1000)

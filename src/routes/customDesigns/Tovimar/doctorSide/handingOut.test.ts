@@ -12,7 +12,11 @@ const folder = '/customDesigns/Tovimar/doctorSide'
 const line = { id: 1, order_id: 50, goods_name: '板蓝根颗粒', num: '10', unit: '盒' }
 const herbs = [{ goods_name: '黄芪', num: 15, unit: 'g' }, { goods_name: '陈皮' }]
 const doses = {
-  ...{ id: 2, order_id: 51, goods_name: '四君子汤', num: 1, unit: '剂' },
+  id: 2,
+  order_id: 51,
+  goods_name: '四君子汤',
+  num: 1,
+  unit: '剂',
   extra_data: { type: 'chinese', prescription_amount: '7', goods: herbs },
 }
 const fetched: PickupOrder = { order: { detail: [line] }, shipping_type: '2' }

@@ -63,8 +63,13 @@ it.each([
 
 it('tells answers as others read them', () => {
   const profile = {
-    ...{ min_income: 2, age_range: ['25', '32'], is_want_child: 0, height: '171', job: 99 },
-    ...{ home_province_name: '江苏省', home_city_name: '苏州市' },
+    min_income: 2,
+    age_range: ['25', '32'],
+    is_want_child: 0,
+    height: '171',
+    job: 99,
+    home_province_name: '江苏省',
+    home_city_name: '苏州市',
   }
   const told = (['min_income', 'age_range', 'is_want_child', 'height', 'job', 'home_district'] as const).map(
     (name) => answerText(name, profile, { income: { 2: '1万-2万' } }),
@@ -79,7 +84,9 @@ it('sends back what nobody touched as it came, and no answers that were never gi
   Object.assign(values, { child: '1', domicile_require: [] })
   expect(profileOf(values, profile)).toEqual({
     ...profile,
-    ...{ child: '1', domicile_require: [], domicile_require_name: [] },
+    child: '1',
+    domicile_require: [],
+    domicile_require_name: [],
   })
 })
 
@@ -139,9 +146,17 @@ it('lets a newcomer into speed dating once they have told about themselves', asy
   await app.tap('提交')
   expect(saved(app)).toMatchObject([
     {
-      ...{ sex: '1', height: '140', is_want_child: '0', age: 32, age_range: [18, 19] },
-      ...{ now_province: 10_000, now_city: 10_100, now_district: 10_101, now_district_name: '西湖区' },
-      ...{ domicile_require: [10_100], domicile_require_name: ['浙江省 杭州市'] },
+      sex: '1',
+      height: '140',
+      is_want_child: '0',
+      age: 32,
+      age_range: [18, 19],
+      now_province: 10_000,
+      now_city: 10_100,
+      now_district: 10_101,
+      now_district_name: '西湖区',
+      domicile_require: [10_100],
+      domicile_require_name: ['浙江省 杭州市'],
     },
   ])
   expect(app.route).toBe(`${folder}/index`)

@@ -29,8 +29,12 @@ function regionOf(profile: MemberProfile, part: 'now' | 'home'): RegionChoice | 
   const name = (level: string) => String(read(`${level}_name`) ?? '')
   const id = (level: string): number | '' => Number(read(level)) || ''
   const region = {
-    ...{ province: name('province'), city: name('city'), district: name('district') },
-    ...{ province_id: id('province'), city_id: id('city'), district_id: id('district') },
+    province: name('province'),
+    city: name('city'),
+    district: name('district'),
+    province_id: id('province'),
+    city_id: id('city'),
+    district_id: id('district'),
     detail: '',
   }
   return region.province || region.city ? region : null

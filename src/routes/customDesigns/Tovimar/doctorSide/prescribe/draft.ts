@@ -55,7 +55,9 @@ export function beginWith(
     precautions: sent?.precautions ?? '',
     prescription_list: isAgain ? [] : (sent?.content ?? []).map(withMealTime),
     currentMedicalHistoryList: currentMedicalHistoryType.map(({ label, key }, value) => ({
-      ...{ label, value, key },
+      label,
+      value,
+      key,
       content: history.find((told) => told.key === key)?.value ?? '',
     })),
     currentMedicalIndex: 0,

@@ -74,7 +74,13 @@ function generatePrescriptionName(kind: string, list: readonly Prescription[]) {
 }
 
 const lineOf = ({ id, goods_name, cover_pic, price, stock, unit, expire_warn_batches }: ClinicGoods) => ({
-  ...{ id, goods_name, cover_pic, price, stock, unit, expire_warn_batches },
+  id,
+  goods_name,
+  cover_pic,
+  price,
+  stock,
+  unit,
+  expire_warn_batches,
   num: 1,
 })
 

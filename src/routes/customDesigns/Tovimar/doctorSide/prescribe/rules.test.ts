@@ -22,14 +22,16 @@ it.each([
 
 const goods = (id: number, price: string): ClinicGoods => ({ id, goods_name: `药${id}`, price, unit: '盒' })
 const formula = {
-  ...{ id: 3, prescription_name: '四君子汤', prescription_use_method: 1, total_price: '2.2', price: '2.2' },
-  ...{
-    unit: '剂',
-    goods: [
-      { ...goods(8, '0.1'), num: 10 },
-      { ...goods(9, '0.2'), num: 6 },
-    ],
-  },
+  id: 3,
+  prescription_name: '四君子汤',
+  prescription_use_method: 1,
+  total_price: '2.2',
+  price: '2.2',
+  unit: '剂',
+  goods: [
+    { ...goods(8, '0.1'), num: 10 },
+    { ...goods(9, '0.2'), num: 6 },
+  ],
 }
 
 it('names prescriptions of a kind apart, and adds no formula twice', () => {
@@ -76,7 +78,10 @@ it('has the price of a dose follow from its herbs, to the last one', () => {
 
 function complete() {
   const typed = beginWith(EditorMode.prescribe, null, {
-    ...{ chief_complaint: ' ', medical_history: '感冒', precautions: '多饮水', is_revisit: 0 },
+    chief_complaint: ' ',
+    medical_history: '感冒',
+    precautions: '多饮水',
+    is_revisit: 0,
   })
   const [, past] = typed.currentMedicalHistoryList
   if (past) past.content = '无'

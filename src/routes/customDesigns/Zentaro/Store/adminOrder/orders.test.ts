@@ -21,9 +21,19 @@ it('lists the orders of a state or with some words, and opens them to be read', 
 
 it('names points beside the money, and no address of what is collected', async () => {
   answer(clinicOrderApi.detail, ({ id }) => ({
-    ...{ id: Number(id), order_no: 'QH1', order_status: 6, created_at: '2027-01-01 10:00:00', detail: [] },
-    ...{ shipping_type: 2, receiver_name: '林小满', mobile: '13800000001', address: '1203 室', remark: '' },
-    ...{ score: 30, pay_money: '12.00', amount_received: '12.00' },
+    id: Number(id),
+    order_no: 'QH1',
+    order_status: 6,
+    created_at: '2027-01-01 10:00:00',
+    detail: [],
+    shipping_type: 2,
+    receiver_name: '林小满',
+    mobile: '13800000001',
+    address: '1203 室',
+    remark: '',
+    score: 30,
+    pay_money: '12.00',
+    amount_received: '12.00',
   }))
   const app = await openOffice('detail?id=9503')
   expect(app.text).toMatch(/商品金额 ￥12.00\+30积分 .*商家实收 ￥12.00\+30积分/)

@@ -56,10 +56,7 @@ it.each([
 })
 
 const row = (type: number, extra: ClerkLogRow['extra']) =>
-  clerkItem({
-    ...{ id: 1, type, type_text: '', mall_logo: '', mall_name: '', nickname: '', created_at: '' },
-    extra,
-  })
+  clerkItem({ id: 1, type, type_text: '', mall_logo: '', mall_name: '', nickname: '', created_at: '', extra })
 
 it('counts one use of a card unless told otherwise', () => {
   expect(row(ClerkKind.card, {}).goods?.[0]).toMatchObject({ note: '本次核销1次，剩0次可用', num: 1 })

@@ -39,7 +39,10 @@ const alipay: readonly WayField[] = [
 /** Who is paid by contract is whom the contract names. */
 function signedAlipay(disabled: boolean): readonly WayField[] {
   const field = (name: 'name' | 'mobile' | 'id_card', label: string, asked: string) => ({
-    ...{ name, label, disabled, maxlength },
+    name,
+    label,
+    disabled,
+    maxlength,
     kind: 'text' as const,
     placeholder: `输入${asked}`,
     required: `请输入${asked}`,
