@@ -33,14 +33,36 @@ export interface DatingMember {
 
 /** What the level asks for, in the order in which the app checks it. */
 export const requiredFields = [
-  ...(['avatar_url', 'nickname', 'sex', 'birthday', 'marriage', 'now_district'] as const),
-  ...(['height', 'qualification', 'job', 'income', 'img', 'is_want_child'] as const),
-]
+  'avatar_url',
+  'nickname',
+  'sex',
+  'birthday',
+  'marriage',
+  'now_district',
+  'height',
+  'qualification',
+  'job',
+  'income',
+  'img',
+  'is_want_child',
+] as const
 
 /** What the staff look at before others see it. */
 const reviewedFields: readonly string[] = [
-  ...['true_name', 'idcard', 'idcard_front', 'idcard_back', 'housing_img', 'car_img', 'report_img'],
-  ...['qualification', 'qualification_img', 'job', 'income', 'employer', 'work_proof', 'school'],
+  'true_name',
+  'idcard',
+  'idcard_front',
+  'idcard_back',
+  'housing_img',
+  'car_img',
+  'report_img',
+  'qualification',
+  'qualification_img',
+  'job',
+  'income',
+  'employer',
+  'work_proof',
+  'school',
 ]
 
 const signs = [
@@ -90,8 +112,17 @@ function seedProfile(userId: number): MemberProfile {
 
 /** What the record tells that isn't the member's to change. */
 const givenFields: readonly string[] = [
-  ...['user_id', 'age', 'level', 'level_name', 'level_font_color', 'level_img_frame'],
-  ...['fans_count', 'follow_count', 'mutual_count', 'is_block_ads', 'level_required_field_done'],
+  'user_id',
+  'age',
+  'level',
+  'level_name',
+  'level_font_color',
+  'level_img_frame',
+  'fans_count',
+  'follow_count',
+  'mutual_count',
+  'is_block_ads',
+  'level_required_field_done',
 ]
 
 /** The years that somebody has lived, by the calendar. */

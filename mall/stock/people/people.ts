@@ -68,8 +68,23 @@ export const friends: readonly [Friend, ...Friend[]] = [
 
 /** Who has joined through them and only looked around yet. */
 export const lookers: readonly Friend[] = [
-  ...['小满胜万全', '青柠', '北巷的猫', '知夏', '云上', '拾光', '麦子', '十一', '木木', '江晚'],
-  ...['半夏', '不二', '春山可望', '向阳而生', '七月', '阿茶', '慢慢来'],
+  '小满胜万全',
+  '青柠',
+  '北巷的猫',
+  '知夏',
+  '云上',
+  '拾光',
+  '麦子',
+  '十一',
+  '木木',
+  '江晚',
+  '半夏',
+  '不二',
+  '春山可望',
+  '向阳而生',
+  '七月',
+  '阿茶',
+  '慢慢来',
 ].map((nickname, index) => friend(211 + index, nickname))
 
 /** Enough for a second page of any list. */
