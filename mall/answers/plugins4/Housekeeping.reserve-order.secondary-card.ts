@@ -72,7 +72,11 @@ function serviceRecord(booking: ServiceBooking, visit: Visit): ServiceOrderRecor
 answer(reserveOrderApi.list, ({ order_status, ...page }, visit) => {
   const book = visit.of(serviceOrders)
   const own = book.ofUser(visit.user.user_id)
-  const wanted = own.filter((one) => [999, book.statusOf(one)].includes(Number(order_status)))
+  const isAll = Number(order_status) === 999
+  // What has been commented on waits in no tab.
+  const wanted = own.filter(
+    (one) => isAll || (!one.order.commentedAt && book.statusOf(one) === Number(order_status)),
+  )
   return {
     ...paged(
       wanted.map((one) => serviceRecord(one, visit)),
