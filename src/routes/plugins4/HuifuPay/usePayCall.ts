@@ -45,8 +45,13 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
   }
 
   const isComplete = Boolean(trade_sn && pre_order_id)
+  async function askTrade() {
+    trade.value ??=
+      (await huifuTradeApi.tradeInfo({ trade_no: trade_sn }, { showLoading: true })) ?? undefined
+  }
   async function payInCashier() {
     if (!isComplete) return toast('参数错误')
+    await askTrade()
     const { payStatus } = await openMiniProgram({
       appId: buildConfig.huifu.cashierAppId,
       path: `/pages/cashier/cashier?p=${pre_order_id}`,
@@ -60,9 +65,7 @@ export function usePayCall({ trade_id, trade_sn, pre_order_id }: PayCall) {
   }
 
   const { submit: pay, busy } = useSubmit(isGuest ? payAsGuest : payInCashier)
-  const { submit: load } = useSubmit(async () => {
-    trade.value = (await huifuTradeApi.tradeInfo({ trade_no: trade_sn }, { showLoading: true })) ?? undefined
-  })
+  const { submit: load } = useSubmit(askTrade)
   onMounted(() => {
     void (isGuest || !isComplete ? pay() : load())
   })
