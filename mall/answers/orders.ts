@@ -13,6 +13,7 @@ import { clinicParcels } from '../stock/clinic/replies'
 import { clinic } from '../stock/clinic/visits'
 import { deliveryAddress, isWanted, orderRecord, orderTexts } from '../stock/orders/orderReplies'
 import { declarations } from '../stock/orders/declarations'
+import { catalogue } from '../stock/goods/goods'
 import { orders } from '../stock/orders/orders'
 import type { Order } from '../stock/orders/orders'
 import { parcelsOf } from '../stock/orders/parcels'
@@ -117,6 +118,13 @@ answer(parcelApi.search, ({ order_id, type }, visit) => {
       num: count,
     })),
   }
+})
+
+/** Albums come with a code for the speaker at home. */
+answer(mallApi.cardsecret.getgoods, ({ order_id }, visit) => {
+  const { no, price, paidAt } = ownOrder(order_id, visit)
+  const hasCode = paidAt && visit.of(catalogue).foundAt(price.lines)
+  return { list: hasCode ? [{ code: no.slice(2), password: no.slice(-6) }] : [] }
 })
 
 // --- another address for a placed order ---

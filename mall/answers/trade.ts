@@ -165,7 +165,7 @@ export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPrevi
         }),
       },
     },
-    is_address: 1,
+    is_address: visit.of(catalogue).foundAt(priced.lines) ? 0 : 1,
     address_info: address ?? null,
     // Who has told the shopper of them is asked for.
     show_invite_form: isSubsidised(priced.lines, visit) ? 1 : 0,
@@ -202,7 +202,7 @@ export function create(body: object & { data?: OrderData; type?: unknown }, visi
   return {
     transaction: { trade_no: trade.no, trade_id: trade.id, order_ids: trade.orderIds, rand_rule: [] },
     surplus_second: secondsToPay,
-    pay_success_page: '',
+    pay_success_page: visit.of(catalogue).foundAt(made.price.lines) ?? '',
     order_id: made.id,
     open_group_id: made.id,
     ...(isService && made.storeId && { main_order_id: made.id }),

@@ -279,6 +279,12 @@ export class Catalogue {
     goods.sold += count
   }
 
+  /** Where a buyer finds what nothing is sent of; empty when a parcel brings any of it. */
+  foundAt(lines: readonly Pick<GoodsLine, 'goodsId'>[]) {
+    const pages = lines.map(({ goodsId }) => this.find(goodsId).foundAt)
+    return pages.every(Boolean) ? pages[0] : undefined
+  }
+
   favouritesOf(userId: number) {
     return (this.favourites.get(userId) ?? []).map((id) => this.find(id))
   }

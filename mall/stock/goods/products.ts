@@ -59,6 +59,8 @@ export interface Product {
   limit?: number
   /** For people who have named who recommended the shop. */
   byInvitation?: true
+  /** The page where its buyer finds it, as nothing is sent. */
+  foundAt?: string
   /** Promoters buy it for whom they bring along, too. */
   forOthers?: true
   story: [string, string]
@@ -760,6 +762,7 @@ export const products: Product[] = [
     shape: 'headphones',
     tone: 'sage',
     sold: 186,
-    story: ['每个节气一段，十分钟听完。', '下单后在专辑页收听，不寄实物。'],
+    foundAt: '/plugins/album/detail?id=1',
+    story: ['每个节气一段，十分钟听完。', '下单后在专辑页收听，不寄实物；订单里附卡密，家里的音箱也能放。'],
   },
 ]

@@ -10,6 +10,7 @@ import { priceText, timeText } from '../../engine/format'
 import { purifierFields } from './activationCodes'
 import { invoices } from './invoices'
 import { merchantById } from '../shops/merchants'
+import { catalogue } from '../goods/goods'
 import { orders } from './orders'
 import type { Order } from './orders'
 import { prescriptionFields } from './prescriptions'
@@ -131,7 +132,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
       score: price.scoreUsed,
       extra_info: `${price.scoreUsed}积分`,
     }),
-    ...(order.marketingType === 'Course' && { is_virtual: 1 }),
+    ...((order.marketingType === 'Course' || mall.of(catalogue).foundAt(price.lines)) && { is_virtual: 1 }),
     ...(order.marketingType === 'FunMall' && { extra_info: `￥${priceText(paid)}` }),
     ...(order.credit && { down_payments: priceText(paid), credit_money: priceText(order.credit) }),
     receiver_name: address?.name,

@@ -180,6 +180,7 @@ export class Orders {
       const goods = shop.find(line.goodsId)
       const sku = shop.sku(line.goodsId, line.attrId)
       if (goods.state === 'off sale') refuse(`${goods.name}已下架`)
+      if (order.marketing_type === 'Seckill') checkFlashSale(goods, this.mall.now())
       if (line.count > sku.stock) refuse(`${goods.name}库存不足`)
       return {
         ...line,
@@ -229,9 +230,9 @@ export class Orders {
   create(person: Person, data: OrderData, type: string, price = this.price(person, data, type)) {
     const isPickup = isCollected(data)
     const addressId = Number(data.address_id) || 0
-    // Who collects it needs none.
-    const address =
-      addressId || !isPickup ? this.mall.of(addresses).find(person.user_id, addressId) : undefined
+    // Who collects it needs none, nor who is sent nothing.
+    const isSent = !isPickup && !this.mall.of(catalogue).foundAt(price.lines)
+    const address = addressId || isSent ? this.mall.of(addresses).find(person.user_id, addressId) : undefined
     this.mall.of(catalogue).take(price.lines)
     if (type === 'cart')
       for (const { attrId, storeId } of price.lines)
@@ -292,6 +293,7 @@ export class Orders {
     const paid = () => {
       for (const order of payable()) {
         order.paidAt = this.mall.now()
+        if (this.mall.of(catalogue).foundAt(order.price.lines)) order.receivedAt = order.paidAt
         order.comesWith?.()
         const buyer = this.mall.of(people).byId(order.userId)
         if (buyer) countForInviter(buyer, order.no, order.price.lines, this.mall)
