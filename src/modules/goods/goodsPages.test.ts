@@ -138,7 +138,7 @@ it.each([
 it('leaves a goods that the mall doesn’t know', async () => {
   const app = await openApp('/pages/index/index')
   await app.open('/plugins/pages/goods/detail', { proId: 9999 })
-  expect(app.text).toContain('商品不存在')
+  expect(app.text.match(/商品不存在/g)).toHaveLength(1)
   await app.wait(500)
   expect(app.route).toBe('/pages/index/index')
 })

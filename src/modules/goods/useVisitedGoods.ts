@@ -19,11 +19,11 @@ export function useOpenedGoods(openedFor: number) {
       if (!goodsId) throw new Refusal({ code: 1, msg: '商品不存在', data: null })
       return await call()
     } catch (failure) {
-      if (failure instanceof Refusal) {
-        toast(failure.message)
-        page.backLater(500)
-      }
-      throw failure
+      if (!(failure instanceof Refusal) || page.isLeaving()) throw failure
+      toast(failure.message)
+      page.backLater(500)
+      // The notice is enough: a page that closes doesn't say it once more, with another try.
+      return new Promise<Goods>(() => {})
     }
   }
 }
