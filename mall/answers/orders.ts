@@ -122,8 +122,8 @@ answer(parcelApi.search, ({ order_id, type }, visit) => {
 
 /** Albums come with a code for the speaker at home. */
 answer(mallApi.cardsecret.getgoods, ({ order_id }, visit) => {
-  const { no, price, paidAt } = ownOrder(order_id, visit)
-  const hasCode = paidAt && visit.of(catalogue).foundAt(price.lines)
+  const { no, price, paidAt, marketingType } = ownOrder(order_id, visit)
+  const hasCode = paidAt && marketingType !== 'Course' && visit.of(catalogue).foundAt(price.lines)
   return { list: hasCode ? [{ code: no.slice(2), password: no.slice(-6) }] : [] }
 })
 

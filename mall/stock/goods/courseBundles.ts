@@ -11,6 +11,7 @@ export const courseBundles: Product[] = [
     shape: 'teapot',
     tone: 'sage',
     sold: 214,
+    foundAt: '/plugins/course/order/myCourse',
     story: ['先在活动页选好课程，再在这里付款。', '付款后，课程就在【我的课程】里。'],
   },
   {
@@ -22,6 +23,7 @@ export const courseBundles: Product[] = [
     shape: 'basket',
     tone: 'sand',
     sold: 97,
+    foundAt: '/plugins/course/order/myCourse',
     story: ['先在活动页选好课程，再在这里付款。', '付款后，课程就在【我的课程】里。'],
   },
 ]

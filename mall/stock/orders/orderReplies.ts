@@ -132,7 +132,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
       score: price.scoreUsed,
       extra_info: `${price.scoreUsed}积分`,
     }),
-    ...((order.marketingType === 'Course' || mall.of(catalogue).foundAt(price.lines)) && { is_virtual: 1 }),
+    ...(mall.of(catalogue).foundAt(price.lines) && { is_virtual: 1 }),
     ...(order.marketingType === 'FunMall' && { extra_info: `￥${priceText(paid)}` }),
     ...(order.credit && { down_payments: priceText(paid), credit_money: priceText(order.credit) }),
     receiver_name: address?.name,
