@@ -18,14 +18,19 @@ const asOrder = ({ prize }: GoodsPrize, data: SubmitRequest['data']) => ({
   num: 1,
 })
 
+function priceOf(order: ReturnType<typeof asOrder>, visit: Visit) {
+  const price = visit.of(orders).price(visit.user, order, 'buy_now')
+  const lines = price.lines.map((line) => ({ ...line, price: 0 }))
+  return { ...price, lines, goods: 0, shipping: freightCents, total: freightCents }
+}
+
 export function previewPrize(won: GoodsPrize, { data, type }: SubmitRequest, visit: Visit): OrderPreview {
+  const order = asOrder(won, data)
   return {
-    ...preview({ data: asOrder(won, data), type }, visit),
+    ...preview({ data: order, type }, visit, priceOf(order, visit)),
     marketing: { deduct: { shipping_fee: { name: '运费', money: priceText(freightCents) } } },
     shipping_type: 1,
     shipping_type_list: { 1: '快递配送' },
-    total_pay_money: priceText(freightCents),
-    pay_money: priceText(freightCents),
   }
 }
 
@@ -34,8 +39,8 @@ export function sendPrize(won: GoodsPrize, data: SubmitRequest['data'], visit: V
   const book = visit.of(orders)
   let order = orderOfPrize(won, visit)
   if (!order) {
-    ;({ order } = book.create(visit.user, asOrder(won, data), 'buy_now'))
-    Object.assign(order.price, { shipping: freightCents, total: freightCents })
+    const wanted = asOrder(won, data)
+    ;({ order } = book.create(visit.user, wanted, 'buy_now', priceOf(wanted, visit)))
     won.orderId = order.id
   }
   const { no, id, orderIds } = book.openTrade([order.id])

@@ -122,10 +122,13 @@ const storeLabel = (id: number, visit: Visit) => ({
   logo: `/static/store/${id}.svg`,
 })
 
-/** An order priced as the mall's own; add-ons that sell the mall's goods answer with it, too. */
-export function preview({ data, type }: SubmitRequest, visit: Visit): OrderPreview {
+/** An order priced as the mall's own, unless told; add-ons that sell the mall's goods answer with it, too. */
+export function preview(
+  { data, type }: SubmitRequest,
+  visit: Visit,
+  priced = visit.of(orders).price(visit.user, data, type),
+): OrderPreview {
   const { user } = visit
-  const priced = visit.of(orders).price(user, data, type)
   const book = visit.of(addresses).of(user.user_id)
   const address = book.find(({ id }) => id === Number(data.address_id))
   const withoutCoupons = priced.goods - priced.couponOff
