@@ -148,22 +148,20 @@ answer(reserveOrderApi.rate, ({ order_id, comments }, visit) => {
   visit.of(orders).comment(order)
   const [first, second, third] = scoreFields[order.storeId ? 'store' : 'mall']
   for (const { goods_id, score, content, pic_url, tags, ...comment } of comments) {
-    visit
-      .of(serviceRatings)
-      .unshift({
-        id: visit.mall.nextId(),
-        goodsId: Number(goods_id),
-        technicianId: technician?.id ?? 0,
-        storeId: order.storeId,
-        nickname: visit.user.nickname,
-        avatar: visit.user.avatar_url,
-        at: visit.now,
-        score: Number(score),
-        content,
-        tags,
-        pictures: pic_url,
-        scores: [Number(comment[first]), Number(comment[second]), Number(comment[third])],
-      })
+    visit.of(serviceRatings).unshift({
+      id: visit.mall.nextId(),
+      goodsId: Number(goods_id),
+      technicianId: technician?.id ?? 0,
+      storeId: order.storeId,
+      nickname: visit.user.nickname,
+      avatar: visit.user.avatar_url,
+      at: visit.now,
+      score: Number(score),
+      content,
+      tags,
+      pictures: pic_url,
+      scores: [Number(comment[first]), Number(comment[second]), Number(comment[third])],
+    })
   }
   visit.msg = '评价成功'
   return null
