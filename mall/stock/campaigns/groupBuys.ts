@@ -3,6 +3,7 @@ import { SaleState } from '@/utils/api/records/goods'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, midnightOf } from '../../engine/format'
+import { catalogue } from '../goods/goods'
 import type { Goods } from '../goods/goods'
 import { kindOrders } from '../orders/kindOrders'
 import { orders, sendWithGroup } from '../orders/orders'
@@ -144,6 +145,8 @@ class GroupBuys {
 
   /** Those that can be joined, the newest first. */
   openOf(goodsId: number) {
+    const goods = this.mall.of(catalogue).find(goodsId)
+    if (activityTimes(goods, this.mall.now()).status === SaleState.coming) return []
     this.seedOpen(goodsId)
     return [...this.groups.values()]
       .filter((group) => group.goodsId === goodsId && this.members(group).length > 0)

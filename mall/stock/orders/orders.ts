@@ -9,6 +9,7 @@ import { coupons } from '../money/coupons'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, minuteMs } from '../../engine/format'
+import { checkFlashSale } from '../campaigns/flashSales'
 import { catalogue } from '../goods/goods'
 import { firstClinicDrug } from '../goods/clinicDrugs'
 import { salePrice } from '../goods/goodsReplies'
@@ -103,9 +104,6 @@ export const storeOf = (order: Pick<OrderData, 'store_id'>) => storesOf(order)[0
 const isCollected = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.pickup
 const isBrought = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.local
 
-/** Courses are there at once; cakes are brought by their baker. */
-const hasNoFreight = ({ marketing_type }: OrderData) => ['Course', 'Cake'].includes(marketing_type ?? '')
-
 const payWithinMs = 30 * minuteMs
 const shipsAfterMs = 2 * minuteMs
 const lapsesAt = ({ createdAt, payBefore = createdAt + payWithinMs }: Order) => payBefore
@@ -198,8 +196,9 @@ export class Orders {
       .takesOff(person.user_id, (order.user_coupon_ids ?? []).map(Number), lines, storeOf(order))
     const left = goods - couponOff
     if (order.marketing_type === 'ScoreMall') return paidInPoints({ lines, goods, couponOff }, left)
-    const isSentFree = goods === 0 || goods >= freeShippingFrom || isCollected(order) || hasNoFreight(order)
-    const shipping = isSentFree ? 0 : shippingCents
+    // Bakers bring their cakes for nothing.
+    const hasParcel = !isCollected(order) && order.marketing_type !== 'Cake' && !shop.foundAt(lines)
+    const shipping = hasParcel && goods > 0 && goods < freeShippingFrom ? shippingCents : 0
     const scoreUsed = order.is_use_score ? this.usableScore(person, left) : 0
     const unpaid = left - scoreUsed * centsPerPoint
     const cardOff = order.is_use_buying_card ? this.usableCard(person, order, unpaid) : 0
