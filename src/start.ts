@@ -7,6 +7,7 @@ import type { EntryHooks } from '@/decorate/entryHooks'
 import { createPageStack, pageStack } from '@/platform/pages'
 import type { FindPage } from '@/platform/pages'
 import { whenIdle } from '@/platform/idle'
+import { pause } from '@/platform/pause'
 import { storedText } from '@/platform/storage'
 import { homeRoute, useRootStore } from '@/store/root'
 import { followAppLife, noteDevice } from '@/utils/appLife'
@@ -76,7 +77,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   // A known mall shows at once and follows its new configuration when that comes.
   if (!useRootStore().mallConfig.mall_name) await config
   // Content that is about to come spares drawing the page without it first.
-  await Promise.race([content, new Promise((resolve) => setTimeout(resolve, contentPatienceMs))])
+  await Promise.race([content, pause(contentPatienceMs)])
   // Pages that are opened later want what is true then.
   window.earlyCalls = undefined
   stack.start(address)

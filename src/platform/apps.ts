@@ -1,6 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { openBrowser, webAddress } from './browser'
 import { choose } from './choice'
+import { pause } from './pause'
 import { hasPhoneServices } from './phoneServices'
 
 /** The payment apps that the mall's servers send people to. Any other address could do anything on the phone. */
@@ -16,7 +17,7 @@ const patienceMs = 2500
 /** A browser doesn't tell whether an app has opened: the page is then hidden behind it. */
 async function leaveFor(address: string) {
   location.href = address
-  await new Promise((resolve) => setTimeout(resolve, patienceMs))
+  await pause(patienceMs)
   return document.hidden
 }
 

@@ -1,9 +1,8 @@
 import type { FoundPurifier, PhoneEvents, PurifierFilter } from '../phoneServices'
+import { pause } from '../pause'
 import { giveRemote } from './remote'
 
 /** The kits of two makers, with a scale and some purifiers nearby. */
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 type Heard = { [Name in keyof PhoneEvents]: (event: PhoneEvents[Name]) => void }
 type Listener = { [Name in keyof PhoneEvents]: { name: Name; heard: Heard[Name] } }[keyof PhoneEvents]

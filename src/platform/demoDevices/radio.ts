@@ -1,5 +1,6 @@
 import type { BleCharacteristicProperties, BleService } from '@capacitor-community/bluetooth-le'
 import type { Radio } from '../bluetooth'
+import { pause } from '../pause'
 import { uuid } from './device'
 import type { DemoDevice } from './device'
 import { moxibustionDevices } from './moxibustion'
@@ -8,8 +9,6 @@ import { scales } from './scales'
 import { trainers } from './trainers'
 
 /** Plays the phone's radio as the plugin does, whose identifiers are in lower case. */
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 class Nearby {
   isOn = true

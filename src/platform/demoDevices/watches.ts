@@ -1,9 +1,8 @@
 import type { WatchDevice } from '../phoneServices'
+import { pause } from '../pause'
 import { giveRemote } from './remote'
 
 /** The kit of a maker of health watches, with some of them nearby. */
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** The second lets nobody link it; the third takes no electrocardiograms. */
 const watches: WatchDevice[] = [

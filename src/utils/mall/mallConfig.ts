@@ -1,3 +1,4 @@
+import { pause } from '@/platform/pause'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { frameApi } from '@/utils/api'
@@ -33,10 +34,6 @@ export function refreshMallConfig() {
   asker = token
   loading = mine
   return mine
-}
-
-function pause(ms: number) {
-  return new Promise<void>((resolve) => setTimeout(resolve, ms))
 }
 
 /**

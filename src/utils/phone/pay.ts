@@ -1,4 +1,5 @@
 import { openMiniProgram } from '@/platform/miniProgram'
+import { pause } from '@/platform/pause'
 import { payByPhone } from '@/platform/payment'
 import type { PayOutcome } from '@/platform/payment'
 import { coreApi } from '@/utils/server/addonApi'
@@ -27,7 +28,7 @@ export async function isPaid(tradeId: number | string, tries = 1, options?: Call
   const reply = await paymentApi.verify.reply({ trade_id: tradeId }, options).catch(() => undefined)
   if (reply?.code === 0) return true
   if (tries <= 1) return false
-  await new Promise((resolve) => setTimeout(resolve, pauseMs))
+  await pause(pauseMs)
   return isPaid(tradeId, tries - 1, options)
 }
 

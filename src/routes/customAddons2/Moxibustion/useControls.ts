@@ -1,5 +1,6 @@
 import { reactive, ref } from 'vue'
 import type { Ref } from 'vue'
+import { pause } from '@/platform/pause'
 import { toast } from '@/platform/toast'
 import { t } from '@/utils/values/i18n'
 import { ask } from './ask'
@@ -18,8 +19,6 @@ const commands: Record<SwitchName, CommandCode> = {
 }
 const gears = { first: 1, start: 3, last: 6 }
 const settleMs = 1500
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Where the device's switches and gear stand, as far as the phone has set them. */
 export function useControls(link: Ref<DeviceLink | undefined>, isCEndTime: Ref<boolean>) {

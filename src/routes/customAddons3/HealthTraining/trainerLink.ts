@@ -5,13 +5,12 @@ import {
   getBLEDeviceServices,
 } from '@/platform/bluetooth'
 import type { Characteristic, FoundDevice } from '@/platform/bluetooth'
+import { pause } from '@/platform/pause'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { subscribeAndListen } from './bluetoothListener'
 import { boundTrainer } from './boundTrainer'
 
 const TARGET_SERVICE_UUID = '0000AE3A-0000-1000-8000-00805F9B34FB'
-
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 const tells = ({ properties }: Characteristic) => properties.notify || properties.indicate
 
