@@ -49,6 +49,22 @@ it('leaves what is locked as it came', async () => {
   expect(sent).toEqual([known])
 })
 
+it('takes no minus where a number is asked for', async () => {
+  const sent: object[] = []
+  const page = defineComponent(() => {
+    const form = useForm({
+      values: { age: '' },
+      fields: [{ name: 'age', kind: 'number', label: '年龄' }],
+      send: async (values) => void sent.push({ ...values }),
+    })
+    return () => h(SubmitForm, { form })
+  })
+  const app = await openApp('/person', { pages: { '/person': async () => ({ default: page }) } })
+  await app.type('年龄', '-1.5')
+  await app.tap('提交')
+  expect(sent).toEqual([{ age: '1.5' }])
+})
+
 it('takes a place from the map, and what a component of the page’s own edits', async () => {
   const sent: object[] = []
   const page = defineComponent(() => {
