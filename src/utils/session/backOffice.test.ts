@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
+import { pageStack } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { answer, refuse } from '@mall/engine'
 import { openApp } from '@tests/kit'
@@ -48,6 +49,17 @@ it('lets who leaves the login go on backwards, and leads there again when asked 
   await app.back()
   await app.back()
   expect(app.route).toBe('/pages/index/index')
+})
+
+it('shows whoever logs in next nothing that the last one had open', async () => {
+  const app = await openApp(home, { pages, staff: 'store-1' })
+  await app.open('/plugins2/Store/admin/cashierOrder')
+  storeAdmin.setToken('ended')
+  await app.pullDown()
+  expect(app.route).toBe(login)
+  await app.tap('登录')
+  expect([app.route, app.text]).toEqual([home, expect.stringContaining('文三路店')])
+  expect(pageStack().open).toHaveLength(1)
 })
 
 it('opens the office from a login that nobody asked for', async () => {

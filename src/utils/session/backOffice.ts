@@ -1,4 +1,4 @@
-import { navBack, openPage, pageStack, redirectTo } from '@/platform/pages'
+import { navBack, openPage, pageStack, redirectTo, relaunch } from '@/platform/pages'
 import type { StoredEntry } from '@/platform/storage'
 import { defineEndpoints, get } from '@/utils/server/contract'
 import type { ApiReply, Sender } from '@/utils/server/contract'
@@ -13,10 +13,12 @@ interface BackOfficeOptions<Staff> {
   /** Where the record of who is signed in is kept, and the path that gives it. */
   staff: StoredEntry<Staff | null>
   staffPath: string
+  /** What tells the staff apart. */
+  whoIs: (staff: Staff) => number | string
   loginRoute: string
   homeRoute: string
-  /** What the staff have chosen to work for: each call names it. It is theirs alone, by what tells who they are. */
-  workplace?: { header: string; entry: StoredEntry<string>; chosenBy: (staff: Staff) => string }
+  /** What the staff have chosen to work for: each call names it. It is theirs alone. */
+  workplace?: { header: string; entry: StoredEntry<string> }
 }
 
 /** The server wants a login of the staff first. */
@@ -27,15 +29,16 @@ const loginNeeded = 406
  * A call without a valid session opens the staff's login; the page that made it waits below.
  */
 export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
-  const { token, header, staff, staffPath, loginRoute, homeRoute, workplace } = options
-  let waiting: ReturnType<typeof pageStack>['top']
+  const { token, header, staff, staffPath, whoIs, loginRoute, homeRoute, workplace } = options
+  /** The page that made the call, and whose it is: some logins clear the phone of them first. */
+  let waiting: { page: ReturnType<typeof pageStack>['top']; staff: Staff | null } | undefined
   /** How often a page has come back from the login. */
   let returns = 0
 
   function askForLogin() {
     const { top } = pageStack()
     if (!top || top.address.route === loginRoute) return
-    waiting = top
+    waiting = { page: top, staff: staff.get() }
     const comeBack = () => {
       top.hooks.show.delete(comeBack)
       returns += 1
@@ -77,16 +80,22 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     return record
   }
 
-  /** Whoever logs in again goes on in the store that they have chosen; somebody else begins in their own. */
+  /**
+   * Whoever logs in again goes on in the store that they have chosen; somebody else begins in their own. Answers whether
+   * it is somebody else.
+   */
   async function loadNewStaff() {
-    const former = staff.get()
+    const former = staff.get() ?? waiting?.staff
     const chosen = workplace?.entry.get()
     workplace?.entry.remove()
     const record = await loadStaff()
-    if (!workplace || !chosen || !former || !record) return
-    if (workplace.chosenBy(record) !== workplace.chosenBy(former)) return
-    workplace.entry.set(chosen)
-    await loadStaff()
+    if (!former || !record) return false
+    if (whoIs(record) !== whoIs(former)) return true
+    if (chosen) {
+      workplace?.entry.set(chosen)
+      await loadStaff()
+    }
+    return false
   }
 
   return {
@@ -108,11 +117,14 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     /** Begins the session with the login's token and leaves the login: for the page that waits, else for the office's home. */
     async enter(value: string) {
       token.set(value)
-      await loadNewStaff()
+      const isSomebodyElse = await loadNewStaff()
+      const awaited = waiting?.page
+      waiting = undefined
+      // What the last one had open is nobody else's business.
+      if (isSomebodyElse) return relaunch(homeRoute)
       const { open, top } = pageStack()
       if (top?.address.route !== loginRoute) return
-      const isAwaited = waiting !== undefined && open.at(-2) === waiting
-      waiting = undefined
+      const isAwaited = awaited !== undefined && open.at(-2) === awaited
       if (isAwaited) navBack()
       else redirectTo(homeRoute)
     },

@@ -26,6 +26,7 @@ export const storeAdmin = createBackOffice<StoreAdmin>({
   header: 'x-access-store-token',
   staff: storedRecord<StoreAdmin | null>('storeAdminInfo', () => null),
   staffPath: addonCalls.Store.storeInfo.path,
+  whoIs: ({ id }) => id,
   loginRoute: '/plugins2/Store/admin/login',
   homeRoute: '/plugins2/Store/admin/store',
 })
@@ -42,6 +43,7 @@ export const dravikMerchant = createBackOffice<DravikMerchant>({
   header: 'x-access-dravik-store-token',
   staff: storedRecord<DravikMerchant | null>('storeInfo', () => null),
   staffPath: 'dravik/v2/store/index',
+  whoIs: ({ id }) => id,
   loginRoute: '/customDesigns/DravikStore/merchant/login',
   homeRoute: '/customDesigns/DravikStore/merchant/index',
 })
@@ -65,13 +67,13 @@ export const tovimarStaff = createBackOffice<TovimarStaff>({
   header: 'x-access-tovimar-store-token',
   staff: storedRecord<TovimarStaff | null>('tovimarInfo', () => null),
   staffPath: 'tovimar/v2/store/index',
+  whoIs: ({ shop_mobile }) => shop_mobile,
   loginRoute: '/customDesigns/Tovimar/doctorSide/login',
   homeRoute: '/customDesigns/Tovimar/doctorSide/index',
   // Staff of several stores work for the one that they chose last.
   workplace: {
     header: 'x-store-id',
     entry: storedText('tovimarStoreId'),
-    chosenBy: ({ shop_mobile }) => shop_mobile,
   },
 })
 
@@ -92,6 +94,7 @@ export const zentaroStaff = createBackOffice<ZentaroStaffInfo>({
   header: 'x-access-zentaro-store-token',
   staff: storedRecord<ZentaroStaffInfo | null>('zentaroInfo', () => null),
   staffPath: 'zentaro/v2/store/index',
+  whoIs: ({ id }) => id,
   loginRoute: '/customDesigns/Zentaro/Store/login',
   homeRoute: '/customDesigns/Zentaro/Store/index',
 })
@@ -117,6 +120,7 @@ export const kelmontStaff = createBackOffice<KelmontStaff>({
   header: 'x-access-kelmont-token',
   staff: storedRecord<KelmontStaff | null>('kelmontInfo', () => null, { personal: true }),
   staffPath: 'kelmont/v2/user/info',
+  whoIs: ({ mobile }) => mobile,
   loginRoute: '/customDesigns/Kelmont/pages/login/login',
   homeRoute: '/customDesigns/Kelmont/pages/index/index',
 })
@@ -127,6 +131,7 @@ export const wageEarner = createBackOffice<{ mobile: string }>({
   header: 'x-access-userwages-token',
   staff: storedRecord<{ mobile: string } | null>('userWagesInfo', () => null, { personal: true }),
   staffPath: 'v1/userwages/auth/info',
+  whoIs: ({ mobile }) => mobile,
   loginRoute: '/pages/userWages/login',
   homeRoute: '/plugins3/solmarek/signingProcess',
 })
