@@ -3,11 +3,11 @@ import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import {
+  freeTimes,
   ownTimes,
   ratingRow,
   ratingsLike,
   serviceProjects,
-  technicianOf,
   technicianPage,
   technicianProfile,
 } from '../../stock/goods/serviceReplies'
@@ -42,9 +42,7 @@ answer(platform.technicianCommentList, ({ tech_id, type, ...page }, visit) =>
     page,
   ),
 )
-answer(platform.serviceTimeList, ({ id }, visit) =>
-  visit.of(technicians).diaryOf(technicianOf({ user_id: id }, visit)),
-)
+answer(platform.serviceTimeList, freeTimes)
 
 answer(reserveApi.ownTimes, ({ goods_id }, visit) => ownTimes(Number(goods_id), visit))
 answer(reserveApi.goodsComments, ({ goods_id, store_id, type, ...page }, visit) =>

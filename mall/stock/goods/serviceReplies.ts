@@ -56,19 +56,25 @@ function earliest({ id, service }: Goods, visit: Visit) {
   )
 }
 
+/** How long a specification of a service takes: each goes on for longer than the one before. */
+export function minutesOf(skuId: number, { mall }: Pick<Visit, 'mall'>) {
+  const { service, skus } = mall.of(catalogue).find(Math.floor(skuId / 100))
+  return (service?.minutes ?? 0) + skus.findIndex(({ id }) => id === skuId) * 30
+}
+
 /** How a service is booked, as its page needs it. */
 export function reserveOf(goods: Goods, visit: Visit): GoodsReserve | undefined {
   const { service, skus } = goods
   if (!service) return undefined
   return {
     reserve_type: service.reserveType,
-    skus: skus.map(({ id, signId, price, stock }, index) => ({
+    skus: skus.map(({ id, signId, price, stock }) => ({
       id,
       sign_id: signId,
       price: priceText(price),
       member_price: priceText(memberPrice(price, visit.guest)),
       stock,
-      service_min: service.minutes + index * 30,
+      service_min: minutesOf(id, visit),
       lately_time: earliest(goods, visit),
     })),
     service_type: service.way,
@@ -167,6 +173,10 @@ export function technicianOf({ id, user_id }: Pick<ProfileQuery, 'id' | 'user_id
   const found = all.find((one) => (Number(user_id) ? one.userId === Number(user_id) : one.id === Number(id)))
   return found ?? refuse('技师不存在')
 }
+
+/** When somebody can begin what is asked for. */
+export const freeTimes = ({ id, sku_id }: { id: number; sku_id: number }, visit: Visit) =>
+  visit.of(technicians).diaryOf(technicianOf({ user_id: id }, visit), minutesOf(Number(sku_id), visit))
 
 export function technicianProfile(query: ProfileQuery, visit: Visit): TechnicianProfile {
   const one = technicianOf(query, visit)

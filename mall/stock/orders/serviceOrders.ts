@@ -6,7 +6,7 @@ import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, minuteMs, timeText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
-import { ownTimes } from '../goods/serviceReplies'
+import { minutesOf, ownTimes } from '../goods/serviceReplies'
 import { heldServiceCards } from '../money/serviceCards'
 import type { HeldServiceCard } from '../money/serviceCards'
 import { addresses } from '../people/addresses'
@@ -53,6 +53,8 @@ const awaitsStore = ({ card, isTaken }: ServiceBooking) => Boolean(card?.storeId
 
 /** Who tries the worker's side sees to these orders; all others are served once their time has come. */
 const isOfDemoWorker = ({ technician }: ServiceBooking) => technician?.userId === demoPeople.promoter.user_id
+
+const minutesOfOrder = ({ price }: Order, mall: Mall) => minutesOf(price.lines[0]?.attrId ?? 0, { mall })
 
 /** All services that have been ordered, for their shoppers and for those who serve. */
 export class ServiceOrders {
@@ -101,8 +103,9 @@ export class ServiceOrders {
 
   /** Once only: others may have taken the time since. */
   private release(booking: ServiceBooking) {
-    const { technician, moment, isReleased } = booking
-    if (technician && moment && !isReleased) this.mall.of(technicians).release(technician, moment)
+    const { order, technician, moment, isReleased } = booking
+    if (technician && moment && !isReleased)
+      this.mall.of(technicians).release(technician, moment, minutesOfOrder(order, this.mall))
     booking.isReleased = true
   }
 
@@ -127,7 +130,8 @@ export class ServiceOrders {
     const ordered = { ...asGoodsOrder(data, visit), address_id: isAtHome ? data.address_id : 0 }
     const book = visit.of(orders)
     const price = book.price(visit.user, ordered, type)
-    if (technician && moment) this.mall.of(technicians).book(technician, moment)
+    if (technician && moment)
+      this.mall.of(technicians).book(technician, moment, minutesOf(Number(data.attr_id), visit))
     const made = book.create(visit.user, ordered, type, price)
     this.add({ order: made.order, way, technician, moment })
     return made
@@ -142,7 +146,8 @@ export class ServiceOrders {
     const booking = this.own(order_id, visit)
     this.expect(booking, ServiceStatus.paid)
     const technician = this.technician(tech_id)
-    if (technician) this.mall.of(technicians).book(technician, select_time)
+    if (technician)
+      this.mall.of(technicians).book(technician, select_time, minutesOfOrder(booking.order, this.mall))
     const booked = { technician, moment: select_time, isTaken: false, isReleased: false, rejectReason: '' }
     Object.assign(booking, booked)
   }
@@ -158,7 +163,8 @@ export class ServiceOrders {
       ? team.servicesOf(technician)
       : storeById(this.mall, Number(store_id)).goods.filter((goods) => goods.service)
     const goods = offered[0] ?? refuse('该门店暂无可预约的服务')
-    if (technician) team.book(technician, select_time)
+    const { id: skuId } = this.mall.of(catalogue).sku(goods.id)
+    if (technician) team.book(technician, select_time, minutesOf(skuId, visit))
     const way = Number(service_type) || ServiceWay.home
     const order = orderOf(goods.id, way, visit.user.user_id, true, this.mall)
     const card = { deduct: 1, hours: 24, held, storeId: Number(store_id) || 0 }
@@ -264,26 +270,24 @@ function orderOf(goodsId: number, way: number, userId: number, isFree: boolean, 
   const cents = isFree ? 0 : price
   const line = { goodsId, attrId, picture, attr, mchId, name: goods.name, count: 1, price: cents }
   const nothingOff = { shipping: 0, couponOff: 0, scoreUsed: 0, scoreOff: 0 }
-  return mall
-    .of(orders)
-    .add({
-      userId,
-      mchId,
-      storeId,
-      userCouponIds: [],
-      remark: '',
-      marketingId: 0,
-      price: {
-        lines: [{ ...line, storeId: storeId || undefined }],
-        goods: cents,
-        ...nothingOff,
-        total: cents,
-      },
-      address: way === ServiceWay.store ? undefined : mall.of(addresses).of(userId)[0],
-      marketingType: storeId ? 'Store' : '',
-      createdAt: mall.now(),
-      paidAt: mall.now(),
-    })
+  return mall.of(orders).add({
+    userId,
+    mchId,
+    storeId,
+    userCouponIds: [],
+    remark: '',
+    marketingId: 0,
+    price: {
+      lines: [{ ...line, storeId: storeId || undefined }],
+      goods: cents,
+      ...nothingOff,
+      total: cents,
+    },
+    address: way === ServiceWay.store ? undefined : mall.of(addresses).of(userId)[0],
+    marketingType: storeId ? 'Store' : '',
+    createdAt: mall.now(),
+    paidAt: mall.now(),
+  })
 }
 
 /** What has become of it since. */
@@ -312,10 +316,12 @@ function seed(mall: Mall) {
     let moment = ''
     let servedAt: number | undefined
     if (technician && inDays !== undefined) {
-      const day = team.diaryOf(technician).filter(({ is_reserve }) => is_reserve)[inDays]
+      const day = team
+        .diaryOf(technician, minutesOfOrder(order, mall))
+        .filter(({ is_reserve }) => is_reserve)[inDays]
       const slot = day?.time_list.find(({ is_reserve }) => is_reserve)
       moment = day && slot ? `${day.date} ${slot.time}` : ''
-      if (moment) team.book(technician, moment)
+      if (moment) team.book(technician, moment, minutesOfOrder(order, mall))
     } else if (!rejectReason) {
       servedAt = order.createdAt + dayMs
       moment = `${timeText(servedAt).slice(0, 10)} 10:00`

@@ -67,13 +67,19 @@ const halfHours = Array.from(
   { length: (lastHour - firstHour + 1) * 2 },
   (_, at) => `${String(firstHour + Math.floor(at / 2)).padStart(2, '0')}:${at % 2 ? '30' : '00'}`,
 )
+/** What a booking takes of somebody's diary. */
+function entriesOf({ id }: Technician, moment: string, minutes: number) {
+  const [date, time = ''] = moment.split(' ')
+  const first = halfHours.indexOf(time)
+  return halfHours.slice(first, first + Math.ceil(minutes / 30)).map((half) => `${id} ${date} ${half}`)
+}
 const bookedAhead = 14
 const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 
 /** Who serves, and when each of them is free. */
 export class Technicians {
   readonly all: Technician[]
-  /** "3 2027-01-05 09:30" */
+  /** Each half hour of what is booked: "3 2027-01-05 09:30". */
   private readonly booked = new Set<string>()
 
   constructor(private readonly mall: Mall) {
@@ -142,8 +148,12 @@ export class Technicians {
     return (shop ?? []).filter((goods) => goods.service && this.does(technician, goods))
   }
 
-  isFree({ id, diary, takesOrders }: Technician, date: string, time: string) {
-    if (diary !== 'free' || this.booked.has(`${id} ${date} ${time}`)) return false
+  /** For a service that takes so long. */
+  isFree(technician: Technician, date: string, time: string, minutes = 30) {
+    const { id, diary, takesOrders } = technician
+    if (diary !== 'free') return false
+    if (entriesOf(technician, `${date} ${time}`, minutes).some((entry) => this.booked.has(entry)))
+      return false
     if (takesOrders?.(date, time) === false) return false
     if (`${date} ${time}` < timeText(this.mall.now() + 60 * minuteMs)) return false
     return (
@@ -151,16 +161,16 @@ export class Technicians {
     )
   }
 
-  /** Takes a time out of somebody's diary: "2027-01-05 09:30". */
-  book(technician: Technician, moment: string) {
+  /** Takes a time out of somebody's diary, from "2027-01-05 09:30" on. */
+  book(technician: Technician, moment: string, minutes: number) {
     const [date = '', time = ''] = moment.split(' ')
-    if (!this.isFree(technician, date, time)) refuse('该时间已被预约，请重新选择')
-    this.booked.add(`${technician.id} ${moment}`)
+    if (!this.isFree(technician, date, time, minutes)) refuse('该时间已被预约，请重新选择')
+    for (const entry of entriesOf(technician, moment, minutes)) this.booked.add(entry)
   }
 
   /** Puts it back. */
-  release({ id }: Technician, moment: string) {
-    this.booked.delete(`${id} ${moment}`)
+  release(technician: Technician, moment: string, minutes: number) {
+    for (const entry of entriesOf(technician, moment, minutes)) this.booked.delete(entry)
   }
 
   /** The coming days with each half hour, as far as `isFree` says so. */
@@ -176,8 +186,9 @@ export class Technicians {
     })
   }
 
-  diaryOf(technician: Technician) {
-    return this.calendar((date, time) => this.isFree(technician, date, time), technician.diary !== 'away')
+  diaryOf(technician: Technician, minutes?: number) {
+    const isFree = (date: string, time: string) => this.isFree(technician, date, time, minutes)
+    return this.calendar(isFree, technician.diary !== 'away')
   }
 }
 

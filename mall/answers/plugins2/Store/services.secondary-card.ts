@@ -4,6 +4,7 @@ import type { Visit } from '../../../engine'
 import { minuteMs, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import {
+  freeTimes,
   ratingsLike,
   reserveGoods,
   selectionOf,
@@ -28,9 +29,8 @@ answer(store.technicianCommentList, ({ tech_id, type, ...page }, visit) => {
   const { id: technicianId, storeId } = technicianOf({ id: tech_id }, visit)
   return paged(ratingsLike({ technicianId, storeId, type }, visit).map(staffRatingRow), page)
 })
-answer(store.serviceTimeList, ({ id }, visit) =>
-  visit.of(technicians).diaryOf(technicianOf({ user_id: id }, visit)),
-)
+answer(store.serviceTimeList, freeTimes)
+
 /** Only one store has a service's specification. */
 function storeOfSku(skuId: number, visit: Visit) {
   const { id, service } = serviceById(Math.floor(Number(skuId) / 100), visit)

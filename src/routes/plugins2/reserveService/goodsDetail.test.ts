@@ -100,15 +100,15 @@ describe('a service of the mall', () => {
     expect(previews(app)).toEqual([])
   })
 
-  it('offers no time that was taken while another page was shown', async () => {
+  it('offers no time of an hour that was taken while another page was shown', async () => {
     const app = await openApp(massage, { as: 'shopper', pages: others() })
     expect(app.text).toContain('周五 11:30 最早可约')
     await app.open('/plugins2/reserveService/commentList?scoreType=2&goods_id=802')
     const team = app.mall.of(technicians)
     for (const one of team.team(0, 802))
-      if (team.isFree(one, '2027-01-01', '11:30')) team.book(one, '2027-01-01 11:30')
+      if (team.isFree(one, '2027-01-01', '11:30')) team.book(one, '2027-01-01 11:30', 60)
     await app.back()
-    expect(app.text).toContain('周五 12:00 最早可约')
+    expect(app.text).toContain('周五 12:30 最早可约')
   })
 
   it.each([
