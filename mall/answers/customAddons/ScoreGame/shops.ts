@@ -1,12 +1,19 @@
 import { ScoreProjectType, scoreShopApi, ServingState } from '@/editions/scoreGame/shopApi'
 import type { ScoreIntroduction, ScoreShop } from '@/editions/scoreGame/shopApi'
 import { answer, refuse } from '../../../engine'
+import type { Visit } from '../../../engine'
 import { metresBetween, readPoint } from '../../../engine/distance'
-import { priceText } from '../../../engine/format'
+import { priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { seatState, therapistState } from '../../../stock/orders/scoreOrders'
-import { scoreProject, scoreProjects, scoreShop, scoreShopLogo, scoreShops } from '../../../stock/shops/scoreShops'
+import {
+  scoreProject,
+  scoreProjects,
+  scoreShop,
+  scoreShopLogo,
+  scoreShops,
+} from '../../../stock/shops/scoreShops'
 import type { ScoreShopStock } from '../../../stock/shops/scoreShops'
 
 const folder = '/customAddons/ScoreGame/physicalStore'
@@ -21,14 +28,19 @@ sample(`${folder}/deviceList`, { project_id: 4, shop_id: 1 }, { title: '选择�
 sample(`${folder}/projectDetail`, { goods_id: 1, shop_id: 1, type: 1, isCode: 'true' })
 sample(`${folder}/projectDetail`, { goods_id: 4, shop_id: 1, type: 2, isCode: 'false' })
 
-function shopRow(shop: ScoreShopStock, from: { latitude?: number | string; longitude?: number | string }) {
+const opens = '10:00'
+const closes = '21:30'
+
+type From = { latitude?: number | string; longitude?: number | string }
+function shopRow(shop: ScoreShopStock, from: From, { now }: Visit) {
+  const time = timeText(now).slice(11, 16)
   const row: ScoreShop = {
     id: shop.id,
     shop_name: shop.name,
     pic_url: `/static/room/score-${shop.id}.svg`,
-    shop_status: shop.isOpen,
-    business_time_start: '10:00',
-    business_time_end: '21:30',
+    shop_status: shop.isOpen && time >= opens && time < closes,
+    business_time_start: opens,
+    business_time_end: closes,
     distance: (metresBetween(readPoint(from), shop.place) / 1000).toFixed(1),
     address: shop.place.address,
     latitude: String(shop.place.latitude),
@@ -42,7 +54,7 @@ answer(scoreShopApi.list, ({ keyword = '', latitude, longitude, ...page }, visit
     visit
       .of(scoreShops)
       .filter(({ name }) => name.includes(keyword))
-      .map((shop) => shopRow(shop, { latitude, longitude })),
+      .map((shop) => shopRow(shop, { latitude, longitude }, visit)),
     page,
   ),
 )
@@ -50,7 +62,7 @@ answer(scoreShopApi.list, ({ keyword = '', latitude, longitude, ...page }, visit
 answer(scoreShopApi.detail, ({ shop_id, ...from }, visit) => {
   const shop = scoreShop(visit, shop_id)
   return {
-    ...shopRow(shop, from),
+    ...shopRow(shop, from, visit),
     logo_img: scoreShopLogo,
     shop_desc: shop.therapists.length
       ? `<p>${shop.name}，手法与仪器结合，每位客人一间安静的小房间。</p><p>到店扫码即可下单，无需预约。</p>`

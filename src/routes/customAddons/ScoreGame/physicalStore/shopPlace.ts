@@ -1,4 +1,5 @@
 import type { ScoreShop } from '@/editions/scoreGame/shopApi'
+import { useRootStore } from '@/store/root'
 
 /** A shop as `PlaceCard` shows it. */
 export const shopPlace = (shop: ScoreShop, logo = shop.pic_url) => ({
@@ -6,7 +7,8 @@ export const shopPlace = (shop: ScoreShop, logo = shop.pic_url) => ({
   logo,
   isOpen: Boolean(shop.shop_status),
   hours: [shop.business_time_start, shop.business_time_end] as const,
-  distance: `距您${shop.distance ?? 0}km`,
+  // Servers count from a place of their own for whoever hasn't named theirs.
+  distance: useRootStore().location ? `距您${shop.distance ?? 0}km` : undefined,
   address: shop.address,
   latitude: shop.latitude,
   longitude: shop.longitude,
