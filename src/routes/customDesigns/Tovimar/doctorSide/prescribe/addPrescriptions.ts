@@ -13,11 +13,7 @@ export const kindList = [
 export type Kind = (typeof kindList)[number]['value']
 
 /** Has the doctor pick goods or formulas, and adds what they make to the list. */
-export async function addPrescriptions(
-  kind: Kind,
-  list: Prescription[],
-  clinic: () => Partial<TovimarStaff>,
-) {
+export async function addPrescriptions(kind: Kind, list: Prescription[], clinic: TovimarStaff) {
   if (kind === PrescriptionKind.chinese) {
     const known = addChinesePrescriptions(list, (await pickFormulas()) ?? [])
     return toast(known.map((name) => `${name}已存在`).join('\n'))
@@ -27,6 +23,6 @@ export async function addPrescriptions(
   // Nothing was ticked before, so that every goods has been seen.
   const picked = (await pickGoods({ ...choice, goods_type: kind })) as ClinicGoods[] | undefined
   if (!picked) return
-  if (isProject) for (const item of picked) addProjectPrescription(list, item, clinic())
+  if (isProject) for (const item of picked) addProjectPrescription(list, item, clinic)
   else addWesternMedicines(list, picked)
 }

@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest'
+import { formatAddress } from '@/platform/pages'
+import { tovimarStaff } from '@/utils/session/backOffices'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { clinic } from '@mall/stock/clinic/visits'
@@ -100,6 +102,12 @@ it('keeps what was typed until it is sent', async () => {
   await app.back()
   await app.open(route, fresh)
   expect(app.text).toContain('头晕')
+
+  // Nobody else on the same phone reads it.
+  tovimarStaff.signOut()
+  const other = await openApp(formatAddress({ route, query: fresh }), { as: 'newcomer', freshPhone: false })
+  await other.back()
+  expect([other.route, other.text]).toEqual([route, expect.not.stringContaining('头晕')])
 })
 
 it('neither sends nor keeps a change before the sent prescription is there', async () => {
