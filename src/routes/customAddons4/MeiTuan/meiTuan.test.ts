@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { leave } from '@/modules/account/useSignOut'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
@@ -9,6 +10,7 @@ import { meiTuanApi } from './api'
 
 const folder = '/customAddons4/MeiTuan'
 const cashier = `${folder}/cashier?third_trade_no=MT20270101001`
+const frame = () => document.querySelector('iframe')?.src
 const signedIn = 'https://takeaway.example.com/?user=101&from=mall'
 
 describe('the way into the takeaway', () => {
@@ -22,9 +24,21 @@ describe('the way into the takeaway', () => {
     await app.back()
     await app.tap('我已阅读并同意')
     await app.tap('确认授权')
-    expect([app.route, app.query?.url]).toEqual(['/pages/index/webView', signedIn])
+    expect([app.route, frame()]).toEqual(['/pages/index/webView', signedIn])
     await app.open(`${folder}/index`)
-    expect(app.route).toBe('/pages/index/webView')
+    expect(frame()).toBe(signedIn)
+  })
+
+  it('is closed to whoever goes forward in the browser after its person has signed out', async () => {
+    answer(meiTuanApi.authorisation, () => ({ agreement: '', logo: '', is_open_auth_page: 0, is_auth: 0 }))
+    answer(meiTuanApi.login, () => ({ login_url: signedIn }))
+    const app = await openApp('/pages/index/index', { as: 'shopper' })
+    await app.open(`${folder}/index`)
+    expect(frame()).toBe(signedIn)
+    leave()
+    await app.settle()
+    await app.browserBack(1)
+    expect([app.route, frame()]).toEqual(['/pages/index/webView', undefined])
   })
 
   it('can be tried again', async () => {

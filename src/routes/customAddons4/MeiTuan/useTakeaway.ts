@@ -1,4 +1,4 @@
-import { usePage } from '@/platform/pages'
+import { handOver, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { meiTuanApi } from './api'
 
@@ -7,7 +7,8 @@ export function useTakeaway() {
   const page = usePage()
   return async () => {
     const { login_url } = await meiTuanApi.login({}, { showLoading: true })
-    if (login_url) page.redirect('/pages/index/webView', { url: login_url, title: '美团外卖' })
-    else toast('暂无跳转链接')
+    if (!login_url) return toast('暂无跳转链接')
+    // The browser's history would let in whoever uses it next.
+    page.redirect('/pages/index/webView', { name: handOver({ url: login_url }), title: '美团外卖' })
   }
 }
