@@ -11,7 +11,7 @@ import { staffedStore, storeById } from '../../../stock/shops/stores'
 const folder = '/customDesigns/Wistrel'
 sample(`${folder}/menu/index`)
 sample(`${folder}/search/index`, { cate_id: 2 })
-const coupon = { id: 7, name: '门店满减券', type: 2, sub_price: '10', min_price: '99', store_id: 2 }
+const coupon = { id: 9, name: '门店茶礼折扣券', type: 1, discount: 9, min_price: '50', store_id: 1 }
 sample(`${folder}/storeCoupons/index`, { couponList: JSON.stringify([{ params: coupon }]) })
 
 /** Whoever hasn't come to a store's home yet sees the mall's first. */
