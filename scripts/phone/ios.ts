@@ -9,9 +9,41 @@ import type { PhoneSettings } from './settings.ts'
 const appFile = (project: string, name: string) => join(project, 'App/App', name)
 const xcodeFile = (project: string) => join(project, 'App/App.xcodeproj/project.pbxproj')
 
+/** Capacitor takes calls from every page in its web view, also from an outside one that the app shows within its own. */
+const ownPagesOnly = `
+class MainViewController: CAPBridgeViewController {
+    override func capacitorDidLoad() {
+        guard let bridge = webView?.navigationDelegate as? WKScriptMessageHandler,
+              let scripts = webView?.configuration.userContentController else { return }
+        scripts.removeScriptMessageHandler(forName: "bridge")
+        scripts.add(OwnPagesOnly(bridge), name: "bridge")
+    }
+}
+
+class OwnPagesOnly: NSObject, WKScriptMessageHandler {
+    private let bridge: WKScriptMessageHandler
+
+    init(_ bridge: WKScriptMessageHandler) {
+        self.bridge = bridge
+    }
+
+    func userContentController(_ scripts: WKUserContentController, didReceive message: WKScriptMessage) {
+        if message.frameInfo.isMainFrame {
+            bridge.userContentController(scripts, didReceive: message)
+        }
+    }
+}
+`
+
 /** Gives a new project the app's look in place of Capacitor's, and Apple's account of what the plugins call. */
 export function dressIos(project: string) {
   cpSync(join(import.meta.dirname, 'ios'), project, { recursive: true })
+  edit(
+    appFile(project, 'SceneDelegate.swift'),
+    put(/(?<=import Capacitor\n)/, 'import WebKit\n'),
+    put(/CAPBridgeViewController\(\)/, 'MainViewController()'),
+    put(/$/, ownPagesOnly),
+  )
   edit(
     appFile(project, 'Base.lproj/LaunchScreen.storyboard'),
     put(/ image="Splash"/, ''),
