@@ -116,29 +116,27 @@ class InstalmentBook {
     const { cents } = plan[one.paid.length] ?? refuse('订单已付清')
     const { userId, line, address, createdAt, paid } = one
     const at = Math.min(this.mall.now(), createdAt + paid.length * 30 * dayMs)
-    const order = this.mall
-      .of(orders)
-      .add({
-        userId,
-        address,
-        remark: '',
-        marketingType: '',
-        marketingId: 0,
-        storeId: 0,
-        userCouponIds: [],
-        mchId: line.mchId,
-        price: {
-          lines: [{ ...line, count: 1, price: cents }],
-          goods: cents,
-          shipping: 0,
-          couponOff: 0,
-          scoreUsed: 0,
-          scoreOff: 0,
-          total: cents,
-        },
-        createdAt: at,
-        paidAt: at,
-      })
+    const order = this.mall.of(orders).add({
+      userId,
+      address,
+      remark: '',
+      marketingType: '',
+      marketingId: 0,
+      storeId: 0,
+      userCouponIds: [],
+      mchId: line.mchId,
+      price: {
+        lines: [{ ...line, count: 1, price: cents }],
+        goods: cents,
+        shipping: 0,
+        couponOff: 0,
+        scoreUsed: 0,
+        scoreOff: 0,
+        total: cents,
+      },
+      createdAt: at,
+      paidAt: at,
+    })
     one.paid.push({ no: order.no, at })
     one.status = one.paid.length < plan.length ? InstalmentStatus.underway : InstalmentStatus.completed
     return order

@@ -64,31 +64,29 @@ export const storeExamples = slice((mall) => {
     if (!first) continue
     const sum = lines.reduce((total, price) => total + price.goods, 0)
     const paidAt = 'paid' in example ? mall.now() - example.paid * dayMs : 0
-    mall
-      .of(orders)
-      .add({
-        id: firstStoreOrder + index,
-        userId: shopper.user_id,
-        price: {
-          ...first,
-          lines: lines.flatMap((price) => price.lines),
-          goods: sum,
-          shipping: 0,
-          total: sum,
-        },
-        address,
-        remark: '',
-        marketingType: '',
-        marketingId: 0,
-        mchId: 0,
-        userCouponIds: [],
-        storeId,
-        build,
-        isExample: true,
-        isPickup: 'isPickup' in example,
-        isBrought: 'isBrought' in example,
-        createdAt: (paidAt || mall.now()) - minuteMs,
-        paidAt,
-      })
+    mall.of(orders).add({
+      id: firstStoreOrder + index,
+      userId: shopper.user_id,
+      price: {
+        ...first,
+        lines: lines.flatMap((price) => price.lines),
+        goods: sum,
+        shipping: 0,
+        total: sum,
+      },
+      address,
+      remark: '',
+      marketingType: '',
+      marketingId: 0,
+      mchId: 0,
+      userCouponIds: [],
+      storeId,
+      build,
+      isExample: true,
+      isPickup: 'isPickup' in example,
+      isBrought: 'isBrought' in example,
+      createdAt: (paidAt || mall.now()) - minuteMs,
+      paidAt,
+    })
   }
 })

@@ -9,18 +9,16 @@ export const staffedClinics = [1, 2]
 
 /** The chain's clinics. One keeps its hours to itself. */
 const clinics = slice(() =>
-  knownPlaces
-    .map(asPlace)
-    .map(({ name, address, latitude, longitude }, index) => ({
-      id: index + 1,
-      store_name: `安和门诊·${name}店`,
-      address,
-      latitude,
-      longitude,
-      shop_mobile: `0571-8800${1001 + index}`,
-      ...(index % 4 !== 2 && { business_time_start: '08:00', business_time_end: '17:30' }),
-      ...(index % 3 !== 1 && { logo_img: `/static/store/${index + 1}.svg` }),
-    })),
+  knownPlaces.map(asPlace).map(({ name, address, latitude, longitude }, index) => ({
+    id: index + 1,
+    store_name: `安和门诊·${name}店`,
+    address,
+    latitude,
+    longitude,
+    shop_mobile: `0571-8800${1001 + index}`,
+    ...(index % 4 !== 2 && { business_time_start: '08:00', business_time_end: '17:30' }),
+    ...(index % 3 !== 1 && { logo_img: `/static/store/${index + 1}.svg` }),
+  })),
 )
 
 export const clinicById = (mall: Mall, id: number | string) =>

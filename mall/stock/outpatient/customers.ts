@@ -34,16 +34,14 @@ class Customers {
     const nickname = mall.of(people).byId(userId)?.nickname ?? ''
     this.known = [
       { userId, mobile, nickname, joinedAt: ago(420), boundAt: ago(90), labels: [1, 2], level: '金卡会员' },
-      ...friends
-        .slice(0, 3)
-        .map(({ id, ...friend }, index) => ({
-          userId: id,
-          mobile: friend.mobile,
-          nickname: friend.nickname,
-          joinedAt: ago(60 + index * 40),
-          boundAt: index === 0 ? ago(30) : 0,
-          labels: index === 0 ? [3] : [],
-        })),
+      ...friends.slice(0, 3).map(({ id, ...friend }, index) => ({
+        userId: id,
+        mobile: friend.mobile,
+        nickname: friend.nickname,
+        joinedAt: ago(60 + index * 40),
+        boundAt: index === 0 ? ago(30) : 0,
+        labels: index === 0 ? [3] : [],
+      })),
     ]
   }
 

@@ -138,23 +138,21 @@ export class Workers {
   }
 
   private admit(userId: number, id: number, { name, avatar, gender, age, latitude, longitude }: SettleForm) {
-    this.mall
-      .of(technicians)
-      .all.push({
-        id,
-        userId,
-        name,
-        avatar,
-        age: Number(age),
-        storeId: 0,
-        category: '',
-        served: 0,
-        about: '',
-        gender: Number(gender) === 1 ? 1 : 2,
-        place: { latitude: Number(latitude), longitude: Number(longitude) },
-        diary: 'free',
-        offers: new Set(),
-      })
+    this.mall.of(technicians).all.push({
+      id,
+      userId,
+      name,
+      avatar,
+      age: Number(age),
+      storeId: 0,
+      category: '',
+      served: 0,
+      about: '',
+      gender: Number(gender) === 1 ? 1 : 2,
+      place: { latitude: Number(latitude), longitude: Number(longitude) },
+      diary: 'free',
+      offers: new Set(),
+    })
   }
 
   /** From now on shoppers find them only then. */

@@ -7,7 +7,7 @@ import { whenSignedOut } from '@/store/signedOut'
 
 /** What the member's level allows, each a 0 or 1 under a key of its own, and which profile fields it asks for. */
 export interface LevelConfig {
-  required_field?: string[]
+  required_field?: readonly string[]
   editable_fields?: string[]
   uneditable_fields?: string[]
   [permission: string]: unknown
