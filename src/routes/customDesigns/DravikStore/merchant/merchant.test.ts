@@ -63,7 +63,6 @@ it('changes a password by the code that the mobile gets, which the next login ne
 
   await app.back()
   await app.tap('退出登录')
-  await app.wait(1000)
   expect(app.route).toBe('/pages/user/index')
   await app.open(`${office}/index`)
   await app.type('商家账号', '13800000001')

@@ -33,7 +33,6 @@ it('lets staff in for good, and remembers their account without the password', a
   expect(localStorage.getItem('tovimarPass')).toBe('{"username":"13800000023","remember":true}')
   await app.tap('设置')
   await app.tap('退出登录')
-  await app.wait(1000)
   expect(app.route).toBe('/pages/user/index')
 })
 

@@ -31,7 +31,6 @@ it('logs the staff in as members, too, and leaves that session when they go', as
 
   await app.tap('设置')
   await app.tap('退出登录')
-  await app.wait(1000)
   expect([app.route, app.has('周启航'), app.has('林小满')]).toEqual(['/pages/user/index', true, false])
   expect(zentaroStaff.isSignedIn()).toBe(false)
 })

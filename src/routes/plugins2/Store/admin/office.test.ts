@@ -26,7 +26,6 @@ it('asks the staff to log in, remembers no more than their account, and asks ane
 
   await app.tap('设置')
   await app.tap('退出登录')
-  await app.wait(1000)
   expect(app.route).toBe('/pages/user/index')
   await app.open(`${office}/cashierOrder`)
   expect([app.route, app.has('登录')]).toEqual([`${office}/login`, true])
