@@ -28,9 +28,12 @@ export const submitQuery = {
 export type SubmitQuery = typeof submitQuery
 
 /** Where an order was begun last, for pages that have to lead back to it. */
-const lastOrder = storedText('order_route')
+const lastOrder = storedText('order_route', { personal: true })
 
-const stored = { order: storedText('order_submit_params'), goodsIds: storedText('order_submit_goods_ids') }
+const stored = {
+  order: storedText('order_submit_params', { personal: true }),
+  goodsIds: storedText('order_submit_goods_ids', { personal: true }),
+}
 
 export interface CheckoutStart {
   /** Absent for orders of an add-on's own, which the shared submit page doesn't take. */
