@@ -7,8 +7,8 @@ import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { catalogue } from '../stock/goods/goods'
 import { goodsRow } from '../stock/goods/goodsReplies'
+import { orders } from '../stock/orders/orders'
 import { perCent, sumOf, teamOrdersOf } from '../stock/people/teamOrders'
-import type { TeamOrder } from '../stock/people/teamOrders'
 
 /** A purchase pays its buyer this often, once a week. */
 const payouts = 6
@@ -19,13 +19,46 @@ const bonusRate = 2
 const boxes = { id: 7, name: '文具盲盒' }
 const categories = [{ id: 0, name: '全部' }, boxes, { id: 1, name: '茶香盲盒' }, { id: 5, name: '护肤盲盒' }]
 
-const timesPaid = ({ at }: TeamOrder, now: number) => Math.min(payouts, Math.floor((now - at) / weekMs))
-const bonusOf = ({ cents }: TeamOrder) => perCent(cents, bonusRate)
+interface Purchase {
+  no: string
+  at: number
+  cents: number
+  type: BonusLog['type']
+}
 
-const typeOf = (place: number): BonusLog['type'] => (place % 5 === 4 ? 't' : 'x')
+const timesPaid = ({ at }: Purchase, now: number) => Math.min(payouts, Math.floor((now - at) / weekMs))
+const bonusOf = ({ cents }: Purchase) => perCent(cents, bonusRate)
+
+/** The boxes that somebody has bought at their own price. */
+function ownPurchases(visit: Visit): Purchase[] {
+  const boxIds = categories
+    .filter(({ id }) => id)
+    .flatMap(({ id }) => visit.of(catalogue).search({ categoryId: id }))
+    .map(({ id }) => id)
+  return visit
+    .of(orders)
+    .paidBy(visit.user.user_id)
+    .filter(({ marketingType, isService }) => !marketingType && !isService)
+    .map(({ no, paidAt: at, price }) => {
+      const boxes = price.lines.filter(({ goodsId }) => boxIds.includes(goodsId))
+      return { no, at, cents: sumOf(boxes, ({ price: each, count }) => each * count), type: 'own' }
+    })
+    .filter(({ cents }) => cents)
+}
+
+const teamPurchases = (visit: Visit) =>
+  teamOrdersOf(visit).map(({ no, at, cents }, place): Purchase => ({
+    no,
+    at,
+    cents,
+    type: place % 5 === 3 ? 't' : 'x',
+  }))
 
 export function answerBlindBoxes({ api }: BlindBoxEdition, name: string, folder: string) {
-  const logsOf = (visit: Visit) => teamOrdersOf(visit).map((order, place) => ({ order, id: place + 1 }))
+  const logsOf = (visit: Visit) =>
+    [...ownPurchases(visit), ...teamPurchases(visit)]
+      .toSorted((one, other) => other.at - one.at)
+      .map((order, place) => ({ order, id: place + 1 }))
 
   answer(api.diyIndex, (_, visit) => ({ content: JSON.stringify(blindBoxHome(visit, name, folder)) }))
   answer(api.category, () => ({ list: categories }))
@@ -42,12 +75,12 @@ export function answerBlindBoxes({ api }: BlindBoxEdition, name: string, folder:
   }))
 
   answer(api.userInfo, (_, visit) => {
-    const orders = teamOrdersOf(visit)
-    const paid = sumOf(orders, (order) => bonusOf(order) * timesPaid(order, visit.now))
+    const bought = logsOf(visit).map(({ order }) => order)
+    const paid = sumOf(bought, (order) => bonusOf(order) * timesPaid(order, visit.now))
     return {
       total_commission: priceText(paid),
-      frozen_commission: priceText(sumOf(orders, bonusOf) * payouts - paid),
-      promotion_money: priceText(sumOf(orders, ({ cents }) => cents)),
+      frozen_commission: priceText(sumOf(bought, bonusOf) * payouts - paid),
+      promotion_money: priceText(sumOf(teamPurchases(visit), ({ cents }) => cents)),
     }
   })
   answer(api.bonusLog, (page, visit) =>
@@ -57,12 +90,12 @@ export function answerBlindBoxes({ api }: BlindBoxEdition, name: string, folder:
         return {
           id,
           order_no: order.no,
-          type: typeOf(id),
+          type: order.type,
           contribution: Math.floor(order.cents / 100),
           divided_times: times,
           total_times: payouts,
           divided_money: priceText(bonusOf(order) * times),
-          created_at: order.seconds,
+          created_at: Math.floor(order.at / 1000),
         }
       }),
       page,

@@ -39,7 +39,7 @@ answer(documentApi.signingAgreement, () => ({
   content: text('签约协议', '签约后，佣金将按月结算到您的账户。'),
 }))
 answer(documentApi.activity, () => ({
-  explain: text('打卡规则', '每天上传一张打卡图片，连续 7 天可获得 50 积分。'),
+  explain: text('活动规则', '把商城分享给朋友并上传截图，审核通过一张得 20 积分，最多 200 积分。'),
 }))
 
 answer(accountApi.mallDocuments, () => ({

@@ -21,19 +21,22 @@ answer(starGroupApi.banners, () => [
   { pic_path: '/static/banner/tea.svg' },
 ])
 
-answer(starGroupApi.levels, (_, visit) =>
+const levelsOf = (visit: Visit) =>
   stars.map((star, index) => ({
     title: `${star}拼团`,
+    goods: visit.of(catalogue).search({ categoryId: index + 1, sort: 'sales' }),
+  }))
+
+answer(starGroupApi.levels, (_, visit) =>
+  levelsOf(visit).map(({ title, goods }, index) => ({
+    title,
     level: index + 1,
-    goods_list: visit
-      .of(catalogue)
-      .search({ categoryId: index + 1, sort: 'sales' })
-      .map(({ id, gallery, name, price }) => ({
-        id,
-        cover_pic: gallery[0],
-        goods_name: name,
-        price: priceText(price),
-      })),
+    goods_list: goods.map(({ id, gallery, name, price }) => ({
+      id,
+      cover_pic: gallery[0],
+      goods_name: name,
+      price: priceText(price),
+    })),
   })),
 )
 
@@ -44,25 +47,23 @@ answer(starGroupApi.rules, () =>
   ].join(''),
 )
 
-/** Each paid order enters a group after an hour; from then on somebody joins every day. */
+/** What was paid for goods of a level enters a group after an hour; from then on somebody joins every day. */
 function groupsOf(visit: Visit) {
-  const paid = visit
-    .of(orders)
-    .ofUser(visit.user.user_id)
-    .filter(({ paidAt }) => paidAt)
-  return paid.flatMap(({ id, paidAt, price }) => {
+  const levels = levelsOf(visit)
+  const bought = visit.of(orders).paidBy(visit.user.user_id)
+  return bought.flatMap(({ id, paidAt, price }) => {
     const [line] = price.lines
-    if (!line) return []
+    const level = levels.find(({ goods }) => goods.some((one) => one.id === line?.goodsId))
+    if (!line?.price || !level) return []
     const days = (visit.now - paidAt) / dayMs
     const members = Math.min(groupSize, 1 + Math.floor(days))
     const status: StarRankStatus = days < 1 / 24 ? 'wait' : members < groupSize ? 'ing' : 'success'
-    const categoryId = Math.floor(visit.of(catalogue).find(line.goodsId).categoryId / 10_000)
     const award = Math.round(line.price * 0.1)
     return {
       id,
       status,
       members,
-      title: `${stars.at((categoryId - 1) % stars.length)}拼团`,
+      title: level.title,
       goods: { pic_url: line.picture, goods_name: line.name, goods_price: priceText(line.price) },
       award,
       fee: Math.round(award * 0.1),

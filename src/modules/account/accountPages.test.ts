@@ -15,7 +15,7 @@ it.each([
   ['?type=form_agree&id=3', '表单协议', '仅用于处理本次申请'],
   ['?type=goHelp', '', '请准备好身份证'],
   ['?type=solmarek&id=5', '', '佣金将按月结算'],
-  ['?type=activity_detail', '打卡活动详情', '每天上传一张打卡图片'],
+  ['?type=activity_detail', '打卡活动详情', '审核通过一张得 20 积分'],
   ['?type=constructor', '隐私政策', '我们只收集提供服务所必需的信息'],
 ])('the document%s is titled "%s"', async (query, title, words) => {
   const mall = new Mall(() => Date.now())
