@@ -3,7 +3,6 @@ import { answer } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import {
-  freeTimes,
   ownTimes,
   ratingRow,
   ratingsLike,
@@ -42,7 +41,7 @@ answer(platform.technicianCommentList, ({ tech_id, type, ...page }, visit) =>
     page,
   ),
 )
-answer(platform.serviceTimeList, freeTimes)
+answer(platform.serviceTimeList, (query, visit) => visit.of(serviceOrders).freeTimes(query, visit))
 
 answer(reserveApi.ownTimes, ({ goods_id }, visit) => ownTimes(Number(goods_id), visit))
 answer(reserveApi.goodsComments, ({ goods_id, store_id, type, ...page }, visit) =>

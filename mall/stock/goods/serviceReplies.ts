@@ -174,10 +174,6 @@ export function technicianOf({ id, user_id }: Pick<ProfileQuery, 'id' | 'user_id
   return found ?? refuse('技师不存在')
 }
 
-/** When somebody can begin what is asked for. */
-export const freeTimes = ({ id, sku_id }: { id: number; sku_id: number }, visit: Visit) =>
-  visit.of(technicians).diaryOf(technicianOf({ user_id: id }, visit), minutesOf(Number(sku_id), visit))
-
 export function technicianProfile(query: ProfileQuery, visit: Visit): TechnicianProfile {
   const one = technicianOf(query, visit)
   const { id, userId, name, gender, age, storeId, served, about } = one

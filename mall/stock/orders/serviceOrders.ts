@@ -6,7 +6,7 @@ import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, minuteMs, timeText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
-import { minutesOf, ownTimes } from '../goods/serviceReplies'
+import { minutesOf, ownTimes, technicianOf } from '../goods/serviceReplies'
 import { heldServiceCards } from '../money/serviceCards'
 import type { HeldServiceCard } from '../money/serviceCards'
 import { addresses } from '../people/addresses'
@@ -99,6 +99,12 @@ export class ServiceOrders {
 
   of(technician: Technician) {
     return this.all.filter((booking) => booking.technician === technician)
+  }
+
+  /** When somebody can begin a service, with all that has been ordered from them. */
+  freeTimes({ id, sku_id }: { id: number; sku_id: number }, visit: Visit) {
+    const technician = technicianOf({ user_id: id }, visit)
+    return this.mall.of(technicians).diaryOf(technician, minutesOf(Number(sku_id), visit))
   }
 
   /** Once only: others may have taken the time since. */
@@ -229,7 +235,7 @@ function ownMoment(goodsId: number, { time_id, time_spec_id }: OrderData, visit:
 interface Past extends Partial<Omit<ServiceBooking, 'order' | 'technician'>> {
   goods: number
   technician?: number
-  /** The first free time of this of the coming days. */
+  /** The last free time of this of the coming days. */
   inDays?: number
   /** How long ago it was ordered, and served. */
   days: number
@@ -319,7 +325,7 @@ function seed(mall: Mall) {
       const day = team
         .diaryOf(technician, minutesOfOrder(order, mall))
         .filter(({ is_reserve }) => is_reserve)[inDays]
-      const slot = day?.time_list.find(({ is_reserve }) => is_reserve)
+      const slot = day?.time_list.findLast(({ is_reserve }) => is_reserve)
       moment = day && slot ? `${day.date} ${slot.time}` : ''
       if (moment) team.book(technician, moment, minutesOfOrder(order, mall))
     } else if (!rejectReason) {

@@ -4,7 +4,6 @@ import type { Visit } from '../../../engine'
 import { minuteMs, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import {
-  freeTimes,
   ratingsLike,
   reserveGoods,
   selectionOf,
@@ -16,6 +15,7 @@ import {
   technicianProfile,
   technicianRows,
 } from '../../../stock/goods/serviceReplies'
+import { serviceOrders } from '../../../stock/orders/serviceOrders'
 import { technicians } from '../../../stock/people/technicians'
 import { storeById } from '../../../stock/shops/stores'
 
@@ -29,7 +29,7 @@ answer(store.technicianCommentList, ({ tech_id, type, ...page }, visit) => {
   const { id: technicianId, storeId } = technicianOf({ id: tech_id }, visit)
   return paged(ratingsLike({ technicianId, storeId, type }, visit).map(staffRatingRow), page)
 })
-answer(store.serviceTimeList, freeTimes)
+answer(store.serviceTimeList, (query, visit) => visit.of(serviceOrders).freeTimes(query, visit))
 
 /** Only one store has a service's specification. */
 function storeOfSku(skuId: number, visit: Visit) {
