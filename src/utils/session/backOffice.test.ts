@@ -62,6 +62,17 @@ it('shows whoever logs in next nothing that the last one had open', async () => 
   expect(pageStack().open).toHaveLength(1)
 })
 
+it('begins no session without the record of who it is', async () => {
+  const app = await openApp(home, { pages, staff: 'store-1' })
+  storeAdmin.setToken('ended')
+  app.mall.lose(storeAdmin.session.load)
+  await app.open(login)
+  await app.tap('登录')
+  expect([app.route, storeAdmin.isSignedIn()]).toEqual([login, false])
+  await app.tap('登录')
+  expect([app.route, storeAdmin.staff()?.id]).toEqual([home, 3])
+})
+
 it('opens the office from a login that nobody asked for', async () => {
   const app = await openApp('/pages/index/index', { pages })
   await app.open(login)

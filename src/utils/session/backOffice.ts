@@ -117,7 +117,11 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     /** Begins the session with the login's token and leaves the login: for the page that waits, else for the office's home. */
     async enter(value: string) {
       token.set(value)
-      const isSomebodyElse = await loadNewStaff()
+      const isSomebodyElse = await loadNewStaff().catch((failure: unknown) => {
+        // Else the pages of the last one would go on in the name of the new one.
+        token.remove()
+        throw failure
+      })
       const awaited = waiting?.page
       waiting = undefined
       // What the last one had open is nobody else's business.
