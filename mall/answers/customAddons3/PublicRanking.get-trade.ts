@@ -126,7 +126,7 @@ answer(publicRankingApi.getPublicRankingSchedulingInfo, ({ id }, visit) => {
         time: since(day + 6),
         value: priceText(dailyReward),
       })).reverse(),
-      ...(moved ? [{ type: 'adjust', time: since(0), value: moved }] : []),
+      ...(moved ? [{ type: 'adjust', time: since(1), value: moved }] : []),
     ],
   }
 })

@@ -65,8 +65,8 @@ class RankingQueue {
 
   private placeOf(order: Order) {
     const days = (this.mall.now() - order.paidAt) / dayMs
-    // Staff move each second one forward.
-    const moved = order.id % 2 === 0 ? 3 : 0
+    // Staff move each second one forward, once a day.
+    const moved = order.id % 2 === 0 && days >= 1 ? 3 : 0
     const queued = Math.min(100, Math.round(((days + moved / 2) / queueDays) * 100))
     const rewardedDays = Math.min(rewardDays, Math.floor(Math.max(0, days - queueDays)))
     const share = rewardedDays / rewardDays
