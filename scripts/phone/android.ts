@@ -33,6 +33,8 @@ export function dressAndroid(project: string, { id }: PhoneSettings) {
     rmSync(join(resources, name), { recursive: true })
   cpSync(join(import.meta.dirname, 'android'), project, { recursive: true })
   edit(join(main, 'java', ...id.split('.'), 'MainActivity.java'), put(/import [^]*/, activity))
+  // Logins and patients' drafts stay on the phone.
+  edit(join(main, 'AndroidManifest.xml'), put(/(?<=allowBackup=)"true"/, '"false"'))
 }
 
 const entry = (tag: string, name: string, more = '') =>
