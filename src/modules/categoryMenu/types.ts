@@ -10,8 +10,8 @@ export interface MenuSource<Row = GoodsRow> {
   open: (goods: Row) => void
   /** The page that looks for goods by a word. */
   search: string
-  /** The cart that its goods join; the mall's unless named. */
-  cart?: GoodsCart
+  /** The cart that a goods joins; the mall's unless named. */
+  cart?: (goods: Row) => GoodsCart
   /** A link to a category that isn't listed shows the goods of that category; without this it shows all goods. */
   showsUnlisted?: true
   /** Makes a goods a favourite (1), or no longer one (0), where that is possible. */

@@ -24,8 +24,10 @@ export const storeCatalogueApi = coreApi('store/v1/goods', {
 })
 
 /** A goods says whose it is where the app knows no store yet. */
-export const storeGoodsPage = ({ id: goods_id, store_id }: GoodsRow, known: string) =>
+export const storeOf = ({ store_id }: GoodsRow, known: string) => known || (store_id ?? '')
+
+export const storeGoodsPage = (goods: GoodsRow, known: string) =>
   formatAddress({
     route: '/plugins2/Store/store/storeDetail',
-    query: { store_id: known || store_id, goods_id },
+    query: { store_id: storeOf(goods, known), goods_id: goods.id },
   })
