@@ -11,6 +11,7 @@ import { catalogue } from '../../stock/goods/goods'
 import { goodsRecord, goodsRow } from '../../stock/goods/goodsReplies'
 import { kindOrders } from '../../stock/orders/kindOrders'
 import { orderById } from '../../stock/orders/orderBook'
+import { orders } from '../../stock/orders/orders'
 import { isWanted, orderRecord, orderTexts } from '../../stock/orders/orderReplies'
 import { demoPeople } from '../../stock/people/people'
 import { shoppingCardName, shoppingCards, zoneNames, zones } from '../../stock/money/shoppingCards'
@@ -119,10 +120,15 @@ answer(scoreCardApi.list, ({ month, from_type, ...page }, visit) => {
 
 // --- orders, whose goods bring cards ---
 
-const cardOrders = kindOrders('CardCoupons', 601, [3, 8, 12])
+const bought = kindOrders('CardCoupons', 601, [3, 8, 12])
 const withCodes = 603
+const cardOrders = slice((mall) => {
+  const book = mall.of(bought)
+  mall.of(orders).find(withCodes).isPickup = true
+  return book
+})
 
-/** One of them has goods with codes of their own. */
+/** One of them is fetched, by codes of its goods. */
 function cardOrder(order: Parameters<typeof orderRecord>[0], mall: Mall) {
   const record = orderRecord(order, mall)
   if (order.id !== withCodes) return record
