@@ -1,7 +1,7 @@
 import { bottleActivityApi } from '@/routes/customAddons/BottleCoupon/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, dayText, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, midnightOf, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { catalogue } from '../../stock/goods/goods'
@@ -21,8 +21,8 @@ const activities = slice((mall) =>
     { id: 3, from: -9, to: -6, min: 1, max: 20 },
   ].map(({ from, to, ...limits }) => ({
     ...limits,
-    startsAt: mall.now() + from * dayMs,
-    endsAt: mall.now() + to * dayMs,
+    startsAt: midnightOf(mall.now()) + from * dayMs,
+    endsAt: midnightOf(mall.now()) + to * dayMs,
   })),
 )
 type Activity = ReturnType<(typeof activities)['seed']>[number]

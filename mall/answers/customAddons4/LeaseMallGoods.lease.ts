@@ -53,7 +53,7 @@ answer(leaseMallGoodsApi.getGoodsList, (query, visit) => {
 
 answer(leaseMallGoodsApi.getGoodsConfig, ({ goods_id }) => {
   const pay_type = offers[Number(goods_id) % 8] ?? ['anxinfu', 'baofu']
-  return { pay_type, baofu_diy_name: '银行卡分期购', anxinfu_diy_name: '支付宝安心付' }
+  return { pay_type, baofu_diy_name: '微信分期购', anxinfu_diy_name: '支付宝安心付' }
 })
 
 // --- bank cards ---

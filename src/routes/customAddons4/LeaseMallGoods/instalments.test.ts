@@ -33,7 +33,7 @@ async function orderFromGoods(app: OpenApp, provider: string) {
 it('sells by bank card: the card is bound on the way, the order confirmed, an instalment paid early', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.open(`${folder}/goodsDetail/goodsDetail`, { goods_id: 3 })
-  await orderFromGoods(app, '银行卡分期购')
+  await orderFromGoods(app, '微信分期购')
   expect(app.text).toContain('分期购计划')
 
   await app.tap('去支付')
