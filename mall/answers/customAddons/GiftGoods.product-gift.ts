@@ -8,6 +8,7 @@ import { giftsOf } from '../../stock/goods/gifts'
 import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
 import { rewards } from '../../stock/money/rewards'
+import { orders } from '../../stock/orders/orders'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 const notebook = 44
@@ -54,15 +55,21 @@ answer(productGiftApi.incomes, (query, visit) => {
   }
 })
 
-/** One gift for each of the team's older purchases; the most recent ones are still to be given away. */
+/** What came with the notebooks that a member has bought; who has a team had five before, and has given two away. */
 function ownedBy(visit: Visit) {
-  const orders = teamOrdersOf(visit)
+  const [latest] = teamOrdersOf(visit)
+  const bought = visit
+    .of(orders)
+    .paidBy(visit.user.user_id)
+    .flatMap(({ paidAt: at, price }) => price.lines.map(({ goodsId, count }) => ({ goodsId, count, at })))
+    .filter(({ goodsId }) => goodsId === notebook)
+  const notebooks = (latest ? 5 : 0) + sumOf(bought, ({ count }) => count)
   return giftsOf(visit.of(catalogue).find(notebook), visit).map(({ goods, num }) => ({
-    at: orders[0]?.at ?? visit.now,
+    at: Math.max(latest?.at ?? 0, ...bought.map(({ at }) => at)),
     gift_goods_id: goods.id,
     goods: { cover_pic: goods.gallery[0], goods_name: goods.name },
-    gift_num: orders.length ? 5 * num : 0,
-    already_count: orders.length ? 2 * num : 0,
+    gift_num: notebooks * num,
+    already_count: latest ? 2 * num : 0,
   }))
 }
 
