@@ -4,7 +4,7 @@ import { juheShopRefundApi } from '@/routes/plugins/JuheShop/api'
 import { starChainRefundApi } from '@/routes/plugins/StarChain/api'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
-import { RefundStatus } from '@/utils/api/records/refund'
+import { RefundStatus, RefundType } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
@@ -40,11 +40,10 @@ for (const source of [refundApi, addonCalls.krJuhe, juheShopRefundApi, starChain
         ...lineOf(order, order_detail_id, visit),
         goods_price: priceText(paidFor(order, line)),
       },
-      feedback_type: Object.entries(refundTypes).map(([type, name]) => ({
-        type: Number(type),
-        name,
-        reason: refundReasons,
-      })),
+      feedback_type: Object.entries(refundTypes)
+        .map(([type, name]) => ({ type: Number(type), name, reason: refundReasons }))
+        // What is done for somebody can't be sent back.
+        .filter(({ type }) => type === RefundType.money || !order.isService),
       feedback_pick: [],
     }
   })

@@ -30,6 +30,7 @@ import {
   pointerPicture,
   shopFront,
   stampPicture,
+  wavePicture,
 } from './pictures/scenes'
 import { categoryPicture, goodsPicture } from './pictures/studio'
 import type { View } from './pictures/studio'
@@ -143,6 +144,7 @@ const stateless = ([name = '', ...folders]: string[]) =>
 const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^(vipcard|icon_card_(complete|small)|icon_list_cover_card)$/, memberCard],
   [/^pointer$/, pointerPicture],
+  [/^bolang$/, wavePicture],
   [/^luck_draw$/, () => bannerPicture('draw', '')],
   [/^drawcoupon$/, () => bannerPicture('tickets', 'plain')],
   [/^drawbg$/, () => couponPaper('抽奖券')],
@@ -175,7 +177,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/card-icon/, () => entryIcon(glyphFor(['card']))],
   [/nofond|noauth|nodata|empty|noactive/, emptyPicture],
   [/coupon-?\d|card_?bg|couponbg/, () => couponPaper()],
-  [/bg|background|banner|ground|watermark|wall|cover|bolang|title|red_packages|pools/, groundPicture],
+  [/bg|background|banner|ground|watermark|wall|cover|title|red_packages|pools/, groundPicture],
   [/nostoreimg|default-store|store-logo/, shopFront],
   [/default-goods|default_img|default_picture|^goods$|gift\.jpg/, anyGoods],
   [/logo(?!ut)/, logoPicture],

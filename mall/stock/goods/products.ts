@@ -736,7 +736,7 @@ export const products: Product[] = [
   },
   {
     name: '车载磁吸充电座',
-    subtitle: '适配远屿 S3、远屿 X7、北辰 N5 中控',
+    subtitle: '适配白鹭 E3、远屿 S3、北辰 N5 中控',
     category: '充电',
     price: 119,
     shape: 'charger',

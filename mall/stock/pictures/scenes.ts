@@ -318,3 +318,11 @@ export function buttonPicture(words: string) {
 export function branchPicture() {
   return new Paint().svg(line('M100 0V24M2 48V24H198V48', '#c7c7c7', 3), 200, 48)
 }
+
+/** How prices go up and down. */
+export const wavePicture = () =>
+  new Paint().svg(
+    line('M12 34c17-26 34-26 51 0s34 26 51 0 34-26 51 0 17 18 23 18', css(accent, 12), 4),
+    200,
+    70,
+  )
