@@ -140,11 +140,22 @@ const ratio = median(times.app) / median(times.bare)
 const kilobytes = scriptBytes / 1000
 const further = median(times.further)
 console.log(`medians of ${rounds} rounds; bare page: first goods after ${Math.round(median(times.bare))} ms`)
+const goals = { ratio: 1.15, kilobytes: 90, further: 80 }
 tell(
   'first goods visible',
   `${Math.round(median(times.app))} ms`,
-  `1.3 times the bare page (is ${ratio.toFixed(2)})`,
-  ratio <= 1.3,
+  `${goals.ratio} times the bare page (is ${ratio.toFixed(2)})`,
+  ratio <= goals.ratio,
 )
-tell('script of the first page, compressed', `${Math.round(kilobytes)} KB`, 'under 150 KB', kilobytes < 150)
-tell('a further page opened', `${Math.round(further)} ms`, 'under 100 ms', further < 100)
+tell(
+  'script of the first page, compressed',
+  `${Math.round(kilobytes)} KB`,
+  `under ${goals.kilobytes} KB`,
+  kilobytes < goals.kilobytes,
+)
+tell(
+  'a further page opened',
+  `${Math.round(further)} ms`,
+  `under ${goals.further} ms`,
+  further < goals.further,
+)

@@ -7,7 +7,7 @@ import decorateImgAd from './blocks/decorateImgAd.vue'
 import decorateImgAdSwiper from './blocks/decorateImgAdSwiper.vue'
 import { cubeHeight, scaled } from './cube'
 import { linkOfTap } from './pictures'
-import { modulo, ringDistance, ringSlides } from './ring'
+import { modulo, ringDistance, ringSlides } from '@/components/ring'
 
 describe('a tap on a picture block', () => {
   const link = { route: '/plugins/bargain/bargain?x=1', activity_id: 7 }
