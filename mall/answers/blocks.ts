@@ -75,7 +75,8 @@ const raised = ({ cents }: Purchase) => Math.round(cents / 100)
 const givenAway = 2600
 
 answer(mallApi.index.getWelfareProjectData, ({ type, status, limit }, visit) => {
-  const purchases = latestPurchases(visit)
+  // What was won costs nothing.
+  const purchases = latestPurchases(visit).filter(raised)
   const total = purchases.reduce((sum, purchase) => sum + raised(purchase), 0)
   const counts = purchases.filter(({ at }) => visit.now - at > 2 * dayMs === (Number(status) === 1))
   const movements: WelfareMovement[] = [
