@@ -116,15 +116,17 @@ export const scoreOrders = orderBook<Ordered>({
 const isServing = (mall: Mall, serves: (order: ScoreOrder) => boolean) =>
   mall.of(scoreOrders).all.some((order) => scoreStatus(order, mall) === inService && serves(order))
 
-/** 0: free, 1: busy, 2: out of service. */
+export const outOfService = 2
+
+/** `ServingState`, or out of service. */
 export function therapistState(therapist: ScoreTherapistStock, mall: Mall) {
-  if (therapist.isOut) return 2
+  if (therapist.isOut) return outOfService
   return isServing(mall, (order) => order.therapist === therapist) ? 1 : 0
 }
 
 /** The same of a seat. */
 export function seatState(device: ScoreDevice, seat: ScoreDevice['seats'][number], mall: Mall) {
-  if (seat.isOut) return 2
+  if (seat.isOut) return outOfService
   const isTaken = isServing(mall, (order) => order.device === device && order.seat === seat.code)
   return seat.isTaken || isTaken ? 1 : 0
 }

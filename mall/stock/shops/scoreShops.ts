@@ -2,6 +2,7 @@ import { ScoreProjectType } from '@/editions/scoreGame/shopApi'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
+import { timeText } from '../../engine/format'
 import { demoPeople } from '../people/people'
 
 export interface ScoreProjectTerms {
@@ -64,7 +65,8 @@ export const scoreShopLogo = '/static/store/青禾理疗馆.svg'
 export interface ScoreShopStock {
   id: number
   name: string
-  isOpen: boolean
+  /** For a while. */
+  isClosed: boolean
   place: { address: string; latitude: number; longitude: number }
   /** What it calls its therapists; empty: the usual word. */
   therapistTitle: string
@@ -106,6 +108,16 @@ const devicesOf = (shopId: number) =>
 /** The shop of the demo's therapist, who also sees to its front desk. */
 export const staffedScoreShop = 1
 
+/** Whoever tries the therapist's side finds their shop open at any hour. */
+export const scoreShopHours = ({ id }: Pick<ScoreShopStock, 'id'>) =>
+  id === staffedScoreShop ? (['00:00', '24:00'] as const) : (['10:00', '21:30'] as const)
+
+export function isScoreShopOpen(shop: ScoreShopStock, mall: Mall) {
+  const [opens, closes] = scoreShopHours(shop)
+  const time = timeText(mall.now()).slice(11, 16)
+  return !shop.isClosed && time >= opens && time < closes
+}
+
 export const scoreShops = slice(() =>
   knownPlaces.map(asPlace).map(({ name, address, latitude, longitude }, index): ScoreShopStock => {
     const id = index + 1
@@ -114,7 +126,7 @@ export const scoreShops = slice(() =>
     return {
       id,
       name: `青禾理疗馆·${name}店`,
-      isOpen: index !== 2,
+      isClosed: index === 2,
       place: { address, latitude, longitude },
       therapistTitle: index === 1 ? '康养师' : '',
       therapists: isNew ? [] : therapistsOf(id),

@@ -27,7 +27,7 @@ import {
   scoreOrderRecord,
   servedBy,
 } from '../../../stock/orders/scoreReplies'
-import { scoreProject, scoreShop, scoreShopLogo } from '../../../stock/shops/scoreShops'
+import { isScoreShopOpen, scoreProject, scoreShop, scoreShopLogo } from '../../../stock/shops/scoreShops'
 import { payTypesFor } from '../../trade'
 
 const folder = '/customAddons/ScoreGame/physicalStore'
@@ -117,7 +117,8 @@ answer(projectOrderApi.preview, (request, visit) => {
   }
 })
 
-function checkFree({ therapist, device, seat }: ReturnType<typeof readOrder>, visit: Visit) {
+function checkFree({ shop, therapist, device, seat }: ReturnType<typeof readOrder>, visit: Visit) {
+  if (!isScoreShopOpen(shop, visit.mall)) refuse('门店休息中，请在营业时间购买')
   const place = device?.seats.find(({ code }) => code === seat)
   if (therapist && therapistState(therapist, visit.mall)) refuse(`${therapist.name}正在忙，请选择其他人`)
   if (device && (!place || seatState(device, place, visit.mall))) refuse('该号位已被占用，请重新选择')

@@ -3,14 +3,16 @@ import type { ScoreIntroduction, ScoreShop } from '@/editions/scoreGame/shopApi'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { metresBetween, readPoint } from '../../../engine/distance'
-import { priceText, timeText } from '../../../engine/format'
+import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { seatState, therapistState } from '../../../stock/orders/scoreOrders'
+import { outOfService, seatState, therapistState } from '../../../stock/orders/scoreOrders'
 import {
+  isScoreShopOpen,
   scoreProject,
   scoreProjects,
   scoreShop,
+  scoreShopHours,
   scoreShopLogo,
   scoreShops,
 } from '../../../stock/shops/scoreShops'
@@ -28,19 +30,16 @@ sample(`${folder}/deviceList`, { project_id: 4, shop_id: 1 }, { title: '选择�
 sample(`${folder}/projectDetail`, { goods_id: 1, shop_id: 1, type: 1, isCode: 'true' })
 sample(`${folder}/projectDetail`, { goods_id: 4, shop_id: 1, type: 2, isCode: 'false' })
 
-const opens = '10:00'
-const closes = '21:30'
-
 type From = { latitude?: number | string; longitude?: number | string }
-function shopRow(shop: ScoreShopStock, from: From, { now }: Visit) {
-  const time = timeText(now).slice(11, 16)
+function shopRow(shop: ScoreShopStock, from: From, { mall }: Visit) {
+  const [business_time_start, business_time_end] = scoreShopHours(shop)
   const row: ScoreShop = {
     id: shop.id,
     shop_name: shop.name,
     pic_url: `/static/room/score-${shop.id}.svg`,
-    shop_status: shop.isOpen && time >= opens && time < closes,
-    business_time_start: opens,
-    business_time_end: closes,
+    shop_status: isScoreShopOpen(shop, mall),
+    business_time_start,
+    business_time_end,
     distance: (metresBetween(readPoint(from), shop.place) / 1000).toFixed(1),
     address: shop.place.address,
     latitude: String(shop.place.latitude),
@@ -108,11 +107,12 @@ answer(scoreShopApi.project, ({ project_id, shop_id }, visit) => {
 const therapistWords = ['空闲中', '服务中', '休息中']
 answer(scoreShopApi.therapists, ({ shop_id, project_id, ...page }, visit) => {
   const { type } = scoreProject(project_id)
-  const { therapists } = scoreShop(visit, shop_id)
-  const team = type === ScoreProjectType.therapist ? therapists : []
+  const shop = scoreShop(visit, shop_id)
+  const isOpen = isScoreShopOpen(shop, visit.mall)
+  const team = type === ScoreProjectType.therapist ? shop.therapists : []
   return paged(
     team.map((therapist) => {
-      const service_status = therapistState(therapist, visit.mall)
+      const service_status = isOpen ? therapistState(therapist, visit.mall) : outOfService
       return {
         id: therapist.id,
         nickname: therapist.name,
@@ -126,12 +126,14 @@ answer(scoreShopApi.therapists, ({ shop_id, project_id, ...page }, visit) => {
 })
 
 const seatWords = ['空闲中', '使用中', '暂停使用']
-answer(scoreShopApi.seats, ({ shop_id, project_id }, visit) =>
-  scoreShop(visit, shop_id)
-    .devices.filter(({ projectId }) => projectId === Number(project_id))
+answer(scoreShopApi.seats, ({ shop_id, project_id }, visit) => {
+  const shop = scoreShop(visit, shop_id)
+  const isOpen = isScoreShopOpen(shop, visit.mall)
+  return shop.devices
+    .filter(({ projectId }) => projectId === Number(project_id))
     .flatMap((device) =>
       device.seats.map((seat) => {
-        const device_status = seatState(device, seat, visit.mall)
+        const device_status = isOpen ? seatState(device, seat, visit.mall) : outOfService
         return {
           id: device.id * 100 + seat.code,
           device_id: device.id,
@@ -144,8 +146,8 @@ answer(scoreShopApi.seats, ({ shop_id, project_id }, visit) =>
           wait_time: device_status === ServingState.busy ? '约15分钟' : undefined,
         }
       }),
-    ),
-)
+    )
+})
 
 const introductions: Record<ScoreIntroduction, string> = {
   shop_score: '在实体店消费后，门店会赠送店积分，可在赠送的门店使用。',
