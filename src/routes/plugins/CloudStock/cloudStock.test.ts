@@ -115,7 +115,8 @@ it('asks for all that a batch costs, also beside its goods', async () => {
 
 describe('having stock sent out', () => {
   it('is ordered once, however often the cashier is closed, and asks again after a wrong password', async () => {
-    const app = await open('pickUpGoods?goods_id=3')
+    const app = await open('myInventory')
+    await app.open('/plugins/CloudStock/pickUpGoods?goods_id=3')
     await app.type('请填写提货数量', '1.5')
     await app.tap('确定')
     expect(app.text).toContain('请填写提货数量')
@@ -136,6 +137,8 @@ describe('having stock sent out', () => {
     expect(app.text).toContain('提货到线下成功')
     expect(held(app)).toBe(58)
     expect(app.mall.of(cloudStock).pickUps[0]).toMatchObject({ remark: '轻放 & 防潮', status: 0 })
+    await app.back()
+    expect(app.route).toBe('/plugins/CloudStock/myInventory')
   })
 
   it('costs nothing for a large parcel, which is done with at once', async () => {
