@@ -6,7 +6,7 @@ import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 export const medicationApi = coreApi('v1/user/medication-recipient', {
   /** The first one is the person's default. */
   recipients: get<Partial<PageRequest>, PagedData<MedicationPerson> & { list: MedicationPerson[] }>('index', {
-    numbers: ['sex'],
+    numbers: ['id', 'sex'],
   }),
 })
 

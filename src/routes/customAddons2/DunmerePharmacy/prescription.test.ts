@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { firstMedicine } from '@mall/stock/goods/medicines'
+import { demoPeople } from '@mall/stock/people/people'
+import { recipients } from '@mall/stock/people/recipients'
 
 it('orders medicine for somebody, whom a doctor then asks', async () => {
   const app = await openApp(`/plugins/pages/goods/detail?proId=${firstMedicine}`, { as: 'shopper' })
@@ -27,4 +29,22 @@ it('orders medicine for somebody, whom a doctor then asks', async () => {
   expect(app.text).toContain('开方成功')
   await app.tap('苯磺酸氨氯地平片 5mg×28片')
   expect(app.text).toContain('用药人 林小满 女 34岁')
+})
+
+it('keeps the medicine for whom it was chosen, as they are now, when somebody else is deleted', async () => {
+  const app = await openApp(`/plugins/pages/goods/detail?proId=${firstMedicine}`, { as: 'shopper' })
+  const { user_id } = demoPeople.shopper
+  const child = { ...app.mall.of(recipients).find(user_id, 2), id: 3, name: '林小圆' }
+  app.mall.of(recipients).save(user_id, { ...child, age: 8 })
+  await app.tap('问诊开方')
+  await app.tap('立即购买')
+  await app.tap('编辑')
+  await app.tap('林小圆, 8岁, 女')
+  await app.tap('编辑')
+  app.mall.of(recipients).save(user_id, { ...child, age: 9 })
+  await app.tap('删除', 1)
+  await app.tap('删除')
+  expect(app.text).toContain('删除成功')
+  await app.back()
+  expect(app.text).toContain('用药人 林小圆 女 9岁')
 })
