@@ -31,3 +31,10 @@ export function switchShipping(prescription: Prescription, line?: MedicineLine):
 
 export const needsAddress = (content: readonly Prescription[]) =>
   content.some((one) => one.type !== 'project' && one.medicine_list.some(isSent))
+
+/** The patient chooses the one, and the clinic's shelves change the other. */
+const notWritten = new Set(['shipping_type', 'stock'])
+
+/** What the doctor has written, to be compared. */
+export const writtenText = (content: readonly Prescription[]) =>
+  JSON.stringify(content, (name, value: unknown) => (notWritten.has(name) ? undefined : value))

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { payFromBalance } from '@tests/accountSteps'
+import { clinic } from '@mall/stock/clinic/visits'
 import { openApp } from '@tests/kit'
 import { clinicOrderApi, clinicSetting, clinicSettingApi, medicalRecordApi } from '../api'
 import type { ClinicOrder } from '../records/orders'
@@ -62,6 +63,27 @@ it('begins with the choice again once the record is loaded anew', async () => {
   expect([app.has('立即支付'), app.has('如需配送请在药品前勾选')]).toEqual([false, true])
   await app.tap('确认')
   expect(app.mall.callsOf(medicalRecordApi.setExpress)[2]).toMatchObject(herbsBy('2'))
+})
+
+it('shows what the doctor has changed before it is sent back or paid', async () => {
+  const app = await openApp(`${folder}/submit?id=${unpaid.id}`, { as: 'shopper' })
+  const book = app.mall.of(clinic)
+  const record = book.record(74004)
+  const leaveOut = (index: number) =>
+    book.prescribe(record.visit, { ...record, content: record.content.toSpliced(index, 1) }, record.id)
+
+  leaveOut(2)
+  await app.tap('确认')
+  expect(app.mall.callsOf(medicalRecordApi.setExpress)).toEqual([])
+  expect(app.text).toMatch(/请核对后再继续/)
+  await app.tap('确认')
+  leaveOut(1)
+  await app.tap('立即支付')
+  expect(app.mall.callsOf(medicalRecordApi.getPay)).toEqual([])
+  await app.tap('确认')
+  await app.tap('立即支付')
+  await payFromBalance(app, '103.00')
+  expect(app.route).toBe(`${folder}/visitOrderList`)
 })
 
 const order: ClinicOrder = {
