@@ -9,7 +9,7 @@ import { farmPicture } from './pictures/farm'
 import { cinemaSign, filmPicture } from './pictures/films'
 import { glyphFor } from './pictures/glyphs'
 import type { GlyphName } from './pictures/glyphs'
-import { bankSign, emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
+import { brandSign, emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
 import { shapeNames, tones } from './pictures/names'
 import type { ShapeName, ToneName } from './pictures/names'
 import { portrait } from './pictures/portraits'
@@ -86,7 +86,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
   // The stores have numbers, and a sign in common.
   store: (name) => shopFront(Number(name) ? `${chainOf(Number(name))}${name}` : name),
   certificate: certificatePicture,
-  bank: (name) => (name.endsWith('card') ? undefined : bankSign(name)),
+  bank: (name) => (name.endsWith('card') ? undefined : brandSign(name, 'store')),
+  car: (name) => brandSign(name, 'car'),
   room: roomPicture,
   version: versionPicture,
   CustomPro: winePicture,

@@ -18,7 +18,7 @@ const names = (texts: readonly string[]) => texts.map((levelName) => ({ levelNam
 
 answer(carModelApi.brands, () => {
   const found = brands.map(({ letter, name }, index) => {
-    return { letter, levelId: index + 1, levelName: name, imageUrl: `/static/icon/car-${index + 1}.svg` }
+    return { letter, levelId: index + 1, levelName: name, imageUrl: `/static/car/${name}.svg` }
   })
   const letters = [...new Set(found.map(({ letter }) => letter))]
   return Object.fromEntries(

@@ -56,6 +56,7 @@ export const glyphs = {
   warning: 'M12 4l9 16H3zM12 10v4.4M12 17v.01',
   question:
     'M12 3.5a8.5 8.5 0 1 0 0 17 8.5 8.5 0 0 0 0-17zM9.5 9.6c.2-3.3 5.2-3.2 5 0-.1 2-2.5 2-2.5 4.2M12 16.6v.01',
+  car: 'M4 17v-5l2-5.5h12l2 5.5v5zM4 12h16M6.3 17v2.2M17.7 17v2.2M7.4 14.6h.01M16.6 14.6h.01',
   bag: 'M5 8h14l1 12.5H4zM8.5 10.5V7a3.5 3.5 0 0 1 7 0v3.5',
 } as const
 export type GlyphName = keyof typeof glyphs
@@ -63,6 +64,7 @@ export type GlyphName = keyof typeof glyphs
 /** What a word in an address means, the first that fits; the names are those of add-ons and their pictures. */
 const meanings: [RegExp, GlyphName][] = [
   [/^all$|all_|gongge|menu|applet|inventory/, 'grid'],
+  [/carmodel/, 'car'],
   [/scan|hexiao|verif|serial/, 'scan'],
   [/close|clear|cancel/, 'close'],
   [/arrow|right-icon|back|down-icon|^zu$/, 'arrow'],

@@ -66,12 +66,12 @@ export function entryIcon(name: GlyphName) {
   )
 }
 
-/** A bank's sign: each has a colour of its own. */
-export function bankSign(name: string) {
+/** The sign of a bank, or of who makes a car: each has a colour of its own. */
+export function brandSign(name: string, drawing: GlyphName) {
   const colours = entryColours.map(([colour]) => colour)
   const colour = css(pickBy(name, colours) ?? usualEntryColour, -8)
   const paint = new Paint()
-  return paint.svg(ellipse(100, 100, 92, 92, colour) + glyph('store', 104, '#fff', 2), 200, 200)
+  return paint.svg(ellipse(100, 100, 92, 92, colour) + glyph(drawing, 104, '#fff', 2), 200, 200)
 }
 
 /** A plain line drawing, as buttons and tab bars use it. */
