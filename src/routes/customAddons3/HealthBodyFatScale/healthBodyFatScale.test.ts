@@ -110,6 +110,14 @@ it('takes the next measurement when one was refused, and none while it is being 
   expect(saved(app)).toHaveLength(2)
 })
 
+it('keeps a measurement once whose reply got lost', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await app.tap('上秤')
+  app.mall.loseReply(healthBodyFatScaleApi.toSaveLog)
+  await app.wait(8000)
+  expect([app.route, saved(app).length]).toEqual([`${folder}/index`, 1])
+})
+
 it('weighs again after a time-out or when Bluetooth was off, and leaves with who doesn’t want that', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.tap('上秤')

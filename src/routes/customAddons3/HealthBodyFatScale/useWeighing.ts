@@ -6,6 +6,7 @@ import { onPageHide, usePage } from '@/platform/pages'
 import type { WeighedPerson, WeighStatus } from '@/platform/phoneServices'
 import { toast } from '@/platform/toast'
 import { orLost } from '@/utils/server/failure'
+import { sendOnce } from '@/utils/server/sendOnce'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { healthBodyFatScaleApi } from './api'
 
@@ -32,6 +33,13 @@ function useIndicator() {
   return show
 }
 
+/** Of all measurements; 0 where there is none, nothing where the mall doesn't tell. */
+const newestId = () =>
+  healthBodyFatScaleApi.getLogList({ page: 1 }).then(
+    ({ list }) => list[0]?.id ?? 0,
+    () => undefined,
+  )
+
 /** Weighs somebody through the kit of the scale's maker and sends the measurement; link and page end together. */
 export function useWeighing() {
   const page = usePage()
@@ -41,6 +49,15 @@ export function useWeighing() {
   let closed: Promise<void> | undefined
   /** Changes with each attempt, so that none goes on after its page or a newer one. */
   let attempt = 0
+  let idBefore: ReturnType<typeof newestId> | undefined
+  // The kit tells a measurement twice now and then: it would be kept twice where the first reply got lost.
+  const save = sendOnce(
+    (baseData?: object) => healthBodyFatScaleApi.toSaveLog({ baseData }),
+    async () => {
+      const [before, now] = [await idBefore, await newestId()]
+      return before !== undefined && now !== undefined && now !== before
+    },
+  )
 
   function end() {
     attempt += 1
@@ -52,7 +69,7 @@ export function useWeighing() {
   /** While it is on its way, and once it has arrived, nothing else that the kit tells matters. */
   const { submit: toSaveLog, busy: isSaved } = useSubmit(async (baseData?: object) => {
     indicate()
-    await orLost(healthBodyFatScaleApi.toSaveLog({ baseData }), '提交失败，请重试')
+    await orLost(save(baseData), '提交失败，请重试')
     toast('数据提交成功')
     page.backLater()
   })
@@ -60,6 +77,7 @@ export function useWeighing() {
   async function weigh(person: WeighedPerson) {
     end()
     const mine = attempt
+    idBefore = newestId()
     // Else the end of the former link would end the new one.
     const [isOn] = await Promise.all([isBleOpen(), closed])
     if (mine !== attempt) return
