@@ -91,7 +91,7 @@ const company = {
   address: '浙江省杭州市上城区湖滨路 28 号',
   lat: '30.2546',
   lng: 120.1612,
-  share_pic: '/static/banner/home-plain.svg',
+  share_pic: '/static/room/office.svg',
 }
 
 const organisation: CardRecord = {
