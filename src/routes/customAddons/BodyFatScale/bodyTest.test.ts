@@ -32,6 +32,21 @@ it('tests who has scanned a station’s code and logged in, and shows the report
   expect(app.route).toBe('/pages/index/index')
 })
 
+it('tests whom somebody has begun to type before the mall told who is logged in', async () => {
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  const release = app.mall.hold(pemroseApi.bodyData)
+  await app.open(`${folder}/device/index`, { scene: 'station-2' })
+  await app.type('姓名', '林小圆')
+  release()
+  await app.settle()
+  await app.tap('启动设备')
+  expect(app.mall.callsOf(pemroseApi.startExam)[0]?.query).toMatchObject({
+    name: '林小圆',
+    age: '',
+    phone: '',
+  })
+})
+
 it.each([
   ['B', '设备掉线，请稍后重新扫码', true],
   ['E', '设备故障，请稍后重新扫码', true],
