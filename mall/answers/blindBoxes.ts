@@ -6,6 +6,7 @@ import type { Visit } from '../engine'
 import { dayMs, priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { catalogue } from '../stock/goods/goods'
+import type { Goods } from '../stock/goods/goods'
 import { goodsRow } from '../stock/goods/goodsReplies'
 import { orders } from '../stock/orders/orders'
 import { perCent, sumOf, teamOrdersOf } from '../stock/people/teamOrders'
@@ -16,8 +17,11 @@ const weekMs = 7 * dayMs
 const bonusRate = 2
 
 /** Small things make a good surprise. */
-const boxes = { id: 7, name: '文具盲盒' }
-const categories = [{ id: 0, name: '全部' }, boxes, { id: 1, name: '茶香盲盒' }, { id: 5, name: '护肤盲盒' }]
+const categories = [
+  { id: 7, name: '文具盲盒' },
+  { id: 1, name: '茶香盲盒' },
+  { id: 5, name: '护肤盲盒' },
+]
 
 interface Purchase {
   no: string
@@ -29,18 +33,16 @@ interface Purchase {
 const timesPaid = ({ at }: Purchase, now: number) => Math.min(payouts, Math.floor((now - at) / weekMs))
 const bonusOf = ({ cents }: Purchase) => perCent(cents, bonusRate)
 
+const isBox = ({ categoryId }: Goods) => categories.some(({ id }) => id === Math.floor(categoryId / 10_000))
+
 /** The boxes that somebody has bought at their own price. */
 function ownPurchases(visit: Visit): Purchase[] {
-  const boxIds = categories
-    .filter(({ id }) => id)
-    .flatMap(({ id }) => visit.of(catalogue).search({ categoryId: id }))
-    .map(({ id }) => id)
   return visit
     .of(orders)
     .paidBy(visit.user.user_id)
     .filter(({ marketingType, isService }) => !marketingType && !isService)
     .map(({ no, paidAt: at, price }) => {
-      const boxes = price.lines.filter(({ goodsId }) => boxIds.includes(goodsId))
+      const boxes = price.lines.filter(({ goodsId }) => isBox(visit.of(catalogue).find(goodsId)))
       return { no, at, cents: sumOf(boxes, ({ price: each, count }) => each * count), type: 'own' }
     })
     .filter(({ cents }) => cents)
@@ -61,9 +63,12 @@ export function answerBlindBoxes({ api }: BlindBoxEdition, name: string, folder:
       .map((order, place) => ({ order, id: place + 1 }))
 
   answer(api.diyIndex, (_, visit) => ({ content: JSON.stringify(blindBoxHome(visit, name, folder)) }))
-  answer(api.category, () => ({ list: categories }))
+  answer(api.category, () => ({ list: [{ id: 0, name: '全部' }, ...categories] }))
   answer(api.goodsList, ({ cate_id, keyword, ...page }, visit) => {
-    const found = visit.of(catalogue).search({ keyword, categoryId: Number(cate_id) || 0 })
+    const found = visit
+      .of(catalogue)
+      .search({ keyword, categoryId: Number(cate_id) || 0 })
+      .filter(isBox)
     return paged(
       found.map((goods) => ({ goods: goodsRow(goods, visit) })),
       page,
