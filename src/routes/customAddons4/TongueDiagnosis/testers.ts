@@ -1,4 +1,5 @@
 import { people } from '@/modules/people/people'
+import { withUnit } from '@/modules/records/recordParts'
 import { openPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { explained, tongueApi } from './api'
@@ -8,6 +9,7 @@ const relations = ['本人', '爱人', '子女', '父母', '其他亲属'].map((
 const sexes = ['男', '女'].map((text, at) => ({ text, value: at + 1 }))
 const form = '/customAddons4/TongueDiagnosis/add-tester'
 
+/** Nobody is 0 cm tall: that is an empty field. */
 const measured = (value: number | string | undefined, unit: string) => (value ? `${value}${unit}` : undefined)
 
 /** Whose tongues the shopper has looked at. */
@@ -18,7 +20,7 @@ export const testers = people({
   line: ({ name, sex_text, relationship_text, age, height, weight }) => ({
     title: [name, sex_text].filter(Boolean).join(' '),
     status: { text: relationship_text, tone: 'own' },
-    lines: { 年龄: measured(age, '岁'), 身高: measured(height, 'cm'), 体重: measured(weight, 'kg') },
+    lines: { 年龄: withUnit(age, '岁'), 身高: measured(height, 'cm'), 体重: measured(weight, 'kg') },
   }),
   edit: (id) => openPage(form, id ? { type: 'edit', id } : { type: 'add' }),
 

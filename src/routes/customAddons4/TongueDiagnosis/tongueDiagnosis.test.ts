@@ -44,13 +44,14 @@ it('leads from the block of a composed page through a new tester’s check to go
     await app.tap('确认')
   }
   await app.type('姓名', '小树 & 小花')
-  await app.type('年龄', '8')
+  await app.type('年龄', '0')
   await app.doubleTap('保存')
   await app.wait(1500)
   expect(app.mall.callsOf(tongueApi.addTester).map(({ query }) => query)).toEqual([
-    { relationship: 3, name: '小树 & 小花', sex: 1, age: '8', height: '', weight: '', contact: '' },
+    { relationship: 3, name: '小树 & 小花', sex: 1, age: '0', height: '', weight: '', contact: '' },
   ])
 
+  expect(app.text).toContain('0岁')
   await app.tap('小树 & 小花 男')
   expect(app.text).toContain('测试人：小树 & 小花')
   await takePhoto(app)
