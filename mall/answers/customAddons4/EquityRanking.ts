@@ -1,12 +1,11 @@
 import { equityRankingApi, EquityType } from '@/routes/customAddons4/EquityRanking/api'
-import { answer } from '../../engine'
-import type { Visit } from '../../engine'
+import { answer, Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { customersOf, teamOf } from '../../stock/people/customers'
 import { orders } from '../../stock/orders/orders'
-import { memberLevels } from '../../stock/people/people'
+import { demoPeople, memberLevels } from '../../stock/people/people'
 import { sumOf } from '../../stock/people/teamOrders'
 
 sample('/customAddons4/EquityRanking/index', {}, { title: '股权排行' })
@@ -54,21 +53,29 @@ const others = ['晚风', '南星', '青禾', '木槿', '小鹿', '白露', '云
   callings.map((calling, index) => ({ id: 301 + at * callings.length + index, nickname: name + calling })),
 )
 
-function rankingOf(visit: Visit) {
+function placeOf(visit: Visit) {
   const { user_id, nickname, avatar_url, level_name } = visit.user
-  const self = {
+  return {
     user_id,
     total_equity: sumOf(recordsOf(visit), ({ change_num }) => change_num),
     user_level_text: level_name,
     user: { nickname, avatar_url },
   }
+}
+
+/** Whoever can log in stands in everybody's ranking. */
+function rankingOf(visit: Visit) {
+  const ids = new Set([...Object.values(demoPeople), visit.user].map(({ user_id }) => user_id))
+  const real = [...ids].map((id) =>
+    placeOf(new Visit(visit.mall, { headers: { 'x-access-token': `demo-${id}` } })),
+  )
   const members = others.map((one, index) => ({
     user_id: one.id,
     total_equity: 98 - index * 3,
     user_level_text: memberLevels[index < 6 ? 3 : 2].name,
     user: { nickname: one.nickname, avatar_url: `/static/avatar/${one.id}.svg` },
   }))
-  return [...members, self]
+  return [...members, ...real]
     .sort((one, other) => other.total_equity - one.total_equity)
     .map((model, index) => ({ rank: index + 1, model }))
 }
