@@ -3,6 +3,7 @@ import { people } from '@/modules/people/people'
 import { openPage } from '@/platform/pages'
 import { confirmed } from '@/utils/server/failure'
 import { patientApi } from '../api'
+import type { Patient } from '../records/registrations'
 
 /** For whom a member registers and keeps records. */
 export const patients = people({
@@ -17,3 +18,7 @@ export const patients = people({
     page.backLater()
   },
 })
+
+/** With whom a page begins: who is named, else the first of the list. */
+export const firstPatient = (all: readonly Patient[], medicalNo: string | undefined) =>
+  all.find(({ medical_no }) => medical_no === medicalNo) ?? all[0]

@@ -7,6 +7,7 @@ import { clinic } from '@mall/stock/clinic/visits'
 import { demoPeople } from '@mall/stock/people/people'
 import { ageOf } from '@/modules/people/patientForm'
 import { payFromBalance } from '@tests/accountSteps'
+import { institution } from '@mall/stock/clinic/team'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { OrderStatus } from '@/utils/api/records/order'
@@ -133,6 +134,15 @@ it('goes on for the patient whose registration it was, and keeps a choice that w
   release()
   await app.settle()
   expect(app.text).toContain('当前就诊人：林建国')
+})
+
+it('registers the patient for whom it was opened, also when a clinic is tapped before the patients have come', async () => {
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  app.mall.hold(patientApi.list)
+  await app.open(`${folder}/register/index`, { medical_no: app.mall.of(patients).find(2).medical_no })
+  await app.tap('搜索')
+  await app.tap(institution(1).name)
+  expect([app.route, app.query?.patient_id]).toEqual([`${folder}/register/department`, '2'])
 })
 
 it('adds a baby, who is then the one to register', async () => {
