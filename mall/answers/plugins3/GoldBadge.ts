@@ -154,6 +154,8 @@ answer(goldBadgeApi.exchange, ({ store_id, op_num }, visit) => {
   const { user_id: userId } = visit.user
   const count = Number(op_num)
   if (!(Number.isInteger(count) && count > 0)) refuse('兑换数量须为整数')
+  // Nobody enters an address for badges that they don't have.
+  if (visit.of(wallet).holds(userId, account) < count) refuse('金章不足')
   const [home = refuse('请先添加收货地址')] = visit.of(addresses).of(userId)
   const exchanges = visit.of(book)
   visit.of(wallet).debit(userId, account, count, '兑换')
