@@ -18,7 +18,7 @@ export interface ShelfSale extends Sale {
   load?: (goods: { id: number }) => Promise<GoodsRecord>
 }
 
-/** What only one page's cards have. */
+/** What only one page's cards have. The list is loaded anew when a `head` or `strip` emits `end`: its clock has run out. */
 export interface ShelfParts<Goods> {
   /** Above picture and text, as wide as the card. */
   head?(goods: Goods): VNode
