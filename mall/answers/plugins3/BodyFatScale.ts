@@ -31,21 +31,13 @@ const body = { sex: Sex.woman, height: 165, age: 34 }
 const weighings: [daysAgo: number, weight: number, values?: BodyValues][] = [
   [
     0,
-    62.9,
-    { bfr: 34.1, rom: 44.8, moi: 48.2, bm: 2.4, bmr: 1318, uvi: 8, sfr: 27.3, pp: 16.2, bodyAge: 36 },
+    62.4,
+    { bfr: 27.8, rom: 68.3, moi: 50.4, bm: 2.4, bmr: 1343, uvi: 6, sfr: 27.3, pp: 14.9, bodyAge: 35 },
   ],
-  [0, 63.2, { bfr: 34.4, rom: 44.5, moi: 48, bm: 2.4, bmr: 1322, uvi: 8, sfr: 27.5, pp: 16.1, bodyAge: 36 }],
-  [3, 63.8],
-  [
-    8,
-    63.6,
-    { bfr: 34.9, rom: 44.1, moi: 47.6, bm: 2.4, bmr: 1326, uvi: 9, sfr: 27.9, pp: 15.8, bodyAge: 37 },
-  ],
-  [
-    21,
-    64.5,
-    { bfr: 35.6, rom: 43.5, moi: 47.1, bm: 2.4, bmr: 1334, uvi: 10, sfr: 28.4, pp: 15.4, bodyAge: 38 },
-  ],
+  [0, 62.6, { bfr: 28, rom: 68, moi: 50.3, bm: 2.4, bmr: 1345, uvi: 6, sfr: 27.5, pp: 14.7, bodyAge: 35 }],
+  [3, 63],
+  [8, 63.1, { bfr: 28.6, rom: 67.4, moi: 50, bm: 2.4, bmr: 1350, uvi: 6, sfr: 27.9, pp: 14.4, bodyAge: 36 }],
+  [21, 64, { bfr: 29.4, rom: 66.6, moi: 49.6, bm: 2.4, bmr: 1359, uvi: 7, sfr: 28.4, pp: 14, bodyAge: 36 }],
 ]
 
 /** Nobody is scored by their weight alone. */

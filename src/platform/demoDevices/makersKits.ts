@@ -26,7 +26,7 @@ function tellStatus(errCode: number, baseData?: object) {
 let weighing: object | undefined
 let isScaleLinked = false
 
-const measured = { weight: 62.4, bodyFat: 21.8, muscle: 46.2, water: 55.4, bone: 2.9, visceralFat: 7 }
+const measured = { weight: 62.4, bodyFat: 27.8, muscle: 42.6, water: 50.4, bone: 2.4, visceralFat: 6 }
 const weightAlone = { weight: 63.1, bodyFat: 0 }
 
 async function weigh() {

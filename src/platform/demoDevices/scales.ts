@@ -32,7 +32,7 @@ function weigh(send: Send, kilograms: number, measured: number[]) {
   steps.forEach((step, index) => setTimeout(() => send(step), index * 700))
 }
 
-const barefoot = [21.8, 46.2, 55.4, 2.9, 1462, 7, 18.6, 17.9, 31]
+const barefoot = [27.8, 68.3, 50.4, 2.4, 1343, 6, 27.3, 14.9, 35]
 
 const scale = (deviceId: string, name: string, measured: number[]): DemoDevice => ({
   deviceId,

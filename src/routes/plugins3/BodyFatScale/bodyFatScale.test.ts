@@ -95,7 +95,7 @@ it('leads who has no scale to add one, weighs them, and keeps the report', async
   await app.wait(2000)
   expect(app.route).toBe(`${folder}/report/measurement`)
   await app.wait(3000)
-  expect(app.text).toMatch(/62.4\s*体重\/kg\s*21.8%\s*体脂率/)
+  expect(app.text).toMatch(/62.4\s*体重\/kg\s*27.8%\s*体脂率/)
   expect(app.text).toMatch(/\d+ 分/)
   await app.tap('水分')
   expect(app.has('身体水分正常，新陈代谢和养分运输顺畅。')).toBe(true)
@@ -172,18 +172,18 @@ it('asks newcomers what they are graded by, and weighs them then', async () => {
 
 it('lists the reports of a day, and marks the days of the month that is looked at', async () => {
   const app = await openApp(`${folder}/report/index`, { as: 'shopper' })
-  expect(app.has('62.9')).toBe(true)
+  expect(app.has('62.4')).toBe(true)
   await app.tap('上个月')
   expect(app.mall.callsOf(scaleApi.markedDays).at(-1)?.query).toEqual({
     start_date: '2026-12-1',
     end_date: '2026-12-31',
   })
   await app.tap('29')
-  expect(app.has('63.8')).toBe(true)
-  await app.tap('63.8')
+  expect(app.has('63')).toBe(true)
+  await app.tap('63')
   expect(app.route).toBe(`${folder}/report/detail`)
   await app.tap(app.text.match(/2026-12-29 [\d:]+/)?.[0] ?? '')
-  expect(app.has('63.8')).toBe(true)
+  expect(app.has('63')).toBe(true)
   expect(app.route).toBe(`${folder}/report/index`)
 })
 
