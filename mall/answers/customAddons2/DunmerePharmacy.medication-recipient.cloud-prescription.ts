@@ -1,5 +1,5 @@
+import { prescriptionApi } from '@/modules/cashier/consultation'
 import { medicationApi } from '@/modules/checkout/medicationApi'
-import { prescriptionApi } from '@/modules/checkout/orderChecks'
 import { recipientApi } from '@/routes/customAddons2/DunmerePharmacy/api'
 import { answer } from '../../engine'
 import { paged } from '../../engine/paging'

@@ -12,8 +12,3 @@ export const signingApi = coreApi('electronic-sign/v1/sign', {
     { signUrl: string }
   >('get-sign-url'),
 })
-
-export const prescriptionApi = coreApi('cloud-prescription/v1/default', {
-  /** The doctor's page for a created order. */
-  link: get<{ order_id: number; device_type: string }, { url: string }>('get-prescription-url'),
-})

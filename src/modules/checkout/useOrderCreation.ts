@@ -1,23 +1,20 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
-import type { WebPage } from '@/components/webPage'
-import { formatAddress, handOver, onBackPress, redirectTo, usePage } from '@/platform/pages'
+import { onBackPress, redirectTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { isInstallAddons } from '@/utils/mall/addons'
 import { addonCalls } from '@/utils/api/addons'
 import { prescriptionOnly } from '@/utils/api/records/goods'
 import type { CreatedOrder, OrderData, PricePreview } from '@/utils/api/records/checkout'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, Refusal, reportFailure, successText } from '@/utils/server/failure'
-import { getPlatform } from '@/utils/mall/platformCode'
 import { paymentApi } from '@/utils/phone/pay'
 import { requireLogin } from '@/utils/session/session'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { askPayment } from '../cashier/askPayment'
+import { consultationPage } from '../cashier/consultation'
 import { mallOrders } from '../cashier/trades'
 import { resultAddress } from '../cashier/resultAddress'
 import { findLostOrder, rememberReplied } from './lostOrder'
-import { prescriptionApi } from './orderChecks'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import type { CheckoutStart } from './submitQuery'
 import type { OrderPrice } from './useOrderPrice'
@@ -32,6 +29,11 @@ function isMoneyDue({ is_need_pay, pay_money, total_pay_money }: PricePreview) {
   return is_need_pay !== 0 && Number(pay_money ?? total_pay_money) > 0
 }
 
+/** Medicine for somebody else, or against something else, is another order. */
+const isSameMedicine = (one: Partial<OrderData>, other: Partial<OrderData>) =>
+  one.medication_recipient_id === other.medication_recipient_id &&
+  one.symptom?.items.join() === other.symptom?.items.join()
+
 /** Makes the order once and hands its trade to the cashier, as often as that is opened. */
 export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, price: OrderPrice) {
   const page = usePage()
@@ -44,8 +46,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   let isPaid = false
   /** No reply came to the last create call: the order may exist. */
   let isUncertain = false
-  /** Who was to take what it is for. */
-  let sentPhone: string | undefined
+  /** With what it was sent. */
+  let sentOrder: Partial<OrderData> = {}
   /** Nor is anything due for it: points or coupons have paid. */
   let mayBePaid = false
 
@@ -64,18 +66,12 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     return [...guards].map((guard) => guard()).find(Boolean)
   }
 
-  /** Goods on prescription: once paid, a doctor asks the questions. */
+  /** Unless the payment leads somewhere already. */
   async function nameConsultationPage([orderId]: number[]) {
     const isOnPrescription = price.firstGoods.value?.goods_details[0]?.goods_subtype === prescriptionOnly
-    if (!isOnPrescription || !orderId || !isInstallAddons('CloudPrescription')) return
-    const { url } = await prescriptionApi.link({ order_id: orderId, device_type: getPlatform() })
-    // He sees and hears them, unlike a page that a mere link names.
-    const name = handOver({ url, rights: ['camera', 'microphone'] } satisfies WebPage)
-    const success = formatAddress({
-      route: '/customAddons2/DunmerePharmacy/Telemedicine/index',
-      query: { url, name },
-    })
-    pages.value = { ...pages.value, success }
+    if (pages.value.success || !isOnPrescription) return
+    const success = await consultationPage(orderId)
+    if (success) pages.value = { ...pages.value, success }
   }
 
   /** Tells the template's owner; nothing waits for it. */
@@ -123,7 +119,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     try {
       const { type, data } = price.request()
       const sent = { type, data: { ...data, ...answer, remark: remark() } }
-      sentPhone = sent.data.contact_phone
+      sentOrder = sent.data
       const reply = await rules
         .create(data)
         .reply(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
@@ -143,7 +139,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const findLost = (shown: PricePreview) =>
     rules.findLost
       ? rules.findLost(shown)
-      : findLostOrder(shown, { remark: remark(), contact_phone: sentPhone }, rules)
+      : findLostOrder(shown, { remark: remark(), contact_phone: sentOrder.contact_phone }, rules)
 
   /** Goes on with an order whose reply got lost; false when there is none. */
   async function takeUpLost(shown: PricePreview) {
@@ -154,6 +150,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       page.redirect(rules.successPage || paidOrders)
       return true
     }
+    if (!isSameMedicine(sentOrder, price.order)) return false
     const lost = await findLost(shown)
     if (lost === 'waiting') {
       toast('订单已提交')
@@ -161,6 +158,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     } else if (lost) {
       rules.made?.()
       keep(lost)
+      await nameConsultationPage(lost.order_ids)
     }
     return Boolean(lost)
   }
@@ -189,7 +187,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       page.redirect(success || paidOrders)
     } else {
       keep({ order_ids, surplus_second, trade }, { success: success || resultRoute(pay_success_page), fail })
-      if (!pages.value.success) await nameConsultationPage(order_ids).catch(reportFailure)
+      await nameConsultationPage(order_ids)
     }
   }
 

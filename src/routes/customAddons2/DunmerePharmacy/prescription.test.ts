@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { firstMedicine } from '@mall/stock/goods/medicines'
 import { demoPeople } from '@mall/stock/people/people'
@@ -47,4 +49,36 @@ it('keeps the medicine for whom it was chosen, as they are now, when somebody el
   expect(app.text).toContain('删除成功')
   await app.back()
   expect(app.text).toContain('用药人 林小圆 女 9岁')
+})
+
+async function startOrder() {
+  const app = await openApp(`/plugins/pages/goods/detail?proId=${firstMedicine}`, { as: 'shopper' })
+  await app.tap('问诊开方')
+  await app.tap('立即购买')
+  await app.tap('高血压')
+  return app
+}
+
+it('orders anew for somebody else than whose order got no reply', async () => {
+  const app = await startOrder()
+  app.mall.loseReply(mallApi.order.create)
+  await app.tap('提交订单')
+  await app.tap('编辑')
+  await app.tap('林小满, 34岁, 女')
+  await app.tap('提交订单')
+  const made = app.mall.callsOf(mallApi.order.create).map(({ query }) => query)
+  expect(made).toMatchObject([
+    { data: { medication_recipient_id: 1 } },
+    { data: { medication_recipient_id: 2 } },
+  ])
+})
+
+it('leads to the doctor also when the order is paid later', async () => {
+  const app = await startOrder()
+  app.mall.loseReply(mallApi.order.create)
+  await app.tap('提交订单')
+  await app.open('/plugins/pages/order/list', { tabIndex: 1 })
+  await app.tap('去支付')
+  await payFromBalance(app, '39.16')
+  expect(app.text).toContain('远程问诊')
 })
