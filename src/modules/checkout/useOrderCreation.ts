@@ -2,7 +2,6 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { onBackPress, redirectTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { addonCalls } from '@/utils/api/addons'
-import { prescriptionOnly } from '@/utils/api/records/goods'
 import type { CreatedOrder, OrderData, PricePreview } from '@/utils/api/records/checkout'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, Refusal, reportFailure, successText } from '@/utils/server/failure'
@@ -68,8 +67,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
 
   /** Unless the payment leads somewhere already. */
   async function nameConsultationPage([orderId]: number[]) {
-    const isOnPrescription = price.firstGoods.value?.goods_details[0]?.goods_subtype === prescriptionOnly
-    if (pages.value.success || !isOnPrescription) return
+    if (pages.value.success || !price.medicine.value) return
     const success = await consultationPage(orderId)
     if (success) pages.value = { ...pages.value, success }
   }

@@ -5,6 +5,7 @@ import { useRootStore } from '@/store/root'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import type { PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
+import { prescriptionOnly } from '@/utils/api/records/goods'
 import { failureText, Refusal, reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 import { checkoutOf } from '../orderKinds'
@@ -39,6 +40,13 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     const goods = preview.value?.group_order_goods?.[0]?.goods
     return goods?.[start.goodsIds[0] ?? ''] ?? Object.values(goods ?? {})[0]
   })
+
+  /** What a doctor has to prescribe, wherever it stands: other goods may have lain above it in the cart. */
+  const medicine = computed(() =>
+    (preview.value?.group_order_goods ?? [])
+      .flatMap(({ goods }) => Object.values(goods ?? {}))
+      .find(({ goods_details: [line] }) => line?.goods_subtype === prescriptionOnly),
+  )
 
   function request(): SubmitRequest {
     const place = isCommunityOrder() && community === 'place' ? root.location : null
@@ -153,6 +161,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     isOutdated,
     isFixed,
     firstGoods,
+    medicine,
     address: computed(() => addressOf(preview.value)),
     deduct: computed(() => preview.value?.marketing?.deduct),
     shops: computed(() => shopRows(preview.value)),

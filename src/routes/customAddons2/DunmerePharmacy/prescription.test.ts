@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { cartApi } from '@/utils/api/cart'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { firstMedicine } from '@mall/stock/goods/medicines'
@@ -81,4 +82,16 @@ it('leads to the doctor also when the order is paid later', async () => {
   await app.tap('去支付')
   await payFromBalance(app, '39.16')
   expect(app.text).toContain('远程问诊')
+})
+
+it('asks for whom medicine is that lies in the cart below other goods', async () => {
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  for (const goods_id of [firstMedicine, 1])
+    await cartApi.add({ goods_id, attr_id: goods_id * 100 + 1, num: 1 })
+  await app.open('/pages/cart/index')
+  await app.tap('全选')
+  await app.tap('结算(4)')
+  expect(app.text).toContain('用药人 林建国 男 67岁')
+  await app.tap('提交订单')
+  expect(app.text).toContain('疾病必须选一种')
 })
