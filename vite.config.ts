@@ -13,9 +13,12 @@ const oldestBrowsers = ['ios15.4', 'safari15.4', 'chrome99']
 
 const folder = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-/** Without values of a real mall the app talks to the demo mall, which the same server answers for. */
+/**
+ * Without values of a real mall the app talks to the demo mall, which the same server answers for. `npm start` and the
+ * tests always do: the settings are for the builds that go to people.
+ */
 function buildValues(mode: string) {
-  const given = loadEnv(mode, process.cwd(), '')
+  const given: Record<string, string> = mode === 'production' ? loadEnv(mode, process.cwd(), '') : {}
   // A real mall's customers would send money to an account that isn't its own.
   const ofDemo = (value: string) => (given.api_root ? '' : value)
   return {

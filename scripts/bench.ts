@@ -36,6 +36,8 @@ function compressed(outDir: string): Plugin {
 async function serve(name: string, root: string) {
   const outDir = `${process.cwd()}/.cache/bench/${name}`
   const options = [
+    '--mode',
+    'demo',
     '--outDir',
     outDir,
     '--emptyOutDir',

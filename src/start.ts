@@ -54,7 +54,9 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
   storedText('sign').set(buildConfig.SIGN)
   followRefusedSession()
   followOtherTabs()
-  setEntryHooks(import.meta.glob<{ default: EntryHooks }>(['./routes/**/entry.*.ts', '!./**/*.test.ts']))
+  setEntryHooks(
+    import.meta.glob<{ default: EntryHooks }>(['./routes/**/entry.*.ts', '!./routes/**/*.test.ts']),
+  )
   const stack = createPageStack({
     findPage,
     homeRoute,

@@ -14,7 +14,7 @@ declare module 'vitest' {
 export default async function serve({ provide }: TestProject) {
   const outDir = `.cache/journeys-${process.pid}`
   // Others may build at the same time: this one has a folder of its own.
-  const options = ['--outDir', outDir, '--logLevel', 'warn', '--bypass-lock']
+  const options = ['--mode', 'demo', '--outDir', outDir, '--logLevel', 'warn', '--bypass-lock']
   const { status, stdout, stderr } = spawnSync('npx', ['vite', 'build', ...options], {
     encoding: 'utf8',
     // The test runner's own mode would give a build for tests.
