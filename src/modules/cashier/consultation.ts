@@ -1,5 +1,7 @@
 import type { WebPage } from '@/components/webPage'
 import { formatAddress, handOver } from '@/platform/pages'
+import { prescriptionOnly } from '@/utils/api/records/goods'
+import type { OrderRecord } from '@/utils/api/records/order'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import { reportFailure } from '@/utils/server/failure'
@@ -10,6 +12,10 @@ export const prescriptionApi = coreApi('cloud-prescription/v1/default', {
   /** The doctor's page for a created order. */
   link: get<{ order_id: number; device_type: string }, { url: string }>('get-prescription-url'),
 })
+
+/** No doctor has decided yet. */
+export const awaitsDoctor = ({ goods_subtype, orderPrescriptionDetails }: OrderRecord) =>
+  goods_subtype === prescriptionOnly && !orderPrescriptionDetails?.prescription_status
 
 /** Where the payment of goods on prescription leads: to a doctor, who asks the questions. Nowhere if that can't be told. */
 export async function consultationPage(orderId: number | undefined) {

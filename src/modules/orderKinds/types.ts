@@ -179,6 +179,7 @@ export type OrderAction =
   | 'creditpay'
   | 'inspect'
   | 'invoice'
+  | 'consult'
 
 export type HasAddon = (addon: AddonKey) => boolean
 

@@ -3,6 +3,7 @@ import type { OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import type { ApiReply } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
+import { awaitsDoctor } from '../cashier/consultation'
 import { offers } from '../orderKinds'
 import type { HasAddon, OrderAction } from '../orderKinds'
 
@@ -48,6 +49,7 @@ const names = {
   delete: '删除订单',
   creditpay: '立即还款',
   inspect: '查看核销码',
+  consult: '去问诊',
 } as const
 
 const byStatus: Record<number, OrderAction[]> = {
@@ -60,7 +62,7 @@ const byStatus: Record<number, OrderAction[]> = {
   [OrderStatus.awaitingConsultationFee]: ['cancel', 'pay'],
 }
 
-const mainActions: OrderAction[] = ['pay', 'confrim', 'comment', 'creditpay']
+const mainActions: OrderAction[] = ['pay', 'confrim', 'comment', 'creditpay', 'consult']
 
 /** Only such an order goes out in parts. */
 export function awaitsParcel({ order_status, shipping_type }: OrderRecord) {
@@ -149,6 +151,8 @@ export function orderButtons(
     showsCode && ownActions.length > 0 && 'verificationCode',
     status === OrderStatus.shipped && !showsCode && 'confrim',
     inList && changesAddress,
+    // For who has left the doctor's page too early.
+    status === OrderStatus.paid && has('CloudPrescription') && awaitsDoctor(order) && 'consult',
   ]
   // Only a neighbour who keeps parcels gets one.
   const hasParcel = !order.is_virtual && (!isFetched(order) || Boolean(order.pickup_info))

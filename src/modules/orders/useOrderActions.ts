@@ -7,7 +7,6 @@ import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
 import { orderApi } from '@/utils/api/orders'
-import { prescriptionOnly } from '@/utils/api/records/goods'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { ApiReply } from '@/utils/server/contract'
@@ -17,7 +16,7 @@ import { NoReply } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { moneyText } from '@/utils/values/money'
 import { askPayment } from '../cashier/askPayment'
-import { consultationPage } from '../cashier/consultation'
+import { awaitsDoctor, consultationPage } from '../cashier/consultation'
 import { mallTrade } from '../cashier/trades'
 import { cartOf } from './cartOf'
 import { isAwaitingGoods } from './orderButtons'
@@ -25,9 +24,6 @@ import { orderRulesOf, symbolOf } from '../orderKinds'
 import type { OrderAction } from '../orderKinds'
 import type { OrderButton, OrderDesk } from './orderButtons'
 import storeOrderInspectDialog from './storeOrderInspectDialog.vue'
-
-const awaitsDoctor = ({ goods_subtype, orderPrescriptionDetails }: OrderRecord) =>
-  goods_subtype === prescriptionOnly && !orderPrescriptionDetails?.prescription_status
 
 /**
  * Carries out what the buttons of an order say. `reload` shows the order anew; `paidPage` is where its payment leads,
@@ -89,6 +85,10 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
       const trade = await mallTrade([order.id])
       const successPage = (awaitsDoctor(order) && (await consultationPage(order.id))) || paidPage
       await openCashier(trade, moneyText(order.pay_money, symbolOf(order)), successPage)
+    },
+    async consult({ id }) {
+      const doctor = await consultationPage(id)
+      if (doctor) page.open(doctor)
     },
     async creditpay(order) {
       const { transaction } = await addonCalls.Store.repayment(

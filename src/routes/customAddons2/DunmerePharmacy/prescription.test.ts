@@ -74,7 +74,7 @@ it('orders anew for somebody else than whose order got no reply', async () => {
   ])
 })
 
-it('leads to the doctor also when the order is paid later', async () => {
+it('leads to the doctor also when the order is paid later, and back to him', async () => {
   const app = await startOrder()
   app.mall.loseReply(mallApi.order.create)
   await app.tap('提交订单')
@@ -82,6 +82,12 @@ it('leads to the doctor also when the order is paid later', async () => {
   await app.tap('去支付')
   await payFromBalance(app, '39.16')
   expect(app.text).toContain('远程问诊')
+  await app.open('/plugins/pages/order/list', { tabIndex: 2 })
+  await app.tap('去问诊')
+  expect(app.text).toContain('远程问诊')
+  await app.wait(60_000)
+  await app.open('/plugins/pages/order/list', { tabIndex: 2 })
+  expect([app.has('开方成功'), app.has('去问诊')]).toEqual([true, false])
 })
 
 it('asks for whom medicine is that lies in the cart below other goods', async () => {
