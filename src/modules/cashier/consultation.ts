@@ -17,6 +17,13 @@ export const prescriptionApi = coreApi('cloud-prescription/v1/default', {
 export const awaitsDoctor = ({ goods_subtype, orderPrescriptionDetails }: OrderRecord) =>
   goods_subtype === prescriptionOnly && !orderPrescriptionDetails?.prescription_status
 
+/** What the doctor has decided; empty before that. */
+export function consultationResult({ orderPrescriptionDetails }: OrderRecord) {
+  const { prescription_status, prescription_err_msg = '' } = orderPrescriptionDetails ?? {}
+  if (prescription_status === 1) return '开方成功'
+  return prescription_status === -1 ? `开方失败：${prescription_err_msg}` : ''
+}
+
 /** Where the payment of goods on prescription leads: to a doctor, who asks the questions. Nowhere if that can't be told. */
 export async function consultationPage(orderId: number | undefined) {
   if (!orderId || !isInstallAddons('CloudPrescription')) return undefined

@@ -31,7 +31,7 @@ it('orders medicine for somebody, whom a doctor then asks', async () => {
   await app.pullDown()
   expect(app.text).toContain('开方成功')
   await app.tap('苯磺酸氨氯地平片 5mg×28片')
-  expect(app.text).toContain('用药人 林小满 女 34岁')
+  expect(app.text).toMatch(/用药人 林小满 女 34岁 .*开方成功/)
 })
 
 it('keeps the medicine for whom it was chosen, as they are now, when somebody else is deleted', async () => {
