@@ -168,6 +168,53 @@ it('skips no row after some were taken out', async () => {
   expect([list?.rows, list?.status]).toEqual([[5, 6, 7], 'nomore'])
 })
 
+it.each<[string, 'more' | 'restart', ('read' | 'reply' | 'fail' | 'remove')[]]>([
+  ['after the mall has read the next page', 'more', ['read', 'remove', 'reply']],
+  ['before the mall reads the next page', 'more', ['remove', 'read', 'reply']],
+  ['after the next page has failed', 'more', ['fail', 'remove']],
+  ['while the list is read anew', 'restart', ['read', 'remove', 'reply']],
+  ['after reading the list anew has failed', 'restart', ['fail', 'remove']],
+])('skips no row when one is taken out %s', async (_, ask, steps) => {
+  let server = [1, 2, 3, 4, 5, 6, 7]
+  let asked: PageRequest | undefined
+  let data = paged(server, { page: 1, limit: 2 })
+  let reply = () => {}
+  let fail = () => {}
+  const load = (request: PageRequest) => {
+    if (asked || lists[0]?.rows.length !== 4) return Promise.resolve(paged(server, request))
+    asked = request
+    return new Promise<typeof data>((resolve, reject) => {
+      reply = () => resolve(data)
+      fail = () => reject(new Refusal({ code: 1, msg: '系统繁忙', data: null }))
+    })
+  }
+  const lists: PagedList<number>[] = []
+  const setup = () => {
+    lists.push(usePagedList({ load, limit: 2, start: 'manual' }))
+    return () => null
+  }
+  createApp({ setup }).mount(document.createElement('div'))
+  const [list] = lists
+  await list?.restart()
+  await list?.more()
+  void list?.[ask]()
+  const happen = {
+    read: () => asked && (data = paged(server, asked)),
+    reply: () => reply(),
+    fail: () => fail(),
+    remove() {
+      server = server.filter((row) => row !== 2)
+      list?.setRows(list.rows.filter((row) => row !== 2))
+    },
+  }
+  for (const step of steps) {
+    happen[step]()
+    await new Promise((resolve) => setTimeout(resolve))
+  }
+  while (list && list.status !== 'nomore') await list.more()
+  expect(list?.rows).toEqual([1, 3, 4, 5, 6, 7])
+})
+
 it('is read anew as far as somebody has come, also after a failure and where rows are gone', async () => {
   let server = [1, 2, 3, 4, 5, 6]
   let isDown = false

@@ -212,11 +212,18 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   function setRows(changed: Row[]) {
     const isShorter = changed.length < rows.value.length
     rows.value = changed
-    if (!isShorter || status.value !== 'loadmore') return
+    if (!isShorter || status.value === 'nomore' || status.value === 'idle') return
     // What follows has moved up on the server: the page that is no longer whole is asked for again.
-    loadedPages = Math.floor(changed.length / pageSize)
-    settledRows = loadedPages * pageSize
-    if (!loadedPages) void more()
+    if (status.value === 'loadmore' || asked[0] > 1) {
+      loadedPages = Math.floor(changed.length / pageSize)
+      settledRows = loadedPages * pageSize
+      asked = [loadedPages + 1, loadedPages + 1]
+    }
+    if (status.value === 'loading') {
+      // What is on its way may tell how the list was before.
+      round += 1
+      void run(...asked)
+    } else if (status.value === 'loadmore' && !loadedPages) void more()
   }
 
   if (options.restartOn) watch(options.restartOn, () => void restart({ empty: true }))
