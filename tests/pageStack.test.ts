@@ -14,6 +14,7 @@ import {
   pageStack,
   redirectTo,
   relaunch,
+  returnTo,
   useHanded,
   usePage,
   useQuery,
@@ -168,6 +169,19 @@ it('leaves no former state of a list below the one that a purchase leads to', as
   openPage('/form')
   redirectTo('/shop/detail', { name: 'cups' })
   expect(depth()).toBe(4)
+})
+
+it('returns to the page of the record that is meant, as it was left, and else opens it in place of this one', async () => {
+  const app = await start()
+  await app.open('/shop/detail?name=tea&from=chat')
+  await app.open('/shop/detail?name=cups')
+  await app.open('/form')
+  returnTo('/shop/detail?name=plates')
+  await app.settle()
+  expect([app.has('detail of plates'), depth()]).toEqual([true, 4])
+  returnTo('/shop/detail?name=tea')
+  await app.settle()
+  expect([app.query, depth()]).toEqual([{ name: 'tea', from: 'chat' }, 2])
 })
 
 it('follows the browser back and forward', async () => {

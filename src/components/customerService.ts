@@ -1,4 +1,4 @@
-import { formatAddress, linkJump } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import { phoneServices } from '@/platform/phoneServices'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
@@ -12,8 +12,7 @@ const mallLinkEntry = storedText('dshlink')
 export function openCustomerService(link?: string) {
   kindEntry.set(link ? '2' : '1')
   if (link) linkEntry.set(link)
-  const query = { link: link || mallLinkEntry.get() || undefined }
-  linkJump(formatAddress({ route: '/plugins/pages/customerService/index', query }))
+  openPage('/plugins/pages/customerService/index', { link: link || mallLinkEntry.get() || undefined })
 }
 
 /** The address that the customer-service page shows: its own `link`, else the one of the last button, else the mall's. */

@@ -3,6 +3,7 @@ import { h } from 'vue'
 import { linkJump, pageStack } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { onPage } from '@tests/onPage'
+import { openCustomerService } from './customerService'
 import krSubmitBar from './krSubmitBar.vue'
 
 const customerService = '/plugins/pages/customerService/index'
@@ -46,6 +47,18 @@ it.each([
   storedText('dshlink').set(stored)
   await app.tap('客服')
   expect([app.route, app.query]).toEqual([customerService, query])
+})
+
+it('opens the service of this shop where that of another lies open below', async () => {
+  const app = await onPage(() => 'start', { pages })
+  for (const link of ['https://one.example', 'https://other.example']) {
+    openCustomerService(link)
+    await app.open('/goods')
+  }
+  expect(pageStack().open.at(-2)?.address).toEqual({
+    route: customerService,
+    query: { link: 'https://other.example' },
+  })
 })
 
 it('goes back to an open page instead of stacking it twice', async () => {

@@ -51,6 +51,11 @@ export function formatAddress({ route, query }: { route: string; query: QueryInp
   return text ? `${route}?${text}` : route
 }
 
+/** The same list, whichever of its tabs is named, but not the page of another record. */
+export const isSamePage = (one: Address, other: Address) =>
+  one.route === other.route &&
+  Object.entries(one.query).every(([key, value]) => (other.query[key] ?? value) === value)
+
 function resolvePath(path: string, from: string) {
   const folder = path.startsWith('/') ? '' : from.slice(0, from.lastIndexOf('/'))
   const steps: string[] = []

@@ -2,7 +2,7 @@ import { shallowReactive } from 'vue'
 import type { Component } from 'vue'
 import { closeDialog, openDialogs } from '../dialogs'
 import type { Address, QueryInput } from './address'
-import { formatAddress, resolveAddress } from './address'
+import { formatAddress, isSamePage, resolveAddress } from './address'
 import { BrowserHistory } from './browserHistory'
 import { PageInstance } from './pageInstance'
 import type { AnswerHandlers } from './pageInstance'
@@ -38,11 +38,6 @@ export interface StackOptions {
 
 /** How the browser's history names a page. */
 const entryOf = (page: PageInstance) => page.successor ?? page.address
-
-/** The same list, whichever of its tabs is named, but not the page of another record. */
-const isSamePage = (one: Address, other: Address) =>
-  one.route === other.route &&
-  Object.entries(one.query).every(([key, value]) => (other.query[key] ?? value) === value)
 
 class PageStack {
   /** The open pages, lowest first; the last is the one that is seen. */

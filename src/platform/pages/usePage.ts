@@ -1,7 +1,8 @@
 import { inject, markRaw, onMounted, onScopeDispose, ref } from 'vue'
 import type { Component, InjectionKey, Ref } from 'vue'
 import { toast } from '../toast'
-import type { QueryInput } from './address'
+import { isSamePage } from './address'
+import type { Address, QueryInput } from './address'
 import type { AnswerHandlers, PageAnswers, PageBar, PageHooks, PageInstance } from './pageInstance'
 import { pageStack } from './stack'
 
@@ -172,24 +173,27 @@ export function redirectTo(route: string, query?: QueryInput) {
   pageStack().redirect(route, query)
 }
 
-/** How many pages lie over the one of a route; below zero when it isn't open. */
-function pagesOver(url: string) {
-  const { route } = pageStack().resolve(url)
-  return [...pageStack().open].reverse().findIndex((page) => page.address.route === route)
-}
+/** How many pages lie over the nearest that is meant; below zero when none is open. */
+const pagesOver = (isMeant: (address: Address) => boolean) =>
+  [...pageStack().open].reverse().findIndex((page) => isMeant(page.address))
 
 /** Goes back to a page that lies open below, as it was left; else opens it in place of this one. */
 export function returnTo(url: string) {
-  const above = pagesOver(url)
+  const target = pageStack().resolve(url)
+  const above = pagesOver((address) => isSamePage(address, target))
   if (above > 0) backBy(above)
   else redirectTo(url)
 }
 
-/** Opens a page without stacking it twice: on top it is opened anew, further below it is gone back to as it was left. */
+/**
+ * Opens a route without stacking it twice: on top it is opened anew, further below it is gone back to as it was left,
+ * whatever its query. A page that shows one record of many is opened with `openPage`.
+ */
 export function linkJump(url: string) {
   const stack = pageStack()
-  const above = pagesOver(url)
-  if (above < 0 || stack.isTab(stack.resolve(url).route)) stack.push(url)
+  const { route } = stack.resolve(url)
+  const above = pagesOver((address) => address.route === route)
+  if (above < 0 || stack.isTab(route)) stack.push(url)
   else if (above === 0) stack.redirect(url)
   else stack.back(above)
 }

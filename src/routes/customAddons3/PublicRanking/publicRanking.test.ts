@@ -91,6 +91,13 @@ it('lists what was searched once, by whatever key the server names it', async ()
   expect(app.has('暂无商品')).toBe(true)
 })
 
+it('searches its own goods also for whoever comes from the search of the mall', async () => {
+  const app = await openApp('/pages/search/index')
+  await app.open(`${folder}/goodsList?keyword=茶`)
+  await app.tap('搜索商品')
+  expect([app.has('搜索活动商品'), app.query]).toEqual([true, { from: 'public-ranking' }])
+})
+
 it('tells what has become of a place', async () => {
   const app = await openApp(`${folder}/schedulingDetail?id=832`, { as: 'shopper' })
   expect(app.text).toMatch(/排队编号 832 .* 奖励进度 100% 已完成/)
