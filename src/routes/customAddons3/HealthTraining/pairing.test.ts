@@ -119,10 +119,13 @@ it('tells readings to the page in front only, also when it is come back to', asy
     }),
   })
   const app = await pair('呼吸训练仪 A1', {
-    pages: { '/below': async () => listening('below'), '/above': async () => listening('above') },
+    pages: {
+      '/customAddons3/HealthTraining/below': async () => listening('below'),
+      '/customAddons3/HealthTraining/above': async () => listening('above'),
+    },
   })
-  await app.open('/below')
-  await app.open('/above')
+  await app.open('/customAddons3/HealthTraining/below')
+  await app.open('/customAddons3/HealthTraining/above')
   await operate(app, '肺活量吹气')
   await app.back()
   await operate(app, '肺活量深吹')
