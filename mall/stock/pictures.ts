@@ -9,7 +9,15 @@ import { farmPicture } from './pictures/farm'
 import { cinemaSign, filmPicture } from './pictures/films'
 import { glyphFor } from './pictures/glyphs'
 import type { GlyphName } from './pictures/glyphs'
-import { brandSign, emptyPicture, entryIcon, lineIcon, pickBy, statusPicture } from './pictures/icons'
+import {
+  brandSign,
+  emptyPicture,
+  entryIcon,
+  headIcon,
+  lineIcon,
+  pickBy,
+  statusPicture,
+} from './pictures/icons'
 import { shapeNames, tones } from './pictures/names'
 import type { ShapeName, ToneName } from './pictures/names'
 import { portrait } from './pictures/portraits'
@@ -66,6 +74,10 @@ function seedOf(name: string) {
   return Number(/\d+/.exec(name)?.[0] ?? name.length)
 }
 
+/** Of a folder's pictures one stands on a page's coloured head. */
+const onHead = (picture: string, glyph: GlyphName) => (name: string) =>
+  name === picture ? headIcon(glyph) : undefined
+
 /** Folders whose pictures the mall's own data names. */
 const folders: Record<string, (name: string) => string | undefined> = {
   goods: (name) => {
@@ -115,6 +127,12 @@ const folders: Record<string, (name: string) => string | undefined> = {
     const glyphs = ['calendar', 'edit', 'health', 'chart', 'order'] as const
     return name.startsWith('menu-') ? entryIcon(glyphs[seedOf(name) - 1] ?? 'health') : undefined
   },
+  'business-card': (name) => (name === 'goods' ? entryIcon('bag') : undefined),
+  HuifuPay: (name) => (name === 'big' ? certificatePicture('remittance') : undefined),
+  LuckyGroup: onHead('daifahuo', 'team'),
+  GroupData: onHead('superior', 'team'),
+  BlindBox: onHead('notice', 'bell'),
+  BlindBoxs: onHead('notice', 'bell'),
   mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),
 }
 
@@ -161,6 +179,8 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^(moxibustion_list|cloudclinic_)bg$/, pageGround],
   [/^menu-item-bg$/, paleGround],
   [/^defult-avatar$/, () => lineIcon('user', false)],
+  [/^addcart$/, () => lineIcon('cart', true)],
+  [/^calendar$/, () => lineIcon('calendar', false)],
   [/^card_selection$/, () => bannerPicture('therapy', 'strip')],
   [/^(shixiao|guoqi)$/, (name) => stampPicture(name === 'guoqi' ? '已过期' : '已失效', '#fff')],
   [/^isused\d$/, (name) => stampPicture(['已使用', '已过期', '已转赠'][seedOf(name) - 1] ?? '')],
@@ -170,7 +190,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^scrath-/, (name) => couponPaper(name === 'scrath-fail' ? '谢谢参与' : '')],
   [/^fail-smile$/, () => entryIcon('leaf')],
   [/^now_reward$/, () => buttonPicture('当前奖池')],
-  [/^(icon_rankinglist_top\d|p[123])$/, (name) => medalPicture(seedOf(name))],
+  [/^(icon_rankinglist_top\d|group_prize\d|p[123])$/, (name) => medalPicture(seedOf(name))],
   [/btn|button/, (name) => buttonPicture(buttonWords.find(([word]) => word.test(name))?.[1] ?? '')],
   [/^service-provide-selected$/, () => lineIcon('tick', true)],
   [/^(jbxx|userinfo_check)$/, () => lineIcon('edit', true)],

@@ -32,6 +32,15 @@ const kinds: Record<string, { title: string; lines: string[] }> = {
     title: '银行转账回单',
     lines: ['付款人　　林小满', '收款人　　青禾生活商城', '用途　　　余额充值'],
   },
+  remittance: {
+    title: '转账汇款',
+    lines: [
+      '收款户名　填写上面的户名',
+      '收款账号　填写上面的账号',
+      '汇款金额　与订单金额一致',
+      '备　　注　填写上面的入账标识',
+    ],
+  },
 }
 
 const red = '#b8312b'

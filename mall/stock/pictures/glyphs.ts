@@ -65,7 +65,7 @@ export type GlyphName = keyof typeof glyphs
 const meanings: [RegExp, GlyphName][] = [
   [/^all$|all_|gongge|menu|applet|inventory/, 'grid'],
   [/carmodel/, 'car'],
-  [/scan|hexiao|verif|serial/, 'scan'],
+  [/scan|hexiao|hxy|verif|serial/, 'scan'],
   [/close|clear|cancel/, 'close'],
   [/arrow|right-icon|back|down-icon|^zu$/, 'arrow'],
   [/coupon|ticket|voucher/, 'coupon'],

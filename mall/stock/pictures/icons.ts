@@ -74,6 +74,11 @@ export function brandSign(name: string, drawing: GlyphName) {
   return paint.svg(ellipse(100, 100, 92, 92, colour) + glyph(drawing, 104, '#fff', 2), 200, 200)
 }
 
+/** A line drawing on the coloured head of a page. */
+export function headIcon(name: GlyphName) {
+  return new Paint().svg(glyph(name, 160, '#fff', 1.6), 200, 200)
+}
+
 /** A plain line drawing, as buttons and tab bars use it. */
 export function lineIcon(name: GlyphName, isChosen: boolean) {
   const paint = new Paint()

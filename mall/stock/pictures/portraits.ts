@@ -91,7 +91,14 @@ export function person(paint: Paint, seed: number) {
   return { ground, face, hasShortHair: !style.behind }
 }
 
+/** Whoever has no picture of their own: nobody in particular. */
+function anybody() {
+  const figure = ellipse(100, 82, 36, 36, '#fff') + path('M32 210Q34 134 100 134Q166 134 168 210Z', '#fff')
+  return new Paint().svg(rect(0, 0, 200, 200, 0, '#c6ced6') + figure, 200, 200)
+}
+
 export function portrait(seed: number) {
+  if (seed === 0) return anybody()
   const paint = new Paint()
   const { ground, face } = person(paint, seed)
   return paint.svg(rect(0, 0, 200, 200, 0, paint.flat(ground)) + face, 200, 200)

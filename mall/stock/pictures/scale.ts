@@ -62,10 +62,22 @@ function weighButton() {
   )
 }
 
-/** What the pages of the scales show. */
+/** A heart's beats on ruled paper. */
+function heartStrip() {
+  const paper = Array.from({ length: 28 }, (_, at) => `M${at * 20} 0V240M0 ${at * 20}H540`).join('')
+  const beats = [0, 1, 2, 3].map((at) => `M${at * 135} 132h30q10-22 20 0h14l6 12 12-86 12 112 8-38h12q10-26 21 0`)
+  return new Paint().svg(
+    rect(0, 0, 540, 240, 0, '#fff7f5') + line(paper, '#f6d3cd', 1) + line(beats.join(''), '#2f3a45', 2.6),
+    540,
+    240,
+  )
+}
+
+/** What the pages of the scales and their reports show. */
 export function scalePicture(name: string) {
   if (name === 'popup-ces') return feet()
   if (name === 'weigh_btn') return weighButton()
+  if (name === 'ecg') return heartStrip()
   const [, metric = ''] = /^report-(\w+)-icon$/.exec(name) ?? []
   const [drawing, colour] = signs[name] ?? [metrics[metric], css(accent)]
   return drawing && new Paint().svg(line(drawing, colour, 1.5), 24, 24)

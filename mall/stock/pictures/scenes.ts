@@ -13,11 +13,13 @@ const grounds: Colour[] = [
   [262, 38, 62],
   [342, 58, 64],
 ]
+/** A red card stands on it in one back office, a blue one in another. */
+const given: Record<string, Colour> = { jishi_bg: [216, 20, 44] }
 
 /** What lies behind a head or a card: a soft play of one colour, dark enough for white words. */
 export function groundPicture(name: string) {
   const paint = new Paint()
-  const colour = (!name.startsWith('red') && pickBy(name, grounds)) || accent
+  const colour = given[name] ?? ((!name.startsWith('red') && pickBy(name, grounds)) || accent)
   return paint
     .svg(
       rect(
