@@ -75,6 +75,31 @@ describe('exchange coupons', () => {
     },
   )
 
+  it.each([
+    ['fewer of them', (app: OpenApp) => turn(app, [0]), 1],
+    ['points in their place', (app: OpenApp) => app.tap('积分抵扣'), 0],
+  ] as const)(
+    'are ordered as they were priced last: %s, while the cart still takes four',
+    async (_, choose, left) => {
+      const mall = newMall()
+      mall.of(carts).add(user_id, { goodsId: 3, attrId: tin, count: 1 })
+      for (let copy = 1; copy < 4; copy += 1) mall.of(coupons).give(user_id, exchanged)
+      const app = await openApp(submit({ attr_ids: [tin] }, { type: 'cart' }), { as: 'shopper', mall })
+      const arrive = mall.hold(mallApi.cart.updateCart)
+      await turn(app, [0, 1, 2, 3])
+      await choose(app)
+      await app.tap('提交订单')
+      expect(app.text).toContain('正在更新价格')
+      arrive()
+      await app.settle()
+      expect(mall.of(carts).of(user_id)[0]?.count).toBe(1)
+      await app.tap('提交订单')
+      const [made] = mall.callsOf(mallApi.order.create)
+      expect(made?.query.data).toMatchObject({ ...(lastPriced(app)?.data as object) })
+      expect(made?.query.data).toHaveProperty('user_coupon_ids.length', left)
+    },
+  )
+
   it('stay chosen where the picker was closed and is left on another list', async () => {
     const app = await openApp(tea, { as: 'shopper' })
     await turn(app, [0])

@@ -14,7 +14,7 @@ import type { OrderPrice } from './useOrderPrice'
 /** What the shopper decides before the order is made; each choice is priced by the server. */
 export function useOrderChoices(
   start: CheckoutStart,
-  { order, refresh, isOutdated, address, firstGoods, addressChosen }: OrderPrice,
+  { order, refresh, address, firstGoods, addressChosen }: OrderPrice,
   rules: Pick<CheckoutRules, 'setPieces'> = {},
 ) {
   const page = usePage()
@@ -69,29 +69,24 @@ export function useOrderChoices(
     else if (wanted !== held) await setPieces(wanted, held)
   }
 
-  async function takeCoupons({ ids, type }: { ids: number[]; type: number }) {
-    // A change whose reply got lost may have arrived: the next one counts from what lies in the cart now.
-    if (start.type === 'cart' && isOutdated.value) await refresh()
-    await refresh(async () => {
-      await matchPieces(type === CouponType.exchange ? ids.length : 0)
-      order.user_coupon_ids = ids
-    })
-  }
-
-  /** Points, credit and the server's other deductions exclude coupons. */
-  function switchDeduction(field: `is_use_${string}`, on: boolean) {
-    order[field] = on
-    return on && order.user_coupon_ids?.length ? takeCoupons({ ids: [], type: 0 }) : refresh()
+  async function putIn(coupons: number[], type?: number) {
+    await matchPieces(type === CouponType.exchange ? coupons.length : 0)
+    order.user_coupon_ids = coupons
   }
 
   return {
     goAddress,
-    takeCoupons,
+    takeCoupons: ({ ids, type }: { ids: number[]; type: number }) => refresh(() => putIn(ids, type)),
     /** A delivery type, a member's card: it stays until another is chosen. */
     choose(fields: Partial<OrderData>) {
       Object.assign(order, fields)
       return refresh()
     },
-    switchDeduction,
+    /** Points, credit and the server's other deductions exclude coupons. */
+    switchDeduction: (field: `is_use_${string}`, on: boolean) =>
+      refresh(async () => {
+        if (on && order.user_coupon_ids?.length) await putIn([])
+        order[field] = on
+      }),
   }
 }

@@ -28,6 +28,9 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   /** The order exists: its price is no longer asked for. */
   const isFixed = ref(false)
   let round = 0
+  let lastPrice = 0
+  /** Ends with the last change that itself takes time, and the price of it. */
+  let changes: Promise<unknown> = Promise.resolve()
   let triedDefaultAddress = false
   let askedForLogin = false
 
@@ -93,29 +96,41 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     return chooseDelivery(shown)
   }
 
-  async function price(mine: number): Promise<void> {
+  async function price(mine = ++lastPrice): Promise<void> {
     const shown = await rules.preview(request(), { showLoading: !preview.value })
-    if (mine !== round) return
+    if (mine !== lastPrice) return
     const hasChanged = await fillDefaults(shown)
-    if (mine !== round) return
+    if (mine !== lastPrice) return
     if (hasChanged) return price(mine)
     preview.value = shown
     failure.value = ''
     isOutdated.value = false
   }
 
+  async function changeAndPrice(change: () => Promise<void>) {
+    // A former change whose reply got lost may have arrived: this one counts from what lies in the cart now.
+    if (isOutdated.value) await price().catch(() => undefined)
+    await change().finally(() => (isOutdated.value = true))
+    await price()
+  }
+
   /**
-   * Asks the server for the price of what is chosen now, after a change that itself takes time.
+   * Asks the server for the price of what is chosen now, after a change that itself takes time. Such changes run one
+   * after another, and whatever is chosen meanwhile is priced after them.
    * Without a first price there is nothing to stay for.
    */
   async function refresh(change?: () => Promise<void>): Promise<void> {
     const mine = ++round
     isPricing.value = true
     try {
-      await change?.()
-      await price(mine)
+      const priced = changes.then(() => (change ? changeAndPrice(change) : price()))
+      if (change) changes = priced.catch(() => undefined)
+      await priced
     } catch (error) {
-      if (mine !== round) return
+      if (mine !== round) {
+        if (change) reportFailure(error)
+        return
+      }
       isOutdated.value = true
       failure.value = failureText(error) ?? '加载失败'
       // Nobody sees the order: it is priced anew when they come back to it.
