@@ -5,13 +5,16 @@ import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
 import { openApp } from '@tests/kit'
+import { onPage } from '@tests/onPage'
 import { usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { paymentApi } from '@/utils/phone/pay'
 import { askPayment } from './askPayment'
 import type { PaymentOptions } from './askPayment'
+import InstalmentPanel from './InstalmentPanel.vue'
 import krPayment from './krPayment.vue'
+import type { PayTerms } from './payChoice'
 
 const { user_id } = demoPeople.shopper
 const trade = { trade_no: 'T1', trade_id: 55 }
@@ -189,19 +192,36 @@ it('waits on the page that has asked, while the person is on another', async () 
   expect(app.has('确认支付')).toBe(true)
 })
 
-it('asks for the pay password that its page had handed over, once the mall has refused it', async () => {
+it('isn’t left while the mall takes the money', async () => {
+  answerPayment(() => null, true)
+  const { app, told } = await openCashier()
+  await app.tap('微信支付')
+  const arrive = app.mall.hold(mallApi.order.payment)
+  await app.tap('确认支付 ￥30.00')
+  await app.tap('关闭')
+  expect(app.text).toContain('正在支付')
+  expect(told).toEqual([])
+  arrive()
+  await app.settle()
+  expect(told).toEqual(['paid'])
+})
+
+it('asks for the pay password that its page had handed over, once the mall has refused that', async () => {
   const sent: unknown[] = []
   answerPayment(({ transaction_password }) => {
     sent.push(transaction_password)
+    if (sent.length === 1) return refuse('余额不足')
     return transaction_password === '123456' ? null : refuse('支付密码不正确')
   }, false)
   const { app, told } = await openCashier({ ...trade, transaction_password: '000000' })
   await app.tap('余额支付')
   await app.tap('确认支付 ￥30.00')
+  expect(app.text).toContain('余额不足')
+  await app.tap('确认支付 ￥30.00')
   expect(app.text).toContain('支付密码不正确')
   await app.tap('确认支付 ￥30.00')
   await app.press('123456')
-  expect(sent).toEqual(['000000', '123456'])
+  expect(sent).toEqual(['000000', '000000', '123456'])
   expect(told).toEqual(['paid'])
 })
 
@@ -271,6 +291,30 @@ it('pays in instalments only while they are ticked', async () => {
   expect(app.text).not.toContain('3期')
   await pay()
   expect(sent).toEqual([undefined, 3, undefined])
+})
+
+it('ticks one of two offers that have the same number of instalments', async () => {
+  const offer = (name: string) => ({
+    name,
+    img: '',
+    expand: { period: [3, 6].map((period) => ({ period, title: `${period}期`, fee: 1 })) },
+  })
+  const period = ref(0)
+  const app = await onPage(() =>
+    h(InstalmentPanel, {
+      offers: [offer('花呗'), offer('信用卡')],
+      terms: { total: 30, symbol: '￥' } as PayTerms,
+      modelValue: period.value,
+      'onUpdate:modelValue': (count: number) => (period.value = count),
+    }),
+  )
+  const ticked = () =>
+    [...document.querySelectorAll('[role=radio]')].map((row) => row.getAttribute('aria-checked') === 'true')
+  await app.tap('花呗')
+  expect(ticked()).toEqual([true, false, false, false])
+  await app.tap('手续费1%/期', 2)
+  expect(ticked()).toEqual([false, false, true, false])
+  expect(period.value).toBe(3)
 })
 
 describe('the cashier of an order', () => {

@@ -157,7 +157,8 @@ export function useCashier(options: CashierOptions) {
     attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
     if (await payElsewhere(request)) return
     const reply = await cashierApi.pay.reply(request, { showLoading: true })
-    if (reply.code !== 0) refusedPassword.value = order?.transaction_password ?? refusedPassword.value
+    if (reply.code !== 0 && reply.msg.includes('密码'))
+      refusedPassword.value = order?.transaction_password ?? refusedPassword.value
     const accountTis = transferIdentifier(await accepted(reply))
     if (accountTis) return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
     const alipay = alipayPage(reply.data, request)
