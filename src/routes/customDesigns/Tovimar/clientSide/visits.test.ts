@@ -20,7 +20,7 @@ it('sends what was ticked to an address, and keeps the rest at the clinic', asyn
   await app.tap('川贝枇杷膏 150ml')
   await app.tap('川贝枇杷膏 150ml')
   await app.tap('确认')
-  expect(app.text).toMatch(/线下服务 川贝枇杷膏.*快递 四君子汤/)
+  expect(app.text).toMatch(/线下服务 川贝枇杷膏.*快递 四君子汤.*共5剂/)
   await app.tap('立即支付')
   expect(app.mall.callsOf(medicalRecordApi.getPay)).toEqual([])
   await app.tap('请先添加地址', 1)
