@@ -1,13 +1,19 @@
 import { expect, it } from 'vitest'
+import { h } from 'vue'
 import { mallOrderApi } from '@/routes/plugins7/editAddress/api'
 import { mallApi } from '@/utils/api'
+import type { OrderRecord } from '@/utils/api/records/order'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
+import { mallConfig } from '@mall/stock/config'
 import { addresses } from '@mall/stock/people/addresses'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople, people } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { onPage } from '@tests/onPage'
+import MallOrderCard from './MallOrderCard.vue'
+import type { OrderPage } from './types'
 
 /** An order of two pieces that its shopper has just made. */
 function newOrder(mall: Mall) {
@@ -74,6 +80,16 @@ it('shows each parcel of an order with its newest step first', async () => {
   expect(app.text).toContain('承运来源：中通快递')
   await app.open('/plugins/pages/order/logistics', { order_id: 3 })
   expect(app.has('包裹-1')).toBe(false)
+})
+
+it('owes for an order in the currency of the store that sold it', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).store = { dollars_symbol: '€' }
+  const order = { order_source: 'Store', down_payments: '497.00', credit_money: '10.00' } as OrderRecord
+  const app = await onPage(() => h(MallOrderCard, { order, reply: {} as OrderPage, onCredit: true }), {
+    mall,
+  })
+  expect(app.text).toMatch(/合计: €507.00 .*已支付金额€497.00，剩余支付金额 €10.00/)
 })
 
 it('takes what is still owed for an order, which then leaves the tab', async () => {

@@ -1,8 +1,10 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { RefundStatus } from '@/utils/api/records/refund'
-import type { RefundRecord } from '@/utils/api/records/refund'
+import type { RefundRecord, RefundTerms } from '@/utils/api/records/refund'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
+import { mallConfig } from '@mall/stock/config'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
 import { refunds } from '@mall/stock/orders/refunds'
@@ -23,6 +25,15 @@ it.each([
   ['1.00', 150, 149, '1.00'],
 ])('￥%s for %i: %i of them give ￥%s', (goods_price, num, pieces, amount) => {
   expect(refundAmount({ goods_price, num }, pieces)).toBe(amount)
+})
+
+it('gives the money back in the currency of the store that sold the goods', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.of(mallConfig).store = { dollars_symbol: '€' }
+  const goods_info = { order_source: 'Store', num: 1, price: '12.00', goods_price: '10.00' }
+  answer(refundApi.toRefundSubmit, () => ({ feedback_type: [], goods_info }) as object as RefundTerms)
+  const app = await openApp('/plugins/pages/refund/index?order_detail_id=1', { as: 'shopper', mall })
+  expect(app.text).toMatch(/€12.00 .*退款金额 €10.00/)
 })
 
 async function choose(app: OpenApp, field: string, option: string) {
