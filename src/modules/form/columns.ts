@@ -31,6 +31,7 @@ export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? val
 export function now() {
   const date = new Date()
   return {
+    // Without zeros in front, as malls know a default day; one that is picked has them.
     date: [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-'),
     time: [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':'),
   }

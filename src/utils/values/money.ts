@@ -32,7 +32,7 @@ export function groupedAmount(amount: Amount) {
   return Number(amount).toLocaleString('zh-CN', { minimumFractionDigits: 2, maximumFractionDigits: 2 })
 }
 
-/** A fixed count of decimals; halves go up, also below zero. */
+/** A fixed count of decimals. Halves go up, also below zero; 1.005 is a little less than one to the machine: 1.00. */
 export function exactToFixed(amount: Amount, decimals = 2) {
   const unit = 10 ** decimals
   return (Math.round(Number(amount) * unit) / unit).toFixed(decimals)
