@@ -98,7 +98,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
   // The stores have numbers, and a sign in common.
   store: (name) => shopFront(Number(name) ? `${chainOf(Number(name))}${name}` : name),
   certificate: certificatePicture,
-  bank: (name) => (name.endsWith('card') ? undefined : brandSign(name, 'store')),
+  // The app's own pictures lie among the signs of the banks.
+  bank: (name) => (/card$|_/.test(name) ? undefined : brandSign(name, 'store')),
   car: (name) => brandSign(name, 'car'),
   room: roomPicture,
   version: versionPicture,
@@ -167,6 +168,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^luck_draw$/, () => bannerPicture('draw', '')],
   [/^drawcoupon$/, () => bannerPicture('tickets', 'plain')],
   [/^drawbg$/, () => couponPaper('抽奖券')],
+  [/^coupon-1$/, () => couponPaper('优惠券')],
   [/^seedpoolbg$/, () => bannerPicture('seeds', 'plain')],
   [/^functiondetails$/, () => bannerPicture('points', 'strip')],
   [

@@ -70,7 +70,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/arrow|right-icon|back|down-icon|^zu$/, 'arrow'],
   [/coupon|ticket|voucher/, 'coupon'],
   [/redpack|red_pack|packet|hongbao/, 'packet'],
-  [/seckill|rocket|speed|flash/, 'bolt'],
+  [/seckill|rocket|speed|flash|pay_fast/, 'bolt'],
   [/bargain|kanjia/, 'tag'],
   [/withdraw|tixian|wallet|bag|balance/, 'wallet'],
   [/hotel|room|bed/, 'bed'],
