@@ -165,6 +165,13 @@ it('adds a baby, who is then the one to register', async () => {
   expect(app.mall.callsOf(patientApi.create)[0]?.query).toEqual({ ...baby, age: '0' })
   await app.wait(1000)
   expect(app.text).toContain('当前就诊人：林小果')
+
+  await app.tap('切换就诊人')
+  await app.tap('林建国 13800000011')
+  app.mall.of(patients).add({ ...baby, userId: demoPeople.shopper.user_id })
+  await app.open(`${folder}/butler`)
+  await app.back()
+  expect(app.text).toContain('当前就诊人：林建国')
 })
 
 it('lists institutions without place or patient once somebody searches', async () => {
