@@ -75,7 +75,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     if (!made.value) return
     const { isFree, trade, password } = made.value
     const successPage = checkout.paidPage(trade)
-    if (isFree) return page.later(1000, () => page.redirect(successPage))
+    if (isFree) return page.moveOnLater(1000, () => page.redirect(successPage))
     await askPayment(
       { ...trade, transaction_password: password },
       { page, total: price.data?.shown.due, successPage, failPage: checkout.failPage },

@@ -243,7 +243,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   // An order that exists and isn't paid waits in the order list, not in the cart that was left.
   onBackPress(() => {
     if (!created.value || isPaid || !pages.value.fail) return false
-    page.later(0, () => redirectTo(pages.value.fail))
+    page.moveOnLater(0, () => redirectTo(pages.value.fail))
     return true
   })
 

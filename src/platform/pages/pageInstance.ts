@@ -82,7 +82,8 @@ export class PageInstance {
   isReady = false
   /** What a reload opens in place of this page. */
   successor: Address | undefined
-  private timers = new Set<ReturnType<typeof setTimeout>>()
+  /** Whether the page moves on with each. */
+  private timers = new Map<ReturnType<typeof setTimeout>, boolean>()
 
   constructor(
     readonly key: number,
@@ -129,21 +130,21 @@ export class PageInstance {
   }
 
   /** Runs later, unless the page has been left by then, or already is. */
-  later(ms: number, work: () => void) {
+  later(ms: number, work: () => void, movesOn = false) {
     if (!this.state.visible) return
     const timer = setTimeout(() => {
       this.timers.delete(timer)
       work()
     }, ms)
-    this.timers.add(timer)
+    this.timers.set(timer, movesOn)
   }
 
-  get isWaiting() {
-    return this.timers.size > 0
+  get isMovingOn() {
+    return [...this.timers.values()].includes(true)
   }
 
   private clearTimers() {
-    this.timers.forEach(clearTimeout)
+    for (const timer of this.timers.keys()) clearTimeout(timer)
     this.timers.clear()
   }
 }

@@ -46,12 +46,14 @@ function handleOf(page: PageInstance) {
     overlay: (component: Component, props: object) => void page.overlays.set(markRaw(component), props),
     /** Runs later, unless the person has left the page by then. */
     later: (ms: number, work: () => void) => page.later(ms, work),
+    /** The same for what the page moves on to, be it another page or its own new state: until then no button submits. */
+    moveOnLater: (ms: number, moveOn: () => void) => page.later(ms, moveOn, true),
     /** Goes back once the person has read the notice. */
-    backLater: (ms = 1000) => page.later(ms, navBack),
+    backLater: (ms = 1000) => page.later(ms, navBack, true),
     /** A reload opens that page instead: for a page whose work must not be done twice. */
     reloadAs: (target?: string) => pageStack().succeed(page, target),
     /** The page is about to move on by itself. */
-    isLeaving: () => page.isWaiting || !page.state.visible,
+    isLeaving: () => page.isMovingOn || !page.state.visible,
   }
 }
 

@@ -20,13 +20,16 @@ answer(api.detail, () => revision++)
 answer(api.pay, () => null)
 
 const OrderPage = defineComponent(() => {
-  const { backLater, later } = usePage()
+  const { backLater, later, moveOnLater } = usePage()
   const order = useLoad(() => api.detail())
   const { submit, busy } = useSubmit(async (isLast: boolean) => {
     await api.pay()
     if (isLast) backLater()
-    else later(300, () => {})
+    else moveOnLater(300, () => {})
   })
+  // What the page does by itself keeps no button waiting.
+  const look = () => later(300, look)
+  look()
   const button = (text: string, onClick: () => unknown) => h('button', { onClick }, text)
   return () => [
     h(LoadState, { of: order }, { default: ({ data }: { data: unknown }) => `订单${String(data)}` }),

@@ -14,7 +14,7 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
 
   /** The way back may have been arranged: a second tap in that second must not send again. */
   function release() {
-    if (!running && page?.isWaiting) setTimeout(release, 100)
+    if (!running && page?.isMovingOn) setTimeout(release, 100)
     else busy.value = running
   }
 

@@ -5,7 +5,7 @@ import { homeRoute } from '@/store/root'
 export function useWayHome() {
   const page = usePage()
   onBackPress(() => {
-    page.later(0, () => relaunch(homeRoute))
+    page.moveOnLater(0, () => relaunch(homeRoute))
     return true
   })
 }

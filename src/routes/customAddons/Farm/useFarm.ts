@@ -148,7 +148,7 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
     farm.data = { ...tree, sunshine: 0, radio: changes.length ? 0 : tree.radio }
     // The tree is loaded anew once its new levels have been shown.
     if (changes.length) levelChanges.value = changes
-    else page.later(afterCollectMs, farm.load)
+    else page.moveOnLater(afterCollectMs, farm.load)
     isCollecting.value = true
     setTimeout(() => (isCollecting.value = false), collectEffectMs)
   })

@@ -45,7 +45,7 @@ export default defineComponent({
     // Who isn't let in goes back to where they were.
     let leadsHome = true
     onBackPress(() => {
-      if (leadsHome) page.later(0, () => relaunch(useRootStore().indexPageUrl))
+      if (leadsHome) page.moveOnLater(0, () => relaunch(useRootStore().indexPageUrl))
       return leadsHome
     })
     const Shelf = shelf(() => (leadsHome = false))

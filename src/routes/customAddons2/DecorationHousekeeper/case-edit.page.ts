@@ -33,7 +33,7 @@ export default withQuery({ agent_id: 0, id: 0 }, ({ agent_id, id }) => {
     async send(work) {
       await (id ? save : addCase)(work)
       toast('修改成功')
-      page.later(2000, () => page.redirect('./case-list', { agent_id: work.agent_id }))
+      page.moveOnLater(2000, () => page.redirect('./case-list', { agent_id: work.agent_id }))
       return false
     },
   })

@@ -93,7 +93,7 @@ export const recipients = people({
   async save(typed, id, page) {
     await recipientApi.save({ ...withoutStaleDetails(typed), id })
     toast('保存成功')
-    page.later(1000, () => page.redirect(`${folder}/list`))
+    page.moveOnLater(1000, () => page.redirect(`${folder}/list`))
   },
   async remove(id, page) {
     await recipientApi.remove({ id })

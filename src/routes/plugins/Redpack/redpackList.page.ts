@@ -19,9 +19,9 @@ const page = defineLedger({
 })
 
 export default defineComponent(() => {
-  const { later } = usePage()
+  const { moveOnLater } = usePage()
   onBackPress(() => {
-    later(0, () => relaunch(homeRoute))
+    moveOnLater(0, () => relaunch(homeRoute))
     return true
   })
   return () => h(page)

@@ -38,7 +38,7 @@ export function useReservation(opened: typeof choiceQuery) {
     }
     page.answer('refresh', undefined)
     // Past the page on which the way of the service was chosen.
-    page.later(1000, () => backBy(secondary_card_id && service_type !== 1 ? 2 : 1))
+    page.moveOnLater(1000, () => backBy(secondary_card_id && service_type !== 1 ? 2 : 1))
   }
 
   return useSubmit(async (selectedTech: Provider, selectedDate: Appointment) => {

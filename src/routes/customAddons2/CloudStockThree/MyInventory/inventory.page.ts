@@ -45,7 +45,7 @@ export default defineComponent(() => {
   const page = usePage()
   // Paid orders lead here over the pages on which they were made.
   onBackPress(() => {
-    page.later(0, () => relaunch('/customAddons2/CloudStockThree/index'))
+    page.moveOnLater(0, () => relaunch('/customAddons2/CloudStockThree/index'))
     return true
   })
   return () => h(Inventory)

@@ -50,7 +50,7 @@ export function useAlipay({ address: given, orderId, tradeId = '', paid }: Alipa
   function goAlipay() {
     // The way back loads this page again, which then has to ask and not to leave once more.
     page.reloadAs(formatAddress({ route: page.route, query: { orderId, trade_id: tradeId } }))
-    page.later(0, () => leaveForWebPage(address))
+    page.moveOnLater(0, () => leaveForWebPage(address))
   }
 
   let isLeaving = canPay && !inWeChat

@@ -36,7 +36,7 @@ const buttons: Record<number, OrderButton<GroupOrder>> = {
 export default withQuery({ index: 0 }, ({ index: tab }) => {
   const page = usePage()
   onBackPress(() => {
-    page.later(0, () => redirectTo('/plugins1/GroupRush/home'))
+    page.moveOnLater(0, () => redirectTo('/plugins1/GroupRush/home'))
     return true
   })
   return defineOrderList({

@@ -52,7 +52,7 @@ export function usePresaleButtons(from?: 'detail') {
     async cancel({ id }, desk) {
       if (!(await askModal({ content: '您确定要取消该订单吗？' }))) return
       await desk.settle(earnest.order_cancel.reply({ id, order_status: OrderStatus.closed }, quiet))
-      page.later(500, () => page.redirect(presaleOrders, { current: 0 }))
+      page.moveOnLater(500, () => page.redirect(presaleOrders, { current: 0 }))
     },
     async pay({ id, deposit_price }, { openCashier }) {
       const { out_trade_no: trade_no } = await earnest.pay_presale_payment({ order_id: id }, quiet)
