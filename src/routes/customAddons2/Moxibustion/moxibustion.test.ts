@@ -154,6 +154,15 @@ describe('a device out of reach', () => {
     expect(app.has('已连接')).toBe(true)
   })
 
+  it('may burn on, which is told', async () => {
+    const app = await openHome()
+    await choose(app, 'moxibustion_01')
+    await app.tap('点火控制', 1)
+    await app.wait(100)
+    await operate(app, '关掉 moxibustion_01')
+    expect(app.text).toContain('设备可能仍在燃烧')
+  })
+
   it('is told with the code of the failure', async () => {
     const app = await openHome()
     await choose(app, 'moxibustion_01')

@@ -29,6 +29,13 @@ export function useDevice(log: () => readonly KnownDevice[]) {
   const isCEndTime = computed(() => device.value !== undefined && isExpired(device.value))
   const { begin, reset, ...controls } = useControls(link, isCEndTime)
 
+  /** The link has ended by itself: what burns can't be put out from here. */
+  function lose() {
+    forget()
+    if (controls.switches.isIgnition)
+      void ask(t('moxibustion.tipsTitle'), t('moxibustion.linkLostContent'), { showCancel: false })
+  }
+
   async function connectDevice(linked: DeviceLink, { name, mac }: ListedDevice) {
     const { id } = await moxibustionApi.connectDevice({ device_name: name, device_num: mac })
     linked.recordId = id
@@ -45,7 +52,7 @@ export function useDevice(log: () => readonly KnownDevice[]) {
     nearby.putFirst(found)
     reset()
     try {
-      link.value = shallowReactive(await linkDevice(found.deviceId, forget))
+      link.value = shallowReactive(await linkDevice(found.deviceId, lose))
     } catch (error) {
       console.info('moxibustion device not linked', error)
       forget()

@@ -41,6 +41,8 @@ export default {
     worktopName: 'operating floor',
     emptyText: 'No devices found',
     searchDevice: 'Search for devices',
+    linkLostContent:
+      'The connection to the device was lost, and it may still be burning. Connect it again, or turn the device itself off',
     ignitionStaysOn:
       'The ignition could not be turned off, and the device may still be burning. Turn the ignition off again, or the device itself',
   },
