@@ -95,13 +95,18 @@ const pages = {
   }),
   '/popups': page(() => {
     const lower = ref(false)
+    const middle = ref(false)
     const upper = ref(false)
     return () => [
-      button('open', () => (lower.value = upper.value = true)),
+      button('open', () => (lower.value = middle.value = upper.value = true)),
+      h(VanPopup, { show: lower.value, 'onUpdate:show': (show: boolean) => (lower.value = show) }, () => [
+        'lower',
+        button('取消', () => log.push('booking cancelled')),
+      ]),
       h(
-        VanPopup,
-        { show: lower.value, 'onUpdate:show': (show: boolean) => (lower.value = show) },
-        () => 'lower',
+        krPopup,
+        { confirmModalShow: middle.value, isColseIcon: false, onClosePopup: () => (middle.value = false) },
+        () => 'middle',
       ),
       h(krPopup, { confirmModalShow: upper.value, onClosePopup: () => (upper.value = false) }, () => 'upper'),
     ]
@@ -212,11 +217,13 @@ it('goes back from a question before it goes back from its page, and takes none 
 it('goes back from the popups of a page one by one, then home from a page that stands alone', async () => {
   const app = await start('/popups')
   await app.tap('open')
-  const seen = () => ['upper', 'lower'].filter((words) => app.has(words))
+  const seen = () => ['upper', 'middle', 'lower'].filter((words) => app.has(words))
+  await app.browserBack()
+  expect(seen()).toEqual(['middle', 'lower'])
   await app.browserBack()
   expect([seen(), app.route]).toEqual([['lower'], '/popups'])
   await app.browserBack()
-  expect([seen(), app.route, location.pathname]).toEqual([[], '/popups', '/popups'])
+  expect([seen(), app.route, location.pathname, log]).toEqual([[], '/popups', '/popups', []])
   await app.browserBack()
   expect([app.route, location.pathname, depth()]).toEqual([home, home, 1])
 })

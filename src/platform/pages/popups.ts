@@ -3,9 +3,9 @@ const isOpen = (popup: HTMLElement) =>
 
 const height = (popup: HTMLElement) => Number(popup.style.zIndex)
 
-const crosses = '[aria-label=关闭], .van-popup__close-icon, .van-action-sheet__close'
+const crosses = '[aria-label=关闭], [data-closes], .van-popup__close-icon, .van-action-sheet__close'
 
-/** A popup's cross or cancel, else the ground beside it where a tap there closes it. */
+/** A popup's cross, or what is marked as one, else the ground beside it where a tap there closes it. */
 function wayOut(popup: HTMLElement) {
   const buttons = [...popup.querySelectorAll<HTMLElement>('button, [role=button]')].filter(
     (button) => button.closest('.van-popup') === popup,
@@ -13,7 +13,6 @@ function wayOut(popup: HTMLElement) {
   const ground = popup.previousElementSibling
   return (
     buttons.find((button) => button.matches(crosses)) ??
-    buttons.find((button) => ['取消', '关闭'].includes(button.textContent?.trim() ?? '')) ??
     (ground instanceof HTMLElement && ground.matches('.van-overlay[role=button]') ? ground : undefined)
   )
 }
