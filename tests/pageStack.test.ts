@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { defineComponent, h, onUnmounted, ref } from 'vue'
 import type { VNodeChild } from 'vue'
 import { Popup as VanPopup } from 'vant'
@@ -241,6 +241,20 @@ it.each([
   await app.reload()
   await app.browserBack()
   expect([app.route, location.pathname, depth()]).toEqual([home, home, 1])
+})
+
+it('keeps to the page that is open when the browser goes back late', async () => {
+  const app = await start()
+  await app.tap('list')
+  await app.tap('detail')
+  const go = history.go.bind(history)
+  const slow = vi.spyOn(history, 'go').mockImplementation((by) => void setTimeout(() => go(by), 800))
+  relaunch(cart)
+  await app.wait(2000)
+  slow.mockRestore()
+  expect([app.route, location.pathname]).toEqual([cart, cart])
+  await app.browserBack()
+  expect([app.route, location.pathname]).toEqual([home, home])
 })
 
 it('switches to a tab page however it is asked for, and keeps the other tabs', async () => {

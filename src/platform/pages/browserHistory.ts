@@ -20,13 +20,20 @@ const levelNow = () => stateNow()?.level ?? 0
 export class BrowserHistory {
   private steps: Promise<void> = Promise.resolve()
   private arrived: (() => void) | undefined
-  /** The place of the pages that were shown last. */
+  /** The pages that were shown last, and their place. */
+  private pages: Address[] = []
   private level = 0
+  /** A place that the browser hasn't reached in time. */
+  private overdue: number | undefined
 
   private readonly onPop = ({ state }: PopStateEvent) => {
     if (this.arrived) return this.arrived()
     const { pages = [], level = 0 } = (state as EntryState | null) ?? {}
-    if (pages.length) this.moved(pages, level - this.level)
+    const isOverdue = level === this.overdue
+    this.overdue = undefined
+    // What stands there was to be written over.
+    if (isOverdue) this.show(this.pages)
+    else if (pages.length) this.moved(pages, level - this.level)
   }
 
   /** `moved` hears which pages the browser's own buttons ask for, and by how many entries they went: back is less than 0. */
@@ -53,6 +60,7 @@ export class BrowserHistory {
     const home = { route: this.homeRoute, query: {} }
     const standsOnHome = pages[0]?.route === home.route
     const level = pages.length + (standsOnHome ? 0 : 1)
+    this.pages = pages
     this.level = level
     this.queue(async () => {
       if (levelNow() > level) await this.go(level - levelNow())
@@ -85,8 +93,12 @@ export class BrowserHistory {
         this.arrived = undefined
         resolve()
       }
+      const target = levelNow() + by
       // A browser that has no such entry never answers.
-      const patience = setTimeout(done, 500)
+      const patience = setTimeout(() => {
+        this.overdue = target
+        done()
+      }, 500)
       this.arrived = done
       history.go(by)
     })
