@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
+import { orderApi } from '@/utils/api/orders'
 import { Mall } from '@mall/index'
 import { coupons } from '@mall/stock/money/coupons'
 import { orders } from '@mall/stock/orders/orders'
@@ -238,6 +239,19 @@ describe('an order', () => {
     await app.tap('积分抵扣')
     expect(app.text).toContain('186 .20')
     await app.tap('提交订单')
+    expect(app.text).toContain('价格已更新')
+    expect(newOrders(app)).toHaveLength(0)
+  })
+
+  it('waits for the shopper’s word on another price that came while a lost order was looked for', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    app.mall.lose(mallApi.order.create)
+    await app.tap('提交订单')
+    const arrive = app.mall.hold(orderApi.list)
+    await app.tap('提交订单')
+    await app.tap('积分抵扣')
+    arrive()
+    await app.settle()
     expect(app.text).toContain('价格已更新')
     expect(newOrders(app)).toHaveLength(0)
   })

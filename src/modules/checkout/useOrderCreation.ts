@@ -225,16 +225,19 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   const { submit, busy } = useSubmit(async (total: string) => {
     if (!created.value) {
       if (!requireLogin()) return
-      if (price.isPricing.value || !price.preview.value) return toast('正在更新价格，请稍候')
+      const shown = price.preview.value
+      if (price.isPricing.value || !shown) return toast('正在更新价格，请稍候')
       // Before any new price: the lost order may hold the very seats, or the last piece.
-      if (!(await takeUpLost(price.preview.value))) {
+      if (!(await takeUpLost(shown))) {
         if (price.isOutdated.value) {
           await price.refresh()
           return price.isOutdated.value || toast('价格已更新，请确认后再提交')
         }
+        // Something else was chosen while the lost order was looked for.
+        if (price.isPricing.value || price.preview.value !== shown) return toast('价格已更新，请确认后再提交')
         const text = missing()
         if (text) return toast(text)
-        await create(price.preview.value)
+        await create(shown)
       }
     }
     if (created.value) await pay(created.value, total)

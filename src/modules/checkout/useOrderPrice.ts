@@ -97,9 +97,11 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   }
 
   async function price(mine = ++lastPrice): Promise<void> {
+    const asked = round
     const shown = await rules.preview(request(), { showLoading: !preview.value })
     if (mine !== lastPrice) return
-    const hasChanged = await fillDefaults(shown)
+    // What was chosen since then stays, and is priced next.
+    const hasChanged = asked === round && (await fillDefaults(shown))
     if (mine !== lastPrice) return
     if (hasChanged) return price(mine)
     preview.value = shown
