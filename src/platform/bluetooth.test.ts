@@ -55,7 +55,10 @@ it('names services in capitals, without those that every device has', async () =
   expect(characteristics.map(({ uuid }) => uuid)).toEqual([listened, written])
 })
 
-it('writes to a device and hears its answer', async () => {
+it.each([
+  ['whole', service, listened, written],
+  ['short', 'FFF0', 'fff1', 'FFF2'],
+])('writes to a device and hears its answer by %s identifiers', async (_, service, listened, written) => {
   const { meanwhile } = await openRadio()
   await meanwhile(createBLEConnection(stove))
   const heard = vi.fn()

@@ -47,6 +47,10 @@ export interface Characteristic {
   properties: BleCharacteristicProperties
 }
 
+/** Services and characteristics may be named in short: "FFE0". */
+const wholeUuid = (uuid: string) =>
+  (uuid.length === 4 ? `0000${uuid}-0000-1000-8000-00805F9B34FB` : uuid).toUpperCase()
+
 /** What is called when a link is lost, by the linked devices' ids. */
 const links = new Map<string, () => void>()
 const stateListeners = new Set<(isOn: boolean) => void>()
@@ -123,9 +127,7 @@ export function onBluetoothAdapterStateChange(changed: (isOn: boolean) => void) 
   return () => void stateListeners.delete(changed)
 }
 
-const wholeUuid = (uuid: string) => (uuid.length === 4 ? `0000${uuid}-0000-1000-8000-00805F9B34FB` : uuid)
-
-/** Tells each device around once until the search is stopped; only those with one of the services when some are named: "FFE0". */
+/** Tells each device around once until the search is stopped; only those with one of the services when some are named. */
 export async function startBluetoothDevicesDiscovery(
   found: (device: FoundDevice) => void,
   { services = [] }: { services?: string[] } = {},
@@ -137,7 +139,7 @@ export async function startBluetoothDevicesDiscovery(
       found({
         deviceId: device.deviceId,
         name: localName ?? device.name ?? '',
-        advertisServiceUUIDs: uuids.map((uuid) => uuid.toUpperCase()),
+        advertisServiceUUIDs: uuids.map(wholeUuid),
       }),
     )
   })
@@ -183,10 +185,10 @@ async function servicesOf(deviceId: string) {
   return services.filter(({ uuid }) => !isGeneral(uuid))
 }
 
-const isSame = (uuid: string, other: string) => uuid.toUpperCase() === other.toUpperCase()
+const isSame = (uuid: string, other: string) => wholeUuid(uuid) === wholeUuid(other)
 
 export async function getBLEDeviceServices(deviceId: string) {
-  return (await servicesOf(deviceId)).map(({ uuid }) => ({ uuid: uuid.toUpperCase() }))
+  return (await servicesOf(deviceId)).map(({ uuid }) => ({ uuid: wholeUuid(uuid) }))
 }
 
 export async function getBLEDeviceCharacteristics(
@@ -195,7 +197,7 @@ export async function getBLEDeviceCharacteristics(
 ): Promise<Characteristic[]> {
   const service = (await servicesOf(deviceId)).find(({ uuid }) => isSame(uuid, serviceId))
   if (!service) throw new BluetoothError(BluetoothFault.notDone, 'no such service')
-  return service.characteristics.map(({ uuid, properties }) => ({ uuid: uuid.toUpperCase(), properties }))
+  return service.characteristics.map(({ uuid, properties }) => ({ uuid: wholeUuid(uuid), properties }))
 }
 
 /** Switches notification on. Whoever listens to a characteristic takes the place of who did before. */
@@ -206,8 +208,11 @@ export async function notifyBLECharacteristicValueChange(
   received: (bytes: number[]) => void,
 ) {
   await ask((radio) =>
-    radio.startNotifications(deviceId, serviceId, characteristicId, ({ buffer, byteOffset, byteLength }) =>
-      received([...new Uint8Array(buffer, byteOffset, byteLength)]),
+    radio.startNotifications(
+      deviceId,
+      wholeUuid(serviceId),
+      wholeUuid(characteristicId),
+      ({ buffer, byteOffset, byteLength }) => received([...new Uint8Array(buffer, byteOffset, byteLength)]),
     ),
   )
 }
@@ -220,10 +225,9 @@ export async function writeBLECharacteristicValue(
 ) {
   const characteristics = await getBLEDeviceCharacteristics(deviceId, serviceId)
   const target = characteristics.find(({ uuid }) => isSame(uuid, characteristicId))
+  const place = [deviceId, wholeUuid(serviceId), wholeUuid(characteristicId)] as const
   const value = new DataView(new Uint8Array(bytes).buffer)
   await ask((radio) =>
-    target?.properties.write
-      ? radio.write(deviceId, serviceId, characteristicId, value)
-      : radio.writeWithoutResponse(deviceId, serviceId, characteristicId, value),
+    target?.properties.write ? radio.write(...place, value) : radio.writeWithoutResponse(...place, value),
   )
 }

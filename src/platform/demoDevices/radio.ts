@@ -98,9 +98,17 @@ function linked(deviceId: string) {
   return found
 }
 
-async function write(deviceId: string, _service: string, _characteristic: string, { buffer }: DataView) {
+/** A linked device that has the characteristic, by the whole identifiers. */
+function reached(deviceId: string, service: string, characteristic: string) {
+  const found = linked(deviceId)
+  const { characteristics } = found.device.services.find(({ uuid }) => uuid === service.toLowerCase()) ?? {}
+  if (!characteristics?.[characteristic.toLowerCase()]) throw new Error('Characteristic not found.')
+  return found
+}
+
+async function write(deviceId: string, service: string, characteristic: string, { buffer }: DataView) {
   await pause(50)
-  const { device, send } = linked(deviceId)
+  const { device, send } = reached(deviceId, service, characteristic)
   device.written?.([...new Uint8Array(buffer)], send)
 }
 
@@ -151,7 +159,7 @@ export const demoRadio: Radio = {
   },
   getServices: async (deviceId) => [...generalServices, ...linked(deviceId).device.services.map(serviceOf)],
   async startNotifications(deviceId, service, characteristic, received) {
-    const { device, listeners, send } = linked(deviceId)
+    const { device, listeners, send } = reached(deviceId, service, characteristic)
     listeners.set(`${service} ${characteristic}`, received)
     setTimeout(() => device.heard?.(send), 300)
   },
