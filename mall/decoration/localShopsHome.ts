@@ -17,7 +17,7 @@ export function localShopsHome(visit: Visit) {
     block(
       'carousel-img',
       { imgAdArr: [{ imgUrl: 'banner/tea.svg', url: link(`${folder}/shopSelect`) }] },
-      { spaceStyle: { margin: '6px 46rpx 0' } },
+      { spaceStyle: { margin: '6px 24rpx 0' } },
     ),
     {
       funcListItem: { type: 'pelindor-member-card' },

@@ -46,6 +46,7 @@ import { tonguePicture } from './pictures/tongue'
 import { versionPicture } from './pictures/version'
 import { winePicture } from './pictures/wine'
 import { products } from './goods/products'
+import { localShopName } from './shops/localShops'
 import { chainOf } from './shops/stores'
 
 const isShape = (word: string): word is ShapeName => shapeNames.some((name) => name === word)
@@ -58,7 +59,7 @@ function readGoods(name: string): { shape: ShapeName; tone: ToneName; view: View
   return { shape, tone, view: view === 'scene' || view === 'close' ? view : '' }
 }
 
-const bannerLayouts: BannerLayout[] = ['plain', 'high', 'tile', 'strip', 'tall']
+const bannerLayouts: BannerLayout[] = ['plain', 'high', 'hall', 'tile', 'strip', 'tall']
 
 function readBanner(name: string) {
   const layout = bannerLayouts.find((one) => name.endsWith(`-${one}`))
@@ -78,6 +79,8 @@ function seedOf(name: string) {
 const onHead = (picture: string, glyph: GlyphName) => (name: string) =>
   name === picture ? headIcon(glyph) : undefined
 
+const signOf = (storeId: number) => localShopName(storeId) ?? chainOf(storeId)
+
 /** Folders whose pictures the mall's own data names. */
 const folders: Record<string, (name: string) => string | undefined> = {
   goods: (name) => {
@@ -95,8 +98,8 @@ const folders: Record<string, (name: string) => string | undefined> = {
   avatar: (name) => portrait(seedOf(name)),
   banner: readBanner,
   ground: pageGround,
-  // The stores have numbers, and a sign in common.
-  store: (name) => shopFront(Number(name) ? `${chainOf(Number(name))}${name}` : name),
+  // Stores have numbers, and those of a chain a sign in common.
+  store: (name) => shopFront(Number(name) ? `${signOf(Number(name))}${name}` : name),
   certificate: certificatePicture,
   // The app's own pictures lie among the signs of the banks.
   bank: (name) => (/card$|_/.test(name) ? undefined : brandSign(name, 'store')),
@@ -119,6 +122,10 @@ const folders: Record<string, (name: string) => string | undefined> = {
   BrandFood: (name) => {
     if (name === 'bag_icon') return entryIcon('truck')
     return name.endsWith('store_icon') ? bannerPicture('meals', 'plain') : undefined
+  },
+  Community: (name) => {
+    const glyphs = ['money', 'bag', 'order'] as const
+    return entryIcon(glyphs[Number(name) - 1] ?? 'truck')
   },
   Obrena: (name) => {
     const glyphs = ['scan', 'grid', 'team', 'shield'] as const
@@ -180,6 +187,10 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^(group-buying-bg|poolcardbg|profile-card-bg)$/, () => groundPicture('red')],
   [/^(moxibustion_list|cloudclinic_)bg$/, pageGround],
   [/^menu-item-bg$/, paleGround],
+  [/^(left|right)_img$/, () => lineIcon('sound', true)],
+  [/^modify_data$/, () => entryIcon('edit')],
+  [/^move_pubmethd$/, () => entryIcon('gift')],
+  [/^seedpool$/, () => farmPicture('farm-trees-2-') ?? entryIcon('leaf')],
   [/^defult-avatar$/, () => lineIcon('user', false)],
   [/^addcart$/, () => lineIcon('cart', true)],
   [/^calendar$/, () => lineIcon('calendar', false)],

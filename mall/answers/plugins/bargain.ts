@@ -29,8 +29,8 @@ const minutesAgo = (visit: Visit, minutes: number) => timeText(visit.now - minut
 answer(bargainApi.home, (_, visit) => ({ content: JSON.stringify(bargainHome(visit)) }))
 
 answer(bargainApi.getBannerList, () => [
-  { pic_path: '/static/banner/fruit.svg', pic_link: { params: link('/plugins/bargain/index') } },
-  { pic_path: '/static/banner/tea.svg', pic_link: { params: link('/plugins/bargain/myActive') } },
+  { pic_path: '/static/banner/fruit-hall.svg', pic_link: { params: link('/plugins/bargain/index') } },
+  { pic_path: '/static/banner/tea-hall.svg', pic_link: { params: link('/plugins/bargain/myActive') } },
 ])
 
 answer(bargainApi.getActiveList, ({ active_status, ...page }, visit) => {

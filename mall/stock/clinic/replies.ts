@@ -16,7 +16,8 @@ import type { Clinician, Institution } from './team'
 import { clinic, costOf, registrationCode, serviceStatus, sourceOf, technicianOf, visitCode } from './visits'
 import type { ClinicRecord, Registration, VisitOrder } from './visits'
 
-const logoOf = (id: number) => `/static/store/clinic-${id}.svg`
+/** A front with the clinic's own name over its door. */
+const logoOf = (id: number) => `/static/store/${institution(id).name.split('·')[0]}${id}.svg`
 export const faceOf = ({ id }: Clinician) => `/static/avatar/${600 + (id % 97)}.svg`
 export const departmentOf = ({ departmentId }: Clinician) =>
   departments.find(({ id }) => id === departmentId)?.name ?? ''

@@ -277,7 +277,9 @@ const layouts = {
   '': wide,
   plain: wide,
   /** For the carousels of add-ons' homes. */
-  high: { ...wide, height: 420, floor: 366, text: [48, 170, 56] },
+  high: { ...wide, height: 448, floor: 390, text: [48, 182, 56] },
+  /** For the hall of all bargains. */
+  hall: { ...wide, height: 385, floor: 333, text: [48, 156, 54] },
   tile: {
     width: 360,
     height: 360,

@@ -34,7 +34,6 @@ const signs: Record<string, [drawing: string, colour: string]> = {
   'bodyfatscale-calendar-icon': [glyphs.calendar, white],
   'bodyfatscale-share-icon': [glyphs.share, white],
   'bodyfatscale-share-block-icon': [glyphs.share, css(accent)],
-  icon_title: [scale, css(accent)],
   trend_tex: [glyphs.chart, white],
   trend_show: [glyphs.arrow, white],
 }
@@ -62,10 +61,18 @@ function weighButton() {
   )
 }
 
+/** Stands on white cards and on a blue head. */
+function scaleSign() {
+  const drawing = `<g transform="translate(6 6)">${line(scale, white, 1.5)}</g>`
+  return new Paint().svg(rect(0, 0, 36, 36, 10, css(accent)) + drawing, 36, 36)
+}
+
 /** A heart's beats on ruled paper. */
 function heartStrip() {
   const paper = Array.from({ length: 28 }, (_, at) => `M${at * 20} 0V240M0 ${at * 20}H540`).join('')
-  const beats = [0, 1, 2, 3].map((at) => `M${at * 135} 132h30q10-22 20 0h14l6 12 12-86 12 112 8-38h12q10-26 21 0`)
+  const beats = [0, 1, 2, 3].map(
+    (at) => `M${at * 135} 132h30q10-22 20 0h14l6 12 12-86 12 112 8-38h12q10-26 21 0`,
+  )
   return new Paint().svg(
     rect(0, 0, 540, 240, 0, '#fff7f5') + line(paper, '#f6d3cd', 1) + line(beats.join(''), '#2f3a45', 2.6),
     540,
@@ -78,6 +85,7 @@ export function scalePicture(name: string) {
   if (name === 'popup-ces') return feet()
   if (name === 'weigh_btn') return weighButton()
   if (name === 'ecg') return heartStrip()
+  if (name === 'icon_title') return scaleSign()
   const [, metric = ''] = /^report-(\w+)-icon$/.exec(name) ?? []
   const [drawing, colour] = signs[name] ?? [metrics[metric], css(accent)]
   return drawing && new Paint().svg(line(drawing, colour, 1.5), 24, 24)

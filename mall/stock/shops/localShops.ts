@@ -29,6 +29,7 @@ const known = [
 
 // Apart from the mall's physical stores, which count from 1.
 const firstId = 301
+export const localShopName = (id: number) => known[id - firstId]?.[0]
 
 export const localShops = slice((mall): LocalShop[] =>
   known.map(([name, address, latitude, longitude, shelves], index) => ({

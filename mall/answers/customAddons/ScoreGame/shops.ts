@@ -23,7 +23,7 @@ const project = { project_id: 1, shop_id: 1 }
 sample(`${folder}/storeList`, {}, { title: '理疗馆' })
 sample(`${folder}/storeList`, { type: 'select' })
 // What the code in the shop says.
-sample(`${folder}/storeDetails`, { scene: 'shop-1' }, { title: '理疗馆到店扫码' })
+sample(`${folder}/storeDetails`, { scene: 'shop-1' }, { title: '理疗馆扫码' })
 sample(`${folder}/storeDetails`, { shop_id: 2 })
 sample(`${folder}/techList`, project, { title: '选择理疗师' })
 sample(`${folder}/deviceList`, { project_id: 4, shop_id: 1 }, { title: '选择理疗设备' })

@@ -30,9 +30,9 @@ const earlier: EntryForm & { id: number } = {
   latitude: '30.2861',
   longitude: '120.1302',
   store_desc: '三代行医，擅长妇科与儿科。',
-  logo_img: '/static/store/clinic-21.svg',
+  logo_img: '/static/store/安和堂.svg',
   license_img: '/static/certificate/license.svg',
-  head_img: '/static/store/clinic-22.svg',
+  head_img: '/static/store/安和堂中医诊所.svg',
   medical_license_images: ['/static/certificate/medical.svg'],
 }
 
