@@ -1,3 +1,4 @@
+import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { given } from '@/utils/server/failure'
 import { workerApi, workerFolder } from '../api'
@@ -43,7 +44,13 @@ export default defineApplication({
     { name: 'desc', kind: 'textarea', label: '个人介绍', placeholder: '介绍一下您的经验和擅长' },
     { name: 'qualification_certificate', kind: 'pictures', label: '资格证书', text: '上传证书' },
     { name: 'idcard', kind: 'idCard', label: '身份证号码', disabled: true },
-    { name: 'identity', kind: 'pictures', label: '身份证照片', disabled: true },
+    {
+      name: 'identity',
+      kind: 'pictures',
+      label: '身份证照片',
+      disabled: true,
+      sample: idCardSamples.portrait,
+    },
   ],
   submitText: '保存',
   async send({ avatar, mobile, place, desc, qualification_certificate }, { id = 0 }) {
