@@ -182,7 +182,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     rules.made?.()
     if (!trade || shown.is_need_pay === 0) {
       if (!trade) toast(successText(reply))
-      page.redirect(success || paidOrders)
+      if (!success) await nameConsultationPage(order_ids)
+      page.redirect(success || pages.value.success || paidOrders)
     } else {
       keep({ order_ids, surplus_second, trade }, { success: success || resultRoute(pay_success_page), fail })
       await nameConsultationPage(order_ids)
