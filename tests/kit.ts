@@ -110,7 +110,8 @@ export class OpenApp {
 
   /** Waits until calls are answered and the page rests. */
   async settle() {
-    for (let quiet = 0, rounds = 0; quiet < 3 && rounds < 400; rounds += 1) {
+    for (let quiet = 0, rounds = 0; quiet < 3; rounds += 1) {
+      if (rounds === 400) throw new Error(`${this.route} never rests: ${this.text.slice(0, 800)}`)
       const before = this.changes
       await vi.dynamicImportSettled()
       await vi.advanceTimersByTimeAsync(16)
@@ -153,15 +154,15 @@ export class OpenApp {
   }
 
   async tap(words: string, index = 0) {
-    this.find(words, index).click()
+    press(this.find(words, index))
     await this.settle()
   }
 
   /** Taps twice before anything can answer. */
   async doubleTap(words: string) {
     const element = this.find(words)
-    element.click()
-    element.click()
+    press(element)
+    press(element)
     await this.settle()
   }
 
@@ -215,6 +216,11 @@ export class OpenApp {
     await this.stop()
     this.observer.disconnect()
   }
+}
+
+/** A tap on the words of a disabled button does nothing, either. */
+function press(element: HTMLElement) {
+  if (!element.closest('button:disabled')) element.click()
 }
 
 function isVisible(element: HTMLElement): boolean {
