@@ -37,9 +37,14 @@ export function useReplenishment(goods_id: number) {
       return undefined
     }
     if (!canPay()) return undefined
-    const wanted = { goods_id, number: Number(quantity.value), pay_money: total.value }
-    made.value ??= await cloudStockApi.create(wanted, { showLoading: true })
-    return made.value
+    if (made.value) return made.value
+    const { value: asked } = quantity
+    const wanted = { goods_id, number: Number(asked), pay_money: total.value }
+    const trade = await cloudStockApi.create(wanted, { showLoading: true })
+    // What has been typed meanwhile isn't what would be charged.
+    if (quantity.value !== asked) return undefined
+    made.value = trade
+    return trade
   }
 
   return reactive({
