@@ -8,9 +8,13 @@ export function usePickedGoods({ picked }: QuickPayShelf) {
   const lines = ref<PickedLine[]>([])
   const goods = useLoad(
     async () => {
-      if (!lines.value.length) return []
-      const found = await picked(lines.value)
-      lines.value = lines.value.filter((line) => found.some(({ goods_id }) => goods_id === line.goods_id))
+      const asked = lines.value
+      if (!asked.length) return []
+      const found = await picked(asked)
+      // What was picked meanwhile wasn't asked about.
+      lines.value = lines.value.filter(
+        (line) => !asked.includes(line) || found.some(({ goods_id }) => goods_id === line.goods_id),
+      )
       return found
     },
     { immediate: false },
