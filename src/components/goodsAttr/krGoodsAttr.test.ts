@@ -121,6 +121,18 @@ it.each([
   expect(told.at(-1)).toBe('close')
 })
 
+it('asks so also when something else has been put into the cart since', async () => {
+  const { app } = await openPopup({})
+  app.mall.loseReply(cartApi.add)
+  await app.tap('50g 罐装')
+  await app.tap('加入购物车')
+  await app.tap('100g 罐装')
+  await app.tap('加入购物车')
+  await app.tap('50g 罐装')
+  await app.tap('加入购物车')
+  expect(app.text).toContain('购物车里已有1件，还要再加1件吗？')
+})
+
 it('asks so in a store, too, whose page knows what lies in its cart', async () => {
   const { url } = addonCalls.Store.addCart
   const { app } = await openPopup({ url, store_id: 1, held: () => storeCartApi.list({ store_id: 1 }) })

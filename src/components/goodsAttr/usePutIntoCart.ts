@@ -8,6 +8,8 @@ interface FilledCart<Answer> {
 }
 
 const countOf = (lines: readonly { num: number }[]) => lines.reduce((sum, { num }) => sum + num, 0)
+const isAmong = (lines: readonly CartPieces[]) => (line: CartPieces) =>
+  lines.some(({ attr_id }) => attr_id === line.attr_id)
 
 /** Puts goods into a cart, and not twice because a reply was lost. */
 export function usePutIntoCart() {
@@ -16,10 +18,11 @@ export function usePutIntoCart() {
 
   /** What is still to be sent: of goods that did arrive, the shopper may not want more. */
   async function missing(lines: readonly CartPieces[], { list }: Pick<FilledCart<unknown>, 'list'>) {
-    if (!unanswered.length) return lines
+    const unsure = unanswered.filter(isAmong(lines))
+    if (!unsure.length) return lines
     const held = (await list())
       .flatMap((group) => group.list)
-      .filter((line) => unanswered.some(({ attr_id, num }) => line.attr_id === attr_id && line.num >= num))
+      .filter((line) => unsure.some(({ attr_id, num }) => line.attr_id === attr_id && line.num >= num))
     const arrived = lines.filter(({ attr_id }) => held.some((line) => line.attr_id === attr_id))
     if (!arrived.length) return lines
     const content = `购物车里已有${countOf(held)}件，还要再加${countOf(arrived)}件吗？`
@@ -29,14 +32,15 @@ export function usePutIntoCart() {
 
   return async <Answer>(lines: readonly CartPieces[], cart: FilledCart<Answer>) => {
     const rest = await missing(lines, cart)
+    const others = unanswered.filter((line) => !isAmong(lines)(line))
     let answer: Answer | undefined
     try {
       if (rest.length) answer = await cart.add(rest)
     } catch (failure) {
-      if (failure instanceof NoReply) unanswered = lines
+      if (failure instanceof NoReply) unanswered = [...others, ...lines]
       throw failure
     }
-    unanswered = []
+    unanswered = others
     return answer
   }
 }
