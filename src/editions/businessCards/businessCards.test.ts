@@ -112,6 +112,14 @@ it('raises the contact popup of the older edition for every visitor, and lets th
   expect(texts.indexOf('视频展示')).toBeLessThan(texts.indexOf('我的简介'))
 })
 
+it('shows a like whose reply got lost, so that nobody takes it back', async () => {
+  const app = await openApp('/plugins2/BusinessCard/index?card_id=3', { as: 'newcomer' })
+  await app.tap('看看再说 >')
+  app.mall.loseReply(businessCardApi.star)
+  await app.tap('点赞')
+  expect(app.find('点赞').getAttribute('aria-pressed')).toBe('true')
+})
+
 it('lets who knows the command write a card, from the organisation’s list and from its card', async () => {
   const app = await openApp('/plugins2/Card/list', { as: 'newcomer' })
   await app.tap('创建我的名片')

@@ -2,6 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { onPageShowAgain, useQuery } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { given } from '@/utils/server/failure'
+import { NoReply } from '@/utils/server/transport'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { businessCardApi } from './api'
@@ -39,7 +40,12 @@ export function useCardHome(edition: CardEdition) {
     const { data } = view
     if (!data?.card.id) return
     const liked = { card_id: data.card.id }
-    const stars = await (name ? businessCardApi.starLabel({ ...liked, name }) : businessCardApi.star(liked))
+    const call = name ? businessCardApi.starLabel({ ...liked, name }) : businessCardApi.star(liked)
+    const stars = await call.catch((failure: unknown) => {
+      // It may have arrived: another one would take it back.
+      if (failure instanceof NoReply) void view.load()
+      throw failure
+    })
     view.data = { ...data, ...stars }
   })
 
