@@ -65,6 +65,19 @@ describe('the cart', () => {
     expect(held(app)).toMatchObject({ 24: 1 })
   })
 
+  it('orders what is still chosen once the mall holds the counts', async () => {
+    const app = await openCart()
+    await app.tap(flask)
+    const release = app.mall.hold(mallApi.cart.updateCart)
+    await press(app, 'plus', 1)
+    await app.tap('结算(1)')
+    await app.tap(flask)
+    release()
+    await app.settle()
+    expect(app.route).toBe('/pages/cart/index')
+    expect(app.text).toContain('请选择要结算的商品')
+  })
+
   it('is asked for on each showing and keeps the choices', async () => {
     const app = await openCart()
     await app.tap(flask)

@@ -52,6 +52,8 @@ export function useCart(api: CartApi, { choosesNew }: CartOptions = {}) {
       return false
     } finally {
       cart.data = withCount(cart.data ?? [], key, held)
+      // A list that was asked for before may still tell the former count.
+      if (cart.loading) void cart.load()
       wanted.delete(key)
       sending.delete(key)
     }

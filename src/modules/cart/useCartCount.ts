@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { onPageShow } from '@/platform/pages'
 import type { CartGroup } from '@/utils/api/records/cart'
+import { newestOnly } from '@/utils/server/useLoad'
 import { getToken } from '@/utils/session/session'
 import { isForSale } from './cartLines'
 
@@ -12,10 +13,11 @@ const linesForSale = (groups: CartGroup[]) => groups.flatMap((group) => group.li
  */
 export function useCartCount(list: () => Promise<CartGroup[]>, countOf = linesForSale) {
   const cartCount = ref(0)
+  const newest = newestOnly(async () => (getToken() ? countOf(await list()) : 0))
   async function count() {
-    if (!getToken()) return
     try {
-      cartCount.value = countOf(await list())
+      const answer = await newest()
+      if (answer) cartCount.value = answer.result
     } catch (failure) {
       console.info('the cart was not counted', failure)
     }
