@@ -245,6 +245,18 @@ describe('the stock', () => {
     expect(app.mall.of(cloudStock).shelf(user_id, 'pickUp').get(tea)).toBe(2)
   })
 
+  it('checks out only the batch that is still open when its cart has taken everything', async () => {
+    const app = await open('myInventory')
+    await app.tap('批量补货')
+    const release = app.mall.hold(cloudStockApi.setFillCart)
+    await add(app, '正山小种 松烟香', 1)
+    await app.tap('去结算')
+    await app.tap('批量提货')
+    release()
+    await app.settle()
+    expect(app.route).toBe('/plugins/CloudStock/myInventory')
+  })
+
   it('hides what the mall has switched off', async () => {
     answer(cloudStockApi.settings, () => ({
       is_hide_batch_fill: 1,

@@ -35,8 +35,11 @@ export function useBatches() {
     },
   }
   const { submit: checkOut, busy } = useSubmit(async () => {
-    if (!mode.value || !(await cart.value.settled())) return
-    const { problem, route } = checkouts[mode.value]
+    const { value: batch } = mode
+    if (!batch || !(await cart.value.settled())) return
+    // The person may have left the batch, or begun the other one.
+    if (mode.value !== batch) return
+    const { problem, route } = checkouts[batch]
     const text = problem()
     if (text) return toast(text)
     end()
