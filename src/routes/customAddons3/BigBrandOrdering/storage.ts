@@ -22,8 +22,9 @@ export interface BrandCart {
   items: BrandCartLine[]
   totalCount: number
   totalPrice: string
-  /** The chain that sells it all. */
+  /** The chain that sells it all, and its store. */
   brand?: string
+  storeCode?: string
   /** Its order was sent, and no reply has come: it may exist. */
   isSent?: boolean
 }

@@ -9,9 +9,9 @@ import { cartEntry } from '../storage'
 import { brandMenuApi } from './api'
 
 const folder = '/customAddons3/BigBrandOrdering'
-/** The menu of a chain's first store, to fetch what is ordered there. */
-function menuOf(brand: string) {
-  const { code: storeCode, cityId } = chainStores.find((store) => store.brand === brand) ?? {}
+/** The menu of a chain's first store, or of a further one, to fetch what is ordered there. */
+function menuOf(brand: string, place = 0) {
+  const { code: storeCode, cityId } = chainStores.filter((store) => store.brand === brand)[place] ?? {}
   const query = { brand, storeCode, cityId, latitude: 30.2797, longitude: 120.1255, shopping_type: 2 }
   return formatAddress({ route: `${folder}/shopGoods`, query })
 }
@@ -116,6 +116,16 @@ it('puts nothing of one chain into the order of another', async () => {
   expect(app.has('￥0.00')).toBe(true)
   await app.tap('生椰拿铁')
   await app.tap('加入购物车')
+  await app.back()
+  expect(app.has('￥0.00')).toBe(true)
+})
+
+it('puts nothing of one store into the order of another of its chain', async () => {
+  const app = await openApp(menuOf('kfc'), { as: 'shopper' })
+  await app.open(menuOf('kfc', 1))
+  await app.tap('汉堡单品')
+  await app.tap('经典牛肉堡')
+  expect(app.has('￥0.00')).toBe(false)
   await app.back()
   expect(app.has('￥0.00')).toBe(true)
 })

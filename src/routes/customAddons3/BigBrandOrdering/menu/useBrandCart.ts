@@ -5,8 +5,9 @@ import { toast } from '@/platform/toast'
 import { exactAdd, exactMultiply } from '@/utils/values/exact'
 import { keepDecimal } from '@/utils/values/money'
 import { cartEntry, emptyCart } from '../storage'
-import type { BrandCartLine } from '../storage'
+import type { BrandCart, BrandCartLine } from '../storage'
 import type { BrandGoods } from './menuGoods'
+import type { BrandPlace } from './useBrandPlace'
 
 /** What joins the cart. */
 export type BrandCartEntry = Omit<BrandCartLine, 'deliveryAvailable' | 'pickupAvailable'>
@@ -17,24 +18,31 @@ const isSame = (one: BrandCartEntry, other: BrandCartEntry) =>
   JSON.stringify(one.selectedSpec) === JSON.stringify(other.selectedSpec)
 
 /** What is about to be ordered at a chain's store. Menu and search share it through the phone's storage. */
-export function useBrandCart(brand: string) {
-  const cart = shallowRef(emptyCart())
-  onPageShow(() => {
-    const stored = cartEntry.get()
-    // The menu of another chain may have been open above this one.
-    const isOurs = (stored.brand ?? brand) === brand
-    cart.value = { ...emptyCart(), ...(isOurs && stored) }
+export function useBrandCart(place: () => BrandPlace) {
+  const stored = shallowRef(emptyCart())
+  onPageShow(() => (stored.value = cartEntry.get()))
+  /** The menu of another store may have been open above this one, whose own code comes with its menu. */
+  const cart = computed(() => {
+    const { brand, storeCode } = place()
+    const { brand: chain = brand, storeCode: store = storeCode } = stored.value
+    const isOurs = chain === brand && (!storeCode || store === storeCode)
+    return { ...emptyCart(), ...(isOurs && stored.value) }
   })
+  function store(changed: BrandCart) {
+    stored.value = changed
+    cartEntry.set(changed)
+  }
 
   function hold(items: BrandCartLine[]) {
     const total = items.reduce((sum, { price, count }) => exactAdd(sum, exactMultiply(price, count)), 0)
-    cart.value = {
+    const { brand, storeCode } = place()
+    store({
       brand,
+      storeCode,
       items,
       totalCount: items.reduce((sum, { count }) => sum + count, 0),
       totalPrice: keepDecimal(total),
-    }
-    cartEntry.set(cart.value)
+    })
   }
 
   return reactive({
@@ -64,10 +72,7 @@ export function useBrandCart(brand: string) {
     },
     /** Its order exists. */
     empty: () => hold([]),
-    markSent(isSent: boolean) {
-      cart.value = { ...cart.value, isSent }
-      cartEntry.set(cart.value)
-    },
+    markSent: (isSent: boolean) => store({ ...cart.value, isSent }),
   })
 }
 

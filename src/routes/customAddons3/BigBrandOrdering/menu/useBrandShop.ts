@@ -10,7 +10,7 @@ import type { BrandPlace } from './useBrandPlace'
 
 /** What a chain's store sells through, on its menu and in its search: `BrandGoodsList` and `BrandCart` draw it. */
 export function useBrandShop(place: () => BrandPlace) {
-  const cart = useBrandCart(place().brand)
+  const cart = useBrandCart(place)
   const isCartOpen = ref(false)
 
   async function choose(goods: BrandGoods) {
