@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { answer } from '@mall/engine'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
@@ -148,6 +148,20 @@ it('searches by name and price, until all is reset', async () => {
   expect(asked()).toMatchObject({ keyword: '客栈', sortType: 'PRICE_ASC', checkOutDate: '2027-01-11' })
   await app.tap('重置')
   expect(asked()).toMatchObject({ keyword: '', sortType: 'PRICE_ASC', checkInDate: '2027-01-01' })
+})
+
+it('offers no night that has gone by while the page or its link lay there', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  vi.setSystemTime('2027-01-02T09:00:00+08:00')
+  await app.open(`${folder}/hotelsDetail`, {
+    hotelCode: 'H1',
+    startDate: '2026-12-30',
+    endDate: '2027-01-01',
+  })
+  const asked = () => app.mall.callsOf(domesticHotelsApi.getHotelsDetail).at(-1)?.query
+  expect(asked()).toMatchObject({ checkInDate: '2027-01-02', checkOutDate: '2027-01-03' })
+  await app.back()
+  expect(app.text).toContain('入住日期 2027-01-02')
 })
 
 it('closes the search of who has never chosen a place', async () => {

@@ -1,13 +1,32 @@
+import { ref } from 'vue'
 import { chooseDateRange } from '@/components/calendar'
 import type { DateRange } from '@/components/calendar'
+import { onPageShowAgain, onReturn } from '@/platform/pages'
 import { dayText, readDate } from '@/utils/values/dates'
 import type { Moment } from '@/utils/values/dates'
 
 const dayMs = 86_400_000
 
 export function tonight(): DateRange {
-  const now = Date.now()
-  return { startDate: dayText(new Date(now)), endDate: dayText(new Date(now + dayMs)) }
+  const tomorrow = new Date()
+  tomorrow.setDate(tomorrow.getDate() + 1)
+  return { startDate: dayText(new Date()), endDate: dayText(tomorrow) }
+}
+
+/** Nights that have gone by while the page or its link lay there give way to tonight. */
+function fromToday(stay: DateRange): DateRange {
+  const { startDate, endDate } = tonight()
+  if (!stay.startDate || stay.startDate >= startDate) return stay
+  return { startDate, endDate: stay.endDate > startDate ? stay.endDate : endDate }
+}
+
+/** When the guests of a page's hotels come and go. */
+export function useStay(opened = tonight()) {
+  const stay = ref(fromToday(opened))
+  const follow = () => void (stay.value = fromToday(stay.value))
+  onPageShowAgain(follow)
+  onReturn(follow)
+  return stay
 }
 
 /** 0 where a day isn't known. */
