@@ -145,6 +145,32 @@ describe('a service of the mall', () => {
     await app.tap('确定')
     expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ time_id: 8030, time_spec_id: 3 })
   })
+
+  it('takes no time of a specification for the one that was chosen after it', async () => {
+    const app = await openApp(airConditioning, { as: 'shopper', pages: others() })
+    answer(reserveApi.ownTimes, ({ sku_id }) => [
+      {
+        id: 1,
+        reserve_time: '2027-01-02',
+        week_day: '周六',
+        specs: [
+          { reserve_time_id: 1, time_spec_id: Number(sku_id), spec_time: '09:00-11:00', is_reserve: 1 },
+        ],
+      },
+    ])
+    const release = app.mall.hold(reserveApi.ownTimes)
+    await app.tap('柜机')
+    await app.tap('挂机')
+    release()
+    await app.settle()
+    await app.tap('09:00-11:00')
+    await app.tap('确定')
+    await app.tap('立即预约')
+    await app.tap('我已阅读并同意')
+    await app.tap('确定')
+    const { attr_id, time_spec_id } = JSON.parse(app.query?.params ?? '')
+    expect(time_spec_id).toBe(attr_id)
+  })
 })
 
 it('books in a store with its staff, its server and the coupon that led there', async () => {

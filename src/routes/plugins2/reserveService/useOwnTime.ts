@@ -29,13 +29,15 @@ export function useOwnTime(service: () => ServiceGoods, sku: () => ServiceSku | 
     () => (chosen.value = taken = undefined),
   )
 
-  const { submit: chooseOwnTime } = useSubmit(async () => {
+  async function choose(): Promise<void> {
     const { goods, storeId } = service()
     const sku_id = sku()?.id
     if (!sku_id) return
     const query = { goods_id: goods.id, sku_id, store_id: storeId || undefined }
     const days = (await reserveApi.ownTimes(query, { showLoading: true })) ?? []
     if (page.isLeaving()) return
+    // Another specification has been taken meanwhile, with times of its own.
+    if (sku()?.id !== sku_id) return choose()
     if (!days.length) return toast('暂无可预约的时间')
     taken = (await askAppointment(asDays(days), taken)) ?? taken
     const day = days.find(({ reserve_time }) => reserve_time === taken?.date)
@@ -46,6 +48,7 @@ export function useOwnTime(service: () => ServiceGoods, sku: () => ServiceSku | 
       time_id: spec.reserve_time_id,
       time_spec_id: spec.time_spec_id,
     }
-  })
+  }
+  const { submit: chooseOwnTime } = useSubmit(choose)
   return { ownTime, chooseOwnTime }
 }
