@@ -135,7 +135,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
     const glyphs = ['calendar', 'edit', 'health', 'chart', 'order'] as const
     return name.startsWith('menu-') ? entryIcon(glyphs[seedOf(name) - 1] ?? 'health') : undefined
   },
-  'business-card': (name) => (name === 'goods' ? entryIcon('bag') : undefined),
+  'business-card': (name) => (name === 'goods' ? entryIcon('bag') : onHead('card', 'card')(name)),
   HuifuPay: (name) => (name === 'big' ? certificatePicture('remittance') : undefined),
   LuckyGroup: onHead('daifahuo', 'team'),
   GroupData: onHead('superior', 'team'),
@@ -184,7 +184,10 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   ],
   [/_crad$/, idCardPicture],
   [/^(top|bottom)-line$/, branchPicture],
-  [/^(group-buying-bg|poolcardbg|profile-card-bg)$/, () => groundPicture('red')],
+  [
+    /^(group-buying-bg|poolcardbg|profile-card-bg|bonus_(bg|pools)|bound_pools.*|paihangbang_bg)$/,
+    () => groundPicture('red'),
+  ],
   [/^(moxibustion_list|cloudclinic_)bg$/, pageGround],
   [/^menu-item-bg$/, paleGround],
   [/^(left|right)_img$/, () => lineIcon('sound', true)],
@@ -192,7 +195,7 @@ const usual: [RegExp, (name: string, words: string[]) => string][] = [
   [/^move_pubmethd$/, () => entryIcon('gift')],
   [/^seedpool$/, () => farmPicture('farm-trees-2-') ?? entryIcon('leaf')],
   [/^defult-avatar$/, () => lineIcon('user', false)],
-  [/^addcart$/, () => lineIcon('cart', true)],
+  [/^addcar[dt]$/, () => lineIcon('cart', true)],
   [/^calendar$/, () => lineIcon('calendar', false)],
   [/^card_selection$/, () => bannerPicture('therapy', 'strip')],
   [/^(shixiao|guoqi)$/, (name) => stampPicture(name === 'guoqi' ? '已过期' : '已失效', '#fff')],

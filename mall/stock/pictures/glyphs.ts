@@ -63,7 +63,7 @@ export type GlyphName = keyof typeof glyphs
 
 /** What a word in an address means, the first that fits; the names are those of add-ons and their pictures. */
 const meanings: [RegExp, GlyphName][] = [
-  [/^all$|all_|gongge|menu|applet|inventory/, 'grid'],
+  [/^all$|all_|gongge|menu|applet|inventory|^stock$|default-cate/, 'grid'],
   [/carmodel/, 'car'],
   [/scan|hexiao|hxy|verif|serial/, 'scan'],
   [/close|clear|cancel/, 'close'],
@@ -80,7 +80,10 @@ const meanings: [RegExp, GlyphName][] = [
   [/gift|prize|reward|box|duihuan/, 'gift'],
   [/score|point|level|vip|member|xing|star(?!bucks)|collect|keep|gxz/, 'star'],
   [/cart|choosebuy/, 'cart'],
-  [/order|daifahuo|shouhou|content|file|pdf|report|record|rule|application|script|mutual-push/, 'order'],
+  [
+    /order|daifahuo|shouhou|content|file|pdf|report|record|rule|application|script|mutual-push|^note$|zcjl/,
+    'order',
+  ],
   [/daishouhuo|^fahuo|express|truck|logistic|ship/, 'truck'],
   [/address|dizhi|local|position|location|pointer|map/, 'place'],
   [/phone|tel|call/, 'phone'],
