@@ -90,6 +90,22 @@ it('pays the order that waits for its payment, and makes another only for anothe
   expect([app.route, app.has('待接单')]).toEqual([`${folder}/orderList`, true])
 })
 
+it('pays no order that was made for another way to pay', async () => {
+  const app = await chooseProject()
+  await app.tap('余额支付')
+  const make = app.mall.hold(projectOrderApi.create)
+  await app.tap('立即支付')
+  await app.tap('余额支付')
+  await app.tap('消费卡')
+  make()
+  await app.settle()
+  expect([app.route, app.has('价格已更新，请确认后再支付')]).toEqual([`${folder}/submit`, true])
+  expect(app.text).toContain('合计： ￥151.20')
+  await app.tap('立即支付')
+  expect(created(app)).toMatchObject([{ pay_type: 5 }, { pay_type: 110 }])
+  expect(app.route).toBe(`${folder}/orderList`)
+})
+
 it('chooses no card any more that isn’t offered', async () => {
   const app = await chooseProject()
   await app.tap('肩颈舒缓次卡')

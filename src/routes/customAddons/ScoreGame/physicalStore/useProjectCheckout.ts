@@ -106,6 +106,13 @@ export function useProjectCheckout(
     }
   }
 
+  /** Something else was chosen while a reply was on its way: its price has to be read first. */
+  function hasChanged(wanted: string) {
+    if (choice() === wanted) return false
+    toast('价格已更新，请确认后再支付')
+    return true
+  }
+
   async function payByCard({ id: card_id }: OfferedCard) {
     await create({ pay_type: 0, card_id })
     const amounts = group.value?.mch_order_info
@@ -114,13 +121,14 @@ export function useProjectCheckout(
 
   async function payAtCashier(pay_type: number | number[]) {
     if (!payment.value?.isReady()) return
-    if (made.value?.choice !== choice()) {
-      made.value = { trade: await create({ pay_type }), choice: choice() }
+    const wanted = choice()
+    if (made.value?.choice !== wanted) {
+      made.value = { trade: await create({ pay_type }), choice: wanted }
       page.reloadAs(orderList)
       // The cashier gets the trade with the next drawing.
       await nextTick()
     }
-    await payment.value.submit()
+    if (!hasChanged(wanted)) await payment.value.submit()
   }
 
   const { submit, busy } = useSubmit(async () => {
@@ -130,6 +138,7 @@ export function useProjectCheckout(
       await preview.load()
       return isOutdated() || toast('价格已更新，请确认后再支付')
     }
+    const wanted = choice()
     // A payment in another app may have arrived before something else was chosen.
     if (made.value && (await isPaid(made.value.trade.trade_id))) return page.redirect(orderList)
     const lost = isUncertain ? await findLost(preview.data) : undefined
@@ -140,6 +149,7 @@ export function useProjectCheckout(
       made.value = undefined
     }
 
+    if (hasChanged(wanted)) return
     if (usesCard.value && card.value) await payByCard(card.value)
     else if (payType.value) await payAtCashier(payType.value)
   })
