@@ -71,6 +71,19 @@ describe('a takeaway order', () => {
     expect(app.text).toContain('该订单已支付')
   })
 
+  it('rests at the last choice, though the replies come late', async () => {
+    const app = await openApp(cashier, { as: 'shopper' })
+    const replies = Array.from({ length: 6 }, () => app.mall.hold(meiTuanApi.order))
+    await app.tap('购物卡')
+    await app.tap('购物卡')
+    for (const reply of replies) {
+      reply()
+      await app.settle()
+    }
+    expect(app.mall.callsOf(meiTuanApi.order)).toHaveLength(3)
+    expect(app.text).toContain('¥30.80')
+  })
+
   it('that is left unpaid can still be paid', async () => {
     const app = await openApp(cashier, { as: 'shopper' })
     await app.tap('去支付')
