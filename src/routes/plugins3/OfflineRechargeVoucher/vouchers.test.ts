@@ -35,3 +35,16 @@ it('finds a voucher whose reply got lost, and sends no second one', async () => 
   expect(app.mall.callsOf(offlineRechargeApi.submit)).toHaveLength(1)
   expect(app.text).toMatch(/待审核(?!.*待审核)/)
 })
+
+it('sends a voucher anew whose amount was put right after its reply got lost', async () => {
+  const app = await openApp('/plugins3/OfflineRechargeVoucher/index', { as: 'newcomer' })
+  await app.tap('上传凭证')
+  await app.type('充值金额', '200')
+  await addPicture(app, 'slip.png')
+  app.mall.loseReply(offlineRechargeApi.submit)
+  await app.tap('提交')
+  await app.type('充值金额', '2000')
+  await app.tap('提交')
+  const sent = app.mall.callsOf(offlineRechargeApi.submit).map(({ query }) => query.money)
+  expect(sent).toEqual(['200', '2000'])
+})
