@@ -186,6 +186,17 @@ describe('exchanging goods', () => {
     ])
   })
 
+  it('costs what was chosen when it was ordered', async () => {
+    const app = await open('MyInventory/replacement?goods_id=3')
+    await press(app, '亚麻立领衬衫')
+    const order = app.mall.hold(cloudStockThreeApi.exchange)
+    await app.tap('去支付')
+    await press(app, '316 不锈钢保温杯')
+    order()
+    await app.settle()
+    expect(app.text).toContain('确认支付 ￥70.50')
+  })
+
   it('is given up with the cashier, and can be tried again', async () => {
     const app = await choose()
     expect(held(app)).toBe(26)

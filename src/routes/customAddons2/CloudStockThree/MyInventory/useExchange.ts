@@ -51,6 +51,8 @@ export function useExchange(goods_id: number) {
   const { submit: pay, busy } = useSubmit(async () => {
     const list = [...counts].flatMap(([id, num]) => (num ? [{ goods_id: id, num }] : []))
     if (!list.length) return toast('请选择置换商品')
+    // More may be chosen while the order is made.
+    const cost = total.value
     if (made) {
       // It couldn't be given up before, and still holds its pieces.
       if (await goesOnPaid(made)) return
@@ -59,7 +61,7 @@ export function useExchange(goods_id: number) {
     const reply = await sendAmount(cloudStockThreeApi.exchange.reply({ goods_id, list }), offer.load)
     made = reply?.data
     if (!made) return
-    const outcome = await askPayment({ ...made }, { page, total: total.value, successPage: inventoryPage })
+    const outcome = await askPayment({ ...made }, { page, total: cost, successPage: inventoryPage })
     if (outcome === 'left') await giveUp(made)
   })
 
