@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { rebateApi } from './api'
 
@@ -59,4 +60,25 @@ it('asks its question until it is answered', async () => {
   expect(app.text).toContain('回答正确')
   await app.tap('我知道了')
   expect(app.has(question)).toBe(false)
+})
+
+it('takes the answer to one question for no other', async () => {
+  const texts = ['十二小时', '一天']
+  const answered: number[] = []
+  answer(rebateApi.question, () => {
+    const id = answered.length + 1
+    return { id, title: `第${id}问`, options: texts.map((text, place) => ({ id: id * 10 + place, text })) }
+  })
+  answer(rebateApi.answer, ({ option_id }) => {
+    answered.push(option_id)
+    return { tips: '回答正确' }
+  })
+  const app = await openApp('/plugins4/GroupBuyRebate/activity/details?active_id=3', { as: 'shopper' })
+  await app.tap('拼团问答：第1问')
+  await app.tap('一天')
+  await app.tap('提交答案')
+  await app.tap('我知道了')
+  await app.tap('拼团问答：第2问')
+  await app.tap('提交答案')
+  expect([app.has('请选择答案'), answered.length]).toEqual([true, 1])
 })
