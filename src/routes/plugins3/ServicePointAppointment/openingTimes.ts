@@ -4,6 +4,7 @@ import type { OpeningTimes } from './api'
 
 const daysAhead = 14
 const stepMinutes = 30
+const midnight = 24 * 60
 
 const minutesOf = (time = '') => {
   const [hours = 0, minutes = 0] = time.split(':').map(Number)
@@ -12,11 +13,14 @@ const minutesOf = (time = '') => {
 const timeAt = (minutes: number) =>
   [Math.floor(minutes / 60), minutes % 60].map((part) => String(part).padStart(2, '0')).join(':')
 
-/** "09:00-10:00" is 09:00 and 09:30: at closing time nobody is served any more. */
+/**
+ * "09:00-10:00" is 09:00 and 09:30: at closing time nobody is served any more. Who closes at 00:00 or later is there
+ * until midnight.
+ */
 function timesWithin(span: string) {
-  const [opens, closes] = span.split('-').map(minutesOf)
+  const [opens = 0, closes = 0] = span.split('-').map(minutesOf)
   const times: string[] = []
-  for (let at = opens ?? 0; at < (closes ?? 0); at += stepMinutes) times.push(timeAt(at))
+  for (let at = opens; at < (closes > opens ? closes : midnight); at += stepMinutes) times.push(timeAt(at))
   return times
 }
 

@@ -174,6 +174,10 @@ describe('a service point', () => {
     ])
   })
 
+  it.each(['22:30-00:00', '22:30-02:00'])('receives people until midnight with the hours %s', (hours) => {
+    expect(openDays({ business_hours: [hours] }, now)[0]?.time_list).toEqual(['22:30', '23:00', '23:30'])
+  })
+
   it('is always open where it names no times', () => {
     const days = openDays({}, now)
     expect(days.map(({ time_list }) => time_list?.length)).toEqual([
