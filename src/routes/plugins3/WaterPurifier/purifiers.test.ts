@@ -76,7 +76,10 @@ it('links a purifier again that has gone, and ends indicator and link with the p
   }
 })
 
-it('sends a request for after-sales once, also when its reply gets lost', async () => {
+it.each([
+  ['once, also when its reply gets lost', '057188886666', 1],
+  ['anew when the number to call was wrong', '057188887777', 2],
+])('sends a request for after-sales %s', async (_, mobile, times) => {
   const app = await openApp(`${folder}/Sales/index`, { as: 'shopper' })
   await app.open(`${folder}/Sales/apply_sales`, { id: 1 })
   await app.type('请输入姓名', '林小满')
@@ -89,8 +92,9 @@ it('sends a request for after-sales once, also when its reply gets lost', async 
   app.mall.loseReply(purifierApi.askAfterSale)
   await app.tap('提交')
   expect(app.text).toContain('请先在“我的售后”中核对')
+  await app.type('联系电话', mobile)
   await app.tap('提交')
-  expect(app.mall.callsOf(purifierApi.askAfterSale)).toHaveLength(1)
+  expect(app.mall.callsOf(purifierApi.askAfterSale)).toHaveLength(times)
   expect(app.route).toBe(`${folder}/Sales/my_sales`)
   expect(app.text).toMatch(/水管接口松了 +反馈图 +无系统反馈/)
 })
