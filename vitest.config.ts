@@ -44,6 +44,9 @@ const inDocument = (test: TestOptions): TestProjectInlineConfiguration => ({
 export default defineConfig((env) =>
   mergeConfig(viteConfig(env), {
     plugins: [keepGlobsFresh],
+    resolve: {
+      alias: [{ find: /^@mall\/engine$/, replacement: join(import.meta.dirname, 'tests/engine.ts') }],
+    },
     test: {
       css: false,
       restoreMocks: true,

@@ -96,7 +96,7 @@ const rules: Rule[] = [
     files: /\.test\.ts$/,
     except: /^$/,
     instead:
-      'the answers would go when this file ends, and later ones of its worker lack them: ask the mall, or import it within a test that has called it',
+      'what the mall answers for all would load after it and take its place: ask the mall, or import it within a test that has called it',
   },
 ]
 

@@ -91,12 +91,10 @@ const handlers = new Map<string, Handler>()
 
 // --- answers that load when they are needed ---
 let laterAnswers: Record<string, () => Promise<unknown>> = {}
-/** Several calls may load theirs at once. */
-let loading = 0
 /** The paths whose answers have been loaded since the mall began, or since one of its files was edited. */
 let asked = new Set<string>()
-/** What tests answer themselves; nothing outside of tests. */
-let testAnswers: Map<string, Handler> | undefined
+/** What tests answer themselves. */
+let testAnswers = new Map<string, Handler>()
 
 /**
  * The answers by file: the mall's own, `./answers/trade.ts`, and those of add-ons, whose name stands in their calls'
@@ -125,16 +123,11 @@ export function isFoundIn(file: string, path: string) {
 /** Loads the mall's own answers and those of the add-on that a call's path names; those of all add-ons without a path. */
 export async function loadAnswers(path?: string) {
   const files = Object.entries(laterAnswers).filter(([file]) => !path || isFoundIn(file, path))
-  loading += 1
-  try {
-    await Promise.all(files.map(([, load]) => load()))
-  } finally {
-    loading -= 1
-  }
+  await Promise.all(files.map(([, load]) => load()))
 }
 
 async function findHandler(key: string) {
-  const ofTest = testAnswers?.get(key)
+  const ofTest = testAnswers.get(key)
   if (ofTest) return ofTest
   const [, path = ''] = key.split(' ')
   // An add-on may answer in its own way what the mall answers for all.
@@ -153,11 +146,14 @@ export function answer<Of extends AnyEndpoint>(
   endpoint: Of,
   handler: (query: QueryOf<Of>, visit: Visit) => DataOf<Of> | Promise<DataOf<Of>>,
 ) {
-  const answers = loading ? handlers : (testAnswers ?? handlers)
-  answers.set(keyOf(endpoint.method, endpoint.url), handler as Handler)
+  handlers.set(keyOf(endpoint.method, endpoint.url), handler as Handler)
 }
 
-/** Until the returned function is called, new answers are a test's own: they come before the mall's, and go with it. */
+/** What tests call as `answer`, see `tests/engine.ts`: theirs come before the mall's, and go with the test. */
+export const answerInTest: typeof answer = ({ method, url }, handler) =>
+  void testAnswers.set(keyOf(method, url), handler as Handler)
+
+/** Until the returned function is called, tests answer anew. */
 export function keepAnswers() {
   const before = testAnswers
   testAnswers = new Map(before)

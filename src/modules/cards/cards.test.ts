@@ -165,7 +165,6 @@ describe('the face check', () => {
     const frame = document.querySelector('iframe')
     const check = new URL(frame?.src ?? '').searchParams.get('check')
     expect([app.route, frame?.getAttribute('allow')]).toEqual(['/pages/index/webView', 'camera; microphone'])
-    // Imported above it would answer for this file alone, and later ones of the worker would lack it.
     const { faceResult } = await import('@mall/answers/plugins/JoinPay')
     await faceResult({ check: Number(check) })
     return { app, frame }
