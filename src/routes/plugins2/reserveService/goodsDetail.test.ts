@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { reserveApi } from './api'
 import type { ProviderChoice } from './api'
@@ -109,6 +109,17 @@ describe('a service of the mall', () => {
       if (team.isFree(one, '2027-01-01', '11:30')) team.book(one, '2027-01-01 11:30', 60)
     await app.back()
     expect(app.text).toContain('周五 12:30 最早可约')
+  })
+
+  it.each([
+    ['some hours', '2027-01-01T14:10:00', '周五 15:00 最早可约'],
+    ['a night', '2027-01-02T08:10:00', '周六 09:00 最早可约'],
+  ])('offers no time that has gone by to who comes back to the app after %s', async (_, now, time) => {
+    const app = await openApp('/plugins2/reserveService/goodsDetail?goods_id=804', { as: 'shopper' })
+    vi.setSystemTime(now)
+    document.dispatchEvent(new Event('visibilitychange'))
+    await app.settle()
+    expect(app.text).toContain(time)
   })
 
   it.each([

@@ -1,10 +1,11 @@
 import { computed, ref, shallowRef, watch } from 'vue'
 import { bookableDays, comingDays, freeAppointment } from '@/modules/booking/bookableDays'
 import type { Appointment } from '@/modules/booking/bookableDays'
-import { onPageShow } from '@/platform/pages'
+import { onPageShow, onReturn } from '@/platform/pages'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { reportFailure } from '@/utils/server/failure'
 import { newestOnly, useLoad } from '@/utils/server/useLoad'
+import { dayText } from '@/utils/values/dates'
 import { backEnd, reserveApi } from './api'
 import type { bookingQuery, ProviderChoice, ServiceSku } from './api'
 import { readProvider, shortList, storeAssignment, withChosen } from './providers'
@@ -44,6 +45,9 @@ async function askDays(
   return comingDays(goods.reserve?.days || undefined)
 }
 
+/** Nobody wishes for a day that has gone by while the page lay there. */
+const stillWished = (wish: Partial<Appointment>) => (wish.date && wish.date < dayText(new Date()) ? {} : wish)
+
 /** Who serves and when. Another provider or specification asks for the times anew: none is kept that isn't free. */
 export function useAppointment(
   service: () => ServiceGoods,
@@ -68,18 +72,20 @@ export function useAppointment(
   const times = useLoad(
     async () => {
       const { id } = sku() ?? {}
-      return id && provider.value ? askDays(service(), id, provider.value, wish.date) : []
+      return id && provider.value ? askDays(service(), id, provider.value, stillWished(wish).date) : []
     },
     { immediate: false },
   )
   watch(
     () => times.data,
-    (days = []) => (appointment.value = freeAppointment(days, appointment.value ?? wish)),
+    (days = []) => (appointment.value = freeAppointment(days, stillWished(appointment.value ?? wish))),
   )
   // What was free may have been booked on another page, or by others meanwhile.
-  onPageShow(() => {
+  function refresh() {
     if (times.data) void times.load()
-  })
+  }
+  onPageShow(refresh)
+  onReturn(refresh)
 
   function askTimes(wished: Partial<Appointment>) {
     wish = wished
