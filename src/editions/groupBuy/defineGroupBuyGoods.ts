@@ -18,7 +18,7 @@ export function defineGroupBuyGoods(edition: GroupBuyEdition) {
       },
       sales({ id: proId, price, original_price, start_at, end_at, group_check_content: question }) {
         if (readDate(start_at).getTime() > Date.now()) return '活动未开始'
-        if (readDate(end_at).getTime() < Date.now()) return '活动已结束'
+        if (readDate(end_at).getTime() <= Date.now()) return '活动已结束'
         return [
           {
             name: '单独购买',

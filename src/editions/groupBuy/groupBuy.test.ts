@@ -1,12 +1,16 @@
 import { expect, it } from 'vitest'
 import { addonCalls } from '@/utils/api/addons'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
+import { catalogue } from '@mall/stock/goods/goods'
+import { goodsRecord } from '@mall/stock/goods/goodsReplies'
 import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
 import { phone } from '@tests/phone'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
+import { groupBuy } from './editions'
 
 /** The button stands on the page and, at another place, below the choice that it opens. */
 async function buy(app: OpenApp, button: string, place = 0) {
@@ -104,4 +108,28 @@ it('pays an order that waits, and shows its group', async () => {
   await payFromBalance(app, '374.25')
   expect([app.route, app.query?.open_group_id]).toEqual(['/plugins/group_buy/groupDetail', '916'])
   expect(app.text).toContain('邀请好友')
+})
+
+it('sells from the first moment of its activity to the last, also to who has the page open', async () => {
+  let start_at = 0
+  answer(groupBuy.api.goods, (_, visit) => {
+    const goods = goodsRecord(visit.of(catalogue).find(3), visit)
+    start_at ||= Date.now() / 1000 + 60
+    return {
+      ...goods,
+      attr: goods.attr.map((sku) => ({ ...sku, group_buy_price: sku.price })),
+      start_at,
+      end_at: start_at + 60,
+      total_num: 0,
+      surplus_stock: 9,
+      group_size: 2,
+      count: 0,
+    }
+  })
+  const app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper' })
+  expect(app.text).toContain('活动未开始')
+  await app.wait(60_000)
+  expect(app.has('我要开团')).toBe(true)
+  await app.wait(60_000)
+  expect(app.text).toContain('活动已结束')
 })
