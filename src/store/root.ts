@@ -24,13 +24,15 @@ const defaultTabs: Tab[] = [
   { route: '/pages/user/index', text: '我的', icon: 'user-o' },
 ]
 
-/** Some places are in no district, and other builds on the phone keep an address alone. */
+/** Some places are in no district, and other builds on the phone keep an address alone; what lies nowhere is no place. */
 function fromStored(stored: StoredLocation | null): LocationInfo | null {
   if (!stored) return null
   const { lat, lng, address, province, city, district } = stored
+  const [latitude, longitude] = [Number.parseFloat(`${lat}`), Number.parseFloat(`${lng}`)]
+  if (Number.isNaN(latitude + longitude)) return null
   return {
-    latitude: Number(lat),
-    longitude: Number(lng),
+    latitude,
+    longitude,
     address: address ?? '',
     province: province ?? '',
     city: city ?? '',

@@ -9,6 +9,7 @@ import { useRootStore } from '@/store/root'
 import { placeApi } from '@/utils/api/places'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { LocationUtil, pickPlace } from './location'
+import { nearPlace } from './nearPlace'
 import { startRealTimeLocation, stopRealTimeLocation } from './realTimeLocation'
 
 const minute = 60_000
@@ -120,4 +121,10 @@ it('names a place that is in no district by its name alone', async () => {
   localStorage.setItem('comLocation', JSON.stringify({ lat: 30.27, lng: 120.16, address: '武林广场' }))
   const app = await openApp('/plugins/pages/settings/location', { freshPhone: false })
   expect(app.text).toContain('已选地址：武林广场')
+})
+
+it.each([{}, { lat: '', lng: '', address: '武林广场' }])('takes %j for no place', async (stored) => {
+  localStorage.setItem('comLocation', JSON.stringify(stored))
+  await openApp('/pages/user/index', { freshPhone: false })
+  expect(nearPlace()).toEqual({ longitude: '', latitude: '' })
 })
