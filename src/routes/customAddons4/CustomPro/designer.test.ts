@@ -105,6 +105,15 @@ it('lays a new picture onto the label, or into the own collection', async () => 
   expect(app.has('删除图片')).toBe(false)
 })
 
+it('lays a picture onto the label for which it was chosen, though another shows by the time it comes', async () => {
+  const app = await openDesigner('1')
+  app.find('添加图片').click()
+  await app.tap('酒瓶')
+  expect(app.has('图片')).toBe(false)
+  await app.tap('酒盒')
+  expect(app.has('图片')).toBe(true)
+})
+
 it('asks before a design is left', async () => {
   const app = await openApp(`${folder}/toCustom?id=1`, { as: 'shopper' })
   await app.back()

@@ -14,7 +14,7 @@ export function useLabelDesign() {
 
   const elements = computed(() => labels[product.value])
   const active = computed(() => elements.value.find(({ id }) => id === activeId.value))
-  const highest = () => Math.max(0, ...elements.value.map(({ zIndex }) => zIndex))
+  const highest = (on = product.value) => Math.max(0, ...labels[on].map(({ zIndex }) => zIndex))
 
   function change(changes: Partial<LabelText> | Partial<LabelPicture>, changedId = activeId.value) {
     const changed = (element: LabelElement) =>
@@ -32,12 +32,12 @@ export function useLabelDesign() {
       product.value = next
       activeId.value = 0
     },
-    /** Lays it over all others. */
-    add(element: WithoutPlace<LabelText> | WithoutPlace<LabelPicture>) {
+    /** Lays it over all others, on the label that shows unless another is named. */
+    add(element: WithoutPlace<LabelText> | WithoutPlace<LabelPicture>, on = product.value) {
       const id = ++lastId
-      const added = { ...element, id, zIndex: highest() + 1, rotate: 0 }
-      labels[product.value] = [...elements.value, added]
-      activeId.value = id
+      const added = { ...element, id, zIndex: highest(on) + 1, rotate: 0 }
+      labels[on] = [...labels[on], added]
+      if (on === product.value) activeId.value = id
     },
     /** Brings it to the front; 0 selects nothing. */
     select(id: number) {
