@@ -113,10 +113,13 @@ it.each([
   ['the same person', '13800000021', '5'],
   ['somebody else', '13800000022', null],
 ])('after an ended session %s works for the store %s', async (_, shop_mobile, store) => {
-  await openApp('/pages/index/index')
+  const app = await openApp('/pages/index/index')
   answer(tovimarStaff.session.load, () => ({ shop_mobile }))
   tovimarStaff.session.staff.set({ shop_mobile: '13800000021' })
   tovimarStaff.workFor(5)
+  // Also when they log in on a bad connection.
+  app.mall.lose(tovimarStaff.session.load)
+  await expect(tovimarStaff.enter('doctor')).rejects.toThrow()
   await tovimarStaff.enter('doctor')
   expect(localStorage.getItem('tovimarStoreId')).toBe(store)
 })

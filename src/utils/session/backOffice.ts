@@ -88,7 +88,11 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     const former = staff.get() ?? waiting?.staff
     const chosen = workplace?.entry.get()
     workplace?.entry.remove()
-    const record = await loadStaff()
+    const record = await loadStaff().catch((failure: unknown) => {
+      // Their next try to log in still finds it.
+      if (chosen) workplace?.entry.set(chosen)
+      throw failure
+    })
     if (!former || !record) return false
     if (whoIs(record) !== whoIs(former)) return true
     if (chosen) {
