@@ -113,6 +113,23 @@ it('tells which cards are no longer served, also of pages that were loaded befor
   expect(all).toMatchObject({ remove_secondary_card_id: [] })
 })
 
+it('keeps what is ticked while the former choice is saved', async () => {
+  const app = await openApp(`${pages}/serviceProject`, { as: 'promoter' })
+  await app.tap('卡包服务项目')
+  const tapSecond = () => document.querySelectorAll<HTMLElement>('.offer .van-checkbox')[1]?.click()
+  tapSecond()
+  const save = app.mall.hold(api.offerCards)
+  await app.tap('确认')
+  tapSecond()
+  save()
+  await app.settle()
+  await app.tap('确认')
+  expect(app.mall.callsOf(api.offerCards).map(({ query }) => query)).toMatchObject([
+    { remove_secondary_card_id: [2] },
+    { secondary_card_id: expect.arrayContaining([2]), remove_secondary_card_id: [] },
+  ])
+})
+
 it('counts a project that was added, and sends it to shoppers', async () => {
   const app = await openApp(`${pages}/serviceProject`, { as: 'promoter' })
   await app.tap('去添加', 0)
