@@ -121,6 +121,18 @@ it('asks what becomes of a weight without a measured body', async () => {
   expect(app.mall.callsOf(scaleApi.save)).toHaveLength(1)
 })
 
+it('takes no other weighing for the one that is being saved', async () => {
+  const app = await weigh('weightOnly')
+  const save = app.mall.hold(scaleApi.save)
+  await app.tap('保存体重')
+  await app.tap('再测一次')
+  expect(app.has('本次没有测到体脂')).toBe(true)
+  save()
+  await app.settle()
+  expect(app.has('本次没有测到体脂')).toBe(false)
+  expect(app.text).toMatch(/2027-01-01 [\d:]+ 62.4 体重/)
+})
+
 it('saves a weighing once, also when the reply got lost', async () => {
   const app = await weigh('whole', ({ mall }) => mall.loseReply(scaleApi.save))
   await app.tap('保存体重')
