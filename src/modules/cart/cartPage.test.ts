@@ -108,6 +108,26 @@ describe('the cart', () => {
     expect(app.text).toContain('购物车还是空的')
   })
 
+  it('brings nothing back that was thrown out while its count was being sent', async () => {
+    const app = await openCart()
+    const release = app.mall.hold(mallApi.cart.updateCart)
+    await press(app, 'plus', 0)
+    await press(app, 'plus', 0)
+    await app.tap('删除')
+    await app.tap('确定')
+    release()
+    await app.settle()
+    expect(held(app)).toEqual({ 49: 2, 53: 1 })
+  })
+
+  it('shows what is left when the reply to a removal got lost', async () => {
+    const app = await openCart()
+    app.mall.loseReply(cartApi.remove)
+    await app.tap('清空失效宝贝')
+    await app.tap('确定')
+    expect(app.text).not.toContain('失效宝贝')
+  })
+
   it('asks a guest to log in', async () => {
     const app = await openApp('/pages/cart/index')
     await app.tap('去登录')

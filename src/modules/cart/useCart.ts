@@ -92,8 +92,10 @@ export function useCart(api: CartApi, { choosesNew }: CartOptions = {}) {
   const { submit: remove } = useSubmit(
     async (some: readonly CartItem[], question: string, confirmText?: string) => {
       if (!(await askModal({ content: question, confirmText }))) return
-      await api.remove(some)
-      await cart.load()
+      // A count that is still on its way would put its line back.
+      await Promise.all(some.map((line) => sending.get(keyOf(line))))
+      // Also where no reply has come: they may be gone.
+      await api.remove(some).finally(cart.load)
     },
   )
 
