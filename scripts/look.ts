@@ -1,10 +1,13 @@
 /**
- * Takes pictures of pages as a phone shows them, with the dev server running. One page, after some taps:
+ * Takes pictures of pages as a phone shows them, with the dev server running. One page, after some taps, or further down:
  * npm run look -- /pages/index/index --as shopper --tap 分类 --out home.png
+ * npm run look -- /pages/user/index --as shopper --scroll 全部应用
  * npm run look -- /plugins2/Store/adminOrder/list --staff store
  * As on a small phone whose owner has set large text:
  * npm run look -- /pages/cart/index --as shopper --width 320 --text 130
- * All pages below an address side by side, as whom the demo mall's samples name, with what their consoles said:
+ * Several side by side:
+ * npm run look -- /pages/cart/index /pages/user/index --as shopper
+ * All pages below an address, as whom the demo mall's samples name, with what their consoles said:
  * npm run look -- --all /plugins2/Store --out stores.png
  */
 import { writeFileSync } from 'node:fs'
@@ -12,7 +15,7 @@ import { parseArgs } from 'node:util'
 import type { Page, Request } from 'playwright-core'
 import type { Sample } from '../mall/engine/samples.ts'
 import type { Visitor } from '../mall/stock/people/sessions.ts'
-import { formatAddress } from '../src/platform/pages/address.ts'
+import { formatAddress, parseAddress } from '../src/platform/pages/address.ts'
 import { askMall, openBrowser, takePhone } from './browser.ts'
 
 const { values, positionals } = parseArgs({
@@ -22,6 +25,7 @@ const { values, positionals } = parseArgs({
     staff: { type: 'string' },
     all: { type: 'string' },
     tap: { type: 'string', multiple: true, default: [] },
+    scroll: { type: 'string' },
     out: { type: 'string', default: '.cache/look.png' },
     width: { type: 'string', default: '375' },
     height: { type: 'string', default: '812' },
@@ -82,6 +86,10 @@ class Looker {
     }
   }
 
+  private find(text: string) {
+    return this.page.getByText(text, { exact: true }).locator('visible=true').first()
+  }
+
   async look(address: string) {
     this.address = address
     const goTo = `import('${this.opener}').then(({ relaunch }) => relaunch(${JSON.stringify(address)}))`
@@ -92,7 +100,11 @@ class Looker {
     }
     await this.rest()
     for (const text of values.tap) {
-      await this.page.getByText(text, { exact: true }).locator('visible=true').first().click()
+      await this.find(text).click()
+      await this.rest()
+    }
+    if (values.scroll) {
+      await this.find(values.scroll).scrollIntoViewIfNeeded()
       await this.rest()
     }
     return { address, shown: this.page.url(), picture: await this.page.screenshot() }
@@ -102,7 +114,7 @@ class Looker {
 const perRow = 6
 const perSheet = 18
 /** Looks at every page as whom it is named for, each with a phone of their own. */
-async function lookAtAll(pages: readonly Sample[]) {
+async function lookAtAll(pages: readonly (Pick<Sample, 'route' | 'query'> & Visitor)[]) {
   const lookers = new Map<string, Looker>()
   const looks = []
   for (const page of pages) {
@@ -131,15 +143,19 @@ async function drawSheet(looks: Awaited<ReturnType<typeof lookAtAll>>, file: str
   console.log(`${looks.length} pages -> ${file}`)
 }
 
-if (values.all) {
-  const pages = await askMall<Sample[]>(server, 'pages')
-  const looks = await lookAtAll(pages.filter(({ route }) => route.startsWith(values.all ?? '')))
+const visitor = { as: values.as, staff: values.staff } as Visitor
+const { all } = values
+if (all || positionals.length > 1) {
+  const pages = all
+    ? (await askMall<Sample[]>(server, 'pages')).filter(({ route }) => route.startsWith(all))
+    : positionals.map((address) => ({ ...parseAddress(address), ...visitor }))
+  const looks = await lookAtAll(pages)
   for (let at = 0; at < looks.length; at += perSheet) {
     const number = looks.length > perSheet ? `-${at / perSheet + 1}` : ''
     await drawSheet(looks.slice(at, at + perSheet), out.replace(/(\.\w+)?$/, `${number}$1`))
   }
 } else {
-  const { picture, shown } = await (await Looker.take(values as Visitor)).look(positionals[0] ?? '/')
+  const { picture, shown } = await (await Looker.take(visitor)).look(positionals[0] ?? '/')
   writeFileSync(out, picture)
   console.log(`${shown} -> ${out}`)
 }
