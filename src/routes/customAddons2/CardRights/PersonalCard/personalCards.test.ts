@@ -1,4 +1,7 @@
 import { expect, it } from 'vitest'
+import type { Visit } from '@mall/engine'
+import { memberCards } from '@mall/stock/orders/memberCards'
+import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
@@ -109,4 +112,19 @@ it.each([
   expect([desk.has(state), desk.has('接单'), desk.has('退单')]).toEqual([true, false, false])
   const buyer = await openApp(`${order}&isDesk=false`, { as: 'shopper', mall: desk.mall })
   expect(buyer.has(state)).toBe(true)
+})
+
+it('gives each friend another sub card, also from a list that was read before', async () => {
+  const app = await openApp(home, { as: 'shopper' })
+  /** Passes the link on to a friend, who takes the card at once. */
+  async function give() {
+    await app.tap('子卡转赠')
+    await app.tap('复制链接')
+    const subId = /subId=(\d+)/.exec(phone.clipboard)?.[1] ?? ''
+    app.mall.of(memberCards).take(subId, { user: demoPeople.newcomer } as Visit)
+    return subId
+  }
+  expect([await give(), await give()]).toEqual(['12', '13'])
+  await app.tap('子卡转赠')
+  expect(app.text).toContain('子卡已全部送出')
 })
