@@ -139,7 +139,11 @@ const cabinEntries = (day: string): CabinEntry[] => [
     ],
   },
   // Of a project that the cabin no longer names.
-  { ProjectCode: 'OLD', date: day, items: [] },
+  {
+    ProjectCode: 'OLD',
+    date: day,
+    items: [{ Name: '握力', Code: 'GripStrength', UNITS: 'kg', RESULT: '28' }],
+  },
 ]
 
 interface Report extends Omit<ExaminationForm, 'type'> {

@@ -106,7 +106,7 @@ answer(frontDeskApi.projects, (page, visit) => {
   // Not offered any more.
   const former = {
     id: 9,
-    cover_pic: '/static/goods/basket-walnut.svg',
+    cover_pic: '/static/goods/bowl-moss.svg',
     is_on_sale: 0,
     project_name: '中药泡浴',
   }
