@@ -1,8 +1,11 @@
 import { describe, expect, it } from 'vitest'
+import { h } from 'vue'
 import { storeClerkApi } from '@/routes/plugins2/Store/writeoff/api'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
+import { onPage } from '@tests/onPage'
 import { clerkApi } from './api'
+import CodeEntry from './CodeEntry.vue'
 
 const desk = '/plugins4/WriteOff/index'
 const [inStore, ofMall] = ['21000010', '30000011']
@@ -90,4 +93,16 @@ it('writes off in the name of a store, and opens the record without its button',
   await app.tap('凤凰单丛 蜜兰香')
   expect(app.text).toContain('核销时间 2027-01-01')
   expect(app.has('确认核销')).toBe(false)
+})
+
+it('keeps the next code, which a clerk types while the last one is on its way', async () => {
+  let taken = () => {}
+  const taking = new Promise<void>((resolve) => (taken = resolve))
+  const app = await onPage(() => h(CodeEntry, { take: () => taking }))
+  await app.type('请输入核销码', inStore)
+  await app.tap('提交核销码')
+  await app.type('请输入核销码', ofMall)
+  taken()
+  await app.settle()
+  expect(app.find('请输入核销码')).toHaveProperty('value', ofMall)
 })
