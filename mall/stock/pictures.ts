@@ -17,6 +17,7 @@ import {
   lineIcon,
   pickBy,
   statusPicture,
+  voucherPicture,
 } from './pictures/icons'
 import { shapeNames, tones } from './pictures/names'
 import type { ShapeName, ToneName } from './pictures/names'
@@ -95,6 +96,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
     const goods = readGoods(name)
     return goods ? categoryPicture(goods.shape, goods.tone) : entryIcon(glyphFor([name]))
   },
+  voucher: (name) => voucherPicture(glyphFor([name])),
   avatar: (name) => portrait(seedOf(name)),
   banner: readBanner,
   ground: pageGround,
@@ -137,6 +139,9 @@ const folders: Record<string, (name: string) => string | undefined> = {
   },
   'business-card': (name) => (name === 'goods' ? entryIcon('bag') : onHead('card', 'card')(name)),
   HuifuPay: (name) => (name === 'big' ? certificatePicture('remittance') : undefined),
+  Store: (name) => (name === 'cart' ? lineIcon('cart', true) : undefined),
+  Subscribe: (name) => (name === 'title_bg' ? paleGround() : undefined),
+  rebate: (name) => (name === 'title_bg' ? paleGround() : undefined),
   LuckyGroup: onHead('daifahuo', 'team'),
   GroupData: onHead('superior', 'team'),
   BlindBox: onHead('notice', 'bell'),

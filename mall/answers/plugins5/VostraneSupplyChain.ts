@@ -102,7 +102,7 @@ const supplyGoods = slice(() => [
 
 const goodsWith = (wanted: number | string, mall: Pick<Mall, 'of'>) =>
   mall.of(supplyGoods).find(({ id }) => id === Number(wanted)) ?? refuse('商品不存在')
-const pictureOf = ({ picture }: Goods) => `/static/icon/${picture}.svg`
+const pictureOf = ({ picture }: Goods) => `/static/voucher/${picture}.svg`
 const typeOf = ({ least }: Goods) => (least ? ProductType.quantity : ProductType.recharge)
 /** Each goods has one specification. */
 const skuId = ({ id }: Goods) => id * 10

@@ -46,21 +46,36 @@ function glyph(name: GlyphName, size: number, colour: string, strokeWidth: numbe
   return `<g transform="translate(${100 - size / 2} ${100 - size / 2}) scale(${scale})">${line(glyphs[name], colour, strokeWidth)}</g>`
 }
 
-/** An entry of a menu: a white drawing on a soft square of colour. */
-export function entryIcon(name: GlyphName) {
-  const paint = new Paint()
+function entryGround(paint: Paint, name: GlyphName) {
   const [colour] = entryColours.find(([, names]) => names.includes(name)) ?? [usualEntryColour]
-  const ground = paint.gradient(
+  return paint.gradient(
     [
       [0, css(colour, 14)],
       [1, css(colour, -3)],
     ],
     'x2="1" y2="1"',
   )
+}
+
+/** An entry of a menu: a white drawing on a soft square of colour. */
+export function entryIcon(name: GlyphName) {
+  const paint = new Paint()
   return paint.svg(
-    rect(14, 14, 172, 172, 56, ground) +
+    rect(14, 14, 172, 172, 56, entryGround(paint, name)) +
       path('M14 96Q60 20 150 14H130Q186 14 186 70Q110 60 14 118Z', '#fff', 'opacity=".14"') +
       glyph(name, 96, '#fff', 1.7),
+    200,
+    200,
+  )
+}
+
+/** Goods that can't be photographed, such as a membership or a voucher. */
+export function voucherPicture(name: GlyphName) {
+  const paint = new Paint()
+  return paint.svg(
+    rect(0, 0, 200, 200, 0, entryGround(paint, name)) +
+      path('M0 110Q70 20 200 30V0H0Z', '#fff', 'opacity=".12"') +
+      glyph(name, 84, '#fff', 1.5),
     200,
     200,
   )
