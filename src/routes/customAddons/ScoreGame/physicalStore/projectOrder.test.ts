@@ -56,8 +56,25 @@ it('takes no second use when the reply to the order got lost', async () => {
   app.mall.loseReply(projectOrderApi.create)
   await app.tap('立即支付')
   expect(app.route).toBe(`${folder}/submit`)
+  await app.tap('剩余次数：3')
+  await app.back()
   await app.tap('立即支付')
   expect([app.route, created(app).length, cardsOf(app)[0]?.left]).toEqual([`${folder}/orderList`, 1, 2])
+})
+
+it('takes no earlier order of the same for one that never arrived', async () => {
+  for (const isLost of [false, true]) {
+    const app = await chooseProject()
+    await app.tap('肩颈舒缓次卡')
+    await app.tap('立即支付')
+    await app.open(`${folder}/techList`, { project_id: 1, shop_id: 1 })
+    await app.tap('选择', 0)
+    await app.tap('肩颈舒缓次卡')
+    if (isLost) app.mall.lose(projectOrderApi.create)
+    await app.tap('立即支付')
+    if (isLost) await app.tap('立即支付')
+    expect([app.route, cardsOf(app)[0]?.left]).toEqual([`${folder}/paySuccess`, 1])
+  }
 })
 
 it('leaves no second order when the reply to one that the cashier is to pay got lost', async () => {

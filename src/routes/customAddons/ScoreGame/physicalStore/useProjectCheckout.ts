@@ -83,15 +83,26 @@ export function useProjectCheckout(
   /** No reply came to the last order: it may exist. */
   let isUncertain = false
 
-  /** What that call has made: the newest order, where it is for the same. */
-  async function findLost({ group_order_goods }: ScoreOrderPreview) {
-    const orders = await scoreOrderApi.list({ page: 1, limit: 1 })
-    const wanted = group_order_goods?.[0]?.goods[0]?.goods_details[0]
-    return orders?.list?.find(
-      ({ order_detail: [line] }) =>
-        line?.project_name === wanted?.project_name &&
-        line?.project_source_name === wanted?.project_source_name,
+  const newestOrder = async () =>
+    (await scoreOrderApi.list({ page: 1, limit: 1 }, { showLoading: false }))?.list?.[0]
+  /** Of the newest order from before; nothing where the mall doesn't tell. */
+  let idBefore: Promise<number | undefined> | undefined
+  onPageShow(() => {
+    if (isUncertain) return
+    idBefore = newestOrder().then(
+      (order) => order?.id ?? 0,
+      () => undefined,
     )
+  })
+
+  /** What that call has made: a new order for the same. */
+  async function findLost({ group_order_goods }: ScoreOrderPreview) {
+    const [order, before] = [await newestOrder(), await idBefore]
+    const wanted = group_order_goods?.[0]?.goods[0]?.goods_details[0]
+    const line = order?.order_detail[0]
+    const isSame =
+      line?.project_name === wanted?.project_name && line?.project_source_name === wanted?.project_source_name
+    return isSame && order?.id !== before ? order : undefined
   }
 
   async function create(payment: Pick<ScoreOrderRequest['data'], 'pay_type' | 'card_id'>) {
