@@ -42,6 +42,13 @@ const shirt = readSpecs(
 )
 const none: Choice = [undefined, undefined, linen]
 
+it('knows a value by its id, whether that comes as number or as text', () => {
+  const attr_list = [{ attr_id: '11', attr_name: 'S' }]
+  const sized = goods({ 11: ['9.00', 1] }, [{ attr_group_name: '尺码', attr_list }])
+  const specs = readSpecs(sized)
+  expect(chosenSku(specs, firstChoice(specs))?.id).toBe(1)
+})
+
 describe('a choice of specifications', () => {
   it.each<[string, Choice, [number, number], Choice]>([
     ['takes a value', none, [0, blue], [blue, undefined, linen]],

@@ -17,7 +17,12 @@ export function readSpecs({
   attr,
 }: Pick<GoodsRecord, 'is_attr' | 'attr_groups' | 'attr'>): Specs {
   if (!is_attr) return { groups: [], skus: attr.slice(0, 1) }
-  return { groups: safeParseJSON<AttrGroup[]>(attr_groups, []), skus: attr }
+  // Within a JSON text some servers write their numbers as text, too.
+  const groups = safeParseJSON<AttrGroup[]>(attr_groups, []).map((group) => ({
+    ...group,
+    attr_list: group.attr_list.map((value) => ({ ...value, attr_id: Number(value.attr_id) })),
+  }))
+  return { groups, skus: attr }
 }
 
 function fits({ sign_id }: SkuRecord, choice: Choice) {
