@@ -71,11 +71,15 @@ it('tells the mall who calls', async () => {
 })
 
 it('hands every reply on, with the numbers of the contract as numbers and without empty fields', async () => {
-  reply = { code: '-4', msg: '插件暂未开启', data: { list: [{ id: '7', no: '007', coupons: null }] } }
-  expect(await request({ url: '/api/a', numbers: ['id'] })).toEqual({
+  reply = {
+    code: '-4',
+    msg: '插件暂未开启',
+    data: { list: [{ id: '7', no: '007', cats: ['1', '4'], coupons: null }] },
+  }
+  expect(await request({ url: '/api/a', numbers: ['id', 'cats'] })).toEqual({
     code: -4,
     msg: '插件暂未开启',
-    data: { list: [{ id: 7, no: '007' }] },
+    data: { list: [{ id: 7, no: '007', cats: [1, 4] }] },
   })
 })
 

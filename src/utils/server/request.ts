@@ -47,15 +47,17 @@ function isRecord(value: unknown): value is Record<string, unknown> {
 
 /**
  * Makes a reply's fields, at any depth, right where they come in: servers write null for what is missing, and numbers as
- * text.
+ * text. The items of a list are read by its name, `listed`.
  */
-function readFields(data: unknown, names: readonly string[]) {
+function readFields(data: unknown, names: readonly string[], listed?: string) {
   if (!isRecord(data)) return
-  for (const [name, value] of Object.entries(data)) {
-    if (value === null && !Array.isArray(data)) delete data[name]
-    else if (typeof value !== 'string') readFields(value, names)
+  const isList = Array.isArray(data)
+  for (const [key, value] of Object.entries(data)) {
+    const name = isList ? (listed ?? '') : key
+    if (value === null && !isList) delete data[key]
+    else if (typeof value !== 'string') readFields(value, names, name)
     else if (names.includes(name) && value.trim() !== '' && !Number.isNaN(Number(value)))
-      data[name] = Number(value)
+      data[key] = Number(value)
   }
 }
 

@@ -51,7 +51,7 @@ export const storeGoodsApi = storeAdmin.api('store/v2/goods', {
     numbers: rowNumbers,
   }),
   putOnSale: post<{ id: number; is_on_sale: number }, StoreAdminGoodsRow>('on-sale', { numbers: rowNumbers }),
-  detail: get<{ id: number }, GoodsForm>('detail', { numbers: ['id', 'is_virtual'] }),
+  detail: get<{ id: number }, GoodsForm>('detail', { numbers: ['id', 'is_virtual', 'cats'] }),
   categories: get<{}, GoodsCategory[]>('categories', { numbers: ['id'] }),
   save: post<GoodsForm, null>('save'),
 })
