@@ -122,6 +122,17 @@ it('neither sends nor keeps a change before the sent prescription is there', asy
   expect(localStorage.getItem('prescribe_draft_2_72004')).toBeNull()
 })
 
+it('takes no change that the patient’s prescription would lack, while that is being sent', async () => {
+  const app = await openEditor(unpaid)
+  const isLocked = () =>
+    ['主诉', '用药频次'].map((field) => Boolean(app.find(field).closest('[inert]:not([inert=false])')))
+  expect(isLocked()).toEqual([false, false])
+  const release = app.mall.hold(prescriptionApi.send)
+  await app.tap('提交处方')
+  expect([sentBy(app).length, isLocked()]).toEqual([1, [true, true]])
+  release()
+})
+
 it('prescribes again with the same diagnosis and revisit, and new prescriptions', async () => {
   const app = await openEditor(paid)
   localStorage.setItem('prescribe_draft_2_72005', '{}')
