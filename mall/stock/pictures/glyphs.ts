@@ -77,7 +77,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/lottery|luck(?!in)|draw|scratch|wheel|blind/, 'wheel'],
   [/group|team|kaituan|partner|agent|friend|contact|superior|queue|fission|join/, 'team'],
   [/sign|calendar|date|reserv|clock-?in/, 'calendar'],
-  [/gift|prize|reward|box|duihuan/, 'gift'],
+  [/gift|prize|reward|box|duihuan|tgtj/, 'gift'],
   [/score|point|level|vip|member|xing|star(?!bucks)|collect|keep|gxz/, 'star'],
   [/cart|choosebuy/, 'cart'],
   [
@@ -95,7 +95,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/share|forward|invite|poster|haibao|yaoqing|promot/, 'share'],
   [/card|cika|bank/, 'card'],
   [
-    /recharge|money|loan|income|expend|currency|bonus|price|pay|coin|gold|ingot|transfer|cash|dividend|zhifu|fenzhang|rangli|shouyin|wdfh|zhuan/,
+    /recharge|money|loan|income|expend|currency|bonus|price|pay|coin|gold|ingot|transfer|cash|dividend|zhifu|fenzhang|rangli|shouyin|wdfh|zhuan|jjcmc/,
     'money',
   ],
   [/store|shop|mch|merchant|supplier|wholesal/, 'store'],
@@ -107,7 +107,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/water|drop|purif/, 'drop'],
   [/food|burger|coffee|restaurant|cake|kfc|mcdonald|luckin|starbucks|dicos|naixue|chagee|meituan/, 'food'],
   [/course|school|book|train|learn|read/, 'book'],
-  [/chart|statist|capital|trend|(?<!modify_)data|analy|achieve/, 'chart'],
+  [/chart|statist|capital|trend|(?<!modify_)data|analy|achieve|wdsy/, 'chart'],
   [/audio|sound|mute|music|bgm/, 'sound'],
   [/video|play|film|movie/, 'play'],
   [/camera|shoot|image|photo|picture/, 'camera'],
@@ -121,7 +121,7 @@ const meanings: [RegExp, GlyphName][] = [
   [/home|index|^case$/, 'home'],
   [/heart|like|love|thumb|follow/, 'heart'],
   [/user|person|my|profile|customer|logout|avatar/, 'user'],
-  [/goods|shangpin|buy|bag|product/, 'bag'],
+  [/goods|shangpin|buy|bag|product|ptzq/, 'bag'],
 ]
 
 /** The glyph for the words of an address: its file name first, then its folders. */
