@@ -10,8 +10,9 @@ export interface AddressParts {
 const municipalities = ['北京市', '天津市', '上海市', '重庆市']
 const province = /^(.{2,8}?(?:省|自治区|特别行政区)|北京市|天津市|上海市|重庆市)/
 const city = /^(.{2,12}?(?:自治州|地区|盟|市))/
-// Some cities have no districts: there the town or quarter stands in their place.
-const district = /^(.[^街镇号\d]{0,14}?(?:自治县|自治旗|区|县|市|旗)|.{1,10}?(?:街道|镇))/
+// 新市区, 沙市区 and 津市市 have a sign of their kind in their names. Some cities have no districts: there the town or quarter
+// stands in their place.
+const district = /^(.市[区市]|.[^街镇号\d]{0,14}?(?:自治县|自治旗|区|县|市|旗)|.{1,10}?(?:街道|镇))/
 
 /** Splits the address of a picked place; nothing when it doesn't begin with province, city and district. */
 export function getAddrInfo({ address, name }: { address: string; name: string }): AddressParts | undefined {
