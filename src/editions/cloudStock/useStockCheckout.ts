@@ -85,7 +85,7 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   return reactive({
     price,
     chooseAddress() {
-      if (made.value) toast('订单已提交，不能再修改')
+      if (busy.value || made.value) toast('订单已提交，不能再修改')
       else chooseAddress((id) => (chosenId.value = id))
     },
     submit,

@@ -83,6 +83,21 @@ describe('having goods sent', () => {
     expect(app.text).toContain('林建国')
   })
 
+  it('shows no other address than the one that they are being sent to', async () => {
+    const app = await open('MyInventory/inventory')
+    await app.tap('提货')
+    await app.type('请填写提货数量', '2')
+    await app.tap('确定')
+    const order = app.mall.hold(cloudStockThreeApi.pickUp)
+    await app.tap('确定')
+    await app.press('123456')
+    await app.tap('文三路 478 号青禾公寓 2 幢 1203 室')
+    expect(app.has('订单已提交，不能再修改')).toBe(true)
+    order()
+    await app.settle()
+    expect(app.has('收银台')).toBe(true)
+  })
+
   it('sends a batch in the order in which it was ticked', async () => {
     const app = await open('MyInventory/BatchPickup/batch-pickup')
     await app.tap('全选')
