@@ -76,9 +76,20 @@ function seedOf(name: string) {
   return Number(/\d+/.exec(name)?.[0] ?? name.length)
 }
 
-/** Of a folder's pictures one stands on a page's coloured head. */
-const onHead = (picture: string, glyph: GlyphName) => (name: string) =>
-  name === picture ? headIcon(glyph) : undefined
+/** Pictures whose names tell too little, by folder and name. */
+const single: Record<string, () => string | undefined> = {
+  'BlindBox/notice': () => headIcon('bell'),
+  'BlindBoxs/notice': () => headIcon('bell'),
+  'GroupData/superior': () => headIcon('team'),
+  'HuifuPay/big': () => certificatePicture('remittance'),
+  'LuckyGroup/daifahuo': () => headIcon('team'),
+  'Store/cart': () => lineIcon('cart', true),
+  'Subscribe/title_bg': paleGround,
+  'WaterPurifier/bleDev': () => goodsPicture('purifier', 'white', ''),
+  'business-card/card': () => headIcon('card'),
+  'business-card/goods': () => entryIcon('bag'),
+  'rebate/title_bg': paleGround,
+}
 
 const signOf = (storeId: number) => localShopName(storeId) ?? chainOf(storeId)
 
@@ -120,7 +131,6 @@ const folders: Record<string, (name: string) => string | undefined> = {
   BodyFatScale: scalePicture,
   HealthBodyFatScale: scalePicture,
   report: scalePicture,
-  WaterPurifier: (name) => (name === 'bleDev' ? goodsPicture('purifier', 'white', '') : undefined),
   BrandFood: (name) => {
     if (name === 'bag_icon') return entryIcon('truck')
     return name.endsWith('store_icon') ? bannerPicture('meals', 'plain') : undefined
@@ -137,15 +147,6 @@ const folders: Record<string, (name: string) => string | undefined> = {
     const glyphs = ['calendar', 'edit', 'health', 'chart', 'order'] as const
     return name.startsWith('menu-') ? entryIcon(glyphs[seedOf(name) - 1] ?? 'health') : undefined
   },
-  'business-card': (name) => (name === 'goods' ? entryIcon('bag') : onHead('card', 'card')(name)),
-  HuifuPay: (name) => (name === 'big' ? certificatePicture('remittance') : undefined),
-  Store: (name) => (name === 'cart' ? lineIcon('cart', true) : undefined),
-  Subscribe: (name) => (name === 'title_bg' ? paleGround() : undefined),
-  rebate: (name) => (name === 'title_bg' ? paleGround() : undefined),
-  LuckyGroup: onHead('daifahuo', 'team'),
-  GroupData: onHead('superior', 'team'),
-  BlindBox: onHead('notice', 'bell'),
-  BlindBoxs: onHead('notice', 'bell'),
   mall: (name) => (name === 'share' ? bannerPicture('tea', 'tile') : logoPicture()),
 }
 
@@ -244,7 +245,7 @@ export function drawPicture(path: string, webAddress = usualAddress) {
     .split('/')
     .filter(Boolean)
   const [name = '', folder = '', above = ''] = [...parts].reverse()
-  const drawn = (folders[`${above}/${folder}`] ?? folders[folder])?.(name)
+  const drawn = single[`${folder}/${name}`]?.() ?? (folders[`${above}/${folder}`] ?? folders[folder])?.(name)
   if (drawn) return drawn
   if (/(qr|wx)_?code(?!_bg)/i.test(name)) return codePicture(webAddress)
   const [, draw] = usual.find(([word]) => word.test(name.toLowerCase())) ?? []
