@@ -55,6 +55,16 @@ it('applies for the chosen level of the shown role, and tells in the centre what
   expect(app.text).toContain('您已成功提交')
 })
 
+it('applies for no other role than the chosen one, also while that can’t be had', async () => {
+  const app = await openApp(`${folder}/applyBusinessUser`, { as: 'newcomer' })
+  app.mall.lose(center.calls.applyInfo)
+  await app.tap('招商中心')
+  expect([app.has('提交'), app.text.includes('普通招商员')]).toEqual([false, false])
+  await app.tap('重新加载')
+  await app.tap('提交')
+  expect([promoter, center].map(({ calls }) => app.mall.callsOf(calls.apply).length)).toEqual([0, 1])
+})
+
 it('narrows the bonuses down, and keeps the total that the first page has told', async () => {
   const app = await openApp(`${folder}/index`, { as: 'promoter' })
   const asked = () => app.mall.callsOf(center.calls.rewards).at(-1)?.query
