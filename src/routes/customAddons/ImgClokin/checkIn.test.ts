@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
@@ -56,6 +56,16 @@ it('shows the slots of the day that is chosen, in any month, and keeps them when
   await app.tap('24')
   expect(app.text).toContain('系统繁忙')
   expect(app.find('31').closest('.selected')).not.toBeNull()
+})
+
+it('shows the new day to whoever comes back after midnight', async () => {
+  const app = await openApp(home, { as: 'shopper' })
+  await app.open('/plugins7/AboutUs/index')
+  vi.setSystemTime(new Date(2027, 0, 2, 8))
+  await app.back()
+  const asked = app.mall.callsOf(imgClokin.myUserForm).map(({ query }) => query.day_time)
+  expect(asked).toEqual(['2027-01-01', '2027-01-02'])
+  expect(app.find('2').closest('.selected')).not.toBeNull()
 })
 
 it('closes when the add-on is off', async () => {
