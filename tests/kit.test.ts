@@ -13,6 +13,11 @@ it.each([
   expect(save).toHaveBeenCalledTimes(taps)
 })
 
+it.each(['disabled', 'readonly'])('types into no %s field', async (locked) => {
+  const app = await onPage(() => h('input', { placeholder: 'name', [locked]: true }))
+  await expect(app.type('name', 'tea')).rejects.toThrow('typed into')
+})
+
 it('says so when a page never rests', async () => {
   const steps = ref(0)
   const app = await onPage(() => `step ${steps.value}`)

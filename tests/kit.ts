@@ -173,6 +173,7 @@ export class OpenApp {
       : (found.closest('.van-cell') ?? found.closest('label'))?.querySelector('input, textarea')
     if (!(input instanceof HTMLInputElement || input instanceof HTMLTextAreaElement))
       throw new Error(`"${field}" is no field`)
+    if (input.disabled || input.readOnly) throw new Error(`"${field}" can't be typed into`)
     input.value = text
     input.dispatchEvent(new Event('input', { bubbles: true }))
     input.dispatchEvent(new Event('change', { bubbles: true }))
