@@ -30,6 +30,19 @@ it('asks for the shop that gets the gift before a card is ordered, orders it onc
   expect(app.mall.of(scoreCards).held).toHaveLength(held + 1)
 })
 
+it('gives the card’s gift to no other shop than the one that shows', async () => {
+  const app = await openApp(`${folder}/cardDetail?id=1`, { as: 'shopper' })
+  await app.tap('选择赠送项')
+  await app.tap('青禾理疗馆·武林广场店')
+  const order = app.mall.hold(scoreCardApi.order)
+  await app.tap('立刻开通')
+  await app.tap('选择赠送项')
+  expect(app.route).toBe(`${folder}/cardDetail`)
+  order()
+  await app.settle()
+  expect(app.route).toBe(`${folder}/cardPay`)
+})
+
 it('shows the shops of one project at a time, and all of them on their own page', async () => {
   const app = await openApp(`${folder}/cardDetail?id=1`, { as: 'shopper' })
   await app.tap('展开')
