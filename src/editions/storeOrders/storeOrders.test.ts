@@ -9,6 +9,7 @@ import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { mallApi } from '@/utils/api'
 import { cartApi } from '@/utils/api/cart'
 import { localCartApi } from '@/utils/api/localShops'
+import { placeApi } from '@/utils/api/places'
 import type { MallOrder } from '@/modules/orders/types'
 import { storeOrderApi } from './api'
 import { storeOrderButtons } from './defineStoreOrder'
@@ -167,6 +168,20 @@ it('forgets a store chosen before once that is agreed to', async () => {
   await app.tap('删除')
   await app.tap('确定')
   expect(app.has('暂无历史门店')).toBe(true)
+})
+
+it('stays with a place that is chosen while the phone is still being located', async () => {
+  const mall = new Mall(() => Date.now())
+  const release = mall.hold(placeApi.nearest)
+  const page = '/customDesigns/DravikStore/SelfPickupStoreManagement/index'
+  const app = await openApp(page, { as: 'shopper', mall })
+  expect(app.has('历史门店')).toBe(true)
+  await app.tap('搜索地址')
+  await app.tap('西溪湿地')
+  expect(app.has('历史门店')).toBe(false)
+  release()
+  await app.settle()
+  expect(app.has('历史门店')).toBe(false)
 })
 
 it('keeps goods of the O2O stores apart from the mall’s in its cart', async () => {
