@@ -63,6 +63,15 @@ it('saves a new avatar, tells the app of it and goes back', async () => {
   expect(app.route).toBe('/plugins/pages/settings/userInfo')
 })
 
+it('saves the nickname that was typed, also where another phone has changed it meanwhile', async () => {
+  const app = await openApp('/plugins/pages/settings/userInfo', { as: 'shopper' })
+  await app.type('请输入昵称', '满满')
+  const person = app.mall.of(people).byId(demoPeople.shopper.user_id)
+  Object.assign(person ?? {}, { nickname: '林大满' })
+  await app.tap('保存')
+  expect([person?.nickname, app.text.includes('保存成功')]).toEqual(['满满', true])
+})
+
 it('deletes an account after a code to its mobile', async () => {
   const app = await openApp('/plugins7/AboutUs/index', { as: 'newcomer' })
   await app.open('/customAddons2/logoff/index')
