@@ -42,7 +42,24 @@ const balanced: TongueFinding = {
     ],
     hazardTipExplan: '目前身体状态良好，未见明显异常。',
     commonSigns: '精力充沛，不易疲劳，胃口和睡眠都好。',
-    suggest: everyDay,
+    suggest: {
+      visceraProgram: {
+        visceraExplanation: '经络通畅，日常疏通即可保持。',
+        visceraUsageMethod: '晨起沿手臂外侧由上往下轻拍，每侧 3 分钟。',
+      },
+      specificProgram: {
+        acupointHealth: ['足三里', '涌泉'].map(point),
+        moxibustionOrder: '睡前各按揉 3 分钟。',
+      },
+      medicatedFoodList: [
+        {
+          image: '/static/goods/bowl-cream.svg',
+          name: '山药小米粥',
+          description: '养胃益气，四季皆宜。',
+        },
+      ],
+      ...everyDay,
+    },
   },
   forConstitution: [floweryTea],
   forDiagnosis: [],

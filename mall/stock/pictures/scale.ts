@@ -61,10 +61,10 @@ function weighButton() {
   )
 }
 
-/** Stands on white cards and on a blue head. */
+/** Stands on white cards and on a coloured head. */
 function scaleSign() {
-  const drawing = `<g transform="translate(6 6)">${line(scale, white, 1.5)}</g>`
-  return new Paint().svg(rect(0, 0, 36, 36, 10, css(accent)) + drawing, 36, 36)
+  const drawing = `<g transform="translate(6 6)">${line(scale, css(accent), 1.5)}</g>`
+  return new Paint().svg(rect(0, 0, 36, 36, 10, white) + drawing, 36, 36)
 }
 
 /** A heart's beats on ruled paper. */

@@ -13,8 +13,12 @@ const grounds: Colour[] = [
   [262, 38, 62],
   [342, 58, 64],
 ]
-/** A red card stands on it in one back office, a blue one in another. */
-const given: Record<string, Colour> = { jishi_bg: [216, 20, 44] }
+const given: Record<string, Colour> = {
+  // A red card stands on it in one back office, a blue one in another.
+  jishi_bg: [216, 20, 44],
+  // The page's bar comes down over it.
+  head_bg: accent,
+}
 
 /** What lies behind a head or a card: a soft play of one colour, dark enough for white words. */
 export function groundPicture(name: string) {
