@@ -49,9 +49,9 @@ it('names a day by its weekday for a week only', () => {
 })
 
 describe('the choice of a time', () => {
-  async function ask(offered = days) {
+  async function ask(offered = days, before = freeAppointment(offered)) {
     const answer = ref<Appointment>()
-    const open = async () => void (answer.value = await askAppointment(offered, freeAppointment(offered)))
+    const open = async () => void (answer.value = await askAppointment(offered, before))
     const app = await onPage(() => h('button', { onClick: open }, '预约'))
     await app.tap('预约')
     return { app, answer }
@@ -63,6 +63,16 @@ describe('the choice of a time', () => {
     await app.tap('周三')
     await app.tap('确定')
     expect(answer.value).toEqual({ date: '2027-01-20', week_day: '周三', time: '14:00' })
+  })
+
+  it.each([
+    ['2027-01-02', '10:00', '10:00'],
+    ['2027-01-02', '09:00', '09:30'],
+    ['2027-01-03', '09:00', '09:30'],
+  ])('begins with what was chosen before, %s %s, where it is still free', async (date, time, free) => {
+    const { app, answer } = await ask(days, { date, week_day: '周六', time })
+    await app.tap('确定')
+    expect(answer.value).toMatchObject({ date: '2027-01-02', time: free })
   })
 
   it('shows a day of single minutes by the hour', async () => {
