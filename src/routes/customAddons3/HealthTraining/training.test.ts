@@ -120,6 +120,12 @@ it('plays one exercise at a time, and counts only what the mall has counted', as
   await app.tap('点赞', 0)
   expect(app.text).toContain('操作成功')
   expect(app.has('取消点赞')).toBe(true)
+  // Another call would take back what has arrived without a reply.
+  app.mall.loseReply(trainingApi.likeVideo)
+  await app.tap('取消点赞')
+  expect(app.has('取消点赞')).toBe(false)
+  await app.tap('点赞', 0)
+  expect(app.mall.callsOf(trainingApi.likeVideo)).toHaveLength(3)
   answer(trainingApi.likeVideo, () => refuse('太频繁了'))
   await app.tap('取消点赞')
   expect(app.has('取消点赞')).toBe(true)
