@@ -34,6 +34,20 @@ it('hands in screenshots once, and lists them as waiting until they are revoked'
   expect(app.text).toMatch(/分享到了读书群 审核状态: 已撤销/)
 })
 
+it('hands in no screenshots twice when the reply got lost', async () => {
+  const app = await openApp('/plugins3/UploadScreenshot/details', { as: 'shopper' })
+  await app.tap('上传截图')
+  await addPicture(app, 'shared.png')
+  app.mall.loseReply(uploadScreenshotApi.submit)
+  app.mall.lose(uploadScreenshotApi.applications)
+  await app.tap('提交')
+  expect(app.route).toBe('/plugins3/UploadScreenshot/upload')
+  await app.tap('提交')
+  await app.wait(1000)
+  expect(app.mall.callsOf(uploadScreenshotApi.submit)).toHaveLength(1)
+  expect(app.route).toBe('/plugins3/UploadScreenshot/details')
+})
+
 it('sends a refused application again with its number', async () => {
   const app = await openApp('/plugins3/UploadScreenshot/details', { as: 'shopper' })
   await app.tap('已拒绝')
