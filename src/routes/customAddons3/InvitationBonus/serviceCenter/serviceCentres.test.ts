@@ -123,6 +123,7 @@ it('sends a complaint once, and lists it above the earlier ones', async () => {
   const app = await openApp(`${folder}/toComplaint`, { as: 'shopper' })
   await app.type('请输入投诉内容~', '电话没有人接')
   await addPicture(app)
+  app.mall.loseReply(api.toComplaint)
   await app.doubleTap('确认')
   expect(app.mall.callsOf(api.toComplaint).map(({ query }) => query)).toEqual([
     { desc: '电话没有人接', img: [expect.any(String)] },
