@@ -1,9 +1,10 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { addonCalls } from '@/utils/api/addons'
+import { loginModel } from '@/utils/session/session'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
-import { payFromBalance } from '@tests/accountSteps'
+import { logIn, payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { groupRushApi } from './api'
@@ -18,6 +19,18 @@ describe('the hub', () => {
     expect(app.route).toBe('/pages/public/login')
     await app.back()
     expect(app.has('您还未登录，去登录吧~')).toBe(true)
+  })
+
+  it('does nothing after the login that somebody had in mind before and has given up', async () => {
+    const app = await openApp('/pages/index/index')
+    const buy = vi.fn()
+    loginModel({ successCallback: buy })
+    await app.settle()
+    await app.back()
+    await app.open(`${folder}/home`)
+    await app.tap('确定')
+    await logIn(app, demoPeople.shopper.mobile)
+    expect([app.route, buy.mock.calls]).toEqual([`${folder}/home`, []])
   })
 
   it('leads to the orders and back, and on to the user centre', async () => {
