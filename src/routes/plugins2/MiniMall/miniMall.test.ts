@@ -65,6 +65,22 @@ it('takes goods from one member to another, each seeing their own side, and keep
   expect([app.has('全部(1)'), app.has('编得很密'), app.has('更多')]).toEqual([true, true, false])
 })
 
+it('puts goods up once, whether the call or only its reply gets lost', async () => {
+  const app = await open('goods/releaseGoods')
+  await addPicture(app)
+  await app.type('商品名称', '竹编小篮')
+  await app.type('价格', '100')
+  app.mall.lose(miniMallApi.release)
+  await app.tap('发布')
+  expect(app.has('发布成功')).toBe(false)
+  app.mall.loseReply(miniMallApi.release)
+  await app.tap('发布')
+  await app.tap('发布')
+  expect(app.has('发布成功')).toBe(true)
+  await app.open(`${folder}/goods/myGoodsList`)
+  expect(app.text.match(/竹编小篮/g)).toHaveLength(1)
+})
+
 /** The goods that was looked at last. */
 const goodsIdOf = (mall: Mall) => Number(mall.callsOf(miniMallApi.detail).at(-1)?.query.goods_id)
 

@@ -1,6 +1,8 @@
 import { defineApplication } from '@/modules/application/defineApplication'
+import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { confirmed } from '@/utils/server/failure'
+import { sendOnce } from '@/utils/server/sendOnce'
 import { ListKind, miniMallApi } from '../api'
 import type { GoodsRelease } from '../api'
 import { checkAmount } from '../checks'
@@ -33,8 +35,20 @@ const types = [
 
 const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品数量应为整数')
 
-export default withQuery({ id: 0 }, ({ id }) =>
-  defineApplication({
+const done = '发布成功'
+const save = (goods: GoodsRelease) => confirmed(miniMallApi.release.reply(goods, { showLoading: true }), done)
+
+/** Whether new goods are up, though no reply has said so: their cover was uploaded for them alone. */
+async function isUp({ pictures: [cover] }: GoodsRelease) {
+  const { list } = await miniMallApi.own({ page: 1, limit: 10 })
+  const isFound = list.some(({ cover_pic }) => cover_pic === cover)
+  if (isFound) toast(done)
+  return isFound
+}
+
+export default withQuery({ id: 0 }, ({ id }) => {
+  const send = id ? save : sendOnce(save, isUp)
+  return defineApplication({
     title: id ? '编辑商品' : '发布商品',
     load: async () => (id ? await miniMallApi.released({ goods_id: id }) : newGoods),
     values: (goods) => goods,
@@ -51,7 +65,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
     ],
     submitText: id ? '保存' : '发布',
     async send(goods) {
-      await confirmed(miniMallApi.release.reply(goods, { showLoading: true }), '发布成功')
+      await send(goods)
     },
-  }),
-)
+  })
+})

@@ -1,6 +1,8 @@
 import { defineApplication } from '@/modules/application/defineApplication'
+import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { confirmed } from '@/utils/server/failure'
+import { sendOnce } from '@/utils/server/sendOnce'
 import CategoryField from './CategoryField.vue'
 import { storeGoodsApi } from './goodsApi'
 import type { GoodsForm } from './goodsApi'
@@ -27,8 +29,20 @@ const amount = (typed: string) => (/^\d+(\.\d{1,2})?$/.test(typed) ? undefined :
 const optionalAmount = (typed: string) => (typed ? amount(typed) : undefined)
 const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品库存应为整数')
 
-export default withQuery({ id: 0 }, ({ id }) =>
-  defineApplication({
+const done = '保存成功'
+const save = (goods: GoodsForm) => confirmed(storeGoodsApi.save.reply(goods, { showLoading: true }), done)
+
+/** Whether a new goods is there, though no reply has said so: its picture was uploaded for it alone. */
+async function isThere({ goods_name: keyword, cover_pic }: GoodsForm) {
+  const { list } = await storeGoodsApi.list({ page: 1, limit: 10, keyword })
+  const isFound = list.some((goods) => goods.cover_pic === cover_pic)
+  if (isFound) toast(done)
+  return isFound
+}
+
+export default withQuery({ id: 0 }, ({ id }) => {
+  const send = id ? save : sendOnce(save, isThere)
+  return defineApplication({
     title: id ? '修改商品' : '添加商品',
     load: async () => (id ? await storeGoodsApi.detail({ id }) : newGoods),
     // A goods that was made elsewhere may lack some of it.
@@ -58,7 +72,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
       { name: 'bannar_pic', kind: 'pictures', label: '轮播图', limit: 6 },
     ],
     async send(goods) {
-      await confirmed(storeGoodsApi.save.reply(goods, { showLoading: true }), '保存成功')
+      await send(goods)
     },
-  }),
-)
+  })
+})

@@ -3,6 +3,7 @@ import { addonCalls } from '@/utils/api/addons'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
+import { addPicture } from '@tests/phone'
 import { storeAdminApi } from './api'
 import { storeGoodsApi } from './goodsApi'
 
@@ -93,4 +94,21 @@ it('lets the staff recommend and sell only what the mall has approved', async ()
   await app.tap('商品分类', 1)
   await app.tap('确认')
   expect(app.text).toContain('茶饮 / 茶叶 / 绿茶')
+})
+
+it('puts a new goods up once, also where the reply gets lost', async () => {
+  const app = await openOffice(`${office}/editGoods`)
+  await app.type('商品名称', '竹编小篮')
+  await app.tap('请选择商品分类')
+  await app.tap('确认')
+  await app.type('售价', '88')
+  await app.type('请输入商品库存', '5')
+  await addPicture(app)
+  app.mall.loseReply(storeGoodsApi.save)
+  await app.tap('提交')
+  await app.tap('提交')
+  await app.wait(1500)
+  await app.open(`${office}/goodsList`)
+  expect(app.text.match(/竹编小篮/g)).toHaveLength(1)
+  expect(app.mall.callsOf(storeGoodsApi.save)).toHaveLength(1)
 })
