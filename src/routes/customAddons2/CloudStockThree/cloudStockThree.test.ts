@@ -121,6 +121,24 @@ describe('having goods sent', () => {
     expect(app.mall.of(userStock).pickUps[0]).toMatchObject({ remark: '一起寄', lines: { length: 2 } })
   })
 
+  it('keeps a number that is changed while the batch is loaded anew', async () => {
+    const app = await open('MyInventory/BatchPickup/batch-pickup')
+    await app.tap('全选')
+    await app.tap('全选')
+    await app.tap('选择正山小种 松烟香')
+    await app.tap('提货')
+    const cart = app.mall.hold(cloudStockThreeApi.cart)
+    await app.back()
+    await press(app, '正山小种 松烟香')
+    cart()
+    await app.settle()
+    await app.tap('提货')
+    expect(app.mall.callsOf(cloudStockThreeApi.setCart).map(({ query }) => query.list)).toEqual([
+      [{ goods_id: tea, num: 2 }],
+      [{ goods_id: tea, num: 3 }],
+    ])
+  })
+
   it('tells on a page of its own why the mall sends nothing', async () => {
     const app = await open('MyInventory/inventory')
     await app.tap('提货')

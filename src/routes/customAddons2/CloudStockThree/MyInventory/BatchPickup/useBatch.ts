@@ -1,4 +1,4 @@
-import { computed, reactive, ref } from 'vue'
+import { computed, reactive, ref, watch } from 'vue'
 import { onPageShow } from '@/platform/pages'
 import { useLoad } from '@/utils/server/useLoad'
 import { cloudStockThreeApi } from '../../api'
@@ -8,14 +8,22 @@ export function useBatch() {
   /** In the order in which they were ticked. */
   const ticked = ref<number[]>([])
   const counts = reactive(new Map<number, number>())
+  let changes = 0
+  watch([ticked, counts], () => (changes += 1), { deep: true, flush: 'sync' })
 
   const cart = useLoad(
     async () => {
+      const before = changes
       const list = (await cloudStockThreeApi.cart())?.list ?? []
+      // What was chosen meanwhile stays, as far as there is stock.
+      const stays = changes !== before
       for (const { goods_id, num, stock_num } of list) {
-        counts.set(goods_id, Math.min(Math.max(num, 1), stock_num))
+        const count = (stays && counts.get(goods_id)) || num
+        counts.set(goods_id, Math.min(Math.max(count, 1), stock_num))
       }
-      ticked.value = list.filter(({ is_sel }) => is_sel).map(({ goods_id }) => goods_id)
+      ticked.value = stays
+        ? ticked.value.filter((id) => list.some(({ goods_id }) => goods_id === id))
+        : list.filter(({ is_sel }) => is_sel).map(({ goods_id }) => goods_id)
       return list
     },
     { immediate: false },
