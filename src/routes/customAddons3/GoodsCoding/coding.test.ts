@@ -61,6 +61,18 @@ it('leads from a parcel to the order whose number its products then tell', async
   expect([app.route, app.has(order?.no ?? '')]).toEqual(['/customAddons3/GoodsCoding/productInfo', true])
 })
 
+it('binds also a product that is scanned while the orders are loaded anew', async () => {
+  const app = await openApp('/customAddons3/GoodsCoding/index', { as: 'shopper' })
+  await app.tap('未录入')
+  await scan(app, '9001')
+  await app.tap('确定')
+  await scan(app, '9002')
+  await app.wait(1000)
+  await app.tap('确定')
+  const bound = app.mall.callsOf(goodsCodingApi.toPostScan).map(({ query }) => query.product_code_ids)
+  expect(bound).toEqual([['9001'], ['9002']])
+})
+
 it('asks before it takes a code from another order, and offers to submit again what has changed', async () => {
   const app = await openApp('/customAddons3/GoodsCoding/detail?order_no=4', { as: 'shopper' })
   const codes = app.mall.of(productCodes)
