@@ -45,3 +45,15 @@ it('lets a promoter call a customer and see how they go on', async () => {
   await app.tap('13906062222')
   expect(app.has('呼叫 13906062222')).toBe(true)
 })
+
+it('publishes a comment once whose reply gets lost', async () => {
+  const app = await openApp(`${folder}/details?courseId=8`, { as: 'shopper' })
+  await app.tap('课程互动')
+  await app.tap('评价课程')
+  document.querySelectorAll<HTMLElement>('.van-rate__item')[3]?.click()
+  await app.type('评论内容', `${text}！`)
+  app.mall.loseReply(courseApi.addDiscuss)
+  await app.tap('发表评论')
+  expect(app.route).toBe(`${folder}/details`)
+  expect(app.text.split(text)).toHaveLength(2)
+})

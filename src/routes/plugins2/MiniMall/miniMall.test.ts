@@ -8,6 +8,7 @@ import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { addPicture, chooseFiles } from '@tests/phone'
 import { ListKind, miniMallApi } from './api'
+import { bidApi } from './bidApi'
 import { miniMallFormApi } from './formApi'
 import { marketCard } from './goodsGrid'
 import { miniMallOrderApi } from './orderApi'
@@ -180,6 +181,15 @@ it('sells shared goods at a price that was offered and accepted', async () => {
   await app.tap('同意')
   await app.tap('确定')
   expect(app.has('已同意')).toBe(true)
+})
+
+it('makes a bid once whose reply gets lost', async () => {
+  const app = await open('goods/myBidList?goods_id=901')
+  await app.type('请输入我的出价', '66')
+  app.mall.loseReply(bidApi.make)
+  await app.tap('出价')
+  await app.tap('出价')
+  expect(app.text.match(/￥66\.00/g)).toHaveLength(1)
 })
 
 it('keeps the texts of a reward form apart, waits for its video, and shows what was sent', async () => {

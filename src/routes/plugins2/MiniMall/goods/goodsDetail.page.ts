@@ -4,7 +4,7 @@ import type { Sale } from '@/modules/goods/sale'
 import { formatAddress, usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
-import { getScene, miniMallEntry } from '@/utils/session/entry'
+import { useScene, miniMallEntry } from '@/utils/session/entry'
 import { ListKind, miniMallApi } from '../api'
 import type { MiniMallGoods } from '../api'
 import { miniMallCommentApi } from '../orderApi'
@@ -21,12 +21,12 @@ function sales({ id, status, is_sale, seller }: MiniMallGoods): Sale[] | string 
 
 export default withQuery({ goods_id: 0 }, (opened) => {
   const page = usePage()
-  const scene = getScene()
+  const findScene = useScene()
 
   return defineGoodsPage({
     async load() {
       if (opened.goods_id) return miniMallApi.detail(opened)
-      await scene
+      await findScene()
       return miniMallApi.detail({ goods_id: Number(miniMallEntry.get()) })
     },
     sales,
