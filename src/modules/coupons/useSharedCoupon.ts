@@ -8,7 +8,7 @@ import type { SharedCoupon } from '@/utils/api/records/coupon'
 import { failureText, isLoginMissing, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
-import { getScene } from '@/utils/session/entry'
+import { useScene } from '@/utils/session/entry'
 import { isLogin, loginModel, requireLogin } from '@/utils/session/session'
 import { couponApi } from './api'
 import type { CouponLanding } from './defineCouponLanding'
@@ -36,9 +36,9 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
   const hasReceived = ref(false)
   const refusal = ref('')
 
-  const scene = getScene()
+  const findScene = useScene()
   async function followScene() {
-    const found = await scene
+    const found = await findScene()
     if (found === 'no') return
     link.couponId = String(found.coupon_id)
     link.logId = String(found.coupon_share_log_id)

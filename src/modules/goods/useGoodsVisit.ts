@@ -3,7 +3,7 @@ import { formatAddress, usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { getScene } from '@/utils/session/entry'
+import { useScene } from '@/utils/session/entry'
 import { goodsRulesOf, submitPageOf } from '../orderKinds'
 import { assetFields } from '../orderKinds/goodsRules'
 import { orderKindOf } from './bottomBar'
@@ -17,12 +17,12 @@ export function useGoodsVisit(opened: GoodsVisit, askForGoods: AskForGoods) {
   reportCardVisit()
   const visit = reactive({ ...opened })
   const rules = computed(() => goodsRulesOf(visit.marketingType))
-  const scene = getScene()
+  const findScene = useScene()
   let ask: NonNullable<typeof rules.value.detail> = mallApi.goods.detail
 
   /** A scanned code says what it stands for, and who shared it. */
   async function followScene() {
-    const found = await scene
+    const found = await findScene()
     if (found === 'no') return
     visit.goodsId = found.item_id
     visit.marketingType = found.marketing_type

@@ -58,6 +58,17 @@ it('finds a poster again after the network was away, and none that the mall has 
   expect(await getScene()).toBe('no')
 })
 
+it('shows the goods of a poster after another try, when the network was away for longer', async () => {
+  const app = await openApp('/pages/index/index', { mall: newMall() })
+  const scene = app.mall.of(posters).make({ goods_id: 3 }, 77)
+  app.mall.lose(mallApi.poster.posterCodeDetail, 2)
+  await app.open(goods, { scene })
+  await app.wait(1000)
+  expect(app.route).toBe(goods)
+  await app.tap('重新加载')
+  expect(app.text).toContain('正山小种')
+})
+
 it('leaves the codes of an add-on’s own page to that page', async () => {
   const app = await openApp('/customAddons3/Queue/index?scene=7')
   expect(app.mall.callsOf(mallApi.poster.posterCodeDetail)).toEqual([])

@@ -4,6 +4,7 @@ import type { Address } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
+import { NoReply } from '@/utils/server/transport'
 import type { SceneReply } from '@/utils/api/records/poster'
 import { safeParseJSON } from '@/utils/values/data'
 import { keepInviter } from './inviter'
@@ -75,7 +76,7 @@ export function keepShared({ source, itemId }: { source?: number; itemId: number
 
 const scenes = new WeakMap<Address, Promise<SceneRecord | 'no'>>()
 
-async function askForScene(address: Address, scene: string) {
+async function askForScene(address: Address, scene: string): Promise<SceneRecord | 'no'> {
   try {
     const reply = await mallApi.poster.posterCodeDetail({ scene }, { showLoading: true })
     const record = readScene(reply)
@@ -88,6 +89,7 @@ async function askForScene(address: Address, scene: string) {
     console.info('the scene leads nowhere', error)
     // A page that is loaded again may find it.
     scenes.delete(address)
+    if (error instanceof NoReply) throw error
     return 'no'
   }
 }
@@ -106,9 +108,20 @@ export function visitedAddress() {
   return (page ?? pageStack().top)?.address
 }
 
+const sceneOrNone = (address: Address | undefined) => sceneOf(address).catch(() => 'no' as const)
+
 /** What the poster or code that opened this page stands for; "no" when none did, or it isn't known. */
 export function getScene(): Promise<SceneRecord | 'no'> {
-  return sceneOf(visitedAddress())
+  return sceneOrNone(visitedAddress())
+}
+
+/**
+ * The same for a page that is nothing without it, to be asked with each load: a lost reply fails that load, and the next
+ * one finds the scene after all. `const findScene = useScene()`
+ */
+export function useScene(): () => Promise<SceneRecord | 'no'> {
+  const address = visitedAddress()
+  return () => sceneOf(address)
 }
 
 /** Runs for each page that is opened: keeps who invited the person, whether a link, a share or a poster names them. */
@@ -118,5 +131,5 @@ export function enterPage(address: Address) {
   if (!keepInviter(partner) && !keepInviter(pid)) keepInviter(share_user_id)
   keepSharer(share_user_id)
   // Some add-ons read codes of their own under this name: their pages ask with `getScene` where they don't.
-  if (/^\/(pages|plugins)\//.test(address.route)) void sceneOf(address)
+  if (/^\/(pages|plugins)\//.test(address.route)) void sceneOrNone(address)
 }

@@ -5,7 +5,7 @@ import { keepPhonePlace } from '@/utils/place/location'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { given, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
-import { getScene } from '@/utils/session/entry'
+import { useScene } from '@/utils/session/entry'
 import { scoreCardApi } from './api'
 
 /** How far a card's shops are depends on where the person is: takes that for the next page, where nothing is known. */
@@ -18,11 +18,11 @@ export function locateOnce() {
 export function useScoreCard(linked: number) {
   const page = usePage()
   const root = useRootStore()
-  const scene = getScene()
+  const findScene = useScene()
   locateOnce()
 
   const card = useLoad(async () => {
-    const found = await scene
+    const found = await findScene()
     const id = found === 'no' ? linked : Number(found.id)
     if (!id) throw new Refusal({ code: 1, msg: '参数有误！', data: null })
     const shown = await given(scoreCardApi.card({ id, ...nearPlace() }))

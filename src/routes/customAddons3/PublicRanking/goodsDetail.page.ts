@@ -5,16 +5,17 @@ import { useVisitedGoods } from '@/modules/goods/useVisitedGoods'
 import { rankingGoodsPage } from '@/decorate/campaigns/ranking'
 import { mallApi } from '@/utils/api'
 import { withQuery } from '@/utils/page/withQuery'
-import { getScene } from '@/utils/session/entry'
+import { useScene } from '@/utils/session/entry'
 import { rankingGoods } from './api'
 
 export default withQuery({ proId: 0, marketing_id: '', params: '' }, ({ proId, ...query }) => {
   const askForGoods = useVisitedGoods(proId)
+  const findScene = useScene()
   const order = shallowRef(givenOrder(query))
 
   return defineGoodsPage({
     async load() {
-      const scene = await getScene()
+      const scene = await findScene()
       if (scene === 'no') return askForGoods(proId, () => rankingGoods(proId))
       const { item_id, activity_id } = scene
       if (activity_id) order.value = { ...order.value, activity_id }

@@ -4,7 +4,7 @@ import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import { givenOrder } from '@/modules/goods/goodsVisit'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { getScene, keepShared } from '@/utils/session/entry'
+import { useScene, keepShared } from '@/utils/session/entry'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
 import { superFissionApi } from './api'
 import RulePicture from './RulePicture.vue'
@@ -23,9 +23,10 @@ export default withQuery(query, ({ proId, mtaShareFlag, ...given }) => {
   const order = shallowRef(givenOrder(given))
   if (mtaShareFlag) keepShared({ source, itemId: proId })
   void logGoodsInviter(proId)
+  const findScene = useScene()
 
   async function findGoods() {
-    const scene = await getScene()
+    const scene = await findScene()
     if (scene === 'no' || !scene.item_id) return proId
     keepShared({ itemId: scene.item_id })
     if (scene.activity_id) order.value = { ...order.value, activity_id: scene.activity_id }

@@ -4,7 +4,7 @@ import { useAppEvent } from '@/utils/page/eventHub'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { given, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
-import { getScene } from '@/utils/session/entry'
+import { useScene } from '@/utils/session/entry'
 import { logGoodsInviter } from '@/utils/session/goodsInviter'
 import { reserveApi } from './api'
 import type { bookingQuery, ReserveGoods } from './api'
@@ -21,7 +21,7 @@ export interface ServiceGoods {
 /** The service that somebody opened by a link or a scanned code. */
 export function useServiceGoods(opened: typeof bookingQuery) {
   const page = usePage()
-  const scene = getScene()
+  const findScene = useScene()
   void logGoodsInviter(opened.goods_id)
 
   async function ofStore(goods_id: number, store_id: number): Promise<ServiceGoods> {
@@ -40,7 +40,7 @@ export function useServiceGoods(opened: typeof bookingQuery) {
   }
 
   const service = useLoad(async (): Promise<ServiceGoods> => {
-    const found = await scene
+    const found = await findScene()
     const isCode = found !== 'no'
     const goods_id = isCode ? found.item_id : opened.goods_id
     const store_id = isCode ? found.store_id : opened.pageType === 1 && opened.store_id

@@ -13,7 +13,7 @@ import type { SellingStore } from '@/utils/api/records/store'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { Refusal } from '@/utils/server/failure'
-import { getScene } from '@/utils/session/entry'
+import { useScene } from '@/utils/session/entry'
 import { safeParseJSON } from '@/utils/values/data'
 import { isOpenNow } from './isOpenNow'
 
@@ -40,7 +40,7 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
   return withQuery({ store_id: 0, goods_id: 0, coupon_id: 0, active_id: 0, from: '' }, (opened) => {
     const page = usePage()
     const root = useRootStore()
-    const scene = getScene()
+    const findScene = useScene()
     const goods = { store_id: opened.store_id, goods_id: opened.goods_id }
     let marketingType = 'Store'
 
@@ -69,7 +69,7 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
 
     return defineGoodsPage({
       async load(): Promise<StoreGoods> {
-        const found = await scene
+        const found = await findScene()
         if (found !== 'no') {
           Object.assign(goods, { store_id: found.store_id, goods_id: found.item_id })
           marketingType = found.marketing_type

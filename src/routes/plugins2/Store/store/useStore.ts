@@ -12,15 +12,15 @@ import { pickPlace } from '@/utils/place/location'
 import type { PickOptions } from '@/utils/place/location'
 import { given, isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
-import { getScene } from '@/utils/session/entry'
+import { useScene } from '@/utils/session/entry'
 import { keepInviter } from '@/utils/session/inviter'
 import { storePlaceApi } from '../placeApi'
 
 /** Other builds of the app on this phone read which store was opened last. */
 const lastStore = storedText('store_id')
 
-async function scannedStore(code: string) {
-  const scene = await getScene()
+async function scannedStore(code: string, findScene: ReturnType<typeof useScene>) {
+  const scene = await findScene()
   if (scene !== 'no' && scene.store_id) return scene.store_id
   const { store_id, pid } = await addonCalls.Store.getCode({ code }, { showLoading: true })
   keepInviter(pid)
@@ -40,6 +40,7 @@ async function associatedStore() {
 export function useStore() {
   const page = usePage()
   const { store_id, scene } = useQuery({ store_id: '', scene: '' })
+  const findScene = useScene()
   const id = ref<number | string>(store_id)
   /** Nobody knows the shopper's store before they say where they are. */
   const needsPlace = ref(false)
@@ -47,7 +48,7 @@ export function useStore() {
   const store = useLoad(
     async (): Promise<StoreInfo | undefined> => {
       try {
-        if (!id.value) id.value = await (scene ? scannedStore(scene) : associatedStore())
+        if (!id.value) id.value = await (scene ? scannedStore(scene, findScene) : associatedStore())
         needsPlace.value = !id.value
         if (!id.value) return undefined
         const shown = { showLoading: !store.data }
