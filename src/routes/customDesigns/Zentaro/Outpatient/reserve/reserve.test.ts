@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
 import { visitText } from '../../reservations'
 import { reservationApi } from './api'
@@ -41,6 +41,15 @@ it('books one examination, however often it is confirmed, and shows its code unt
   await app.back()
   expect(app.text).toMatch(/预约时间： 2027-01-03 12:30:00/)
   expect(app.mall.callsOf(reservationApi.cancel)).toHaveLength(1)
+})
+
+it('offers the days from today on, also on a page that was open overnight', async () => {
+  const app = await openApp(`${folder}/reserveStore`, { as: 'shopper' })
+  vi.setSystemTime('2027-01-02T10:00:00+08:00')
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.settle()
+  expect(app.has('01-01')).toBe(false)
+  expect(app.mall.callsOf(reservationApi.stores).at(-1)?.query).toMatchObject({ date: '2027-01-02' })
 })
 
 it('finds the examination whose reply got lost', async () => {
