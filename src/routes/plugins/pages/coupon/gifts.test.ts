@@ -78,6 +78,14 @@ it('keeps telling why the first coupon was refused, though it is still up', asyn
   expect(app.has('立即使用')).toBe(true)
 })
 
+it('puts a coupon up once for two quick taps', async () => {
+  const app = await openApp(`/plugins/pages/coupon/gift?selectId=${seededCopies.exchange}`, { as: 'shopper' })
+  app.mall.refuseNext(mallGifts.putUp, '转赠已关闭')
+  await app.tap('分享')
+  await app.doubleTap('分享')
+  expect(app.mall.callsOf(mallGifts.putUp)).toHaveLength(2)
+})
+
 it('shares nothing when the mall refuses to put coupons up', async () => {
   const app = await openApp(`/plugins/pages/coupon/gift?selectId=${seededCopies.exchange}`, { as: 'shopper' })
   app.mall.refuseNext(mallGifts.putUp, '转赠已关闭')

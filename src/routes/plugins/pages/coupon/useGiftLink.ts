@@ -19,13 +19,14 @@ function lookOf(copies: readonly UserCouponRecord[], several: ShareLook) {
 /** The link with which coupons are given to whoever opens it. */
 export function useGiftLink(from_type: number) {
   /** What has been put up, by its copies: sharing them again sends the same link. */
-  const putUp = new Map<string, number[]>()
+  const putUp = new Map<string, Promise<number[]>>()
 
-  async function offer(copies: readonly UserCouponRecord[]) {
+  function offer(copies: readonly UserCouponRecord[]) {
     const user_coupon_ids = copies.map(({ id }) => id)
     const key = String(user_coupon_ids)
-    const logIds = putUp.get(key) ?? (await giftsOf(from_type).putUp({ user_coupon_ids }))
+    const logIds = putUp.get(key) ?? giftsOf(from_type).putUp({ user_coupon_ids })
     putUp.set(key, logIds)
+    logIds.catch(() => putUp.delete(key))
     return logIds
   }
 
