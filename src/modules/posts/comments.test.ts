@@ -62,3 +62,38 @@ it('shows a comment that has arrived though its reply got lost', async () => {
   await app.tap('发送')
   expect([app.has('网络不给力，请稍后重试'), app.has('暂无评论')]).toEqual([true, false])
 })
+
+it('answers who was chosen while the words before were on their way', async () => {
+  const said: (number | undefined)[] = []
+  let arrive = () => {}
+  const app = await openThread({
+    list: async () => ({ list: [{ id: 7, nickname: '阿青', content: '好茶' }] }),
+    add(_, answered) {
+      said.push(answered?.id)
+      return new Promise<void>((resolve) => (arrive = resolve))
+    },
+  })
+  await app.type('说点什么…', '真好')
+  await app.tap('发送')
+  await app.tap('好茶')
+  arrive()
+  await app.settle()
+  await app.type('回复 阿青', '是的')
+  await app.tap('发送')
+  arrive()
+  await app.settle()
+  expect([said, app.has('说点什么…')]).toEqual([[undefined, 7], true])
+})
+
+it('shows a like of a comment that has arrived though its reply got lost', async () => {
+  let is_likes = 0
+  const app = await openThread({
+    list: async () => ({ list: [{ id: 7, content: '好茶', is_likes, like_num: is_likes }] }),
+    like() {
+      is_likes = 1 - is_likes
+      return Promise.reject(new NoReply('lost'))
+    },
+  })
+  await app.tap('点赞')
+  expect(app.has('取消点赞')).toBe(true)
+})

@@ -103,7 +103,10 @@ export function changeFollow(authorId: number, follows: boolean) {
     posts.change(({ user_id }) => user_id === authorId, { is_follow: Number(follows) })
 }
 
-/** What a post is after the person has liked it, or no longer does. */
-export function likeToggled({ is_likes, like_num = 0 }: Pick<NoteRow, 'is_likes' | 'like_num'>) {
-  return { is_likes: Number(!is_likes), like_num: like_num + (is_likes ? -1 : 1) }
-}
+/** For `change`: the person likes a post, or no longer does. A row that tells so already was read since: it counts them. */
+export const likedOrNot =
+  (isLiked: boolean) =>
+  ({ is_likes, like_num = 0 }: Pick<NoteRow, 'is_likes' | 'like_num'>) =>
+    Boolean(is_likes) === isLiked
+      ? {}
+      : { is_likes: Number(isLiked), like_num: like_num + (isLiked ? 1 : -1) }

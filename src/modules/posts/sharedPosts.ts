@@ -5,7 +5,7 @@ import type { PagedList } from '@/utils/server/usePagedList'
 /**
  * A post lies on several open pages: a feed, the post's own page above it, its author's page. What becomes of it on one
  * shows on all: `const notes = sharedPosts<NoteRow>()`, `notes.keep(list)` where they are listed, and then
- * `notes.change(id, likeToggled)`.
+ * `notes.change(id, likedOrNot(true))`.
  */
 export function sharedPosts<Post extends { id: number }>() {
   type List = Pick<PagedList<Post>, 'rows' | 'setRows' | 'restart'>

@@ -2,7 +2,7 @@ import { formatAddress, onPageShare } from '@/platform/pages'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { $share, sharePage } from '@/utils/sharing/share'
 import type { PostActions } from './postCalls'
-import { likeToggled } from './records'
+import { likedOrNot } from './records'
 import type { NoteRow } from './records'
 import type { sharedPosts } from './sharedPosts'
 
@@ -12,7 +12,7 @@ type Shared = Pick<ReturnType<typeof sharedPosts<NoteRow>>, 'change'>
 export function usePostLike(api: Pick<PostActions, 'setLike'>, posts: Shared) {
   return useSubmit(async ({ id, is_likes }: Pick<NoteRow, 'id' | 'is_likes'>) => {
     await api.setLike(id, !is_likes)
-    posts.change(id, likeToggled)
+    posts.change(id, likedOrNot(!is_likes))
   }).submit
 }
 

@@ -6,11 +6,11 @@ import { PostKind } from '../community'
 import type { PostRecord } from '../community'
 import { postKinds } from './kinds'
 
-/** What a post is after the member has liked it, or no longer does. */
-const likeToggled = ({ is_like, like_num = 0 }: PostRecord) => ({
-  is_like: !is_like,
-  like_num: like_num + (is_like ? -1 : 1),
-})
+/** The member likes a post, or no longer does. A row that tells so already was read since: it counts them. */
+const likedOrNot =
+  (isLiked: boolean) =>
+  ({ is_like, like_num = 0 }: PostRecord) =>
+    Boolean(is_like) === isLiked ? {} : { is_like: isLiked, like_num: like_num + (isLiked ? 1 : -1) }
 
 const setLikeOf = ({ like, detail }: (typeof postKinds)[PostKind]) =>
   turnRound(
@@ -29,6 +29,6 @@ export function useLike(type: PostKind) {
     if (!(await mayUse(access.like))) return
     await setLikes[type](id, !is_like)
     toast('操作成功')
-    shared.change(id, likeToggled)
+    shared.change(id, likedOrNot(!is_like))
   }).submit
 }
