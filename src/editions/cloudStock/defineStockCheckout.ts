@@ -18,6 +18,12 @@ export interface StockCheckoutShown {
   isFree?: boolean
 }
 
+/** The person's orders, which tell what has come of one whose reply got lost, and a fresh trade for one. */
+interface PlacedOrders {
+  list(): Promise<{ list: { id: number; send_status: number }[] }>
+  payAgain(order: { order_id: number }): Promise<StockTrade>
+}
+
 /** An order of stock, from the mall's price to the cashier. */
 export interface StockCheckout<Preview, Made extends StockTrade> {
   title: string
@@ -28,6 +34,8 @@ export interface StockCheckout<Preview, Made extends StockTrade> {
   /** Why nothing can be ordered. */
   missing?(): string | undefined
   create(sent: { preview: Preview; addressId: number; password: string }): Promise<ApiReply<Made>>
+  /** For what leaves the stock at once, also before it is paid. */
+  placed?: PlacedOrders
   /** Where a payment leads. */
   paidPage(made: Made): string
   failPage: string

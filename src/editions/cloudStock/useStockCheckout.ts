@@ -5,6 +5,7 @@ import { sendAmount } from '@/modules/transfer/sendAmount'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
+import { PickUpStatus } from '@/utils/api/records/cloudStock'
 import type { StockTrade } from '@/utils/api/records/cloudStock'
 import { isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
@@ -28,6 +29,8 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   const page = usePage()
   const chosenId = ref(checkout.sendsTo ?? 0)
   const made = shallowRef<MadeOrder>()
+  /** The newest order before the one whose reply got lost: a newer one has come of it. */
+  let newestBefore: number | undefined
 
   const price = useLoad(
     async () => {
@@ -54,6 +57,23 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     page.redirect(checkout.refusedPage(failure.message || refusalText))
   }
 
+  const newestOrder = async () => {
+    const { list = [] } = (await checkout.placed?.list()) ?? {}
+    return list.reduce((newest, order) => (order.id > newest.id ? order : newest), { id: 0, send_status: 0 })
+  }
+
+  /** Also where it has arrived and only its reply got lost: then it is the one to pay. */
+  async function isMade() {
+    if (made.value) return true
+    if (newestBefore === undefined || !checkout.placed) return false
+    const { id, send_status } = await newestOrder()
+    if (id <= newestBefore) return false
+    const isUnpaid = send_status === PickUpStatus.unpaid
+    const trade = isUnpaid ? await checkout.placed.payAgain({ order_id: id }) : { trade_no: '' }
+    made.value = { trade, password: '', isFree: !isUnpaid }
+    return true
+  }
+
   async function create() {
     const obstacle = checkout.missing?.()
     if (obstacle) return toast(obstacle)
@@ -65,13 +85,18 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     const { address, preview, shown } = price.data
     const password = await askPassword(moneyText(shown.due))
     if (password === undefined) return
+    // Without the list there is only the warning.
+    const before = newestBefore ?? (await newestOrder().catch(() => undefined))?.id
     const call = checkout.create({ preview, addressId: address?.id ?? 0, password })
-    const reply = await sendAmount(call, price.load).catch(tellRefusal)
+    const reply = await sendAmount(call, async () => {
+      newestBefore = before
+      return (await isMade().catch(() => false)) || price.load()
+    }).catch(tellRefusal)
     if (reply) made.value = { trade: reply.data, password, isFree: shown.isFree }
   }
 
   const { submit, busy } = useSubmit(async () => {
-    if (!made.value) await create()
+    if (!(await isMade())) await create()
     if (!made.value) return
     const { isFree, trade, password } = made.value
     const successPage = checkout.paidPage(trade)
@@ -82,12 +107,14 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     )
   })
 
+  const { submit: changeAddress } = useSubmit(async () => {
+    if ((await isMade()) || busy.value) toast('订单已提交，不能再修改')
+    else chooseAddress((id) => (chosenId.value = id))
+  })
+
   return reactive({
     price,
-    chooseAddress() {
-      if (busy.value || made.value) toast('订单已提交，不能再修改')
-      else chooseAddress((id) => (chosenId.value = id))
-    },
+    chooseAddress: changeAddress,
     submit,
     busy,
   })

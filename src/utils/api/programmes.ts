@@ -131,7 +131,7 @@ export const programmeEndpoints = {
     }),
     issueGive: post<StockGift, null>('cloud-stock/v1/default/issue-give'),
     list: get<PageQuery, PickUpOrders>('cloud-stock/v1/default/list', {
-      numbers: ['send_status', 'is_show_update_address'],
+      numbers: ['id', 'send_status', 'is_show_update_address'],
     }),
     /** Has stock sent out of the cloud. */
     pickOffline: post<StockOrderRequest, StockTrade>('cloud-stock/v1/default/pick-offline'),

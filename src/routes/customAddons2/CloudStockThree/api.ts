@@ -172,7 +172,7 @@ export const cloudStockThreeApi = coreApi('cloud-stock-three/v1', {
   pickUp: post<PickUpRequest & { remark: string }, StockTrade>('cst-goods/pick-offline', loud),
 
   orders: get<PageQuery & { status: string }, CstPickOrders>('cst-orders/list', {
-    numbers: ['send_status', 'hide_addr_btn', 'hide_cancel_btn'],
+    numbers: ['id', 'send_status', 'hide_addr_btn', 'hide_cancel_btn'],
   }),
   cancelOrder: post<{ id: number }, null>('cst-orders/cancel-order', loud),
   confirm: post<{ order_id: number }, null>('cst-orders/confirm', loud),

@@ -25,6 +25,10 @@ export default withQuery({ type: '', pick_up_data: '', remarks: '' }, ({ type, p
     }),
     create: ({ addressId }) =>
       cloudStockThreeApi.pickUp.reply({ addr_id: addressId, ...goods, remark: single?.remark ?? remarks }),
+    placed: {
+      list: () => cloudStockThreeApi.orders({ page: 1, status: '-1' }, { showLoading: true }),
+      payAgain: cloudStockThreeApi.payAgain,
+    },
     refusedPage: (msg) =>
       formatAddress({ route: './payment-status', query: { type: 'insufficient_stock', msg } }),
     paidPage: () => './payment-status?type=replenish_s',

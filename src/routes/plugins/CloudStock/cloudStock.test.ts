@@ -151,6 +151,35 @@ describe('having stock sent out', () => {
     expect(app.text).toContain('提货到线下成功')
   })
 
+  it.each([
+    ['free', 10, false],
+    ['free, looked for once the connection is back', 10, true],
+    ['still to be paid', 1, false],
+  ])('is sent out once, also where the reply got lost: %s', async (_, num, isCutOff) => {
+    const app = await open(`pickUpGoodsPay?goods_id=3&num=${num}`)
+    const orders = () => app.mall.of(cloudStock).pickUps.length
+    const before = orders()
+    await app.tap('确定')
+    app.mall.loseReply(cloudStockApi.pickOffline)
+    const tellNewest = app.mall.hold(cloudStockApi.list)
+    await app.press('123456')
+    if (isCutOff) app.mall.lose(cloudStockApi.list)
+    tellNewest()
+    await app.settle()
+    if (isCutOff) {
+      expect(app.text).toContain('没有收到回复')
+      await app.tap('确定')
+    }
+    if (num === 1) {
+      await app.tap('余额支付')
+      await app.tap('确认支付 ￥8.00')
+      await app.press('123456')
+    }
+    await app.wait(1000)
+    expect(app.text).toContain('提货到线下成功')
+    expect(orders()).toBe(before + 1)
+  })
+
   it('never charges the freight of another address than the chosen one', async () => {
     const app = await open('pickUpGoodsPay?goods_id=3&num=1')
     const other = app.mall.of(addresses).of(user_id)[1]

@@ -28,6 +28,10 @@ export default withQuery(orderQuery, (query) => {
       if (reply.code === 0) toast(reply.msg)
       return reply
     },
+    placed: {
+      list: () => cloudStockApi.list({ page: 1 }, { showLoading: true }),
+      payAgain: cloudStockApi.payAgain,
+    },
     paidPage: () => '/plugins/CloudStock/deliverySuccess?type=pickup',
     failPage: '/plugins/CloudStock/deliverySuccess?type=replenish_f',
   })
