@@ -40,6 +40,16 @@ function fromStored(stored: StoredLocation | null): LocationInfo | null {
   }
 }
 
+/** What each call for the person's record brings; a missing one is empty. */
+const ownFields = ['id', 'nickname', 'avatar_url', 'mobile', 'level', 'level_name', 'is_login']
+
+/** Assets come only with the calls that ask for them: the others leave them as they were. */
+function withAssets(user: UserInfo, known: UserInfo | null): UserInfo {
+  if (known?.user_id !== user.user_id) return user
+  const assets = Object.entries(known).filter(([field]) => !ownFields.includes(field))
+  return { ...Object.fromEntries(assets), ...user }
+}
+
 /** The little state that several pages need at once and that outlives them. The server owns all business data. */
 export const useRootStore = defineStore('root', () => {
   const token = ref(entries.token.get())
@@ -69,8 +79,8 @@ export const useRootStore = defineStore('root', () => {
     entries.token.set(value)
   }
   function setUserInfo(user: UserInfo | null) {
-    userInfo.value = user
-    if (user) entries.userInfo.set(user)
+    userInfo.value = user && withAssets(user, userInfo.value)
+    if (userInfo.value) entries.userInfo.set(userInfo.value)
     else entries.userInfo.remove()
   }
   function setMallConfig(config: MallConfig | null) {

@@ -44,6 +44,19 @@ describe('the user centre', () => {
     expect(app.text).toContain('12.50 余额 7 积分')
   })
 
+  it('still knows what the person owns after a page that has not asked for it', async () => {
+    answer(frameApi.userInfo, ({ capital }) => ({
+      user_id: 101,
+      is_login: true,
+      ...(capital ? { capital: [{ code: 'balance', value: '12.50' }] } : {}),
+    }))
+    const app = await openApp('/pages/user/index', { as: 'shopper', mall: mallWith() })
+    await app.open('/plugins/pages/settings/userInfo')
+    app.mall.hold(frameApi.userInfo)
+    await app.back()
+    expect(app.text).toContain('12.50 余额')
+  })
+
   it('sends a visitor to the login, whatever they tap', async () => {
     const app = await openApp('/pages/user/index')
     await app.tap('待付款')
