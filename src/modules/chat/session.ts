@@ -63,12 +63,16 @@ export const useChat = defineStore('chat', () => {
   /** What I wrote and the service hasn't got, by its id: only the app knows it when its chat opens again. */
   const unsent = new Map<string, Message>()
   let login: Promise<ChatService> | undefined
+  /** The service knows one login on a phone: the end of the last one would end the next as well. */
+  let ending: Promise<unknown> | undefined
   /** Whose news count: of somebody who has signed out nobody hears more. */
   let current = {}
   /** The mall's notice comes with its login record, so each run asks for one. */
   let hasAsked = false
   /** The chat that is open or about to open. */
   let entered = ''
+  /** Until when each of `typing` counts as writing. */
+  const typingTimers = new Map<string, ReturnType<typeof setTimeout>>()
 
   const handlers: { [Name in keyof ChatNews]?: (news: ChatNews[Name]) => void } = {
     messages(messages) {
@@ -86,8 +90,10 @@ export const useChat = defineStore('chat', () => {
     typing({ userID, isTyping }) {
       const others = typing.value.filter((id) => id !== userID)
       typing.value = isTyping ? [...others, userID] : others
+      clearTimeout(typingTimers.get(userID))
       // Their phone may have gone off meanwhile.
-      if (isTyping) setTimeout(() => handlers.typing?.({ userID, isTyping: false }), typingMs)
+      const forget = () => handlers.typing?.({ userID, isTyping: false })
+      if (isTyping) typingTimers.set(userID, setTimeout(forget, typingMs))
     },
     loggedOut(reason) {
       login = undefined
@@ -104,6 +110,7 @@ export const useChat = defineStore('chat', () => {
   async function logIn() {
     const person = root.token
     const connect = await loadService()
+    await ending
     if (!person || person !== root.token) throw new Refusal({ code: logInFirst, msg: '请先登录', data: null })
     const mine = current
     const logInAsStored = () =>
@@ -185,7 +192,8 @@ export const useChat = defineStore('chat', () => {
     unsent.clear()
     hasAsked = false
     Object.assign(lists, noLists())
-    left?.then((service) => service.logOut()).catch(() => console.info('TIM退出登录失败-----'))
+    ending =
+      left?.then((service) => service.logOut()).catch(() => console.info('TIM退出登录失败-----')) ?? ending
   })
 
   return {

@@ -245,7 +245,7 @@ export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: Hear
     async logOut() {
       news.stop()
       unsent.clear()
-      await chat.logout()
+      await Promise.race([chat.logout(), impatience()])
     },
     async sendMessage(sendable, options) {
       const message = await createMessage(chat, sendable, (progress) =>

@@ -1,0 +1,50 @@
+import { expect, it, vi } from 'vitest'
+import { openApp } from '@tests/kit'
+import { startSession } from '@/utils/session/session'
+import type { ConnectChat, HearChat } from './service/service'
+import { useChat } from './session'
+
+const service = vi.hoisted(() => ({
+  happened: [] as string[],
+  hear: undefined as HearChat | undefined,
+  leave: () => {},
+}))
+
+vi.mock('./service/demoService', () => ({
+  connectChat: (async ({ user_id }, hear) => {
+    service.happened.push(`${user_id} comes`)
+    service.hear = hear
+    const logOut = async () => {
+      await new Promise<void>((resolve) => (service.leave = resolve))
+      service.happened.push(`${user_id} has left`)
+    }
+    return { logOut } as Awaited<ReturnType<ConnectChat>>
+  }) satisfies ConnectChat,
+}))
+
+it('logs the next person in once the last one has left, however long that takes', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  const chat = useChat()
+  await chat.ready()
+  await startSession('demo-102')
+  void chat.ready()
+  await app.settle()
+  service.leave()
+  await app.settle()
+  expect(service.happened).toEqual(['101 comes', '101 has left', '102 comes'])
+})
+
+it('shows that somebody writes for as long as they were heard last', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  const chat = useChat()
+  await chat.ready()
+  const type = (isTyping: boolean) => service.hear?.('typing', { userID: '7', isTyping })
+  type(true)
+  type(false)
+  await app.wait(20_000)
+  type(true)
+  await app.wait(20_000)
+  expect(chat.typing).toEqual(['7'])
+  await app.wait(20_000)
+  expect(chat.typing).toEqual([])
+})
