@@ -12,7 +12,7 @@ it('gives a card by a link, and calls it back', async () => {
   await giver.tap('可重复领取')
   await giver.tap('取消')
   await giver.tap('赠送亲友')
-  await giver.tap('我选好了')
+  await giver.doubleTap('我选好了')
   await giver.tap('复制链接')
   const { mall } = giver
   expect(mall.callsOf(familyCardApi.share)).toMatchObject([{ query: { card_give_id: 11, type: '2' } }])
