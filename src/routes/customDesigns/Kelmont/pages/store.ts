@@ -13,8 +13,8 @@ export const ROLES = { BRANCH: 2, CONSULTANT: 3, LECTURER: 4, CO_ORGANIZER: 5 } 
 export const useKelmontStore = defineStore('kelmont', () => {
   const userInfo = ref(kelmontStaff.staff())
   const lecturerList = shallowRef<LecturerGroup[]>([])
-  /** The address that the cart hands to the order; 0 for none. */
-  const defaultAddressId = ref(0)
+  /** By course: the address that its cart hands to the order. */
+  const defaultAddressId = ref<Record<number, number | undefined>>({})
   const courseAndCoverData = shallowRef<CourseAndCover>({ course_list: [], cover_data: [] })
   const isConsultant = computed(() => Number(userInfo.value?.group) === ROLES.CONSULTANT)
 
@@ -32,7 +32,7 @@ export const useKelmontStore = defineStore('kelmont', () => {
   whenSignedOut(() => {
     userInfo.value = null
     lecturerList.value = []
-    defaultAddressId.value = 0
+    defaultAddressId.value = {}
   })
 
   return {

@@ -29,7 +29,7 @@ export default withQuery({ meetingplace_id: 0 }, ({ meetingplace_id }) => {
       meetingplace_id,
       attr_ids: lines.map(({ attr_id }) => attr_id),
       order_source: 'Kelmont',
-      address_id: useKelmontStore().defaultAddressId || undefined,
+      address_id: useKelmontStore().defaultAddressId[meetingplace_id] || undefined,
     }
     const goodsIds = lines.map(({ goods_id }) => goods_id)
     return submitAddress({ type: 'cart', key: 'Kelmont', order, goodsIds })

@@ -1,6 +1,8 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { cartApi, venueCartApi } from '@/utils/api/cart'
+import { venueApi } from './api'
 
 const folder = '/customDesigns/Kelmont/pages/courseVenue'
 
@@ -36,4 +38,24 @@ it('leads from a cart that was opened by itself to its venue', async () => {
   const app = await openApp(`${folder}/cart?meetingplace_id=1`, { as: 'shopper' })
   await app.tap('去逛逛')
   expect(app.route).toBe(`${folder}/courseVenue`)
+})
+
+it('sends the goods of a course to the address of that course, also after another was looked at', async () => {
+  answer(venueApi.course, ({ meetingplace_id }) => ({
+    id: Number(meetingplace_id),
+    name: `课程${meetingplace_id}`,
+    starting_time: '',
+    address: '',
+    address_id: Number(meetingplace_id) + 10,
+  }))
+  const app = await openApp(`${folder}/courseVenue?meetingplace_id=1`, { as: 'shopper' })
+  await app.tap('青瓷主人杯')
+  await app.tap('加入购物车')
+  await app.tap('加入购物车')
+  await app.tap('购物车')
+  await app.tap('全选')
+  await app.open(`${folder}/courseVenue`, { meetingplace_id: 2 })
+  await app.back()
+  await app.tap('结算(1)')
+  expect(JSON.parse(app.query?.params ?? '')).toMatchObject({ meetingplace_id: 1, address_id: 11 })
 })
