@@ -161,3 +161,20 @@ it('opens records within records, and leaves them level by level', async () => {
   await app.tap('关闭')
   expect(app.has('到了告诉我一声')).toBe(true)
 })
+
+it('sends no gift twice when the chat is visited again while the one before it is on its way', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  const room = app.mall.of(chats).between(shopper, promoter)
+  const gifts = () => room.messages.filter(({ from, type }) => from === shopper && type === 'image')
+  pendingGifts.keep(gift('1'))
+  pendingGifts.keep(gift('2'))
+  let arrive: (picture: Response) => void = () => {}
+  vi.mocked(fetch).mockReturnValueOnce(new Promise((resolve) => (arrive = resolve)))
+  await app.open(chatWith(promoter))
+  await app.open(chatWith(shopper))
+  await app.back()
+  expect(gifts()).toHaveLength(1)
+  arrive(new Response('cake'))
+  await app.settle()
+  expect(gifts()).toHaveLength(2)
+})

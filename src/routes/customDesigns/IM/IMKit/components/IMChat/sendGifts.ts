@@ -36,8 +36,11 @@ export function tellOfWaitingGifts(conversation: Conversation) {
 
 /** Sends the pictures of the gifts that were paid for in this chat. What fails waits for the chat's next visit. */
 export async function sendGifts(conversation: Conversation, messages: readonly Message[]) {
-  for (const notice of pendingGifts.for(receiverOf(conversation))) {
-    if (sending.has(notice.eventId)) continue
+  const receiver = receiverOf(conversation)
+  for (const notice of pendingGifts.for(receiver)) {
+    // Another visit may have sent it while the one before was on its way.
+    const isPending = pendingGifts.for(receiver).some(({ eventId }) => eventId === notice.eventId)
+    if (!isPending || sending.has(notice.eventId)) continue
     sending.add(notice.eventId)
     try {
       if (await pendingGifts.isPaid(notice)) await send(notice, conversation, messages)
