@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { chooseFiles, phone } from '@tests/phone'
 import type { Mall } from '@mall/index'
+import { venueCourses } from '@mall/stock/courses/venueCourses'
 import type { StaffRole } from '@mall/stock/people/staff'
 import { kelmontChoiceApi, kelmontCourseApi, kelmontLoginApi } from './api'
 
@@ -143,4 +144,28 @@ it('sends no course that hasn’t loaded, and changes none that is only looked a
   await app.back()
   await app.tap('铸铁锅的四季·武林场')
   expect([app.has('课程详情'), app.has('提交')]).toEqual([true, false])
+})
+
+it('keeps what was put right on a new course after its reply got lost, and adds no second one', async () => {
+  const app = await openAs('kelmont')
+  const { mall } = app
+  await app.tap('添加课程')
+  await app.tap('选择封面')
+  await app.tap('选择模板')
+  await app.tap('模板2')
+  await app.type('课程名称', '冬日围炉')
+  await app.type('课程人数', '12')
+  for (const steps of [['确认'], ['确认'], ['下一步', '确认'], ['武林广场']]) {
+    await app.tap('请选择')
+    for (const step of steps) await app.tap(step)
+  }
+  mall.loseReply(kelmontCourseApi.updateCourse)
+  mall.lose(kelmontCourseApi.getCourseList)
+  await app.tap('提交')
+  await app.type('课程名称', '冬夜围炉')
+  await app.type('课程人数', '20')
+  await app.tap('提交')
+  expect(app.has('提交成功')).toBe(true)
+  const added = mall.of(venueCourses).all.filter(({ name }) => name.endsWith('围炉'))
+  expect(added).toMatchObject([{ name: '冬夜围炉', number_people: '20' }])
 })
