@@ -91,3 +91,15 @@ it('sets the times of a day, and leaves those of days gone by as they are', asyn
   await app.tap('上个月')
   expect([app.has('添加'), app.has('保存'), app.has('未设置时间')]).toEqual([false, false, true])
 })
+
+it('shows what was saved for a day though another was opened before the reply', async () => {
+  const app = await openAs('kelmont-4', 'scheduleSetup/scheduleSetup')
+  await app.tap('删除09:00-11:30')
+  const release = app.mall.hold(kelmontScheduleApi.save)
+  await app.tap('保存')
+  await app.tap('28')
+  release()
+  await app.settle()
+  await app.tap('1')
+  expect([app.has('09:00 - 11:30'), app.has('13:00 - 18:00')]).toEqual([false, true])
+})
