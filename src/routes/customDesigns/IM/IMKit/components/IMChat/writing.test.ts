@@ -108,3 +108,16 @@ it('offers emoji and tools in one place, until the text is to be typed on', asyn
   await app.wait(100)
   expect([fieldOf(app), app.has('🎁')]).toEqual(['🎂', false])
 })
+
+it('mentions nobody whose name only begins another one', async () => {
+  const walk = groupConversationIDOf(walkers)
+  const app = await openChatWith(walk)
+  const mentions = [
+    { id: promoter, label: '南风' },
+    { id: '201', label: '南风知意' },
+  ]
+  useDrafts().keep(walk, { text: '@南风知意 来吗', mentions })
+  await app.settle()
+  await app.tap('发送')
+  expect(app.mall.of(chats).groupRoom(walkers)?.messages.at(-1)).toMatchObject({ atUserList: ['201'] })
+})
