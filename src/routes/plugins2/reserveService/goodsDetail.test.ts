@@ -232,3 +232,15 @@ it.each([
 ])('shows somebody found among %s', (_, shown, isOfStore, expected) => {
   expect(ids(withChosen(shown, { id: 99, user_id: 99 }, isOfStore))).toEqual(expected)
 })
+
+it('says of no time that it is full that was chosen for somebody else before', async () => {
+  answer(reserveApi.checkReserveFull, () => ({ is_full: true }))
+  const app = await openApp(massage, { as: 'shopper', pages: others() })
+  const release = app.mall.hold(reserveApi.checkReserveFull)
+  await app.tap('沈若溪')
+  await app.tap('贺知远')
+  release()
+  await app.settle()
+  expect(app.text).toContain('暂无可预约的时间')
+  expect(app.has('该时间已约满')).toBe(false)
+})

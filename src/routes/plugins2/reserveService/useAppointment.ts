@@ -4,7 +4,7 @@ import type { Appointment } from '@/modules/booking/bookableDays'
 import { onPageShow, onReturn } from '@/platform/pages'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { reportFailure } from '@/utils/server/failure'
-import { newestOnly, useLoad } from '@/utils/server/useLoad'
+import { useLoad } from '@/utils/server/useLoad'
 import { dayText } from '@/utils/values/dates'
 import { backEnd, reserveApi } from './api'
 import type { bookingQuery, ProviderChoice, ServiceSku } from './api'
@@ -127,16 +127,18 @@ export function useAppointment(
   )
 
   const isFull = ref(false)
-  const check = newestOnly(reserveApi.checkReserveFull)
-  watch([appointment, () => sku()?.id], async ([moment, goods_reserve_sku_id]) => {
+  watch([appointment, () => sku()?.id], async ([moment, goods_reserve_sku_id], _, onCleanup) => {
     isFull.value = false
+    let isOver = false
+    onCleanup(() => (isOver = true))
     if (!moment || !goods_reserve_sku_id) return
     const date = `${moment.date} ${moment.time}`
     try {
-      const found = await check({ goods_reserve_sku_id, store_id: service().storeId, date })
-      if (found) isFull.value = Boolean(Number(found.result?.is_full))
+      const query = { goods_reserve_sku_id, store_id: service().storeId, date }
+      const found = await reserveApi.checkReserveFull(query)
+      if (!isOver) isFull.value = Boolean(Number(found?.is_full))
     } catch (failure) {
-      reportFailure(failure)
+      if (!isOver) reportFailure(failure)
     }
   })
 
