@@ -1,6 +1,8 @@
 import { describe, expect, it } from 'vitest'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
+import { placeApi } from '@/utils/api/places'
+import { pickPlace } from '@/utils/place/location'
 import { Mall } from '@mall/index'
 import { decoratedPages } from '@mall/decoration'
 import { block, goodsLink, nav } from '@mall/decoration/block'
@@ -105,6 +107,20 @@ describe('the home page', () => {
     await app.settle()
     const [query] = JSON.parse(String(mall.callsOf(mallApi.index.getComponentsData).at(-1)?.query.form))
     expect(query).toMatchObject({ latitude: 30.1, longitude: 120.2 })
+  })
+
+  it('stays at a place that is chosen while the nearest one is still looked for', async () => {
+    const mall = new Mall(() => Date.now())
+    mall.of(decoratedPages).home_page = () => [nav({ locationStyle: 2 })]
+    const release = mall.hold(placeApi.nearest)
+    const app = await openApp('/pages/index/index', { mall })
+    const picked = pickPlace()
+    await app.settle()
+    await app.tap('市民中心')
+    await picked
+    release()
+    await app.settle()
+    expect(useRootStore().location?.address).toBe('市民中心')
   })
 })
 

@@ -10,7 +10,10 @@ export async function findNearestPlace() {
       { longitude, latitude },
       { showLoading: true },
     )
-    useRootStore().setLocationInfo({
+    const root = useRootStore()
+    // Who has chosen a place meanwhile stays there.
+    if (root.ischooseLocation) return
+    root.setLocationInfo({
       latitude: location.lat,
       longitude: location.lng,
       address: title,
