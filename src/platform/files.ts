@@ -35,6 +35,21 @@ async function readReply(reply: Response, onProgress: (progress: Progress) => vo
   return new Blob(parts, { type: reply.headers.get('content-type') ?? '' })
 }
 
+/** For a further document of the same name: "report (1).pdf". */
+async function freeName(name: string) {
+  const { Directory, Filesystem } = await import('@capacitor/filesystem')
+  const isTaken = (path: string) =>
+    Filesystem.stat({ path, directory: Directory.Documents }).then(
+      () => true,
+      () => false,
+    )
+  const ending = /\.[^.]*$/.exec(name)?.[0] ?? ''
+  let free = name
+  for (let copy = 1; await isTaken(free); copy += 1)
+    free = `${name.slice(0, name.length - ending.length)} (${copy})${ending}`
+  return free
+}
+
 async function downloadOnPhone(
   url: string,
   onProgress: (progress: Progress) => void,
@@ -44,7 +59,8 @@ async function downloadOnPhone(
     import('@capacitor/file-transfer'),
     import('@capacitor/filesystem'),
   ])
-  const { uri } = await Filesystem.getUri({ directory: Directory[folder], path: nameOf(url) })
+  const path = folder === 'Documents' ? await freeName(nameOf(url)) : nameOf(url)
+  const { uri } = await Filesystem.getUri({ directory: Directory[folder], path })
   const listener = await FileTransfer.addListener('progress', ({ url: of, bytes, contentLength }) => {
     if (of === url) onProgress({ written: bytes, expected: contentLength })
   })
