@@ -4,6 +4,7 @@ import { orderApi } from '@/utils/api/orders'
 import { Mall } from '@mall/index'
 import { coupons } from '@mall/stock/money/coupons'
 import { orders } from '@mall/stock/orders/orders'
+import { addresses } from '@mall/stock/people/addresses'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
 import { fillAddress, logIn, payFromBalance, typeCode } from './accountSteps'
@@ -270,6 +271,20 @@ describe('an order', () => {
     expect(app.route).toBe('/plugins/pages/order/list')
     expect(newOrders(app)).toHaveLength(1)
     expect(before - balance(app)).toBe(18_620)
+  })
+
+  it('goes to the address that was chosen after a reply got lost', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    const [first, other] = app.mall.of(addresses).of(user_id)
+    expect(other?.mobile).toBe(first?.mobile)
+    app.mall.loseReply(mallApi.order.create)
+    await app.tap('提交订单')
+    await app.tap(first?.detail ?? '')
+    await app.tap(`${other?.province}${other?.city}${other?.district}${other?.detail}`)
+    await app.tap('提交订单')
+    await payFromBalance(app, '186.20')
+    const paid = newOrders(app).filter(({ paidAt }) => paidAt)
+    expect(paid).toMatchObject([{ address: { id: other?.id } }])
   })
 
   it('is not made twice when points have paid for it and the reply got lost', async () => {

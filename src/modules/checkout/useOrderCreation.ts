@@ -28,10 +28,16 @@ function isMoneyDue({ is_need_pay, pay_money, total_pay_money }: PricePreview) {
   return is_need_pay !== 0 && Number(pay_money ?? total_pay_money) > 0
 }
 
-/** Medicine for somebody else, or against something else, is another order. */
-const isSameMedicine = (one: Partial<OrderData>, other: Partial<OrderData>) =>
-  one.medication_recipient_id === other.medication_recipient_id &&
-  one.symptom?.items.join() === other.symptom?.items.join()
+/** With another one of these it is another order; what only changes the price is told by that. */
+const namingFields = [
+  'address_id',
+  'shipping_type',
+  'appointment_time',
+  'store_number',
+  'medication_recipient_id',
+  'symptom',
+] as const
+const choiceOf = (order: OrderData) => JSON.stringify(namingFields.map((field) => order[field]))
 
 /** Makes the order once and hands its trade to the cashier, as often as that is opened. */
 export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, price: OrderPrice) {
@@ -47,6 +53,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   let isUncertain = false
   /** With what it was sent. */
   let sentOrder: Partial<OrderData> = {}
+  let sentChoice = ''
   /** Nor is anything due for it: points or coupons have paid. */
   let mayBePaid = false
 
@@ -118,6 +125,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       const { type, data } = price.request()
       const sent = { type, data: { ...data, ...answer, remark: remark() } }
       sentOrder = sent.data
+      sentChoice = choiceOf(price.order)
       const reply = await rules
         .create(data)
         .reply(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
@@ -148,7 +156,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       page.redirect(rules.successPage || paidOrders)
       return true
     }
-    if (!isSameMedicine(sentOrder, price.order)) return false
+    if (sentChoice !== choiceOf(price.order)) return false
     const lost = await findLost(shown)
     if (lost === 'waiting') {
       toast('订单已提交')
