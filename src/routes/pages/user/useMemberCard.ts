@@ -3,6 +3,7 @@ import type { DiyBlock } from '@/decorate/types'
 import { onPageShow, onPullDown } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { capitalOf } from '@/utils/mall/capital'
+import { useAppEvent } from '@/utils/page/eventHub'
 import { getToken, isLogin, setUserInfo } from '@/utils/session/session'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { userCentreApi } from './api'
@@ -53,6 +54,7 @@ export function useMemberCard(block: () => DiyBlock<MemberCardData>) {
   }
   void askForWithdrawals()
   onPullDown(askForWithdrawals)
+  useAppEvent('loginSuccess', askForWithdrawals)
 
   return { user: computed(() => root.userMsg), assets, isWechatWithdraw }
 }

@@ -6,8 +6,10 @@ import { decoratedPages } from '@mall/decoration'
 import { block, nav } from '@mall/decoration/block'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
+import { startSession } from '@/utils/session/session'
 import { businessActivityApi } from '../../customAddons1/BusinessActivity/api'
 import { advertisingFeeApi } from '../../customAddons3/AdvertisingFee/api'
+import { userCentreApi } from './api'
 
 function mallWith(...addons: string[]) {
   const mall = new Mall(() => Date.now())
@@ -55,6 +57,16 @@ describe('the user centre', () => {
     app.mall.hold(frameApi.userInfo)
     await app.back()
     expect(app.text).toContain('12.50 余额')
+  })
+
+  it('marks money that waits to be confirmed also for who logs in on the page', async () => {
+    answer(userCentreApi.withdrawReminder, () => ({ is_wechat_withdraw: true }))
+    const app = await openApp('/pages/user/index', { mall: mallWith() })
+    const isMarked = () => app.find('余额').closest('button')?.querySelector('.dot') !== null
+    expect(isMarked()).toBe(false)
+    await startSession('demo-101')
+    await app.settle()
+    expect(isMarked()).toBe(true)
   })
 
   it('sends a visitor to the login, whatever they tap', async () => {
