@@ -1,8 +1,9 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { chooseFiles, phone } from '@tests/phone'
+import { mallApi } from '@/utils/api'
 import type { Mall } from '@mall/index'
-import { venueCourses } from '@mall/stock/courses/venueCourses'
+import { coverTemplates, venueCourses } from '@mall/stock/courses/venueCourses'
 import type { StaffRole } from '@mall/stock/people/staff'
 import { kelmontChoiceApi, kelmontCourseApi, kelmontLoginApi } from './api'
 
@@ -168,4 +169,23 @@ it('keeps what was put right on a new course after its reply got lost, and adds 
   expect(app.has('提交成功')).toBe(true)
   const added = mall.of(venueCourses).all.filter(({ name }) => name.endsWith('围炉'))
   expect(added).toMatchObject([{ name: '冬夜围炉', number_people: '20' }])
+})
+
+it('sends the cover that was chosen last, also where the one before is still being uploaded', async () => {
+  const app = await openAs('kelmont', `${courses}/edit?id=6`)
+  const { mall } = app
+  await app.tap('课程封面', 1)
+  await app.tap('本机上传')
+  await app.wait(500)
+  chooseFiles(new File(['me'], 'me.png', { type: 'image/png' }))
+  await app.settle()
+  const release = mall.hold(mallApi.default.upload)
+  await app.tap('提交')
+  await app.tap('课程封面', 1)
+  await app.tap('选择模板')
+  await app.tap('模板2')
+  release()
+  await app.settle()
+  const { cover_id, img } = mall.callsOf(kelmontCourseApi.updateCourse)[0]?.query ?? {}
+  expect({ cover_id, img }).toEqual({ cover_id: 2, img: coverTemplates[1]?.img_url })
 })
