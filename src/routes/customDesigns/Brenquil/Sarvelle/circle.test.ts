@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { datingMembers } from '@mall/stock/dating/members'
 import { payFromBalance } from '@tests/accountSteps'
@@ -183,4 +184,18 @@ it('answers questions, and shows the code of a person once in a row', async () =
   expect(app.has('暂无相关解答，请联系客服')).toBe(true)
   await app.tap('若未解决您的问题，请联系客服', 1)
   expect(codes()).toBe(2)
+})
+
+it('takes the agreement of one level for that of no other', async () => {
+  const app = await openApp(`${folder}/user/center`, { as })
+  await app.open(`${folder}/user/my-service`)
+  const release = app.mall.hold(datingApi.profile)
+  await app.back()
+  await app.tap('阅读并同意')
+  answer(datingApi.profile, () => ({ user_id: 101, level: 3 }))
+  release()
+  await app.wait(5000)
+  await app.tap('我已阅读并同意')
+  await app.tap('立即开通')
+  expect(app.has('请先同意用户协议')).toBe(true)
 })
