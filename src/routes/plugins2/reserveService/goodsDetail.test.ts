@@ -244,3 +244,15 @@ it('says of no time that it is full that was chosen for somebody else before', a
   expect(app.text).toContain('暂无可预约的时间')
   expect(app.has('该时间已约满')).toBe(false)
 })
+
+it('offers none of a service’s own times that has gone by since the app was left', async () => {
+  const app = await openApp(airConditioning, { as: 'shopper', pages: others() })
+  await app.tap('预约时间')
+  await app.tap('14:00-16:00')
+  await app.tap('确定')
+  expect(app.text).toContain('2027-01-02(周六) 14:00-16:00')
+  vi.setSystemTime('2027-01-04T08:10:00')
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.settle()
+  expect(app.text).toContain('预约时间 周二 ')
+})

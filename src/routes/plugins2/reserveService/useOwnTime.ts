@@ -5,6 +5,7 @@ import type { Appointment } from '@/modules/booking/bookableDays'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useSubmit } from '@/utils/server/useSubmit'
+import { dayText } from '@/utils/values/dates'
 import { reserveApi } from './api'
 import type { OwnServiceDay, ServiceSku } from './api'
 import type { ServiceGoods } from './useServiceGoods'
@@ -28,6 +29,10 @@ export function useOwnTime(service: () => ServiceGoods, sku: () => ServiceSku | 
     () => sku()?.id,
     () => (chosen.value = taken = undefined),
   )
+  // Nobody is served on a day that has gone by while the page lay there.
+  watch(service, () => {
+    if (taken && taken.date < dayText(new Date())) chosen.value = taken = undefined
+  })
 
   async function choose(): Promise<void> {
     const { goods, storeId } = service()

@@ -1,4 +1,4 @@
-import { usePage } from '@/platform/pages'
+import { onPageShowAgain, onReturn, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { nearPlace } from '@/utils/place/nearPlace'
@@ -48,6 +48,12 @@ export function useServiceGoods(opened: typeof bookingQuery) {
     const goods = await given(reserveApi.goods({ goods_id, addonsFields: ['system_score'] }))
     return { goods, storeId: 0, selection: goods.employee_selection ?? 0 }
   })
+  /** The earliest of a service's own times comes with it: it may have gone by, or been taken, meanwhile. */
+  function refreshTimes() {
+    if (service.data && service.data.goods.reserve?.reserve_type !== 1) void service.load()
+  }
+  onPageShowAgain(refreshTimes)
+  onReturn(refreshTimes)
   // Members have prices of their own.
   useAppEvent('loginSuccess', () => void service.load())
   return service
