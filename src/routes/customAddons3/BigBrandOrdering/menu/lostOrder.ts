@@ -1,5 +1,5 @@
 import { brandFoodApi, ChainOrderStatus } from '../api'
-import type { ChainOrderLine } from '../api'
+import type { ChainOrder, ChainOrderLine } from '../api'
 import { goodsLine } from '../goodsLine'
 import type { BrandOrderPreview, BrandOrderQuery } from './api'
 
@@ -10,10 +10,17 @@ const textOf = (lines: ChainOrderLine[] = []) =>
     .sort()
     .join()
 
+const isSameReceiver = (one: ChainOrder['address'], other: BrandOrderPreview['address_info']) =>
+  // What is fetched at the store goes to nobody.
+  !one?.detail ||
+  !other ||
+  !('detail' in other) ||
+  (one.detail === other.detail && one.mobile === other.mobile && one.name === other.name)
+
 /** The unpaid order that a call without a reply has made, if it has, with its trade. */
 export async function findLostOrder(
   { storeCode, shopping_type, remark }: BrandOrderQuery,
-  { goods, total_pay_price }: BrandOrderPreview,
+  { goods, total_pay_price, address_info }: BrandOrderPreview,
 ) {
   const { list } = await brandFoodApi.getOrderList(
     { page: 1, limit: 10, shopping_type: Number(shopping_type), status: ChainOrderStatus.unpaid },
@@ -23,6 +30,7 @@ export async function findLostOrder(
     (one) =>
       one.storeCode === storeCode &&
       (one.remark ?? '') === remark &&
+      isSameReceiver(one.address, address_info) &&
       Number(one.total_pay_price) === Number(total_pay_price) &&
       textOf(one.detail) === textOf(goods),
   )

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer, refuse } from '@mall/engine'
+import { addresses } from '@mall/stock/people/addresses'
+import { demoPeople } from '@mall/stock/people/people'
 import { chainStores } from '@mall/stock/shops/chainStores'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
@@ -145,6 +147,27 @@ it('orders once, though the reply got lost and the person has tried again from t
   expect(app.mall.callsOf(brandMenuApi.create)).toHaveLength(1)
   expect(app.route).toBe(`${folder}/orderList`)
   expect(cartEntry.get().totalCount).toBe(0)
+})
+
+it('brings an order to the address that was chosen after a reply got lost', async () => {
+  const app = await openApp(menuOf('kfc'), { as: 'shopper' })
+  const [first, other] = app.mall.of(addresses).of(demoPeople.shopper.user_id)
+  const openFor = (address_id = 0) =>
+    app.open(menuOf('kfc').replace('shopping_type=2', `shopping_type=1&address_id=${address_id}`))
+  await openFor(first?.id)
+  await app.tap('汉堡单品')
+  await app.tap('经典牛肉堡')
+  await app.tap('去结算')
+  app.mall.loseReply(brandMenuApi.create)
+  await app.tap('提交订单 ￥22.80')
+  await openFor(other?.id)
+  await app.tap('去结算')
+  await app.tap('提交订单 ￥22.80')
+  expect(app.has('收银台')).toBe(true)
+  expect(app.mall.callsOf(brandMenuApi.create).map(({ query }) => Number(query.address_id))).toEqual([
+    first?.id,
+    other?.id,
+  ])
 })
 
 it('takes no order at a price that was never shown', async () => {
