@@ -39,12 +39,12 @@ export const goodsField = (picker: string): FieldFor<{ goods: ReleaseGoods | nul
 /** The categories below one, once they have come: `fields` may ask for them each time. */
 export function lateCategories(load: (parentId: number) => Promise<readonly PostCategory[] | undefined>) {
   const known = shallowReactive(new Map<number, readonly PostCategory[]>())
-  const asked = new Set<number>()
+  let latest = 0
   return (parentId: number) => {
-    if (parentId && !asked.has(parentId)) {
-      asked.add(parentId)
+    // Those that didn't come are asked for again once their category is chosen again.
+    if (parentId && parentId !== latest && !known.has(parentId))
       load(parentId).then((categories = []) => known.set(parentId, categories), reportFailure)
-    }
+    latest = parentId
     return known.get(parentId) ?? []
   }
 }
