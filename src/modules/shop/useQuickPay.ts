@@ -9,6 +9,7 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { paymentApi } from '@/utils/phone/pay'
 import { reportFailure } from '@/utils/server/failure'
+import { NoReply } from '@/utils/server/transport'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { isLogin, loginModel, requireLogin } from '@/utils/session/session'
@@ -121,6 +122,20 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     } else await pay.close({ trade_id })
   }
 
+  async function send(sent: QuickPayOrder) {
+    const isDue = Number(preview.value?.pay_money) > 0
+    try {
+      return await pay.create(sent)
+    } catch (failure) {
+      if (!(failure instanceof NoReply)) throw failure
+      // It may have taken coupons and points, whose price is another then.
+      await refresh()
+      // A trade costs nothing until it is paid.
+      if (isDue) throw failure
+      throw Object.assign(failure, { msg: '没有收到回复，请先向商家核对，以免重复付款' })
+    }
+  }
+
   const { submit, busy } = useSubmit(async () => {
     if (!isTyped.value) return toast('请输入价格')
     if (!requireLogin()) return
@@ -132,7 +147,7 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
       return isOutdated.value || toast('价格已更新，请确认后再支付')
     }
     const attr_ids = shop.data?.cashier_goods_complete_direct === 1 ? [...picked()] : undefined
-    const { transaction, pay_success_page } = await pay.create({ ...order(), attr_ids })
+    const { transaction, pay_success_page } = await send({ ...order(), attr_ids })
     const successPage = resultRoute(pay_success_page) || pay.resultPage
     // Nothing is left to pay.
     if (!transaction) return page.redirect(resultAddress(successPage, 1, { source: storeSource }))

@@ -72,6 +72,15 @@ it('is done where coupons have paid everything', async () => {
   expect(app.text).toContain('支付成功')
 })
 
+it('warns of paying twice where coupons may have paid everything though the reply got lost', async () => {
+  answer(cashierPreview, () => ({ total_pay_money: '5.00', pay_money: '0.00' }))
+  answer(cashierCreate, () => ({ pay_success_page: '' }))
+  const { app, mall } = await openCashier(1, { money: 5 })
+  mall.loseReply(cashierCreate)
+  await app.tap('确定')
+  expect(app.text).toContain('以免重复付款')
+})
+
 it('closes no trade that was paid after all', async () => {
   const { app, mall, latest } = await openCashier(1, { money: 30 })
   await app.tap('确定')
