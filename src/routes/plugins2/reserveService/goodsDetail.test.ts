@@ -4,6 +4,8 @@ import { reserveApi } from './api'
 import type { ProviderChoice } from './api'
 import { shortList, withChosen } from './providers'
 import type { Provider } from './providers'
+import { serviceOrderApi } from '@/modules/booking/orderApi'
+import { isPageLocked } from '@/platform/loading'
 import { usePage } from '@/platform/pages'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -255,4 +257,22 @@ it('offers none of a service’s own times that has gone by since the app was le
   document.dispatchEvent(new Event('visibilitychange'))
   await app.settle()
   expect(app.text).toContain('预约时间 周二 ')
+})
+
+it('takes no other choice while what was chosen is being ordered', async () => {
+  const app = await openApp(cleaning, { as: 'shopper', pages: others() })
+  const releases = [reserveApi.platform.reserveDetail, serviceOrderApi.mall.preview].map((call) =>
+    app.mall.hold(call),
+  )
+  await app.tap('立即预约')
+  expect(isPageLocked.value).toBe(true)
+  releases[0]?.()
+  await app.settle()
+  expect(isPageLocked.value).toBe(false)
+  await app.tap('我已阅读并同意')
+  await app.tap('确定')
+  expect(isPageLocked.value).toBe(true)
+  releases[1]?.()
+  await app.settle()
+  expect([isPageLocked.value, app.route]).toEqual([false, '/plugins4/Housekeeping/order/submit'])
 })

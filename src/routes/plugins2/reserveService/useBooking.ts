@@ -3,6 +3,7 @@ import type { Appointment } from '@/modules/booking/bookableDays'
 import { serviceOrderApi } from '@/modules/booking/orderApi'
 import { mayBuy } from '@/components/referralCode'
 import { openDialog } from '@/platform/dialogs'
+import { startLoading } from '@/platform/loading'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
@@ -46,6 +47,16 @@ export function orderOf({ goods, storeId, sku, couponId, ...booked }: Booking): 
   }
 }
 
+/** What was chosen when the button was tapped is what is ordered: it can't be changed meanwhile. */
+async function whileLocked<Reply>(reply: Promise<Reply>) {
+  const unlock = startLoading(undefined, { locks: true })
+  try {
+    return await reply
+  } finally {
+    unlock()
+  }
+}
+
 /** The way from a service's page to its order: login, notice, a first price. `changed`: it was refused there. */
 export function useBooking(booking: () => Booking | undefined, changed: () => void) {
   const page = usePage()
@@ -53,8 +64,8 @@ export function useBooking(booking: () => Booking | undefined, changed: () => vo
   async function agreesToNotice({ goods, storeId }: Booking) {
     if (goods.reserve?.agreement_confirmation !== 1) return true
     const { reserveDetail } = backEnd(storeId ? 1 : 0)
-    const reply = reserveDetail.reply({ goods_id: goods.id }, { showLoading: true })
-    const notice = await accepted(orSay(reply, '获取订购须知失败'))
+    const reply = reserveDetail.reply({ goods_id: goods.id })
+    const notice = await whileLocked(accepted(orSay(reply, '获取订购须知失败')))
     if (page.isLeaving()) return false
     const { ordering_information, information_detail: html } = notice ?? {}
     return openDialog<true>(OrderNotice, { title: ordering_information || '订购须知', html })
@@ -70,7 +81,7 @@ export function useBooking(booking: () => Booking | undefined, changed: () => vo
     const data = orderOf(booked)
     const type = 'reserve_now'
     const { preview } = serviceOrderApi[storeId ? 'store' : 'mall']
-    await accepted(orSay(preview.reply({ data, type }, { showLoading: true }), '订单预览失败'))
+    await whileLocked(accepted(orSay(preview.reply({ data, type }), '订单预览失败')))
     const order = {
       key: storeId ? 'Store' : undefined,
       type,
