@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
+import { sharePage } from '@/utils/sharing/share'
 import { Mall } from '@mall/index'
 import { decoratedPages } from '@mall/decoration'
 import { block, nav } from '@mall/decoration/block'
@@ -62,6 +63,16 @@ it('a share is worth another go', async () => {
   await app.pullDown()
   expect(app.text).toContain('剩余2次')
   expect(app.mall.callsOf(blockApi.countFissionShare)).toHaveLength(1)
+})
+
+it('a shared page opens the theme that its sharer sees, also once the page was pulled down', async () => {
+  const app = await openBlock('micro-theme')
+  await app.tap('野餐')
+  await app.pullDown()
+  void sharePage()
+  await app.settle()
+  await app.tap('复制链接')
+  expect(phone.clipboard).toContain('microThemeIndex2=1')
 })
 
 it('coupons are taken where their store gives them', async () => {
