@@ -109,3 +109,19 @@ it('shows a visit’s diagnoses alone to who only looks them up', async () => {
   await app.tap('确认')
   expect(app.route).toBe('/pages/index/index')
 })
+
+it('keeps a picture that is added while the album is read again after the last ones were saved', async () => {
+  const app = await openApp(`${folder}/medicalDetail?order_id=72005`, { staff: 'tovimar-1' })
+  await addPicture(app)
+  await app.tap('确认上传')
+  const release = app.mall.hold(staffPatientApi.visit)
+  await app.wait(1000)
+  await addPicture(app)
+  release()
+  await app.settle()
+  await app.tap('确认上传')
+  expect(app.mall.callsOf(staffPatientApi.saveAlbum).map(({ query }) => query.album)).toEqual([
+    [expect.any(String)],
+    [expect.any(String), expect.any(String)],
+  ])
+})
