@@ -47,6 +47,26 @@ it('tells of a typed count once, within its limits, and shows what the page made
   expect(field?.value).toBe('20')
 })
 
+it('keeps a count that is typed while the page still hears of the one before', async () => {
+  const count = ref(2)
+  const app = await onPage(() =>
+    h(NumberBox, {
+      modelValue: count.value,
+      typing: true,
+      'onUpdate:modelValue': (asked) => (count.value = asked),
+    }),
+  )
+  const field = app.screen[0]?.querySelector('input')
+  field?.focus()
+  if (field) field.value = '12'
+  field?.dispatchEvent(new Event('input'))
+  count.value = 3
+  await app.settle()
+  field?.blur()
+  await app.settle()
+  expect([count.value, field?.value]).toEqual([12, '12'])
+})
+
 it.each([
   [{ x: 100, y: 100 }, { x: 103, y: 103 }, true],
   [{ x: 100, y: 100 }, { x: 103, y: 104 }, false],
