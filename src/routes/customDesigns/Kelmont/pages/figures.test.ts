@@ -98,8 +98,12 @@ it('shows what was saved for a day though another was opened before the reply', 
   const release = app.mall.hold(kelmontScheduleApi.save)
   await app.tap('保存')
   await app.tap('28')
+  // Nor does the day wait for the month to be loaded anew.
+  const showMonth = app.mall.hold(kelmontScheduleApi.month)
   release()
   await app.settle()
   await app.tap('1')
+  showMonth()
+  await app.settle()
   expect([app.has('09:00 - 11:30'), app.has('13:00 - 18:00')]).toEqual([false, true])
 })
