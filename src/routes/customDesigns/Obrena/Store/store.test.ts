@@ -74,3 +74,16 @@ it('makes members clerks, and removes several at once', async () => {
   expect(app.has('阿树')).toBe(false)
   expect(app.has('南风知意')).toBe(true)
 })
+
+it('keeps who is ticked while the list of clerks is loaded anew', async () => {
+  const app = await openApp(`${folder}/clerkList`, { as: 'shopper' })
+  await app.open(`${folder}/vipList`)
+  const release = app.mall.hold(clerkApi.clerks)
+  await app.back()
+  const [first] = (await clerkApi.clerks({ page: 1, limit: 10, keyword: '' })).list ?? []
+  await app.tap(first?.nickname ?? '')
+  release()
+  await app.settle()
+  await app.tap('删除')
+  expect(app.has('是否确认删除？')).toBe(true)
+})
