@@ -138,6 +138,20 @@ it('makes no second order for somebody else when the reply to the first got lost
   expect([app.mall.callsOf(o2o.create).length, app.has('收银台')]).toEqual([1, true])
 })
 
+it('orders from the store that was chosen after the reply to the first order got lost', async () => {
+  const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
+  app.mall.loseReply(o2o.create)
+  await app.tap('提交订单')
+  await app.tap('更多门店')
+  await app.tap('选这个', 1)
+  await app.tap('提交订单')
+  expect(app.has('收银台')).toBe(true)
+  expect(app.mall.callsOf(o2o.create)).toMatchObject([
+    { query: { data: { store_id: 1 } } },
+    { query: { data: { store_id: 2 } } },
+  ])
+})
+
 it('prices the order anew for the store that is found around the phone, and leaves a typed name as it is', async () => {
   const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
   expect(app.text).toMatch(/未开启定位，无法获取附近门店信息 .*本单门店：青禾茶馆·华星时代广场店/)

@@ -31,6 +31,7 @@ function isMoneyDue({ is_need_pay, pay_money, total_pay_money }: PricePreview) {
 /** With another one of these it is another order; what only changes the price is told by that. */
 const namingFields = [
   'address_id',
+  'store_id',
   'shipping_type',
   'appointment_time',
   'store_number',
