@@ -39,3 +39,16 @@ it('without an id it is one’s own: the signature and the posts can be changed'
   expect(app.route).toBe(route)
   expect(app.text).toContain('个性签名: 好好吃饭')
 })
+
+it('tells in a list of people who was followed on their own page', async () => {
+  const app = await openApp('/plugins/public/pers-home-page/observation?type=fans&user_id=77', {
+    as: 'newcomer',
+  })
+  expect(app.has('已关注')).toBe(false)
+  await app.tap('林小满')
+  await app.tap('关注')
+  await app.back()
+  // The notice says so too.
+  await app.wait(3000)
+  expect([app.has('林小满'), app.has('已关注')]).toEqual([true, true])
+})
