@@ -97,6 +97,18 @@ describe('the choice of who serves', () => {
   })
 })
 
+it('offers nobody for a time that has gone by since the app was left', async () => {
+  answer(reserveApi.bookableDays, () => days)
+  const { app, heard } = await openFrom({ goods_id: 801, sku_id: 80101 })
+  await app.tap('10:00')
+  answer(reserveApi.bookableDays, () => days.slice(1))
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.settle()
+  expect(app.has('周六')).toBe(false)
+  await app.tap('请选择预约时间')
+  expect(heard).toEqual([])
+})
+
 describe('a booking', () => {
   const card = { secondary_card_id: 7, order_no: 'SC1', reservation_service_type: 1, store_id: 4 }
   const byCard = { secondary_card_no: 'SC1', service_type: '1' }
