@@ -138,6 +138,19 @@ it('makes no second order for somebody else when the reply to the first got lost
   expect([app.mall.callsOf(o2o.create).length, app.has('收银台')]).toEqual([1, true])
 })
 
+it('orders for who is named after the reply to the first order got lost', async () => {
+  const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
+  await app.type('提货人电话', '13911112222')
+  app.mall.loseReply(o2o.create)
+  await app.tap('提交订单')
+  await app.type('提货人电话', '13933334444')
+  await app.tap('提交订单')
+  expect(app.mall.callsOf(o2o.create)).toMatchObject([
+    { query: { data: { contact_phone: '13911112222' } } },
+    { query: { data: { contact_phone: '13933334444' } } },
+  ])
+})
+
 it('orders from the store that was chosen after the reply to the first order got lost', async () => {
   const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
   app.mall.loseReply(o2o.create)

@@ -38,7 +38,6 @@ const namingFields = [
   'medication_recipient_id',
   'symptom',
 ] as const
-const choiceOf = (order: OrderData) => JSON.stringify(namingFields.map((field) => order[field]))
 
 /** Makes the order once and hands its trade to the cashier, as often as that is opened. */
 export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, price: OrderPrice) {
@@ -118,6 +117,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     return () => ({ trade_no, trade_id, rand_rule, ...(order_ids.length && orders) })
   }
 
+  const choice = () => JSON.stringify([rules.chosen?.(), ...namingFields.map((field) => price.order[field])])
+
   /** The mall's word on the new order. Without one it may exist all the same. */
   async function send(shown: PricePreview, answer: Partial<OrderData>) {
     // The goods have left the cart by then, and a second order of them isn't wanted.
@@ -126,7 +127,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       const { type, data } = price.request()
       const sent = { type, data: { ...data, ...answer, remark: remark() } }
       sentOrder = sent.data
-      sentChoice = choiceOf(price.order)
+      sentChoice = choice()
       const reply = await rules
         .create(data)
         .reply(rules.body?.(sent, shown) ?? { ...sent }, { showLoading: true })
@@ -157,7 +158,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       page.redirect(rules.successPage || paidOrders)
       return true
     }
-    if (sentChoice !== choiceOf(price.order)) return false
+    if (sentChoice !== choice()) return false
     const lost = await findLost(shown)
     if (lost === 'waiting') {
       toast('订单已提交')

@@ -79,6 +79,8 @@ export interface CheckoutRules<
     marketing: string
     get(orderId: number): Promise<PayOrder>
   }
+  /** What was chosen beside `order`, such as who takes the goods: with something else it is another order. */
+  chosen?(): unknown
   /**
    * For orders that aren't in the mall's list but in one of the add-on's own: the unpaid one that is the same as this. It
    * is asked for when no reply came to the create call, so that a second press makes no second order. "waiting": it stands
