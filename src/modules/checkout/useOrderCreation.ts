@@ -28,16 +28,8 @@ function isMoneyDue({ is_need_pay, pay_money, total_pay_money }: PricePreview) {
   return is_need_pay !== 0 && Number(pay_money ?? total_pay_money) > 0
 }
 
-/** With another one of these it is another order; what only changes the price is told by that. */
-const namingFields = [
-  'address_id',
-  'store_id',
-  'shipping_type',
-  'appointment_time',
-  'store_number',
-  'medication_recipient_id',
-  'symptom',
-] as const
+/** What only changes the price, which tells it, or comes with the address: all else says which order it is. */
+const accountedFields = /^(is_use_|user_|contact_)|itude$/
 
 /** Makes the order once and hands its trade to the cashier, as often as that is opened. */
 export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, price: OrderPrice) {
@@ -117,7 +109,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     return () => ({ trade_no, trade_id, rand_rule, ...(order_ids.length && orders) })
   }
 
-  const choice = () => JSON.stringify([rules.chosen?.(), ...namingFields.map((field) => price.order[field])])
+  function choice() {
+    const chosen = Object.entries(price.order).filter(([field]) => !accountedFields.test(field))
+    return JSON.stringify([rules.chosen?.(), Object.fromEntries(chosen)])
+  }
 
   /** The mall's word on the new order. Without one it may exist all the same. */
   async function send(shown: PricePreview, answer: Partial<OrderData>) {
