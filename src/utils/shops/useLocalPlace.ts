@@ -13,9 +13,12 @@ export function useLocalPlace(moved: () => void) {
   const name = ref(root.location?.address ?? '')
   const point = shallowRef<PlaceQuery>(nearPlace())
   let isChosen = false
+  /** Whose shops show, while those of a city that was chosen are on their way. */
+  let shown = { name: name.value, isChosen }
 
   function goTo(place: PlaceQuery) {
     point.value = place
+    shown = { name: name.value, isChosen }
     moved()
   }
   watch(
@@ -27,7 +30,6 @@ export function useLocalPlace(moved: () => void) {
     },
   )
   useAppEvent('citySelected', async (city) => {
-    const before = { name: name.value, isChosen }
     name.value = city
     isChosen = true
     try {
@@ -35,8 +37,7 @@ export function useLocalPlace(moved: () => void) {
       if (name.value === city) goTo({ latitude, longitude })
     } catch (failure) {
       reportFailure(failure)
-      // The shops that show are still those of the place before.
-      if (name.value === city) ({ name: name.value, isChosen } = before)
+      if (name.value === city) ({ name: name.value, isChosen } = shown)
     }
   })
   return { name, point }

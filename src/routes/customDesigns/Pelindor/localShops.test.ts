@@ -118,3 +118,21 @@ it.each([
   const places = latitudes.map((latitude) => ({ latitude, longitude: 120 }))
   expect(scaleFor({ latitude: 30, longitude: 120 }, places, { x: 2, y: 2 })).toBe(scale)
 })
+
+it('names the place whose shops show after the one city was given up and the other not found', async () => {
+  const app = await openApp(`${folder}/shopSelect`, { as: 'shopper' })
+  const place = app.find('武林广场')
+  const choose = async (city: string) => {
+    place.click()
+    await app.settle()
+    await app.type('请输入城市', city)
+    await app.tap(`${city}市`)
+  }
+  const release = app.mall.hold(localShopApi.cityPoint)
+  await choose('南京')
+  app.mall.refuseNext(localShopApi.cityPoint, '没有找到该城市')
+  await choose('苏州')
+  release()
+  await app.settle()
+  expect([app.has('南京市'), app.has('武林广场')]).toEqual([false, true])
+})
