@@ -34,6 +34,17 @@ it('logs the next person in once the last one has left, however long that takes'
   expect(service.happened).toEqual(['101 comes', '101 has left', '102 comes'])
 })
 
+it('logs the next person in when the last one has gone before the service had come', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  service.happened.length = 0
+  const chat = useChat()
+  chat.ready().catch(() => {})
+  await startSession('demo-102')
+  void chat.ready()
+  await app.settle()
+  expect(service.happened).toEqual(['102 comes'])
+})
+
 it('shows that somebody writes for as long as they were heard last', async () => {
   const app = await openApp('/pages/user/index', { as: 'shopper' })
   const chat = useChat()

@@ -109,8 +109,8 @@ export const useChat = defineStore('chat', () => {
 
   async function logIn() {
     const person = root.token
-    const connect = await loadService()
-    await ending
+    // Who signs out from here on ends this very login: only the ends before it are waited for.
+    const [connect] = await Promise.all([loadService(), ending])
     if (!person || person !== root.token) throw new Refusal({ code: logInFirst, msg: '请先登录', data: null })
     const mine = current
     const logInAsStored = () =>
