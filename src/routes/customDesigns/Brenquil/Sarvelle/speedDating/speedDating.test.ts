@@ -93,3 +93,11 @@ it('goes back to the home, and opens the page of somebody', async () => {
   await app.tap('返回')
   expect(app.route).toBe(`${folder}/index`)
 })
+
+it('tells of a member who was blocked, not of the list that is refreshed below', async () => {
+  const app = await openApp(`${folder}/speedDating/index`, { as: 'shopper' })
+  await app.tap('看ta主页')
+  await app.tap('拉黑')
+  await app.tap('确定')
+  expect([app.has('已拉黑'), app.has('已为您刷新推荐列表')]).toEqual([true, false])
+})
