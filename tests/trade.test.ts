@@ -287,6 +287,21 @@ describe('an order', () => {
     expect(paid).toMatchObject([{ address: { id: other?.id } }])
   })
 
+  it('of a cart waits among the unpaid ones when its reply got lost and another address was chosen', async () => {
+    const app = await openApp('/pages/cart/index', { as: 'shopper' })
+    await app.tap('选择316 不锈钢保温杯')
+    await app.tap('结算(1)')
+    const [first, other] = app.mall.of(addresses).of(user_id)
+    app.mall.loseReply(mallApi.order.create)
+    await app.tap('提交订单')
+    await app.tap(first?.detail ?? '')
+    await app.tap(`${other?.province}${other?.city}${other?.district}${other?.detail}`)
+    await app.tap('提交订单')
+    expect(app.route).toBe('/plugins/pages/order/list')
+    expect(app.text).toContain('修改地址')
+    expect(newOrders(app)).toHaveLength(1)
+  })
+
   it('is not made twice when points have paid for it and the reply got lost', async () => {
     const app = await openApp(submit(), { as: 'shopper' })
     await app.tap('积分抵扣')

@@ -153,9 +153,11 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       page.redirect(rules.successPage || paidOrders)
       return true
     }
-    if (sentChoice !== choice()) return false
+    const isOther = sentChoice !== choice()
+    // What came from a cart has left it with the lost order, so that no other one can be made of it.
+    if (isOther && start.type !== 'cart') return false
     const lost = await findLost(shown)
-    if (lost === 'waiting') {
+    if (lost === 'waiting' || (lost && isOther)) {
       toast('订单已提交')
       page.redirect(failPage)
     } else if (lost) {
