@@ -166,11 +166,16 @@ it('adds a baby, who is then the one to register', async () => {
   await app.wait(1000)
   expect(app.text).toContain('当前就诊人：林小果')
 
+  async function addElsewhere() {
+    app.mall.of(patients).add({ ...baby, name: '林小米', userId: demoPeople.shopper.user_id })
+    await app.open(`${folder}/butler`)
+    await app.back()
+  }
+  await addElsewhere()
+  expect(app.text).toContain('当前就诊人：林小果')
   await app.tap('切换就诊人')
   await app.tap('林建国 13800000011')
-  app.mall.of(patients).add({ ...baby, userId: demoPeople.shopper.user_id })
-  await app.open(`${folder}/butler`)
-  await app.back()
+  await addElsewhere()
   expect(app.text).toContain('当前就诊人：林建国')
 })
 
