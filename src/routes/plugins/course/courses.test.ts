@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { answer } from '@mall/engine'
+import { answer, refuse } from '@mall/engine'
 import { bills } from '@mall/stock/money/bills'
 import { wallet } from '@mall/stock/money/wallet'
 import { demoPeople } from '@mall/stock/people/people'
@@ -7,6 +7,7 @@ import { logIn, payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
+import { cashierApi } from '@/modules/cashier/cashierApi'
 import { courseApi } from './api'
 import type { ChapterRecord } from './api'
 import { allChapters, rewardOf } from './chapters'
@@ -108,6 +109,25 @@ async function watch(app: OpenApp, from: number, to: number) {
   await app.settle()
 }
 const logs = ({ mall }: OpenApp) => mall.callsOf(courseApi.addWatchLog).map(({ query }) => query.duration)
+
+it('sells a course also to whom the mall has closed the order before', async () => {
+  const app = await openApp(`${folder}/details?courseId=1`, { as: 'shopper' })
+  const order = async () => {
+    await app.tap('立即购买 ￥39.00')
+    await app.tap('去支付')
+  }
+  await order()
+  await app.tap('关闭')
+  await app.back()
+  await order()
+  answer(cashierApi.pay, () => refuse('订单已关闭'))
+  await payFromBalance(app)
+  expect(app.text).toContain('订单已关闭')
+  await app.tap('关闭')
+  await app.back()
+  await order()
+  expect(app.mall.callsOf(courseApi.doSubmitOrder)).toHaveLength(2)
+})
 
 it('sells a course once, though its cashier was closed, and lets it be watched for points', async () => {
   const app = await openApp(`${folder}/index`)

@@ -25,4 +25,5 @@ export const unpaidOrder = {
     stored.set(kept)
     return kept
   },
+  forget: stored.remove,
 }
