@@ -4,7 +4,7 @@ import type { BuildConfig } from '../src/utils/server/buildConfig'
 type Values = Pick<BuildConfig, 'SIGN' | 'api_root'>
 
 /** Runs in the page by itself: it knows nothing but what it is given. */
-function askEarly({ api_root, SIGN }: Values) {
+export function askEarly({ api_root, SIGN }: Values) {
   // The phone app has its script at hand.
   if ('Capacitor' in window) return
   const read = (key: string) => {
@@ -21,15 +21,16 @@ function askEarly({ api_root, SIGN }: Values) {
     'x-app-platform': 'h5',
   }
   const isHome = location.pathname === '/' && /^(#\/?)?$/.test(location.hash) && !location.search
-  window.earlyCalls = ['v1/mall/config', ...(isHome ? ['v1/diy/index?template=home_page'] : [])].map(
-    (path) => {
+  const paths = ['v1/mall/config', ...(isHome ? ['v1/diy/index?template=home_page'] : [])]
+  window.earlyCalls = new Map(
+    paths.map((path) => {
       const url = `${api_root.replace(/\/$/, '')}/${path}`
       const control = new AbortController()
       const reply = fetch(url, { headers, signal: control.signal })
       // Whoever takes it hears of a failure.
       reply.catch(() => {})
-      return { url, headers, control, reply }
-    },
+      return [url, { headers, control, reply }]
+    }),
   )
 }
 

@@ -3,12 +3,10 @@ declare const __IS_DEMO__: boolean
 
 interface Window {
   /** What the page has asked the mall for before the app's script came: `scripts/headStart.ts`. */
-  earlyCalls?: {
-    url: string
-    headers: Record<string, string>
-    control: AbortController
-    reply: Promise<Response>
-  }[]
+  earlyCalls?: Map<
+    string,
+    { headers: Record<string, string>; control: AbortController; reply: Promise<Response> }
+  >
 }
 
 /** The pages below each top folder of the routes, from `scripts/pageTables.ts`. */

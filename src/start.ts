@@ -4,7 +4,7 @@ import { setDialogDefaultOptions, setToastDefaultOptions } from 'vant'
 import type { App } from 'vue'
 import { setEntryHooks } from '@/decorate/entryHooks'
 import type { EntryHooks } from '@/decorate/entryHooks'
-import { createPageStack, pageStack } from '@/platform/pages'
+import { createPageStack, pageNamedBy, pageStack } from '@/platform/pages'
 import type { FindPage } from '@/platform/pages'
 import { whenIdle } from '@/platform/idle'
 import { pause } from '@/platform/pause'
@@ -64,9 +64,7 @@ export async function startApp(app: App, pinia: Pinia, findPage: FindPage = find
     beforeOpen: enterPage,
     share: sharePage,
   })
-  // Shared links name the page behind a `#`.
-  const { hash, pathname, search } = location
-  const address = hash.startsWith('#/') ? hash.slice(1) : pathname + search
+  const address = pageNamedBy(location)
   const config = firstMallConfig()
   // The first page's code and content come meanwhile; a failure shows when the page itself asks for them.
   const firstRoute = address.split('?')[0]?.replace(/^\/$/, '') || homeRoute

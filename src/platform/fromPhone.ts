@@ -1,16 +1,14 @@
 import { App } from '@capacitor/app'
 import { webAddress } from './browser'
 import { closeDialog } from './dialogs'
-import { openPage } from './pages'
+import { openPage, pageNamedBy } from './pages'
 import { wayOutOfPopup } from './pages/popups'
 
 /** The page that a link into the mall means; empty for what else comes here, such as the way back from a payment. */
 function linkedPage(link: string, appId: string) {
   const address = webAddress(link.replace(new RegExp(`^${appId}:/*`, 'i'), 'https://mall/'))
   if (!address) return ''
-  const { hash, pathname, search } = new URL(address)
-  // Shared links name the page behind a `#`.
-  const page = hash.startsWith('#/') ? hash.slice(1) : pathname + search
+  const page = pageNamedBy(new URL(address))
   return page.startsWith('/?') || page === '/' ? '' : page
 }
 

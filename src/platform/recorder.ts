@@ -1,6 +1,7 @@
 import { CapacitorAudioRecorder } from '@capgo/capacitor-audio-recorder'
 import { Capacitor } from '@capacitor/core'
 import { pickedFile } from './fileInput'
+import { pause } from './pause'
 
 /** The phone's recorder for sound; in a browser the browser's own. One recording at a time. */
 
@@ -58,7 +59,7 @@ async function asMp3(sound: AudioBuffer) {
     // The encoder writes its next part over this one.
     parts.push(new Uint8Array(encoder.encode([samples.subarray(start, start + sampleRate)])))
     // A minute takes a while: the app goes on meanwhile.
-    await new Promise((resolve) => setTimeout(resolve))
+    await pause(0)
   }
   parts.push(new Uint8Array(encoder.finalize()))
   return new Blob(parts, { type: 'audio/mpeg' })

@@ -51,6 +51,10 @@ export function formatAddress({ route, query }: { route: string; query: QueryInp
   return text ? `${route}?${text}` : route
 }
 
+/** The page that a web address of the app names. Shared links name it behind a `#`. */
+export const pageNamedBy = ({ hash, pathname, search }: Pick<URL, 'hash' | 'pathname' | 'search'>) =>
+  hash.startsWith('#/') ? hash.slice(1) : pathname + search
+
 /** The same list, whichever of its tabs is named, but not the page of another record. */
 export const isSamePage = (one: Address, other: Address) =>
   one.route === other.route &&

@@ -1,4 +1,4 @@
-export { formatAddress, formatQuery, parseAddress } from './address'
+export { formatAddress, formatQuery, pageNamedBy, parseAddress } from './address'
 export { handOver, takeHandedOver } from './handOver'
 export type { Address, QueryInput, QueryValue } from './address'
 export type { AnswerHandlers, PageAnswers, ShareContent } from './pageInstance'

@@ -26,10 +26,9 @@ const uploadPatienceMs = 10 * 60_000
 
 /** A call that the page made while this script was still on its way, if it is the same. */
 function takeEarlyCall({ url, headers }: WireCall) {
-  const early = window.earlyCalls?.find((call) => call.url === url)
-  if (!early) return undefined
-  window.earlyCalls = window.earlyCalls?.filter((call) => call !== early)
-  return JSON.stringify(early.headers) === JSON.stringify(headers) ? early : undefined
+  const early = window.earlyCalls?.get(url)
+  window.earlyCalls?.delete(url)
+  return JSON.stringify(early?.headers) === JSON.stringify(headers) ? early : undefined
 }
 
 async function send(call: WireCall): Promise<WireReply> {
