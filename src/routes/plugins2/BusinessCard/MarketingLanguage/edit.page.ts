@@ -1,21 +1,27 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
 import { confirmed, given } from '@/utils/server/failure'
+import { sendOnce } from '@/utils/server/sendOnce'
 import { withQuery } from '@/utils/page/withQuery'
 import { phraseApi } from './api'
 import type { PhraseDraft } from './api'
 import { asParagraphs, plainText } from './phraseText'
 
-/** Whether a phrase is among the member's own. */
+const save = (draft: PhraseDraft) => confirmed(phraseApi.save.reply(draft))
+
+/** Whether a new phrase is among the member's own, though no reply has said so. */
 async function isThere({ name, category_id, content }: PhraseDraft) {
   const { list } = await phraseApi.list({ page: 1, limit: 20, category_id, keyword: name })
   const words = plainText(content)
-  return list.some((one) => one.is_my === 1 && one.name === name && plainText(one.content) === words)
+  const isFound = list.some((one) => one.is_my === 1 && one.name === name && plainText(one.content) === words)
+  if (isFound) toast('保存成功')
+  return isFound
 }
 
 /** `id` opens a phrase of one's own to change it. */
 export default withQuery({ id: 0 }, ({ id }) => {
-  let isSent = false
+  // A second one could never be deleted.
+  const send = id ? save : sendOnce(save, isThere)
   return defineApplication({
     title: id ? '编辑话术' : '新建话术',
     async load() {
@@ -45,11 +51,7 @@ export default withQuery({ id: 0 }, ({ id }) => {
     async send({ name, category_id, content: words }, { phrase }) {
       // Pictures and links can't be typed here: they stay while the words do.
       const content = phrase && plainText(phrase.content) === words ? phrase.content : asParagraphs(words)
-      const draft = { name, category_id, content, ...(id && { id }) }
-      // The reply to a new one may have got lost. Nobody can delete a second one.
-      if (isSent && !id && (await isThere(draft))) return toast('保存成功')
-      isSent = true
-      await confirmed(phraseApi.save.reply(draft))
+      await send({ name, category_id, content, ...(id && { id }) })
     },
   })
 })
