@@ -8,7 +8,7 @@ import type { PickedLine, QuickPayOrder, QuickPayPreview } from '@/utils/api/rec
 import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { paymentApi } from '@/utils/phone/pay'
-import { reportFailure } from '@/utils/server/failure'
+import { orLost, reportFailure } from '@/utils/server/failure'
 import { NoReply } from '@/utils/server/transport'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -124,15 +124,14 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
 
   async function send(sent: QuickPayOrder) {
     const isDue = Number(preview.value?.pay_money) > 0
+    const call = pay.create(sent)
     try {
-      return await pay.create(sent)
-    } catch (failure) {
-      if (!(failure instanceof NoReply)) throw failure
-      // It may have taken coupons and points, whose price is another then.
-      await refresh()
       // A trade costs nothing until it is paid.
-      if (isDue) throw failure
-      throw Object.assign(failure, { msg: '没有收到回复，请先向商家核对，以免重复付款' })
+      return await (isDue ? call : orLost(call, '没有收到回复，请先向商家核对，以免重复付款'))
+    } catch (failure) {
+      // It may have taken coupons and points, whose price is another then.
+      if (failure instanceof NoReply) await refresh()
+      throw failure
     }
   }
 
