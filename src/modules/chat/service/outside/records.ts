@@ -7,6 +7,7 @@ import type {
   SimplifiedMessage,
   UserInfo,
 } from '@tencentcloud/lite-chat/professional'
+import { safeParseJSON } from '@/utils/values/data'
 import type {
   ChatGroup,
   ChatUser,
@@ -136,12 +137,8 @@ type Extras = Pick<Message, 'quote' | 'mark'>
 export const extrasText = ({ quote, mark }: Extras) => (quote || mark ? JSON.stringify({ quote, mark }) : '')
 
 function extrasOf(text: string): Extras {
-  try {
-    const { quote, mark } = JSON.parse(text) ?? {}
-    return { ...(typeof quote?.text === 'string' && { quote }), ...(typeof mark === 'string' && { mark }) }
-  } catch {
-    return {}
-  }
+  const { quote, mark } = safeParseJSON<Extras>(text, {})
+  return { ...(typeof quote?.text === 'string' && { quote }), ...(typeof mark === 'string' && { mark }) }
 }
 
 export function messageOf(message: OutsideMessage, progress = 1): Message {

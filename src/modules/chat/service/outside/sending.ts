@@ -1,6 +1,7 @@
 import TencentCloudChat from '@tencentcloud/lite-chat/professional'
 import type { ChatSDK, Message as OutsideMessage } from '@tencentcloud/lite-chat/professional'
 import type { PickedFile } from '@/platform/pictures'
+import { safeParseJSON } from '@/utils/values/data'
 import type { Message, Sendable, VoiceFile } from '../../records'
 import { ChatFailure } from '../service'
 import { extrasText } from './records'
@@ -72,10 +73,6 @@ export const typingText = (isTyping: boolean) => JSON.stringify({ isTyping })
 /** Absent in all other messages. */
 export function typingOf({ type, payload }: OutsideMessage): boolean | undefined {
   if (type !== TYPES.MSG_CUSTOM) return undefined
-  try {
-    const { isTyping } = JSON.parse(payload.data)
-    return typeof isTyping === 'boolean' ? isTyping : undefined
-  } catch {
-    return undefined
-  }
+  const { isTyping } = safeParseJSON<{ isTyping?: unknown }>(payload?.data, {})
+  return typeof isTyping === 'boolean' ? isTyping : undefined
 }
