@@ -21,5 +21,9 @@ export function timeText(ms: number) {
 /** The day of a time there: "2027-01-01". */
 export const dayText = (ms: number) => timeText(ms).slice(0, 10)
 
+/** Whether a day lies between two others, both included; where one is missing there is no limit. */
+export const isBetween = (day: string, first?: string, last?: string) =>
+  (!first || day >= first) && (!last || day <= last)
+
 /** When the day of a time began there. Campaigns count from it, so that their clocks run on from visit to visit. */
 export const midnightOf = (ms: number) => ms - ((ms + chinaMs) % dayMs)

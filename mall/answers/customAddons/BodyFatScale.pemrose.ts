@@ -3,7 +3,7 @@ import type { BodyTestForm, ExamState } from '@/routes/customAddons/BodyFatScale
 import { bodyShapes } from '@/routes/customAddons/BodyFatScale/bodyShapes'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, dayText, timeText } from '../../engine/format'
+import { dayMs, dayText, isBetween, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { demoPeople, people } from '../../stock/people/people'
@@ -89,9 +89,6 @@ const station = slice((mall) => {
   return { tests, scores, states, forms: new Map<number, BodyTestForm>() }
 })
 
-const isWithin = (at: number, { start_date, end_date }: { start_date?: string; end_date?: string }) =>
-  (!start_date || dayText(at) >= start_date) && (!end_date || dayText(at) <= end_date)
-
 const storeOf = (visit: Visit, id: number) => ({ store_name: storeById(visit.mall, id).name })
 
 // --- the station ---
@@ -156,7 +153,7 @@ answer(pemroseApi.reports, ({ keyword = '', start_date, end_date, ...page }, vis
   const found = visit.of(station).tests.filter(({ userId, storeId, at }) => {
     const isNamed =
       !keyword || String(storeId) === keyword || storeOf(visit, storeId).store_name.includes(keyword)
-    return userId === user_id && isNamed && isWithin(at, { start_date, end_date })
+    return userId === user_id && isNamed && isBetween(dayText(at), start_date, end_date)
   })
   return paged(
     found.map((test) => ({
@@ -193,7 +190,8 @@ answer(pemroseApi.storeScores, (page, visit) => {
 
 answer(pemroseApi.scoreLog, ({ capital_type, start_date, end_date, ...page }, visit) => {
   const found = scoresOf(visit, visit.user.user_id).filter(
-    ({ kind, at }) => (!capital_type || kind === capital_type) && isWithin(at, { start_date, end_date }),
+    ({ kind, at }) =>
+      (!capital_type || kind === capital_type) && isBetween(dayText(at), start_date, end_date),
   )
   return {
     ...paged(
@@ -224,7 +222,8 @@ answer(pemroseApi.storeReports, ({ keyword = '', mobile = '', start_date, end_da
   checkManager(visit)
   const found = visit.of(station).tests.flatMap((test) => {
     const user = visit.of(people).byId(test.userId)
-    if (!user || test.storeId !== managedStore || !isWithin(test.at, { start_date, end_date })) return []
+    if (!user || test.storeId !== managedStore || !isBetween(dayText(test.at), start_date, end_date))
+      return []
     const isNamed = !keyword || String(user.user_id) === keyword || user.nickname.includes(keyword)
     return isNamed && user.mobile.includes(mobile) ? [{ test, user }] : []
   })

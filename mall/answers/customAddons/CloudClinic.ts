@@ -2,7 +2,7 @@ import { cloudClinicApi } from '@/routes/customAddons/CloudClinic/api'
 import type { CloudClinicReport, Tester } from '@/routes/customAddons/CloudClinic/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, dayText, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, isBetween, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { aiTests, firstAiTest } from '../../stock/goods/aiTests'
@@ -113,8 +113,7 @@ answer(cloudClinicApi.reports, ({ name = '', phone = '', start_time, end_time, .
         userId === visit.user.user_id &&
         (report.name ?? '').includes(name) &&
         (report.phone ?? '').includes(phone) &&
-        (!start_time || dayText(at) >= start_time) &&
-        (!end_time || dayText(at) <= end_time),
+        isBetween(dayText(at), start_time, end_time),
     )
   return paged(
     found.map(({ report }) => report),

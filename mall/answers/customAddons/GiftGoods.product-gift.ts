@@ -1,7 +1,6 @@
 import { productGiftApi } from '@/routes/customAddons/GiftGoods/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { giftsOf } from '../../stock/goods/gifts'
@@ -9,6 +8,7 @@ import { catalogue } from '../../stock/goods/goods'
 import { goodsRow } from '../../stock/goods/goodsReplies'
 import { rewards } from '../../stock/money/rewards'
 import { orders } from '../../stock/orders/orders'
+import { isWithin } from '../../stock/people/teamFigures'
 import { perCent, sumOf, teamOrdersOf } from '../../stock/people/teamOrders'
 
 const notebook = 44
@@ -24,12 +24,6 @@ answer(productGiftApi.gifts, ({ goods_id }, visit) =>
   }),
 )
 
-/** The days of a period, either of which may be left open. */
-const isWithin = (ms: number, { startDate, endDate }: { startDate: string; endDate: string }) => {
-  const day = dayText(ms)
-  return (!startDate || day >= startDate) && (!endDate || day <= endDate)
-}
-
 const income = rewards(teamOrdersOf, ({ cents }) => perCent(cents, 8))
 
 answer(productGiftApi.incomes, (query, visit) => {
@@ -40,16 +34,14 @@ answer(productGiftApi.incomes, (query, visit) => {
     total_unsettled: sums.unsettled,
     total_settled: sums.settled,
     ...paged(
-      rows
-        .filter(({ at }) => isWithin(at, query))
-        .map(({ buyer, no, goods_name, seconds, amount }) => ({
-          rewardUser: { nickname: buyer.nickname },
-          order_no: no,
-          gift: { goods_name },
-          created_at: seconds,
-          income_money: amount,
-          profit_type: '赠品分享佣金',
-        })),
+      rows.filter(isWithin(query)).map(({ buyer, no, goods_name, seconds, amount }) => ({
+        rewardUser: { nickname: buyer.nickname },
+        order_no: no,
+        gift: { goods_name },
+        created_at: seconds,
+        income_money: amount,
+        profit_type: '赠品分享佣金',
+      })),
       query,
     ),
   }
@@ -74,7 +66,9 @@ function ownedBy(visit: Visit) {
 }
 
 answer(productGiftApi.owned, (query, visit) => {
-  const rows = ownedBy(visit).filter(({ gift_num, at }) => gift_num && isWithin(at, query))
+  const rows = ownedBy(visit)
+    .filter(({ gift_num }) => gift_num)
+    .filter(isWithin(query))
   const total_count = sumOf(rows, ({ gift_num }) => gift_num)
   const already_count = sumOf(rows, (row) => row.already_count)
   return {

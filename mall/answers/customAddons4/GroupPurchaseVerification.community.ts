@@ -2,7 +2,7 @@ import { NoPickup } from '@/modules/writeOff/noPickup'
 import { groupPurchaseVerificationApi as signApi } from '@/routes/customAddons4/GroupPurchaseVerification/api'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import { answer, refuse } from '../../engine'
-import { dayText, timeText } from '../../engine/format'
+import { dayText, isBetween, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { pointOf } from '../../stock/shops/communityPoint'
@@ -40,15 +40,10 @@ answer(signApi.signReceive, ({ order_no, order_id }: Scanned, visit) => {
 answer(signApi.getSignList, ({ order_no, start_date, end_date, ...page }, visit) => {
   const point = pointOf(visit)
   const found = (point?.orders ?? [])
-    .filter(({ no, signedAt }) => {
-      const day = dayText(signedAt)
-      return (
-        signedAt &&
-        no.includes(order_no) &&
-        (!start_date || day >= start_date) &&
-        (!end_date || day <= end_date)
-      )
-    })
+    .filter(
+      ({ no, signedAt }) =>
+        signedAt && no.includes(order_no) && isBetween(dayText(signedAt), start_date, end_date),
+    )
     .sort((a, b) => b.signedAt - a.signedAt)
   return paged(
     found.map(({ no, goods, num, signedAt }) => ({

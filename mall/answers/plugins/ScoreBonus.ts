@@ -1,7 +1,7 @@
 import { scoreBonusApi, SettleMethod, settleCircles } from '@/routes/plugins/public/ScoreBonus/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayText, priceText, timeText } from '../../engine/format'
+import { dayText, isBetween, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { memberLevels } from '../../stock/people/people'
@@ -42,12 +42,11 @@ answer(scoreBonusApi.state, (_, visit) => {
 /** Every fourth settlement is a month's, the others are a week's. */
 const circleOf = ({ no }: TeamWeek) => (no % 4 === 0 ? 3 : 2)
 
-answer(scoreBonusApi.logs, ({ settle_circle, start = '', end, ...page }, visit) => {
+answer(scoreBonusApi.logs, ({ settle_circle, start, end, ...page }, visit) => {
   const asked = Number(settle_circle)
-  const settled = pastWeeks(visit).filter((week) => {
-    const day = dayText(week.endsAt)
-    return (!asked || circleOf(week) === asked) && day >= start && (!end || day <= end)
-  })
+  const settled = pastWeeks(visit).filter(
+    (week) => (!asked || circleOf(week) === asked) && isBetween(dayText(week.endsAt), start, end),
+  )
   return paged(
     settled.map((week) => ({
       id: week.no,

@@ -1,7 +1,7 @@
 import { writeOffClerkApi } from '@/routes/plugins3/WWriteOff/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayText, priceText, timeText } from '../../engine/format'
+import { dayText, isBetween, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { people } from '../../stock/people/people'
@@ -79,12 +79,9 @@ answer(writeOffClerkApi.types, () => ({
   capital_type_list: Object.entries(kinds).map(([value, label]) => ({ value, label })),
 }))
 
-answer(writeOffClerkApi.records, ({ start_date = '', end_date = '', type, ...page }, visit) => {
+answer(writeOffClerkApi.records, ({ start_date, end_date, type, ...page }, visit) => {
   const found = own(visit).filter(
-    (one) =>
-      (!type || kindOf(one) === type) &&
-      (!start_date || dayText(one.at) >= start_date) &&
-      (!end_date || dayText(one.at) <= end_date),
+    (one) => (!type || kindOf(one) === type) && isBetween(dayText(one.at), start_date, end_date),
   )
   return paged(
     found.map((one) => incomeOf(one, visit)),

@@ -7,7 +7,7 @@ import type { RegistrationRow } from '@/routes/customDesigns/Tovimar/records/reg
 import type { PickupRecord, ServiceRow } from '@/routes/customDesigns/Tovimar/records/tasks'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, dayText, priceText, timeText } from '../../engine/format'
+import { dayMs, dayText, isBetween, priceText, timeText } from '../../engine/format'
 import { parcelsFor } from '../orders/parcels'
 import { friends, people } from '../people/people'
 import { minutesOfTreatment } from './pharmacy'
@@ -232,16 +232,12 @@ export const treatmentsOf = (
 /** Days as the lists ask for them: "0" is today, "-1" yesterday alone, "-7" the last seven; dates come on top. */
 export function isAskedFor(
   date: string,
-  { day = '', start_date = '', end_date = '' }: { day?: string; start_date?: string; end_date?: string },
+  { day = '', start_date, end_date }: { day?: string; start_date?: string; end_date?: string },
   mall: Mall,
 ) {
   const back = Number(day)
   const hasDay = day !== '' && back <= 0
   const before = (days: number) => dayText(mall.now() - days * dayMs)
   const [first, last] = back === -1 ? [before(1), before(1)] : [before(Math.max(0, -back - 1)), before(0)]
-  return (
-    (!hasDay || (date >= first && date <= last)) &&
-    (!start_date || date >= start_date) &&
-    (!end_date || date <= end_date)
-  )
+  return (!hasDay || isBetween(date, first, last)) && isBetween(date, start_date, end_date)
 }

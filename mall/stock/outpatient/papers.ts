@@ -1,7 +1,7 @@
 import type { PaperQuery } from '@/routes/customDesigns/Zentaro/api'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { dayMs, dayText } from '../../engine/format'
+import { dayMs, dayText, isBetween } from '../../engine/format'
 
 export interface Report {
   id: number
@@ -136,9 +136,9 @@ export const papers = slice((mall) => new Papers(mall))
 /** Those of the last year, or of the days that are asked for. */
 export function inDays<Paper extends { at: number }>(
   all: readonly Paper[],
-  { one_year, start = '', end = '' }: Pick<PaperQuery, 'one_year' | 'start' | 'end'>,
+  { one_year, start, end }: Pick<PaperQuery, 'one_year' | 'start' | 'end'>,
   now: number,
 ) {
   if (one_year === '1') return all.filter(({ at }) => at > now - 365 * dayMs)
-  return all.filter(({ at }) => (!start || dayText(at) >= start) && (!end || dayText(at) <= end))
+  return all.filter(({ at }) => isBetween(dayText(at), start, end))
 }

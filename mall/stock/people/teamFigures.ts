@@ -1,6 +1,6 @@
 import type { TeamQuery } from '@/editions/teamData/records'
 import type { Visit } from '../../engine'
-import { dayText, priceText } from '../../engine/format'
+import { dayText, isBetween, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { customersOf, teamOf } from './customers'
 import { people } from './people'
@@ -35,10 +35,8 @@ export function teamSummary(visit: Visit) {
 /** Between two days, both included; where one is missing there is no limit. */
 export const isWithin =
   ({ startDate, endDate }: { startDate?: string; endDate?: string }) =>
-  ({ at }: { at: number }) => {
-    const day = dayText(at)
-    return (!startDate || day >= startDate) && (!endDate || day <= endDate)
-  }
+  ({ at }: { at: number }) =>
+    isBetween(dayText(at), startDate, endDate)
 
 const rangeFigures = (orders: readonly TeamOrder[]) => ({
   child_total_order_num: orders.length,

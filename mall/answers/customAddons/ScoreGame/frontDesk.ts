@@ -2,7 +2,7 @@ import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
 import { frontDeskApi, WorkState } from '@/routes/customAddons/ScoreGame/shopReception/api'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { dayText, priceText } from '../../../engine/format'
+import { dayText, isBetween, priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { orderById } from '../../../stock/orders/orderBook'
@@ -48,15 +48,9 @@ answer(frontDeskApi.orders, (page, visit) =>
 )
 answer(frontDeskApi.order, ({ id }, visit) => staffOrder(orderById(ordersOf(visit), id), visit))
 
-function soldIn(
-  { start_date = '', end_date = '' }: { start_date?: string; end_date?: string },
-  visit: Visit,
-) {
+function soldIn({ start_date, end_date }: { start_date?: string; end_date?: string }, visit: Visit) {
   const isIn = ({ paidAt, status }: ScoreOrder) =>
-    paidAt > 0 &&
-    status !== ScoreOrderStatus.returned &&
-    (!start_date || dayText(paidAt) >= start_date) &&
-    (!end_date || dayText(paidAt) <= end_date)
+    paidAt > 0 && status !== ScoreOrderStatus.returned && isBetween(dayText(paidAt), start_date, end_date)
   return ordersOf(visit).filter(isIn)
 }
 const sumOf = (orders: readonly ScoreOrder[]) =>

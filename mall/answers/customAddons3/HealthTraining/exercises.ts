@@ -2,7 +2,7 @@ import { LogPeriod, trainingApi } from '@/routes/customAddons3/HealthTraining/ap
 import type { LogQuery } from '@/routes/customAddons3/HealthTraining/api'
 import { answer, slice } from '../../../engine'
 import type { Mall } from '../../../engine'
-import { dayMs, dayText, midnightOf, timeText } from '../../../engine/format'
+import { dayMs, dayText, isBetween, midnightOf, timeText } from '../../../engine/format'
 import { SeededRandom } from '../../../engine/random'
 import { demoPeople } from '../../../stock/people/people'
 import { trainees } from '../HealthTraining'
@@ -47,9 +47,7 @@ function logOf(
   { type, start_time, end_time }: LogQuery,
   sum: (...values: number[]) => number,
 ) {
-  const within = all.filter(
-    ({ at }) => (!start_time || dayText(at) >= start_time) && (!end_time || dayText(at) <= end_time),
-  )
+  const within = all.filter(({ at }) => isBetween(dayText(at), start_time, end_time))
   const period = (Number(type) || LogPeriod.exercise) as LogPeriod
   const columns = new Map<string, number[]>()
   for (const { at, value } of within) {

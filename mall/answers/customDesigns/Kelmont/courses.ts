@@ -4,7 +4,7 @@ import { TABS_STATUS } from '@/routes/customDesigns/Kelmont/pages/roles'
 import { ROLES } from '@/routes/customDesigns/Kelmont/pages/store'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { priceText, timeText } from '../../../engine/format'
+import { isBetween, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import {
@@ -68,14 +68,13 @@ const noteBy = (remark: string, visit: Visit) => ({
 })
 
 answer(kelmontCourseApi.getCourseList, (query, visit) => {
-  const { keyword = '', start = '', end = '', meetingplace_status, ...page } = query
+  const { keyword = '', start, end, meetingplace_status, ...page } = query
   const rows = visit
     .of(venueCourses)
     .of(staff.kelmont.caller(visit))
     .filter(({ name, starting_time, status }) => {
-      const day = starting_time.slice(0, 10)
       const isWanted = !meetingplace_status || status === Number(meetingplace_status)
-      return isWanted && name.includes(keyword) && day >= start && (!end || day <= end)
+      return isWanted && name.includes(keyword) && isBetween(starting_time.slice(0, 10), start, end)
     })
   return paged(rows.map(courseRecord), page)
 })

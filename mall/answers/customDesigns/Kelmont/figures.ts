@@ -5,7 +5,7 @@ import { kelmontIncomeApi } from '@/routes/customDesigns/Kelmont/pages/revenueCe
 import { ROLES } from '@/routes/customDesigns/Kelmont/pages/store'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { dayText, priceText, readCents, timeText } from '../../../engine/format'
+import { dayText, isBetween, priceText, readCents, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { sellerPayouts } from '../../../stock/courses/sellerPayouts'
@@ -25,15 +25,12 @@ sample(`${pages}/revenueCenter/revenueCenter`, {}, asStaff)
 sample(`${pages}/revenueCenter/withdraw`, {}, asStaff)
 
 /** What was sold in these days at the courses that concern the caller, each with its course. */
-function ownSales({ start = '', end = '' }: Narrowed, visit: Visit) {
+function ownSales({ start, end }: Narrowed, visit: Visit) {
   const book = visit.of(venueCourses)
   return book
     .of(staff.kelmont.caller(visit))
     .flatMap((course) => book.ordersOf(course).map((order) => ({ course, order })))
-    .filter(({ order }) => {
-      const day = dayText(order.paidAt)
-      return day >= start && (!end || day <= end)
-    })
+    .filter(({ order }) => isBetween(dayText(order.paidAt), start, end))
 }
 
 const allLecturers = lecturers.flatMap(({ lecturer }) => lecturer)
@@ -108,11 +105,11 @@ answer(kelmontIncomeApi.commissions, ({ keyword = '', start, end, ...page }, vis
 })
 
 const statusTexts = ['待审核', '已打款', '已驳回']
-answer(kelmontIncomeApi.withdrawals, ({ start = '', end = '', ...page }, visit) => {
+answer(kelmontIncomeApi.withdrawals, ({ start, end, ...page }, visit) => {
   const rows = visit
     .of(sellerPayouts)
     .of(staff.kelmont.caller(visit).group)
-    .filter(({ time }) => dayText(time) >= start && (!end || dayText(time) <= end))
+    .filter(({ time }) => isBetween(dayText(time), start, end))
     .map(({ id, amount, fee, way, time, status, remark }) => ({
       id,
       num: priceText(amount),

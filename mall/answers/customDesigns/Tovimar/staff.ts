@@ -10,7 +10,7 @@ import { OrderStatus } from '@/utils/api/records/order'
 import type { QueryOf } from '@/utils/server/contract'
 import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { dayText, timeText } from '../../../engine/format'
+import { dayText, isBetween, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { patients } from '../../../stock/clinic/patients'
@@ -112,7 +112,7 @@ function queue({ type, keyword = '', report, start_date, end_date, ...page }: As
   const found = own(visit)
     .filter(({ patient }) => patient.name.includes(keyword))
     .filter((one) => (isQueue ? isQueuing(one, visit) : kind !== 1 || isToday(one, visit)))
-    .filter(({ slot: { date } }) => (!start_date || date >= start_date) && (!end_date || date <= end_date))
+    .filter(({ slot: { date } }) => isBetween(date, start_date, end_date))
     .toSorted((one, other) =>
       isQueue
         ? one.place - other.place

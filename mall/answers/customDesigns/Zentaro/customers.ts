@@ -2,7 +2,7 @@ import { clinicReservationApi } from '@/routes/customDesigns/Zentaro/Store/reser
 import { customerApi, customerRecordApi } from '@/routes/customDesigns/Zentaro/Store/user/api'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { dayText, timeText } from '../../../engine/format'
+import { dayText, isBetween, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { customerLabels, customers } from '../../../stock/outpatient/customers'
@@ -24,11 +24,11 @@ sample(`${folder}/user/label`, { id: 101 }, asStaff)
 
 // --- examinations at the clinic ---
 
-answer(clinicReservationApi.list, ({ reservation_status, start = '', end = '', ...page }, visit) => {
+answer(clinicReservationApi.list, ({ reservation_status, start, end, ...page }, visit) => {
   const { clinicId } = caller(visit)
   const isAsked = reservation_status !== undefined && String(reservation_status) !== ''
   const found = visit.of(reservations).all.filter(({ status, at, ...one }) => {
-    const isOnDays = (!start || dayText(at) >= start) && (!end || dayText(at) <= end)
+    const isOnDays = isBetween(dayText(at), start, end)
     return one.clinicId === clinicId && isOnDays && (!isAsked || status === Number(reservation_status))
   })
   return paged(

@@ -3,7 +3,7 @@ import { ShipmentKind, StockDirection, stockLedgerApi } from '@/editions/cloudSt
 import { PickUpStatus } from '@/utils/api/records/cloudStock'
 import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { dayMs, priceText, timeText } from '../../../engine/format'
+import { dayMs, isBetween, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { cloudStock, stockMoves } from '../../../stock/orders/cloudStock'
@@ -210,10 +210,12 @@ answer(stockLedgerApi.shipments, ({ type, start_time, end_time, ...page }, visit
       num: sumOf(lines, ({ count }) => count),
       created_at: timeText(createdAt),
     }))
-  const isWithin = (day: string) => (!start_time || day >= start_time) && (!end_time || day <= end_time)
   return paged(
     [...bought, ...pickedUp]
-      .filter(({ kind, created_at }) => (!type || kind === Number(type)) && isWithin(created_at.slice(0, 10)))
+      .filter(
+        ({ kind, created_at }) =>
+          (!type || kind === Number(type)) && isBetween(created_at.slice(0, 10), start_time, end_time),
+      )
       .sort((one, other) => other.created_at.localeCompare(one.created_at))
       .map(({ kind, ...shipment }) => ({ ...shipment, type_name: shipmentNames[kind] })),
     page,

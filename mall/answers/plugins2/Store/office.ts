@@ -2,7 +2,7 @@ import { CashierPayStatus, storeAdminApi, storeLoginApi } from '@/routes/plugins
 import type { CashierLogRow } from '@/routes/plugins2/Store/admin/api'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { dayText, priceText, timeText } from '../../../engine/format'
+import { dayText, isBetween, priceText, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { cashierOrders } from '../../../stock/money/cashierOrders'
@@ -48,15 +48,12 @@ function logRow(order: CashierOrder, visit: Visit) {
 }
 
 answer(storeAdminApi.cashierLog, (query, visit) => {
-  const { keyword = '', order_no = '', start_time = '', end_time = '', order_status = all } = query
+  const { keyword = '', order_no = '', start_time, end_time, order_status = all } = query
   const { id } = staff.store.caller(visit)
   const rows = visit
     .of(cashierOrders)
     .ofStore(id)
-    .filter(({ createdAt }) => {
-      const day = dayText(createdAt)
-      return (!start_time || day >= start_time) && (!end_time || day <= end_time)
-    })
+    .filter(({ createdAt }) => isBetween(dayText(createdAt), start_time, end_time))
     .map((order) => logRow(order, visit))
     .filter(
       ({ user, pay_status, order_no: no }) =>

@@ -1,7 +1,7 @@
 import { servicePointApi } from '@/routes/plugins3/ServicePointAppointment/api'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { dayText, priceText } from '../../../engine/format'
+import { dayText, isBetween, priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { demoPeople, members, people } from '../../../stock/people/people'
@@ -77,10 +77,7 @@ answer(stockApi.changes, ({ start_date, end_date, type, ...page }, visit) =>
       .of(groupGoods)
       .changes.filter(({ userId }) => userId === visit.user.user_id)
       .filter(({ kind }) => !type || kind === Number(type))
-      .filter(
-        ({ time }) =>
-          (!start_date || dayText(time) >= start_date) && (!end_date || dayText(time) <= end_date),
-      )
+      .filter(({ time }) => isBetween(dayText(time), start_date, end_date))
       .map(({ id, time, kind, goodsId, num, otherId }) => ({
         id,
         from_desc: changeTexts[kind],
