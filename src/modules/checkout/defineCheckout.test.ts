@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { defineComponent, h, onScopeDispose } from 'vue'
+import { defineComponent, h } from 'vue'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { orders } from '@mall/stock/orders/orders'
@@ -128,7 +128,7 @@ it.each([
 it('waits for what only its page asks', async () => {
   const ProviderPicker = defineComponent<{ checkout: Checkout }>(
     ({ checkout }) => {
-      onScopeDispose(checkout.guard(() => (checkout.order.provider_id ? undefined : '请选择服务商')))
+      checkout.guard(() => (checkout.order.provider_id ? undefined : '请选择服务商'))
       return () => h('button', { onClick: () => (checkout.order.provider_id = 7) }, '云上服务')
     },
     { props: ['checkout'] },

@@ -1,4 +1,4 @@
-import { computed, reactive, ref, shallowRef } from 'vue'
+import { computed, onScopeDispose, reactive, ref, shallowRef } from 'vue'
 import { onBackPress, redirectTo, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { addonCalls } from '@/utils/api/addons'
@@ -266,9 +266,10 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
     busy,
     created: computed(() => created.value),
     /** A panel names what it still needs before the order can be made; returns the function that takes it back. */
+    /** Holds for as long as the part of the page that calls it stands. */
     guard(check: CheckoutGuard) {
       guards.add(check)
-      return () => guards.delete(check)
+      onScopeDispose(() => guards.delete(check))
     },
   }
 }
