@@ -8,6 +8,7 @@ import { emitAppEvent } from '@/utils/page/eventHub'
 import { refusalText, logInFirst } from './failure'
 import { readInviter } from '@/utils/session/inviter'
 import { getPlatform } from '@/utils/mall/platformCode'
+import { isRecord } from '@/utils/values/data'
 import { exchange, NoReply } from './transport'
 
 export interface RequestOptions extends EndpointOptions {
@@ -39,10 +40,6 @@ function standardHeaders(): Record<string, string> {
 
 function withQuery(url: string, query: string) {
   return query ? `${url}${url.includes('?') ? '&' : '?'}${query}` : url
-}
-
-function isRecord(value: unknown): value is Record<string, unknown> {
-  return typeof value === 'object' && value !== null
 }
 
 /**

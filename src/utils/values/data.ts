@@ -8,10 +8,15 @@ function parse(text: string): { value: unknown } | undefined {
   }
 }
 
+/** Has it fields? A list has, too. */
+export function isRecord(value: unknown): value is Record<string, unknown> {
+  return typeof value === 'object' && value !== null
+}
+
 /** A list is no record, and neither is a plain value. */
 function fits(value: unknown, fallback: unknown) {
   if (typeof fallback !== 'object' || fallback === null) return true
-  return typeof value === 'object' && value !== null && Array.isArray(value) === Array.isArray(fallback)
+  return isRecord(value) && Array.isArray(value) === Array.isArray(fallback)
 }
 
 export function isJSON(text: string) {

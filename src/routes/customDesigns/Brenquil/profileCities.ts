@@ -1,3 +1,4 @@
+import { isRecord } from '@/utils/values/data'
 import type { MemberProfile, OptionKey } from './members'
 
 /** A city that a partner may come from. */
@@ -5,9 +6,6 @@ export interface WantedCity {
   label: string
   cityId: OptionKey
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null
 
 /** The name of a city in any of the forms in which profiles have kept it. */
 export function formatCityLabel(city: unknown): string {

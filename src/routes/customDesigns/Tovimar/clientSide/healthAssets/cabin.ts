@@ -1,4 +1,4 @@
-import { safeParseJSON } from '@/utils/values/data'
+import { isRecord, safeParseJSON } from '@/utils/values/data'
 import type { CabinItem } from '../../records/health'
 
 interface CabinQaItem {
@@ -30,9 +30,6 @@ export interface CabinReport {
     pulseInfo?: { pulseDiagnosis?: Sign[] }
   }
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null
 
 /** JSON comes as text or read, and some of it was made text twice. */
 const readJSON = (value: unknown): unknown =>
