@@ -1,5 +1,6 @@
 import { h } from 'vue'
 import BannerSlides from '@/decorate/BannerSlides.vue'
+import { cssPicture } from '@/decorate/style'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import { formatAddress } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
@@ -25,5 +26,5 @@ export default defineGoodsList({
   link: ({ id: activity_id, group_owner_id }) =>
     formatAddress({ route: './productDetail', query: { activity_id, group_owner_id } }),
   button: '立即拼团',
-  buttonStyle: { backgroundImage: `url(${static_img_url('group_card_bg2.png')})` },
+  buttonStyle: { backgroundImage: cssPicture(static_img_url('group_card_bg2.png')) },
 })
