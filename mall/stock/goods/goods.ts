@@ -121,6 +121,11 @@ function parentOf(categoryId: number) {
   return Math.floor(categoryId / 100)
 }
 
+/** Whether a category is another one or lies below it; all lie below 0. */
+export function isInCategory(id: number, wanted: number): boolean {
+  return id === wanted || (id > 0 && isInCategory(parentOf(id), wanted))
+}
+
 function readCategories() {
   const found: GoodsCategory[] = []
   const add = (name: string, parent_id: number) => {
@@ -220,7 +225,6 @@ export class Catalogue {
 
   /** What is on sale, in the shop's own order unless another is asked for. */
   search({ keyword = '', categoryId = 0, sort = 'all', cheapestFirst = true }: GoodsSearch) {
-    const isWithin = (id: number): boolean => id === categoryId || (id > 0 && isWithin(parentOf(id)))
     const words = keyword.trim().toLowerCase().split(/\s+/)
     const found = this.all.filter((goods) => {
       const text = `${goods.name} ${goods.subtitle} ${this.categoryName(goods.categoryId)}`.toLowerCase()
@@ -229,7 +233,7 @@ export class Catalogue {
         !goods.sellerId &&
         !goods.isApart &&
         (!goods.service || categoryId > 0) &&
-        isWithin(goods.categoryId) &&
+        isInCategory(goods.categoryId, categoryId) &&
         words.every((word) => text.includes(word))
       )
     })

@@ -3,7 +3,7 @@ import type { MaterialRecord, NoteRow, PostAuthor, PostGoods, PostKind } from '@
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
-import { catalogue } from '../goods/goods'
+import { catalogue, isInCategory } from '../goods/goods'
 import { mallConfig } from '../config'
 import { demoPeople, friends, members } from './people'
 import { personalPages } from './personalPages'
@@ -337,14 +337,13 @@ export class Posts {
 
   /** Pinned ones first, then the newest. Only its author sees what was rejected. */
   search({ kind, userId, keyword = '', categoryId = 0 }: Search, viewerId = 0) {
-    const isWithin = (id: number): boolean => id === categoryId || (id > 0 && isWithin(Math.floor(id / 100)))
     return this.all
       .filter(
         (post) =>
           post.kind === kind &&
           (userId === undefined || post.userId === userId) &&
           (!post.remark || post.userId === viewerId) &&
-          isWithin(post.categoryId) &&
+          isInCategory(post.categoryId, categoryId) &&
           `${post.title} ${post.text} ${this.author(post).nickname}`.includes(keyword.trim()),
       )
       .sort((a, b) => Number(b.isTop) - Number(a.isTop) || b.at - a.at)

@@ -7,7 +7,7 @@ import { priceText } from '../../engine/format'
 import type { Visit } from '../../engine'
 import { storeCarts } from '../orders/cart'
 import { coupons } from '../money/coupons'
-import { catalogue } from '../goods/goods'
+import { catalogue, isInCategory } from '../goods/goods'
 import type { Goods } from '../goods/goods'
 import { goodsRow } from '../goods/goodsReplies'
 import { demoPeople } from '../people/people'
@@ -67,12 +67,11 @@ export function storeGoodsRow(goods: Goods, store: Store, visit: Visit): StoreGo
 /** What of the mall's categories a store has goods in. */
 function categoriesOf({ goods }: Store, visit: Visit) {
   const { categories } = visit.of(catalogue)
-  const isWithin = (id: number, top: number): boolean =>
-    id === top || (id > 0 && isWithin(Math.floor(id / 100), top))
   const below = (parentId: number): ShopCategory[] =>
     categories
       .filter(
-        ({ id, parent_id }) => parent_id === parentId && goods.some((one) => isWithin(one.categoryId, id)),
+        ({ id, parent_id }) =>
+          parent_id === parentId && goods.some((one) => isInCategory(one.categoryId, id)),
       )
       .map(({ id, name }) => ({ id, name, child: below(id) }))
   const shelves = below(0)

@@ -3,7 +3,7 @@ import { answer } from '../../../engine'
 import { metresBetween, readPoint } from '../../../engine/distance'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
-import { catalogue } from '../../../stock/goods/goods'
+import { catalogue, isInCategory } from '../../../stock/goods/goods'
 import { goodsRow } from '../../../stock/goods/goodsReplies'
 import { carts } from '../../../stock/orders/cart'
 import { o2oRecord } from '../../../stock/shops/o2oStores'
@@ -43,14 +43,13 @@ answer(o2oHomeApi.store, ({ store_id, ...place }, visit) => {
   }
 })
 
-const isWithin = (id: number, category: number): boolean =>
-  id === category || (id > 0 && isWithin(Math.floor(id / 100), category))
-
 answer(o2oHomeApi.goods, ({ cate_id, keyword = '', ...page }, visit) => {
   const held = visit.guest ? visit.of(carts).of(visit.guest.user_id) : []
   const sold = visit
     .of(catalogue)
-    .all.filter(({ build, categoryId }) => build === 'dravik' && isWithin(categoryId, Number(cate_id) || 0))
+    .all.filter(
+      ({ build, categoryId }) => build === 'dravik' && isInCategory(categoryId, Number(cate_id) || 0),
+    )
     .filter(({ name }) => name.includes(keyword))
   return paged(
     sold.map((goods) => {
