@@ -6,6 +6,7 @@ import type {
   MetricDetail,
   WatchEntry,
 } from '@/routes/customDesigns/Tovimar/records/health'
+import { getWeek } from '@/utils/values/dates'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, dayText, timeText } from '../../engine/format'
@@ -29,7 +30,6 @@ const metrics = [
 type Metric = (typeof metrics)[number]
 
 const inTenths: readonly number[] = [50, 20]
-const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 const clock = (at: number) => `${String(7 + at).padStart(2, '0')}:00`
 
 function pointsOf(metric: Metric, seed: number, shift = 0, name: string = metric.name): HealthPoint[] {
@@ -244,7 +244,7 @@ class Health {
     if (type === 500) {
       const nights = Array.from({ length: isWeek ? 7 : 1 }, (_, back) => at - back * dayMs).toReversed()
       const list = nights.map((one) => ({
-        week: weekdays[new Date(one).getUTCDay()],
+        week: getWeek(dayText(one)),
         date: dayText(one).slice(5),
         ...night(Math.floor(one / dayMs) + userId),
       }))

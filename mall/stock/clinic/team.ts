@@ -1,5 +1,6 @@
 import { knownPlaces } from '@/platform/standInPlaces'
 import type { KnownPlace } from '@/platform/standInPlaces'
+import { getWeek } from '@/utils/values/dates'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, dayText, midnightOf } from '../../engine/format'
@@ -186,7 +187,6 @@ const halves = [
   { schedule_name: '上午', start_time: '09:00', end_time: '12:00' },
   { schedule_name: '下午', start_time: '14:00', end_time: '17:30' },
 ] as const
-const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 const slotsAhead = { week: 14, few: 5, full: 4, none: 0 }
 const patientsEach = 8
 
@@ -204,7 +204,7 @@ class Diaries {
     return {
       id: id * 1_000_000 + ((Math.round(midnight / dayMs) * 2 + isAfternoon) % slotsAhead.week),
       date,
-      week: weekdays[new Date(`${date}T00:00Z`).getUTCDay()] ?? '',
+      week: getWeek(date),
       ...(halves[isAfternoon] ?? halves[0]),
     }
   }

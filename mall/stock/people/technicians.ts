@@ -1,3 +1,4 @@
+import { getWeek } from '@/utils/values/dates'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs, dayText, midnightOf, minuteMs, timeText } from '../../engine/format'
@@ -74,7 +75,6 @@ function entriesOf({ id }: Technician, moment: string, minutes: number) {
   return halfHours.slice(first, first + Math.ceil(minutes / 30)).map((half) => `${id} ${date} ${half}`)
 }
 const bookedAhead = 14
-const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
 
 /** Who serves, and when each of them is free. */
 export class Technicians {
@@ -182,7 +182,7 @@ export class Technicians {
         ? halfHours.map((time) => ({ time, is_reserve: isFree(date, time) ? 1 : 0 }))
         : []
       const is_reserve = time_list.some((slot) => slot.is_reserve) ? 1 : 0
-      return { date, week_day: weekdays[new Date(`${date}T00:00Z`).getUTCDay()] ?? '', is_reserve, time_list }
+      return { date, week_day: getWeek(date), is_reserve, time_list }
     })
   }
 
