@@ -1,15 +1,12 @@
 import { useRootStore } from '@/store/root'
-import { placeApi } from '@/utils/api/places'
-import { LocationUtil } from '@/utils/place/location'
+import { nearestPlace } from '@/utils/place/nearestPlace'
 import { reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { positionApi } from './homeApi'
 
 /** Where the phone is, kept for all that comes later. */
 async function locate() {
-  const { longitude, latitude } = await LocationUtil.getLocation()
-  const { title, location, ad_info } = await placeApi.nearest({ longitude, latitude }, { showLoading: true })
-  const place = { latitude: location.lat, longitude: location.lng, address: title, ...ad_info }
+  const place = await nearestPlace()
   useRootStore().setLocationInfo(place)
   return place
 }
