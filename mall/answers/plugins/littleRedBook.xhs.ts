@@ -78,15 +78,12 @@ function noteVideo(post: Post, visit: Visit) {
   }
 }
 
-answer(noteApi.getVideoList, ({ id }, visit) => {
-  const videos = visit
+answer(noteApi.getVideoList, ({ id }, visit) => ({
+  list: visit
     .of(posts)
-    .search({ kind: 'grass' })
-    .filter(({ video }) => video)
-  const isChosen = (post: Post) => post.id === Number(id)
-  const rows = [...videos.filter(isChosen), ...videos.filter((post) => !isChosen(post))]
-  return { list: rows.map((post) => noteVideo(post, visit)) }
-})
+    .videos('grass', id)
+    .map((post) => noteVideo(post, visit)),
+}))
 
 answer(noteApi.handle, ({ id, type }, visit) => {
   const post = find(id, visit)

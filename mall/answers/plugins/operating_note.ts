@@ -91,14 +91,9 @@ answer(paidNoteApi.detail, ({ id, pid }, visit) => {
 })
 
 answer(paidNoteApi.videos, ({ id, ...page }, visit) => {
-  const videos = visit
-    .of(posts)
-    .search({ kind: 'note' }, visit.guest?.user_id)
-    .filter(({ video }) => video)
-  const isAsked = (post: Post) => post.id === Number(id)
-  const sorted = [...videos.filter(isAsked), ...videos.filter((post) => !isAsked(post))]
+  const videos = visit.of(posts).videos('note', id, visit.guest?.user_id)
   return paged(
-    sorted.map((post) => ({
+    videos.map((post) => ({
       ...noteRow(post, visit),
       ...accessTo(post, visit),
       hidden_comment: takesComments(post),

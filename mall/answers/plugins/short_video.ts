@@ -20,11 +20,9 @@ sample('/plugins/short_video/dividend/index', {}, { as: 'promoter' })
 sample('/plugins/short_video/dividend/index', { tabIndex: 1 }, { as: 'promoter' })
 
 answer(shortVideoApi.list, ({ id, ...page }, visit) => {
-  const videos = visit.of(posts).search({ kind: 'short_video' }, visit.guest?.user_id)
-  const isAsked = (post: { id: number }) => post.id === Number(id)
-  const sorted = [...videos.filter(isAsked), ...videos.filter((post) => !isAsked(post))]
+  const videos = visit.of(posts).videos('short_video', id, visit.guest?.user_id)
   return paged(
-    sorted.map((post) => ({
+    videos.map((post) => ({
       ...noteRow(post, visit),
       goods: postGoods(post, visit),
       video_wide: post.video?.width,

@@ -349,6 +349,13 @@ export class Posts {
       .sort((a, b) => Number(b.isTop) - Number(a.isTop) || b.at - a.at)
   }
 
+  /** The videos of a kind, beginning with the one that is asked for. */
+  videos(kind: PostKind, id: number | string | undefined, viewerId = 0) {
+    const found = this.search({ kind }, viewerId).filter(({ video }) => video)
+    const isAsked = (post: Post) => post.id === Number(id)
+    return [...found.filter(isAsked), ...found.filter((post) => !isAsked(post))]
+  }
+
   find(kind: PostKind, id: number | string) {
     return (
       this.all.find((post) => post.kind === kind && post.id === Number(id)) ?? refuse('内容不存在或已删除')
