@@ -21,7 +21,7 @@ import { writeOffs } from '../../stock/orders/writeOffs'
 import { people } from '../../stock/people/people'
 import { staff } from '../../stock/people/staff'
 import { storeRow } from '../../stock/shops/storeReplies'
-import { stores } from '../../stock/shops/stores'
+import { openingHours, stores } from '../../stock/shops/stores'
 
 const folder = '/customAddons/SecondaryCard'
 const booked = { secondary_card_id: 1, order_no: 'SC1' }
@@ -136,8 +136,7 @@ answer(secondaryCardApi.stores, ({ longitude, latitude, ...page }, visit) =>
       praise: store.praise,
       latitude: store.latitude,
       longitude: store.longitude,
-      business_time_start: '09:00',
-      business_time_end: '21:00',
+      ...openingHours,
       shop_mobile: '0571-8600 1200',
     })),
     page,

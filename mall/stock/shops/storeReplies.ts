@@ -90,8 +90,7 @@ export function storeInfo(store: Store, from: From, visit: Visit): StoreInfo {
     latitude,
     longitude,
     store_cate_name: name.split('·')[0]?.replace('青禾', ''),
-    business_time_start: '09:00',
-    business_time_end: '21:00',
+    ...openingHours,
     shop_mobile: '0571-8600 1200',
     is_show_cashier: 1,
     notice_list: [
