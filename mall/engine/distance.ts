@@ -15,6 +15,10 @@ export function metresBetween(one: Point, other: Point) {
   )
 }
 
+/** "350m", "1.2km" */
+export const distanceText = (metres: number) =>
+  metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(1)}km`
+
 const townCentre: Point = { latitude: 30.2797, longitude: 120.1255 }
 const farAway = 300_000
 

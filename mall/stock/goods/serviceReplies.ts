@@ -12,7 +12,7 @@ import type { TechnicianRow } from '@/routes/plugins2/reserveService/providers'
 import { CommentFilter } from '@/utils/api/records/goods'
 import { refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { metresBetween, readPoint } from '../../engine/distance'
+import { distanceText, metresBetween, readPoint } from '../../engine/distance'
 import { priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { storeById, stores } from '../shops/stores'
@@ -115,7 +115,7 @@ function technicianRow(one: Technician, from: From, isOfStore: boolean, visit: V
     gender,
     age,
     // Nobody is told how far it is from a place that isn't known.
-    ...(from.lat && { distance: metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(1)}km` }),
+    ...(from.lat && { distance: distanceText(metres) }),
     comment_num: ratings.length,
     ...(storeId && { store_id: storeId, store_name: storeById(visit.mall, storeId).name }),
     ...(about && { detail: about }),

@@ -2,7 +2,7 @@ import { clinicOrderApi, registrationApi } from '@/routes/customDesigns/Tovimar/
 import { StaffPosition } from '@/routes/customDesigns/Tovimar/records/clinics'
 import type { Doctor } from '@/routes/customDesigns/Tovimar/records/clinics'
 import { answer, refuse } from '../../../engine'
-import { metresBetween, readPoint } from '../../../engine/distance'
+import { distanceText, metresBetween, readPoint } from '../../../engine/distance'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -43,7 +43,7 @@ answer(registrationApi.institutions, ({ keyword = '', lat, lng, ...page }) => {
     found.map(({ one, metres }) => ({
       ...institutionRecord(one),
       // Nobody is told how far it is from a place that isn't known.
-      ...(lat && { distance: metres < 1000 ? `${metres}m` : `${(metres / 1000).toFixed(1)}km` }),
+      ...(lat && { distance: distanceText(metres) }),
     })),
     page,
   )
