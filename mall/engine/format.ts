@@ -9,9 +9,10 @@ export function readCents(amount: number | string) {
 }
 
 export const minuteMs = 60_000
+export const hourMs = 3_600_000
 export const dayMs = 86_400_000
 /** How far the mall's own clock is ahead. */
-const chinaMs = 8 * 3_600_000
+const chinaMs = 8 * hourMs
 
 /** A time as the mall's replies write it, on the mall's own clock: "2027-01-01 10:00:00". */
 export function timeText(ms: number) {

@@ -3,7 +3,7 @@ import { SlotState } from '@/utils/api/records/checkIn'
 import type { CheckInColumn, CheckInSlot, CheckInSubmission } from '@/utils/api/records/checkIn'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { dayMs, dayText } from '../../engine/format'
+import { dayMs, dayText, hourMs } from '../../engine/format'
 import { sample } from '../../engine/samples'
 import { demoPeople } from '../../stock/people/people'
 
@@ -25,7 +25,6 @@ const slotIds = [1, 2, 3]
 
 type Entry = Required<Pick<CheckInSlot, 'userForm'>>['userForm']
 const keyOf = (userId: number, day: string, slotId: number) => [userId, day, slotId].join('/')
-const hourMs = 3_600_000
 const midnightOf = (day: string) => new Date(`${day}T00:00:00+08:00`).getTime()
 
 function entryOf(col_value: CheckInSubmission['col_value'], time: number): Entry {

@@ -1,7 +1,7 @@
 import { ActivityState } from '@/editions/bargain/api'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { dayMs, midnightOf } from '../../engine/format'
+import { dayMs, hourMs, midnightOf } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { catalogue } from '../goods/goods'
 import type { Goods } from '../goods/goods'
@@ -43,7 +43,6 @@ export function activityOf({ categoryId }: Goods, now: number) {
   return { status: ActivityState.running, start_time: seconds(-2), end_time: seconds(5) }
 }
 
-const hourMs = dayMs / 24
 const friend = { user_id: 0, nickname: '青青', avatar_url: '/static/avatar/31.svg' }
 
 /** Prices that people have their friends cut, within a day: the owner cuts a part, and the first friend the rest. */

@@ -11,7 +11,7 @@ import type { AddressRecord } from '@/utils/api/records/account'
 import { OrderStatus } from '@/utils/api/records/order'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayText, readCents } from '../../engine/format'
+import { dayMs, dayText, readCents } from '../../engine/format'
 import { wallet } from '../money/wallet'
 import { orderBook, orderById } from '../orders/orderBook'
 import type { Booked } from '../orders/orderBook'
@@ -109,7 +109,7 @@ const prescribedBook = orderBook<Prescribed>({
   seed: () => [],
   states,
   cents: ({ lines }) => costOf(lines),
-  payWithin: 7 * 86_400_000,
+  payWithin: 7 * dayMs,
   paid: (order, mall) => mall.of(clinic).split(order),
 })
 

@@ -6,14 +6,13 @@ import type { CourseFields, CourseNote } from '@/routes/customDesigns/Kelmont/pa
 import type { KelmontStaff } from '@/utils/session/backOffices'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { dayMs, midnightOf, timeText } from '../../engine/format'
+import { dayMs, hourMs, midnightOf, timeText } from '../../engine/format'
 import { orders } from '../orders/orders'
 import { addresses } from '../people/addresses'
 import { demoPeople, friends, people } from '../people/people'
 import { schedules } from './schedules'
 
 const { PENDING, CONFIRMING, READY, ONGOING, CANCELED } = TABS_STATUS
-const hourMs = 3_600_000
 
 /** What is taught, and the goods that are sold where it is. */
 export const courseCategories = [

@@ -1,11 +1,9 @@
 import type { DatingActivity } from '@/routes/customDesigns/Brenquil/community'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, dayText, midnightOf, timeText } from '../../engine/format'
+import { dayMs, dayText, hourMs, midnightOf, timeText } from '../../engine/format'
 import { demoPeople } from '../people/people'
 import { datingMembers } from './members'
-
-const hourMs = dayMs / 24
 
 /** The states as the events themselves tell them; the lists ask by other numbers. */
 const stateNames = ['报名中', '报名截止', '进行中', '已结束', '已取消'] as const

@@ -1,6 +1,6 @@
 import { slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, hourMs } from '../../engine/format'
 import { SeededRandom } from '../../engine/random'
 import { technicians } from '../people/technicians'
 
@@ -49,7 +49,7 @@ function seed(mall: Mall) {
         storeId: technician.storeId,
         nickname: names[at] ?? '',
         avatar: `/static/avatar/${at + 40}.svg`,
-        at: mall.now() - (index * 9 + 2) * dayMs - at * 3_600_000,
+        at: mall.now() - (index * 9 + 2) * dayMs - at * hourMs,
         score,
         scores: [score, Math.min(5, score + 1), random.between(3, 5)],
         content: words[score > 3 ? random.between(0, 3) : score === 3 ? 4 : 5] ?? '',

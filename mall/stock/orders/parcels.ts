@@ -1,6 +1,6 @@
 import type { ExpressInfo } from '@/modules/orders/parcelApi'
 import type { Mall } from '../../engine'
-import { timeText } from '../../engine/format'
+import { hourMs, timeText } from '../../engine/format'
 import { orders } from './orders'
 import type { Order } from './orders'
 
@@ -10,7 +10,6 @@ export const carriers = [
   { code: 'YTO', name: '圆通速递', express_id: 3 },
 ] as const
 
-const hourMs = 3_600_000
 const journey = [
   [0, '揽收', '【杭州市】青禾生活馆已发货，快件已揽收'],
   [5, '运输中', '【嘉兴市】快件已离开嘉兴转运中心'],

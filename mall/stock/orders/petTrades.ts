@@ -2,7 +2,7 @@ import type { PayWay } from '@/routes/plugins4/LoveMall/trades'
 import type { TradeStage } from '@/routes/plugins4/LoveMall/tradeStages'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs } from '../../engine/format'
+import { dayMs, hourMs } from '../../engine/format'
 import { petAccount, petPoints, petPrices } from '../money/petPoints'
 import { demoPeople, people } from '../people/people'
 import { orderById } from './orderBook'
@@ -97,7 +97,7 @@ class PetTrades {
     this.trades = history.map(([isAtCentre, shopperDoes, stage, amount, hours], index) => {
       const [sellerId, buyerId] =
         shopperDoes === 'sells' ? [shopper.user_id, promoter.user_id] : [promoter.user_id, shopper.user_id]
-      const time = mall.now() - hours * 3_600_000
+      const time = mall.now() - hours * hourMs
       const isPaid = stage === 'reviewing' || stage === 'refused' || stage === 'done'
       return {
         id: index + 1,

@@ -2,12 +2,10 @@ import type { PostComment } from '@/modules/posts/comments'
 import type { PageQuery } from '@/utils/api/records/page'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { timeText } from '../../engine/format'
+import { hourMs, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { friends } from './people'
 import { personalPages } from './personalPages'
-
-const hourMs = 3_600_000
 
 interface Comment {
   id: number

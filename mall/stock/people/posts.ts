@@ -2,7 +2,7 @@ import { MaterialType } from '@/modules/posts/records'
 import type { MaterialRecord, NoteRow, PostAuthor, PostGoods, PostKind } from '@/modules/posts/records'
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { priceText, timeText } from '../../engine/format'
+import { hourMs, priceText, timeText } from '../../engine/format'
 import { catalogue, isInCategory } from '../goods/goods'
 import { mallConfig } from '../config'
 import { demoPeople, friends, members } from './people'
@@ -10,7 +10,6 @@ import { personalPages } from './personalPages'
 import { postComments } from './postComments'
 
 const { shopper, promoter } = demoPeople
-const hourMs = 3_600_000
 
 /** What it takes to read a post: cents, points, or a higher level than one begins with. */
 export type Reading = { for: 'money' | 'points'; price: number } | { for: 'members' }

@@ -1,6 +1,6 @@
 import { slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
-import { dayMs, priceText, timeText } from '../../engine/format'
+import { dayMs, hourMs, priceText, timeText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
 import type { PricedLine } from '../orders/orders'
 import { friends, memberLevels, people } from './people'
@@ -66,7 +66,7 @@ export const teamOrders = slice((mall) => {
     const from = random.between(0, shelf.length - 2)
     const bought = shelf.slice(from, from + (random.between(0, 3) ? 1 : 2))
     const num = random.between(1, 2)
-    const at = mall.now() - index * 1.8 * dayMs - random.between(1, 20) * 3_600_000
+    const at = mall.now() - index * 1.8 * dayMs - random.between(1, 20) * hourMs
     const drawn = random.pick<MemberLevel>([1, 1, 2, 3])
     const level = levels.get(buyer.id) ?? drawn
     levels.set(buyer.id, level)

@@ -2,7 +2,7 @@ import { LogPeriod, trainingApi } from '@/routes/customAddons3/HealthTraining/ap
 import type { LogQuery } from '@/routes/customAddons3/HealthTraining/api'
 import { answer, slice } from '../../../engine'
 import type { Mall } from '../../../engine'
-import { dayMs, dayText, isBetween, midnightOf, timeText } from '../../../engine/format'
+import { dayMs, dayText, hourMs, isBetween, midnightOf, timeText } from '../../../engine/format'
 import { SeededRandom } from '../../../engine/random'
 import { demoPeople } from '../../../stock/people/people'
 import { trainees } from '../HealthTraining'
@@ -19,7 +19,7 @@ function seedExercises(mall: Mall, first: number, last: number, seed: number) {
   const count = 45
   return Array.from({ length: count }, (_, index): Exercise => {
     const grown = first + ((last - first) * (index + 1)) / count
-    const at = midnightOf(mall.now()) - (count - index) * 2 * dayMs + random.between(7, 20) * 3_600_000
+    const at = midnightOf(mall.now()) - (count - index) * 2 * dayMs + random.between(7, 20) * hourMs
     return { at, value: index === count - 1 ? last : Math.round(grown * (0.96 + random.next() * 0.06)) }
   })
 }

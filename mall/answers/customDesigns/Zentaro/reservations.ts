@@ -2,6 +2,7 @@ import { reservationApi } from '@/routes/customDesigns/Zentaro/Outpatient/reserv
 import { ReservationStatus } from '@/routes/customDesigns/Zentaro/reservations'
 import { getWeek } from '@/utils/values/dates'
 import { answer } from '../../../engine'
+import { dayMs } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { clinicsNear } from '../../../stock/outpatient/clinics'
@@ -61,7 +62,7 @@ answer(reservationApi.schedule, ({ scheduling_id }, visit) => {
   return {
     store,
     receptionists,
-    date: new Date(day * 86_400_000).toISOString().slice(0, 10),
+    date: new Date(day * dayMs).toISOString().slice(0, 10),
     am_status: 1,
     am_list: list(halves.am),
     am_surplus_source: left(halves.am),
