@@ -160,8 +160,7 @@ export class Farms {
   }
 
   personOf(userId: number) {
-    const { nickname = '', avatar_url = '' } =
-      this.mall.of(people).byId(userId) ?? members.find(({ id }) => id === userId) ?? {}
+    const { nickname = '', avatar_url = '' } = this.mall.of(people).known(userId) ?? {}
     return { nickname, avatar_url }
   }
 }

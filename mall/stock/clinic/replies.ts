@@ -9,7 +9,7 @@ import { OrderStatus } from '@/utils/api/records/order'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, dayText, isBetween, priceText, timeText } from '../../engine/format'
 import { parcelsFor } from '../orders/parcels'
-import { friends, people } from '../people/people'
+import { people } from '../people/people'
 import { minutesOfTreatment } from './pharmacy'
 import { departments, institution } from './team'
 import type { Clinician, Institution } from './team'
@@ -126,18 +126,15 @@ export function clinicParcels(id: number | string, visit: Visit) {
 
 // --- patients, as the staff see them ---
 
-export const accountOf = (userId: number, mall: Mall) =>
-  mall.of(people).byId(userId) ?? friends.find(({ id }) => id === userId)
-
 export function headOf({ userId, patient, doctor }: Registration, mall: Mall) {
   const { name, age, gender, medical_no } = patient
   return {
-    user: { id: userId, avatar_url: accountOf(userId, mall)?.avatar_url },
+    user: { id: userId, avatar_url: mall.of(people).known(userId)?.avatar_url },
     patient: { name, age, gender, medical_no },
     doctor: { account: doctor.name },
   }
 }
-export const nicknameOf = (userId: number, mall: Mall) => accountOf(userId, mall)?.nickname ?? ''
+export const nicknameOf = (userId: number, mall: Mall) => mall.of(people).known(userId)?.nickname ?? ''
 
 /** The rows of registrations have numbers of their own. */
 const rowNumbers = 50_000

@@ -2,7 +2,7 @@ import { ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
 import type { ScoreOrderLine, StaffScoreOrder } from '@/editions/scoreGame/orderApi'
 import type { Mall, Visit } from '../../engine'
 import { priceText, timeText } from '../../engine/format'
-import { members, people } from '../people/people'
+import { people } from '../people/people'
 import { paidCents, scoreOrders, scoreStatus, timeLeft } from './scoreOrders'
 import type { ScoreOrder } from './scoreOrders'
 
@@ -57,8 +57,7 @@ export const scoreOrderPrices = ({ project, discount }: ScoreOrder) => ({
 })
 
 function buyerOf({ userId }: ScoreOrder, visit: Visit) {
-  const { nickname, mobile } = visit.of(people).byId(userId) ??
-    members.find(({ id }) => id === userId) ?? { nickname: '', mobile: '' }
+  const { nickname, mobile } = visit.of(people).known(userId) ?? { nickname: '', mobile: '' }
   return { nickname, mobile }
 }
 

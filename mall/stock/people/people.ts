@@ -129,6 +129,11 @@ export class People {
     return this.all.find((person) => person.user_id === id)
   }
 
+  /** Also somebody who has no login here. */
+  known(id: number): Pick<Person, 'nickname' | 'avatar_url' | 'mobile'> | undefined {
+    return this.byId(id) ?? members.find((member) => member.id === id)
+  }
+
   byMobile(mobile: string) {
     return this.all.find((person) => person.mobile === mobile)
   }

@@ -6,7 +6,7 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { readCents } from '../../../engine/format'
 import { bindings, centreApplications, complaints } from '../../../stock/people/centreMembers'
-import { friends, people } from '../../../stock/people/people'
+import { people } from '../../../stock/people/people'
 import { districtAt } from '../../../stock/regions'
 import { centreWallet, ownCentre, rewardIncome, serviceCentres } from '../../../stock/shops/serviceCentres'
 import type { ServiceCentre } from '../../../stock/shops/serviceCentres'
@@ -61,7 +61,7 @@ answer(invitationBonusApi.editServiceCenterDetail, (form, visit) => {
 
 // --- whom it looks after ---
 const rowOf = (centre: ServiceCentre, visit: Visit) => {
-  const owner = visit.of(people).byId(centre.ownerId) ?? friends.find(({ id }) => id === centre.ownerId)
+  const owner = visit.of(people).known(centre.ownerId)
   const { id, name, province_name, city_name, area_name, address, nickname, mobile } = centre
   return {
     id,

@@ -8,7 +8,8 @@ import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { examinationRecord, health, reportTypes } from '../../../stock/clinic/health'
 import { patients } from '../../../stock/clinic/patients'
-import { accountOf, isAskedFor } from '../../../stock/clinic/replies'
+import { isAskedFor } from '../../../stock/clinic/replies'
+import { people } from '../../../stock/people/people'
 import { staff } from '../../../stock/people/staff'
 
 const folder = '/customDesigns/Tovimar/clientSide/healthAssets'
@@ -29,7 +30,7 @@ function measuredOf(medicalNo: string | undefined, visit: Visit) {
   staff.tovimar.caller(visit)
   const { userId, mobile } = visit.of(patients).byNumber(medicalNo)
   // Watch and cabin know members: what they measured isn't their father's, whom they register, too.
-  return accountOf(userId, visit.mall)?.mobile === mobile ? userId : 0
+  return visit.of(people).known(userId)?.mobile === mobile ? userId : 0
 }
 
 /** Both are asked for by one path. */

@@ -6,7 +6,7 @@ import { timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { catalogue } from '../../../stock/goods/goods'
-import { members, people } from '../../../stock/people/people'
+import { people } from '../../../stock/people/people'
 import { groupGoods, servicePoints } from '../../../stock/shops/servicePoints'
 import type { GroupBooking, GroupHolding } from '../../../stock/shops/servicePoints'
 
@@ -27,8 +27,7 @@ export const goodsLine = (goodsId: number, visit: Visit) => {
 }
 
 export function memberOf(id: number, visit: Visit) {
-  const person = visit.of(people).byId(id)
-  const { nickname = '', avatar_url } = person ?? members.find((member) => member.id === id) ?? {}
+  const { nickname = '', avatar_url } = visit.of(people).known(id) ?? {}
   return { id, nickname, avatar_url }
 }
 
