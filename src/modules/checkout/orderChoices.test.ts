@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { answer } from '@mall/engine'
+import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { coupons } from '@mall/stock/money/coupons'
@@ -13,6 +13,7 @@ import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
 import type { OrderData, OrderPreview } from '@/utils/api/records/checkout'
 import { orderLimitApi } from './orderChecks'
+import { valetOrderApi } from './valetOrderApi'
 
 const { user_id } = demoPeople.shopper
 const [tin, box] = [301, 302]
@@ -100,6 +101,30 @@ describe('exchange coupons', () => {
     },
   )
 
+  it.each([
+    ['leave the cart as it was for who orders nothing', false, [1]],
+    ['put nothing back that an order has taken whose reply got lost', true, []],
+  ])('%s', async (_, isLost, left) => {
+    const mall = newMall()
+    mall.of(carts).remove(user_id, [tin])
+    mall.of(carts).add(user_id, { goodsId: 3, attrId: tin, count: 1 })
+    for (let copy = 1; copy < 4; copy += 1) mall.of(coupons).give(user_id, exchanged)
+    const app = await openApp('/pages/cart/index', { as: 'shopper', mall })
+    await app.open(submit({ attr_ids: [tin] }, { type: 'cart' }))
+    await turn(app, [0, 1, 2, 3])
+    const held = () =>
+      mall
+        .of(carts)
+        .of(user_id)
+        .filter(({ attrId }) => attrId === tin)
+    expect(held()).toMatchObject([{ count: 4 }])
+    if (isLost) mall.loseReply(mallApi.order.create)
+    if (isLost) await app.tap('提交订单')
+    await app.back()
+    expect(app.route).toBe('/pages/cart/index')
+    expect(held().map(({ count }) => count)).toEqual(left)
+  })
+
   it('stay chosen where the picker was closed and is left on another list', async () => {
     const app = await openApp(tea, { as: 'shopper' })
     await turn(app, [0])
@@ -122,6 +147,48 @@ it('sends the order to the usual address, also when that came only at the second
   const app = await openApp(tea, { as: 'shopper', mall })
   await app.tap('重新加载')
   expect(lastPriced(app)).toMatchObject({ data: { address_id: mall.of(addresses).of(user_id)[0]?.id } })
+})
+
+it('shows the address that can’t be delivered to, with the reason', async () => {
+  answer(mallApi.order.preview, ({ data }, visit) => {
+    const [home] = visit.of(addresses).of(user_id)
+    return [home?.id, 0, undefined].includes(data.address_id) ? priced(data, {}) : refuse('该地区暂不配送')
+  })
+  const app = await openApp(tea, { as: 'shopper' })
+  const far = () => app.screen.some((layer) => /林建国.*该地区暂不配送/.test(layer.textContent ?? ''))
+  await app.tap('林小满 13800000001')
+  await app.tap('林建国')
+  await app.wait(3000)
+  expect(far()).toBe(true)
+  await app.tap('林建国 13800000011')
+  await app.tap('林小满')
+  expect(far()).toBe(false)
+  expect(app.has('林小满 13800000001')).toBe(true)
+})
+
+it.each([
+  ['edited', 1],
+  ['chosen', 1],
+])('prices a group’s order once when its address was %s', async (how, times) => {
+  const { preview } = checkoutOf('group_buy')
+  const app = await openApp(submit({ goods_id: 3, num: 1 }, { key: 'group_buy' }), { as: 'shopper' })
+  const book = app.mall.of(addresses)
+  const [home] = book.of(user_id)
+  const before = app.mall.callsOf(preview).length
+  await app.tap('林小满 13800000001')
+  if (how === 'edited' && home) book.save(user_id, { ...home, mobile: '13900000099' })
+  await (how === 'edited' ? app.back() : app.tap('林建国'))
+  expect(app.mall.callsOf(preview)).toHaveLength(before + times)
+  expect(app.has(how === 'edited' ? '林小满 13900000099' : '林小满 13800000001')).toBe(how === 'edited')
+})
+
+it('asks the member’s code for an order in their name where the mall wants one', async () => {
+  answer(valetOrderApi.setting, () => ({ sms_code: 1 }))
+  const app = await openApp(submit({ goods_id: 3, num: 1 }, { attr_type: 'valet-buy' }), { as: 'shopper' })
+  await app.type('新会员手机号', '13800000002')
+  await app.tap('提交订单')
+  expect(app.text).toContain('请输入验证码')
+  expect(app.mall.callsOf(checkoutOf('ValetBuy').create({}))).toEqual([])
 })
 
 it('asks for the price of whom an order is for as soon as their number is whole', async () => {

@@ -1,5 +1,5 @@
 import type {} from '../account/addresses'
-import { usePage } from '@/platform/pages'
+import { onBackPress, usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
 import { storeCartApi } from '@/utils/api/cart'
@@ -14,9 +14,10 @@ import type { OrderPrice } from './useOrderPrice'
 /** What the shopper decides before the order is made; each choice is priced by the server. */
 export function useOrderChoices(
   start: CheckoutStart,
-  { order, refresh, address, firstGoods, addressChosen }: OrderPrice,
-  rules: Pick<CheckoutRules, 'setPieces'> = {},
+  price: OrderPrice,
+  rules: Pick<CheckoutRules, 'preview' | 'setPieces'>,
 ) {
+  const { order, refresh, address, firstGoods, addressChosen, addressesOpened } = price
   const page = usePage()
   async function hasAddresses() {
     const book = await mallApi.user.address().catch(() => undefined)
@@ -27,6 +28,7 @@ export function useOrderChoices(
     if (address.value || (await hasAddresses())) {
       page.open('/plugins/pages/settings/address', { type: 'address' }, { on: { setAddressId: take } })
     } else page.open('/plugins/pages/settings/edit-address', { id: 0 }, { on: { getAddressInfo: take } })
+    addressesOpened()
   })
 
   /** Sets how many pieces of the order's first line lie in its cart, which holds `held` of them. */
@@ -53,6 +55,8 @@ export function useOrderChoices(
 
   /** What was ordered of the first line before coupons raised it. */
   let ownPieces: number | undefined
+  /** The cart may hold more than that. */
+  let isRaised = false
 
   /**
    * One exchange coupon pays for one piece of the goods: the first line gets those that are missing, and returns to the
@@ -66,8 +70,31 @@ export function useOrderChoices(
     ownPieces ??= held
     const wanted = Math.max(ownPieces, coupons - inOthers)
     if (start.type !== 'cart') order.num = wanted
-    else if (wanted !== held) await setPieces(wanted, held)
+    else if (wanted !== held) {
+      isRaised = true
+      await setPieces(wanted, held)
+      isRaised = wanted > ownPieces
+    }
   }
+
+  /** Who leaves without ordering finds the cart as it was. */
+  async function giveBack() {
+    try {
+      // Refused where an order whose reply got lost has taken the goods along.
+      price.preview.value = await rules.preview(price.request(), { showLoading: true })
+      await matchPieces(0)
+    } catch (failure) {
+      console.info('the cart keeps the pieces that coupons have added', failure)
+    }
+    page.back()
+  }
+  onBackPress(() => {
+    if (!isRaised || price.isFixed.value) return false
+    // Who goes back again doesn't wait for it.
+    isRaised = false
+    void giveBack()
+    return true
+  })
 
   async function putIn(coupons: number[], type?: number) {
     await matchPieces(type === CouponType.exchange ? coupons.length : 0)

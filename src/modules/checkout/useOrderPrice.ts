@@ -4,7 +4,7 @@ import { onPageShow, usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
-import type { PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
+import type { OrderAddressInfo, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
 import { prescriptionOnly } from '@/utils/api/records/goods'
 import { failureText, Refusal, reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
@@ -25,6 +25,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   const isPricing = ref(false)
   /** The last price could not be had: what is shown is not what the order would cost. */
   const isOutdated = ref(false)
+  /** The address that was chosen since the last price, and to which the server refuses one. */
+  const refusedAddress = shallowRef<OrderAddressInfo>()
   /** The order exists: its price is no longer asked for. */
   const isFixed = ref(false)
   let round = 0
@@ -33,6 +35,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   let changes: Promise<unknown> = Promise.resolve()
   let triedDefaultAddress = false
   let askedForLogin = false
+  /** Where orders are priced once: the person is among their addresses, and may edit the chosen one. */
+  let isAmongAddresses = false
 
   const community = start.key ? checkoutOf(start.key).community : 'nothing'
   const isCommunityOrder = () => isInstallAddons('Community') && community !== 'nothing'
@@ -105,8 +109,17 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     if (mine !== lastPrice) return
     if (hasChanged) return price(mine)
     preview.value = shown
+    refusedAddress.value = undefined
     failure.value = ''
     isOutdated.value = false
+  }
+
+  /** Shows the refusal beside the address that it is about, not beside the former one. */
+  async function showRefusedAddress(mine: number) {
+    const { address_id: id = 0 } = order
+    if (!preview.value || !id || id === addressOf(preview.value)?.id) return
+    const { code, data } = await mallApi.user.addressDetail.reply({ id })
+    if (code === 0 && mine === round) refusedAddress.value = data
   }
 
   async function changeAndPrice(change: () => Promise<void>) {
@@ -142,7 +155,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
         return
       }
       reportFailure(error)
-      if (!(error instanceof Refusal) || preview.value) return
+      if (!(error instanceof Refusal)) return
+      if (preview.value) return void showRefusedAddress(mine).catch(reportFailure)
       if (order.user_coupon_ids?.length) {
         // Goods' pages hand on the coupon that led to them, also when it is used up by now.
         order.user_coupon_ids = []
@@ -161,7 +175,9 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     askedForLogin = true
   }
   onPageShow(() => {
-    if (!isFixed.value && (!preview.value || rules.previews !== 'once')) void priceOrLogin()
+    const mayHaveChanged = !preview.value || isAmongAddresses || rules.previews !== 'once'
+    isAmongAddresses = false
+    if (!isFixed.value && mayHaveChanged) void priceOrLogin()
   })
 
   return {
@@ -179,9 +195,14 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     isFixed,
     firstGoods,
     medicine,
-    address: computed(() => addressOf(preview.value)),
+    address: computed(() => refusedAddress.value ?? addressOf(preview.value)),
+    /** Why the address can't be delivered to. */
+    addressRefusal: computed(() => refusedAddress.value && failure.value),
     deduct: computed(() => preview.value?.marketing?.deduct),
     shops: computed(() => shopRows(preview.value)),
+    addressesOpened() {
+      isAmongAddresses = true
+    },
     addressChosen(id: number) {
       order.address_id = id
       // The former receiver's; the next price brings the new one's.
@@ -189,7 +210,9 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
       order.contact_phone = ''
       triedDefaultAddress = false
       // The others are priced anew when the page shows again.
-      if (rules.previews === 'once') void refresh()
+      if (rules.previews !== 'once') return
+      isAmongAddresses = false
+      void refresh()
     },
   }
 }
