@@ -10,7 +10,7 @@ import {
 } from '@/platform/bluetooth'
 import { reportFailure } from '@/utils/server/failure'
 import { moxibustionApi } from './api'
-import { frameText, moxibustionFrame, parseResponse } from './frame'
+import { Command, frameText, moxibustionFrame, parseResponse } from './frame'
 import type { CommandCode } from './frame'
 
 /** A linked device, and the place on it that takes frames. */
@@ -20,6 +20,8 @@ export interface DeviceLink {
   writeId: string
   /** The mall's record of the device; 0 until the mall has heard of the link. */
   recordId: number
+  /** Until it was told to go out: it may have burned on since an earlier link. */
+  mayBurn: boolean
 }
 
 async function findCharacteristics(deviceId: string) {
@@ -53,7 +55,7 @@ export async function linkDevice(deviceId: string, lost: () => void): Promise<De
         console.info('the moxibustion device tells nothing', error),
       )
     }
-    return { deviceId, ...place, recordId: 0 }
+    return { deviceId, ...place, recordId: 0, mayBurn: true }
   } catch (error) {
     // Else no search would find it again.
     await closeBLEConnection(deviceId).catch((open: unknown) => console.info('a device stays linked', open))
@@ -70,8 +72,22 @@ async function setCommandData(device_id: number, frame: string) {
   }
 }
 
-export async function sendFrame(link: DeviceLink, code: CommandCode, value: number) {
+async function writeFrame(link: DeviceLink, code: CommandCode, value: number) {
   const frame = moxibustionFrame(code, value)
+  if (code === Command.ignition && value) link.mayBurn = true
   await writeBLECharacteristicValue(link.deviceId, link.serviceId, link.writeId, frame)
-  void setCommandData(link.recordId, frameText(frame))
+  if (code === Command.ignition) link.mayBurn = value > 0
+  return frameText(frame)
+}
+
+/** What a person does. */
+export async function sendFrame(link: DeviceLink, code: CommandCode, value: number) {
+  const frame = await writeFrame(link, code, value)
+  void setCommandData(link.recordId, frame)
+}
+
+/** What the app does by itself: of a device that the mall doesn't know it says nothing. */
+export async function switchOff(link: DeviceLink, code: CommandCode) {
+  const frame = await writeFrame(link, code, 0)
+  if (link.recordId) void setCommandData(link.recordId, frame)
 }

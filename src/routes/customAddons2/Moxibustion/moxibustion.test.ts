@@ -100,7 +100,7 @@ it('logs each command under the device that got it, and puts out what it links a
   await app.wait(100)
   await app.tap('点火控制', 1)
   await app.wait(100)
-  expect(toldTo(app, 1)).toEqual([...greeting, '0x80 0x00 0x01', '0x81 0x00 0x05'])
+  expect(toldTo(app, 1)).toEqual([...greeting, '0x80 0x00 0x01', '0x81 0x00 0x05', '0x80 0x00 0x00'])
   expect(toldTo(app, 3)).toEqual([greeting[0], '0x80 0x00 0x00', '0x80 0x00 0x01'])
   await app.tap('操作记录')
   expect(app.text).toMatch(/设备名称：moxibustion_03 开启点火 .*关闭点火 .*调至3档/)
@@ -173,16 +173,86 @@ describe('a device out of reach', () => {
   })
 })
 
+describe('a burning device', () => {
+  async function openBurning() {
+    const app = await openHome()
+    await choose(app, 'moxibustion_01')
+    await app.tap('点火控制', 1)
+    await app.wait(200)
+    return app
+  }
+  /** What the device itself shows. */
+  async function isBurning(app: OpenApp) {
+    await app.tap('演示设备')
+    const isLit = app.text.includes('点火中')
+    await app.tap('取消')
+    return isLit
+  }
+
+  it('goes out before the page is left or another search ends its link', async () => {
+    const app = await openBurning()
+    expect(await isBurning(app)).toBe(true)
+    await app.open('/pages/user/index')
+    await app.wait(200)
+    expect(toldTo(app, 1).at(-1)).toBe('0x80 0x00 0x00')
+
+    await app.open(home)
+    await search(app)
+    await choose(app, 'moxibustion_01')
+    await app.tap('点火控制', 1)
+    await app.wait(200)
+    const before = toldTo(app, 1).length
+    await search(app)
+    expect(toldTo(app, 1).slice(before)).toEqual(['0x80 0x00 0x00'])
+    expect(app.has('设备可能仍在燃烧')).toBe(false)
+  })
+
+  it('is told of when its link drops while it is being put out', async () => {
+    const app = await openBurning()
+    await app.tap('演示设备')
+    app.find('点火控制', 1).click()
+    await app.tap('关掉 moxibustion_01')
+    expect(app.text).toContain('设备可能仍在燃烧')
+  })
+
+  it.each(['refuse', 'lose'] as const)(
+    'goes out once it is linked, whatever the mall says: %s',
+    async (how) => {
+      const app = await openBurning()
+      await operate(app, '关掉 moxibustion_01')
+      await app.tap('确认')
+      await operate(app, '打开 moxibustion_01')
+      if (how === 'lose') app.mall.lose(moxibustionApi.connectDevice)
+      else app.mall.refuseNext(moxibustionApi.connectDevice, '设备已被他人绑定')
+      await app.tap('moxibustion_01')
+      await app.wait(600)
+      expect(await isBurning(app)).toBe(true)
+      await app.wait(3000)
+      expect(await isBurning(app)).toBe(false)
+    },
+  )
+
+  it('leaves no words behind when another search begins at once', async () => {
+    const app = await openHome()
+    await app.tap('moxibustion_01')
+    await app.wait(700)
+    await search(app)
+    expect(app.text).not.toContain('点火未能关闭')
+  })
+})
+
 it('logs nothing under the former device when the mall refuses the next one', async () => {
   const app = await openHome()
   await choose(app, 'moxibustion_01')
   app.mall.refuseNext(moxibustionApi.connectDevice, '设备已被他人绑定')
   await app.tap('moxibustion_03')
   await choose(app, '确认')
+  // It burns on at first.
+  await app.tap('确认')
   await app.tap('点火控制', 1)
   await app.wait(100)
   expect(toldTo(app, 1)).toEqual(greeting)
-  expect(toldTo(app, 0)).toEqual(['0x80 0x00 0x01'])
+  expect(toldTo(app, 0)).toEqual(['0x80 0x00 0x00'])
   await app.tap('操作记录')
   expect(app.text).toContain('请先连接设备')
 

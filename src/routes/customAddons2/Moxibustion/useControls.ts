@@ -4,7 +4,7 @@ import { pause } from '@/platform/pause'
 import { toast } from '@/platform/toast'
 import { t } from '@/utils/values/i18n'
 import { ask } from './ask'
-import { sendFrame } from './deviceLink'
+import { sendFrame, switchOff } from './deviceLink'
 import type { DeviceLink } from './deviceLink'
 import { Command } from './frame'
 import type { CommandCode } from './frame'
@@ -57,15 +57,17 @@ export function useControls(link: Ref<DeviceLink | undefined>, isCEndTime: Ref<b
     return setGear(gear)
   }
 
-  /** Puts out a device that may have burned on since an earlier link. */
+  /** Puts out a device that may have burned on since an earlier link, and ends what else it does. */
   async function sendEndTimeCmd(device: DeviceLink) {
-    // The person has gone on to another one.
-    if (link.value && link.value !== device) return
+    await pause(settleMs)
+    // The person has gone on to another one, or left.
+    if (link.value !== device) return
     Object.assign(switches, allOff)
     try {
-      await sendFrame(device, Command.ignition, 0)
+      await switchOff(device, Command.ignition)
     } catch (error) {
       console.info('指令发送失败', error)
+      if (link.value !== device) return
       // From there it can be switched off again.
       switches.isIgnition = true
       return void ask(t('moxibustion.tipsTitle'), t('moxibustion.ignitionStaysOn'), { showCancel: false })
@@ -73,7 +75,8 @@ export function useControls(link: Ref<DeviceLink | undefined>, isCEndTime: Ref<b
     try {
       for (const name of ['isVoice', 'isRotate'] as const) {
         await pause(settleMs)
-        await sendFrame(device, commands[name], 0)
+        if (link.value !== device) return
+        await switchOff(device, commands[name])
         switches[name] = false
       }
     } catch (error) {
@@ -81,12 +84,13 @@ export function useControls(link: Ref<DeviceLink | undefined>, isCEndTime: Ref<b
     }
   }
 
-  /** What each device is told after it was linked. */
-  async function begin(device: DeviceLink) {
-    if (!isCEndTime.value) void setGear(gears.start)
-    await pause(settleMs)
-    await sendEndTimeCmd(device)
+  return {
+    switches,
+    isLift,
+    turn,
+    sendLiftCmd,
+    sendEndTimeCmd,
+    setFirstGear: () => setGear(gears.start),
+    reset: () => Object.assign(switches, allOff),
   }
-
-  return { switches, isLift, turn, sendLiftCmd, begin, reset: () => Object.assign(switches, allOff) }
 }

@@ -1,4 +1,4 @@
-import { computed, ref, shallowReactive, shallowRef } from 'vue'
+import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
 import { BluetoothError, closeBLEConnection } from '@/platform/bluetooth'
 import { toast } from '@/platform/toast'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -6,10 +6,11 @@ import { t } from '@/utils/values/i18n'
 import { moxibustionApi } from './api'
 import type { KnownDevice } from './api'
 import { ask } from './ask'
-import { linkDevice } from './deviceLink'
+import { linkDevice, switchOff } from './deviceLink'
 import type { DeviceLink } from './deviceLink'
 import { isExpired, listDevice } from './devices'
 import type { ListedDevice } from './devices'
+import { Command } from './frame'
 import { useControls } from './useControls'
 import { useLoadingWords } from './useLoadingWords'
 import { useNearbyDevices } from './useNearbyDevices'
@@ -25,24 +26,55 @@ export function useDevice(log: () => readonly KnownDevice[]) {
     link.value = undefined
   }
 
-  const nearby = useNearbyDevices(forget)
-  const isCEndTime = computed(() => device.value !== undefined && isExpired(device.value))
-  const { begin, reset, ...controls } = useControls(link, isCEndTime)
-
-  /** The link has ended by itself: what burns can't be put out from here. */
-  function lose() {
-    forget()
-    if (controls.switches.isIgnition)
-      void ask(t('moxibustion.tipsTitle'), t('moxibustion.linkLostContent'), { showCancel: false })
+  function tellOfFire(ended: DeviceLink) {
+    if (!ended.mayBurn) return
+    ended.mayBurn = false
+    void ask(t('moxibustion.tipsTitle'), t('moxibustion.linkLostContent'), { showCancel: false })
   }
 
+  /** The link has ended by itself. */
+  function lose() {
+    const lost = link.value
+    forget()
+    if (lost) tellOfFire(lost)
+  }
+
+  /** Comes before the app itself ends a link or the page: nothing could put the device out afterwards. */
+  async function putOut(linked: DeviceLink) {
+    if (!linked.mayBurn) return
+    try {
+      await switchOff(linked, Command.ignition)
+      controls.switches.isIgnition = false
+    } catch (error) {
+      console.info('a device may burn on', error)
+      tellOfFire(linked)
+    }
+  }
+
+  async function leave() {
+    const linked = link.value
+    forget()
+    if (linked) await putOut(linked)
+  }
+  let hasLeft = false
+  onScopeDispose(() => {
+    hasLeft = true
+    void leave()
+  })
+
+  const nearby = useNearbyDevices(leave)
+  const isCEndTime = computed(() => device.value !== undefined && isExpired(device.value))
+  const { sendEndTimeCmd, setFirstGear, reset, ...controls } = useControls(link, isCEndTime)
+
   async function connectDevice(linked: DeviceLink, { name, mac }: ListedDevice) {
+    // Whatever the mall says: the device may be burning.
+    void sendEndTimeCmd(linked)
     const { id } = await moxibustionApi.connectDevice({ device_name: name, device_num: mac })
     linked.recordId = id
     if (link.value !== linked) return
     toast(t('moxibustion.tipsContent'))
     if (isCEndTime.value) void ask(t('moxibustion.expiredTitle'), t('moxibustion.expiredContent'))
-    void begin(linked)
+    else void setFirstGear()
   }
 
   async function getDevice(found: ListedDevice) {
@@ -64,8 +96,9 @@ export function useDevice(log: () => readonly KnownDevice[]) {
 
   /** Answers whether the phone is free for another device. */
   async function leaveDevice() {
-    if (!link.value) return true
-    const { deviceId, recordId } = link.value
+    const linked = link.value
+    if (!linked) return true
+    const { deviceId, recordId } = linked
     if (recordId) {
       const [before, after] = [
         t('moxibustion.disconnectContentTips1'),
@@ -75,6 +108,7 @@ export function useDevice(log: () => readonly KnownDevice[]) {
         return false
       await moxibustionApi.disconnectDevice({ device_id: recordId })
     }
+    await putOut(linked)
     try {
       await closeBLEConnection(deviceId)
     } catch (error) {
@@ -90,6 +124,7 @@ export function useDevice(log: () => readonly KnownDevice[]) {
     if (found.deviceId !== device.value?.deviceId) {
       if (!(await leaveDevice())) return
       await getDevice(found)
+      if (hasLeft) return leave()
     }
     // Another tap tells the mall of a link that it hasn't heard of.
     if (link.value && !link.value.recordId) await connectDevice(link.value, found)

@@ -10,8 +10,8 @@ import { ask } from './ask'
 
 const scanMs = 8000
 
-/** The moxibustion devices around. A linked one shows in no search, which therefore ends all links first: `unlinked`. */
-export function useNearbyDevices(unlinked: () => void) {
+/** The moxibustion devices around. A linked one shows in no search, which therefore ends all links: after `leave`. */
+export function useNearbyDevices(leave: () => Promise<void>) {
   const page = usePage()
   const { devices, isScanning, startScan, stopScan } = useDeviceSearch(
     ({ name }) => name.startsWith('moxibustion_'),
@@ -26,7 +26,7 @@ export function useNearbyDevices(unlinked: () => void) {
 
   const { submit: reconnection, busy } = useSubmit(async () => {
     if (!hasBluetooth()) return toast(t('moxibustion.placeToWx'))
-    unlinked()
+    await leave()
     devices.value = []
     await closeBluetoothAdapter().catch((error: unknown) => console.info('links not ended', error))
     try {
