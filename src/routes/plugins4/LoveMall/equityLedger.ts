@@ -18,8 +18,8 @@ interface EquityPage extends PageQuery {
 /** The server counts a day from its midnight in UTC. */
 const dayStart = (day?: string) => (day ? Date.parse(day) : '')
 
-/** The movements of one kind of points, or of all: `...equityRecords(type)` in a ledger that knows the names. */
-export const equityRecords = (type?: PointType) => ({
+/** The movements of one kind of points, or of all. */
+export const equityRecords = (texts: () => TextObj, type?: PointType) => ({
   list: ({ page = 1, limit = 15, start_at, end_at, collection_type = '' }: EquityPage) =>
     loveMallApiMap.digitalEquityList({
       page,
@@ -31,8 +31,8 @@ export const equityRecords = (type?: PointType) => ({
     }),
   limit: 15,
   endsWithShortPage: true as const,
-  row: (row: DigitalEquityRow, _: unknown, { texts = {} }: { texts?: Partial<TextObj> }) => ({
-    title: pointName(row.type, texts),
+  row: (row: DigitalEquityRow) => ({
+    title: pointName(row.type, texts()),
     time: handleTime(row.created_at),
     amount:
       row.collection_type === 1

@@ -71,6 +71,16 @@ it('shows a package also where the mall has no names for its points', async () =
   expect(app.text).toContain('支付积分 100.00')
 })
 
+it('keeps the total and the names of points while the offer or the balances are lost', async () => {
+  const mall = new Mall()
+  mall.loseReply(loveMallApiMap.adOffer)
+  const app = await openApp(`${folder}/index`, { as: 'shopper', mall })
+  expect(app.text).toMatch(/生态包总价值： [\d.]+ /)
+  mall.refuseNext(loveMallApiMap.digitalEquityNum, '查询失败')
+  await app.open(`${folder}/rights`)
+  expect(app.text).toMatch(/绿色积分 --/)
+})
+
 it('exchanges one amount at a time in the pool', async () => {
   const app = await openApp(`${folder}/pool`, { as: 'shopper' })
   await app.tap('确认兑换')

@@ -7,7 +7,7 @@ import { given } from '@/utils/server/failure'
 import { loveMallApiMap } from './api'
 import type { PointType } from './api'
 import { equityFilters, equityRecords } from './equityLedger'
-import { pointKinds, pointName, reqChageText } from './texts'
+import { pointKinds, pointName, useTexts } from './texts'
 
 const noShares = () => askModal({ title: '提醒', content: '股权卖买开发中，敬请期待！', showCancel: false })
 
@@ -22,22 +22,17 @@ export default withQuery({ type: 0 }, ({ type: asked }) => {
   const kind = pointKinds.find(({ type }) => type === asked)
   if (!kind) return () => h(krEmpty)
   const { type, field } = kind
+  const texts = useTexts()
   return defineLedger({
-    title: ({ texts = {} }) => pointName(type, texts),
-    info: async () => {
-      const [texts, { userEquity }] = await Promise.all([
-        reqChageText(),
-        given(loveMallApiMap.digitalEquityNum({ type })),
-      ])
-      return { texts, held: userEquity[field] }
-    },
+    title: () => pointName(type, texts.value),
+    info: () => given(loveMallApiMap.digitalEquityNum({ type })),
     infoFirst: true,
     reload: 'show',
-    head: ({ texts = {}, held }) => ({
-      main: { title: pointName(type, texts), value: held },
-      buttons: buttonsFor(type, pointName(type, texts)),
+    head: ({ userEquity }) => ({
+      main: { title: pointName(type, texts.value), value: userEquity?.[field] },
+      buttons: buttonsFor(type, pointName(type, texts.value)),
     }),
-    ...equityRecords(type),
+    ...equityRecords(() => texts.value, type),
     filters: equityFilters,
     caption: '明细',
     emptyText: '',

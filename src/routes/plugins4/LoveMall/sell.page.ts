@@ -11,7 +11,7 @@ import { loveMallApiMap } from './api'
 import { payWaysOf, typedWays } from './payWays'
 import type { TypedWays } from './payWays'
 import { placeTrade } from './placeTrade'
-import { reqChageText } from './texts'
+import { useTexts } from './texts'
 import { amountProblem } from './tradeParts'
 import { payWayNames } from './trades'
 import type { SellTerms } from './trades'
@@ -27,35 +27,41 @@ const sellable = ({ tong_securities, handling_fee = 0 }: SellTerms) =>
 /** Offers token securities: at the centre of a city, or without one to other members. */
 export default withQuery({ id: 0 }, ({ id: centre }) => {
   const id = centre || undefined
+  const texts = useTexts()
   return defineApplication({
     title: '我要售卖',
     load: async () => {
-      const [texts, terms] = await Promise.all([reqChageText(), given(loveMallApiMap.sellTerms({ id }))])
-      return { texts, sellable: sellable(terms), ...terms }
+      const terms = await given(loveMallApiMap.sellTerms({ id }))
+      return { sellable: sellable(terms), ...terms }
     },
-    panel: ({ texts, sellable, tong_securities_price, handling_fee, sharehold_rate }) =>
+    panel: ({ sellable, tong_securities_price, handling_fee, sharehold_rate }) =>
       h(RecordPanel, {
         record: {
           lines: {
-            [`可售${texts.tong_securities_name}`]: sellable.toFixed(2),
+            [`可售${texts.value.tong_securities_name}`]: sellable.toFixed(2),
             单价: moneyText(tong_securities_price),
-            手续费: handling_fee && `售卖数量的${handling_fee}%，另扣${texts.tong_securities_name}`,
+            手续费: handling_fee && `售卖数量的${handling_fee}%，另扣${texts.value.tong_securities_name}`,
           },
           actions: sharehold_rate
-            ? [{ name: `转为${texts.equity_fund_name}`, opens: '/plugins4/LoveMall/sellto-shareholding' }]
+            ? [
+                {
+                  name: `转为${texts.value.equity_fund_name}`,
+                  opens: '/plugins4/LoveMall/sellto-shareholding',
+                },
+              ]
             : [],
         },
       }),
     values: ({ pay_ways }): SaleForm => ({ num: '', ...typedWays(pay_ways) }),
-    fields: ({ card }, { texts, sellable }) => [
+    fields: ({ card }, { sellable }) => [
       {
         name: 'num',
         kind: 'number',
         label: '售卖数量',
         placeholder: '请输入售卖数量',
-        unit: texts.tong_securities_name,
+        unit: texts.value.tong_securities_name,
         required: '请输入售卖数量',
-        check: (num) => amountProblem(num, sellable, `超过可售${texts.tong_securities_name}`),
+        check: (num) => amountProblem(num, sellable, `超过可售${texts.value.tong_securities_name}`),
       },
       {
         name: 'name',
@@ -77,13 +83,13 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
       },
     ],
     submitText: '确认售卖',
-    async send({ num, ...typed }, { texts, ...terms }) {
+    async send({ num, ...typed }, terms) {
       const pay_ways = payWaysOf(typed)
       if (!pay_ways.length) {
         toast('请至少填写一种收款方式')
         return false
       }
-      const pay_password = await passwordFor(num + texts.tong_securities_name, terms)
+      const pay_password = await passwordFor(num + texts.value.tong_securities_name, terms)
       if (pay_password === undefined) return false
       await placeTrade(loveMallApiMap.sell.reply({ id, num, pay_ways, pay_password }))
       return id ? '/plugins4/LoveMall/order-list' : '/plugins4/LoveMall/trade-record'

@@ -1,4 +1,4 @@
-import { defineComponent, h } from 'vue'
+import { computed, defineComponent, h } from 'vue'
 import type { Component } from 'vue'
 import { useLoad } from '@/utils/server/useLoad'
 import { loveMallApiMap } from './api'
@@ -18,14 +18,18 @@ type TextKey = (typeof pointKinds)[number]['text']
 export type TextObj = Record<TextKey, string>
 
 /** Until the mall's names have come, and for those that it leaves out. */
-export const noTexts = Object.fromEntries(pointKinds.map(({ text }) => [text, ''])) as TextObj
+const noTexts = Object.fromEntries(pointKinds.map(({ text }) => [text, ''])) as TextObj
 
-/** What the mall calls its points; a mall that doesn't say leaves them without names, not its pages closed. */
-export async function reqChageText(): Promise<TextObj> {
-  const { code, data } = await loveMallApiMap.chageText.reply()
-  const entries = (code === 0 && data) || []
+async function reqChageText(): Promise<TextObj> {
+  const entries = (await loveMallApiMap.chageText()) ?? []
   const named = entries.map(({ config_name, config_value }) => [config_name, config_value])
   return { ...noTexts, ...Object.fromEntries(named) }
+}
+
+/** What the mall calls its points; a mall that doesn't say leaves them without names, not its pages closed. */
+export function useTexts() {
+  const texts = useLoad(reqChageText)
+  return computed(() => texts.data ?? noTexts)
 }
 
 /** The name of a kind; empty for a number that is none. */
@@ -37,7 +41,7 @@ export function pointName(type: number | undefined, texts: Partial<TextObj>) {
 /** A page that waits for no names: it opens without them, and shows them as soon as they have come. */
 export const withTexts = (define: (texts: () => TextObj) => Component) =>
   defineComponent(() => {
-    const texts = useLoad(reqChageText)
-    const page = define(() => texts.data ?? noTexts)
+    const texts = useTexts()
+    const page = define(() => texts.value)
     return () => h(page)
   })
