@@ -1,6 +1,7 @@
 import { computed, watch } from 'vue'
 import { useRootStore } from '@/store/root'
 import type { GoodsRow } from '@/utils/api/records/goods'
+import { followPlace } from '@/utils/place/nearPlace'
 import { usePagedList } from '@/utils/server/usePagedList'
 import type { DiyLink } from '@/utils/page/links'
 import { liveData } from './liveData'
@@ -97,7 +98,8 @@ export function useLiveGoods(
   })
 
   // What is shown stays until its successor is there.
-  watch([links, () => root.location], () => void list.restart())
+  watch(links, () => void list.restart())
+  followPlace(list)
 
   const shown = computed(() => {
     if (list.rows.length || list.isEmpty) return list.rows

@@ -4,6 +4,7 @@ import { useRootStore } from '@/store/root'
 import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
 import { useAppEvent } from '@/utils/page/eventHub'
+import { followPlace } from '@/utils/place/nearPlace'
 import { useLoad } from '@/utils/server/useLoad'
 import { usePagedList } from '@/utils/server/usePagedList'
 import { pathTo } from './categories'
@@ -82,9 +83,10 @@ export function useCategoryMenu<Row>(
         latitude: root.location?.latitude,
       })
     },
-    restartOn: [path, () => root.location, ...restartOn],
+    restartOn: [path, ...restartOn],
     start: isLater ? 'manual' : 'open',
   })
+  followPlace(goods)
 
   // Prices are the person's own.
   useAppEvent('loginSuccess', () => void goods.restart())

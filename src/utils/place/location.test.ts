@@ -6,9 +6,11 @@ import { phone } from '@tests/phone'
 import { askModal } from '@/platform/modal'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
+import type { LocationInfo } from '@/store/records'
+import { mallApi } from '@/utils/api'
 import { placeApi } from '@/utils/api/places'
 import { onAppEvent } from '@/utils/page/eventHub'
-import { LocationUtil, pickPlace } from './location'
+import { keepChosenPlace, LocationUtil, pickPlace } from './location'
 import { nearPlace } from './nearPlace'
 import { startRealTimeLocation, stopRealTimeLocation } from './realTimeLocation'
 
@@ -64,6 +66,25 @@ it('rests after a failure until it is started anew', async () => {
   startRealTimeLocation()
   await app.settle()
   expect(asked()).toBe(2)
+})
+
+it('leaves lists as they were read while the phone lies still, and lets who has moved read on', async () => {
+  const { app } = await openFollowing()
+  await app.open('/pages/menu/index')
+  const asked = () => app.mall.callsOf(mallApi.menu.cateGoodsList).map(({ query }) => query.page)
+  await app.reachBottom()
+  expect(asked()).toEqual(['1', '2'])
+  const { latitude, longitude } = phone.position ?? { latitude: 0, longitude: 0 }
+  phone.position = { latitude: latitude + 0.0001, longitude }
+  await app.wait(5 * minute)
+  expect(asked()).toEqual(['1', '2'])
+  phone.position = { latitude: latitude + 0.01, longitude }
+  await app.wait(5 * minute)
+  expect(asked()).toEqual(['1', '2', '1', '2'])
+  // A place that is chosen counts, however near it is.
+  keepChosenPlace({ ...(useRootStore().location as LocationInfo), address: '楼下' })
+  await app.settle()
+  expect([asked().length, useRootStore().location?.address]).toEqual([5, '楼下'])
 })
 
 it('follows nothing for a mall that does not want it', async () => {

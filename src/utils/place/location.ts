@@ -12,6 +12,7 @@ import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { placeApi } from '@/utils/api/places'
 import { reportFailure } from '@/utils/server/failure'
+import { keepFoundPlace } from './foundPlace'
 import { getAddrInfo } from './places'
 
 declare module '@/platform/pages/pageInstance' {
@@ -152,8 +153,7 @@ function lastPosition(): Position | undefined {
 /** The same place under the names by which stores' pages of other builds on this phone know it. */
 const storeEntries = { lat: storedText('lat'), lng: storedText('lng'), address: storedText('Store_address') }
 
-function keepPlace(place: LocationInfo) {
-  useRootStore().setLocationInfo(place)
+function keepForStores(place: LocationInfo) {
   storeEntries.lat.set(String(place.latitude))
   storeEntries.lng.set(String(place.longitude))
   storeEntries.address.set(place.address)
@@ -161,14 +161,18 @@ function keepPlace(place: LocationInfo) {
 
 /** Makes a place the app's location until another is chosen; the phone's own position no longer replaces it. */
 export function keepChosenPlace(place: LocationInfo) {
-  keepPlace(place)
-  useRootStore().setIschooseLocation(true)
+  const root = useRootStore()
+  root.setLocationInfo(place)
+  root.setIschooseLocation(true)
+  keepForStores(place)
 }
 
 /** Makes where the phone is the app's location, unless the person has chosen a place. */
 export async function keepPhonePlace() {
   const place = await getLocation({ fetchPCD: true })
-  if (!useRootStore().ischooseLocation) keepPlace(place)
+  if (useRootStore().ischooseLocation) return
+  keepFoundPlace(place)
+  keepForStores(place)
 }
 
 export interface PickOptions {

@@ -4,17 +4,16 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import { placeApi } from '@/utils/api/places'
 import type { GeocoderReply } from '@/utils/api/places'
 import { emitAppEvent } from '@/utils/page/eventHub'
+import { keepFoundPlace } from './foundPlace'
 
 /** Asks the mall what lies at a position and keeps it as the app's location, unless the person has chosen one. */
 export async function getGeocoder(longitude?: number, latitude?: number): Promise<GeocoderReply> {
   const query = { longitude: String(longitude ?? ''), latitude: String(latitude ?? '') }
   const reply = await placeApi.reverseGeocoder.reply(query)
   const { address_component: place, location } = reply.data ?? {}
-  const root = useRootStore()
-  const isChosen = root.ischooseLocation && root.location
-  if (reply.code === 0 && place?.street && location && !isChosen) {
+  if (reply.code === 0 && place?.street && location) {
     const { province = '', city = '', street, street_number } = place
-    root.setLocationInfo({
+    keepFoundPlace({
       latitude: location.lat,
       longitude: location.lng,
       address: street_number || street,

@@ -1,15 +1,5 @@
 import type { Position } from '@/platform/position'
-
-const metresPerDegree = 111_320
-
-/** How far one place lies from another, in metres to the right and downwards, as a plan shows it. */
-export function wayTo(from: Position, to: Position) {
-  const narrowing = Math.cos((from.latitude * Math.PI) / 180)
-  return {
-    x: (to.longitude - from.longitude) * metresPerDegree * narrowing,
-    y: (from.latitude - to.latitude) * metresPerDegree,
-  }
-}
+import { wayTo } from '@/utils/place/distance'
 
 /** What the scale's bar stands for, in metres. */
 export const scales = [100, 200, 500, 1000, 2000, 5000, 10_000, 20_000, 50_000]

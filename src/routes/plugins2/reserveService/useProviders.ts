@@ -1,7 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { useRootStore } from '@/store/root'
 import { keepPhonePlace } from '@/utils/place/location'
-import { nearPlace } from '@/utils/place/nearPlace'
+import { followPlace, nearPlace } from '@/utils/place/nearPlace'
 import { usePagedList } from '@/utils/server/usePagedList'
 import { backEnd } from './api'
 import type { bookingQuery, TechnicianQuery } from './api'
@@ -32,8 +32,9 @@ export function useProviders(
       return backEnd(pageType)[call]({ ...onlyGiven(query), ...page })
     },
     key: ({ tech_id, id }) => tech_id || id || undefined,
-    restartOn: [moment, filter, () => root.location],
+    restartOn: [moment, filter],
   })
+  followPlace(list)
   const people = computed(() => list.rows.map((row) => readProvider(row, pageType === 1)))
   return { list, people, filter }
 }

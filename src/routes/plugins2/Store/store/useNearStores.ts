@@ -1,6 +1,5 @@
 import { reactive } from 'vue'
-import { nearPlace } from '@/utils/place/nearPlace'
-import { useRootStore } from '@/store/root'
+import { followPlace, nearPlace } from '@/utils/place/nearPlace'
 import { addonCalls } from '@/utils/api/addons'
 import type { StoreSort } from '@/utils/api/records/store'
 import { usePagedList } from '@/utils/server/usePagedList'
@@ -14,13 +13,13 @@ interface Wanted {
 
 /** Stores around the shopper; the list starts anew when they want others or have moved. */
 export function useNearStores(first: Partial<Wanted> = {}) {
-  const root = useRootStore()
   const wanted = reactive<Wanted>({ cate_id: '', sort: '', keyword: '', ...first })
   const stores = usePagedList({
     load: (page) => addonCalls.Store.storeList({ ...page, ...wanted, ...nearPlace() }),
     key: ({ id }) => id,
-    restartOn: [() => ({ ...wanted }), () => root.location],
+    restartOn: [() => ({ ...wanted })],
     silent: true,
   })
+  followPlace(stores)
   return { wanted, stores }
 }
