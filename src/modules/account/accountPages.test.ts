@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest'
+import { useRootStore } from '@/store/root'
+import { signOut } from '@/utils/session/session'
 import { onAppEvent } from '@/utils/page/eventHub'
 import { mallApi } from '@/utils/api'
 import { mallConfig } from '@mall/stock/config'
@@ -61,6 +63,18 @@ it('saves a new avatar, tells the app of it and goes back', async () => {
   stop()
   expect(heard).toEqual([saved?.avatar_url])
   expect(app.route).toBe('/plugins/pages/settings/userInfo')
+})
+
+it('brings nobody back who has signed out before their new name was saved', async () => {
+  const app = await openApp('/plugins/pages/settings/userInfo', { as: 'shopper' })
+  await app.type('请输入昵称', '满满')
+  const release = app.mall.hold(mallApi.user.updateInfo)
+  await app.tap('保存')
+  signOut()
+  useRootStore().setToken('demo-102')
+  release()
+  await app.settle()
+  expect([useRootStore().userInfo, localStorage.getItem('userInfo')]).toEqual([null, null])
 })
 
 it('saves the nickname that was typed, also where another phone has changed it meanwhile', async () => {

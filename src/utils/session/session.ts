@@ -109,12 +109,17 @@ export function leaveLogin(target = '') {
   next?.()
 }
 
+/** Whether the same person is still logged in: a reply that arrives after a change says nothing about the new one. */
+function followPerson() {
+  const token = getToken()
+  return () => token !== '' && token === getToken()
+}
+
 /** Loads the person's record; `params` name the assets that the caller wants with it. */
 export async function loadUser(params: Record<string, unknown> = {}): Promise<UserInfo> {
-  const token = getToken()
+  const isSame = followPerson()
   const user = await frameApi.userInfo(params)
-  // A reply that arrives after a change of person says nothing about the new one.
-  if (!token || token !== getToken()) return user
+  if (!isSame()) return user
   if (user.is_login === false) endSession()
   else useRootStore().setUserInfo(user)
   return user
@@ -124,6 +129,16 @@ export async function loadUser(params: Record<string, unknown> = {}): Promise<Us
 export async function setUserInfo(callback?: (user: UserInfo) => void, params: Record<string, unknown> = {}) {
   const user = await loadUser(params).catch(reportFailure)
   if (user) callback?.(user)
+}
+
+/** Changes the person's record, which `save` sends whole; false when somebody else is there by now, or nobody. */
+export async function changeUser(change: Partial<UserInfo>, save: (user: UserInfo) => Promise<unknown>) {
+  const isSame = followPerson()
+  const user = { ...(await loadUser({ extra: 1 })), ...change }
+  if (!isSame()) return false
+  await save(user)
+  if (isSame()) useRootStore().setUserInfo(user)
+  return isSame()
 }
 
 /** The pages below show what is this person's, also when what follows the login is left halfway. */
