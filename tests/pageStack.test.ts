@@ -10,6 +10,7 @@ import {
   onBackPress,
   onPageHide,
   onPageShow,
+  onPageShowAgain,
   openPage,
   pageStack,
   redirectTo,
@@ -38,6 +39,7 @@ const fail = () => {
 
 let alive = 0
 const log: string[] = []
+const parts = ref(1)
 
 const pages = {
   [home]: page(() => {
@@ -117,6 +119,15 @@ const pages = {
     onPageShow(() => void log.push('show'))
     onPageHide(() => void log.push('hide'))
     return () => 'counted'
+  }),
+  '/parts': page(() => {
+    const part = (name: string) =>
+      defineComponent(() => {
+        onPageShowAgain(() => void log.push(name))
+        return () => name
+      })
+    const [first, later] = [part('first'), part('later')]
+    return () => [h(first), parts.value > 1 && h(later)]
   }),
   '/broken': page(() => {
     if (alive === 0) fail()
@@ -373,6 +384,17 @@ it('tells a page when it is shown and hidden, and frees it when it is closed', a
   navBack()
   await app.settle()
   expect([alive, document.querySelectorAll('.page').length, log]).toEqual([0, 1, ['hide', 'show', 'hide']])
+})
+
+it('tells each part of a page of the return to it, also one that was built while it was covered', async () => {
+  log.length = 0
+  const app = await start('/parts')
+  await app.open('/shop/list')
+  parts.value = 2
+  await app.settle()
+  expect(log).toEqual([])
+  await app.back()
+  expect(log.splice(0)).toEqual(['first', 'later'])
 })
 
 it.each([

@@ -114,9 +114,10 @@ export function onPageShow(hook: PageHooks['show']) {
   const page = useHook('show', hook)
   if (page?.isReady && page.state.visible) onMounted(hook)
 }
-/** Each time the page comes to the front again, after the first: for what may have changed meanwhile. */
+/** Each time the page comes to the front again: for what may have changed meanwhile. */
 export function onPageShowAgain(hook: PageHooks['show']) {
-  let hasShown = false
+  // For a part that is built while its page is covered the next showing is a return, too.
+  let hasShown = inject(pageKey, undefined)?.state.visible === false
   onPageShow(() => {
     if (hasShown) hook()
     hasShown = true
