@@ -41,7 +41,8 @@ export const patients = people({
     ),
   async load(id) {
     const found = (await loadPatients()).find(({ patient_id }) => patient_id === id)
-    return { ...found, id_no: found?.idCardNo, gender: found && shownGender(found.gender ?? 1) }
+    const gender = found?.gender === undefined ? undefined : shownGender(found.gender)
+    return { ...found, id_no: found?.idCardNo, gender }
   },
   async save({ gender, id_no, ...typed }, id, page) {
     const sent = { ...typed, idCardNo: id_no, gender: sentGender(gender) }

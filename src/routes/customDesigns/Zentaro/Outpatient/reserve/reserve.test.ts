@@ -43,6 +43,24 @@ it('books one examination, however often it is confirmed, and shows its code unt
   expect(app.mall.callsOf(reservationApi.cancel)).toHaveLength(1)
 })
 
+it('lists an examination that was booked for another patient on the way', async () => {
+  const app = await openApp(`${folder}/list`, { as: 'shopper' })
+  await app.tap('立即预约')
+  await app.tap('林小满')
+  await app.tap('林建国')
+  const { length } = app.mall.callsOf(reservationApi.list)
+  await app.back()
+  expect(app.mall.callsOf(reservationApi.list).slice(length).at(-1)?.query).toMatchObject({ patient_id: '2' })
+})
+
+it('shows that the clinic has scanned a code as soon as that is put away', async () => {
+  const app = await openApp(`${folder}/list`, { as: 'shopper' })
+  const { length } = app.mall.callsOf(reservationApi.list)
+  await app.tap('出示核销码')
+  await app.browserBack()
+  expect(app.mall.callsOf(reservationApi.list)).toHaveLength(length + 1)
+})
+
 it('offers the days from today on, also on a page that was open overnight', async () => {
   const app = await openApp(`${folder}/reserveStore`, { as: 'shopper' })
   vi.setSystemTime('2027-01-02T10:00:00+08:00')
