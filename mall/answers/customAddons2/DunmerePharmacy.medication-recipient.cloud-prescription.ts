@@ -7,7 +7,7 @@ import { sample } from '../../engine/samples'
 import { firstMedicine } from '../../stock/goods/medicines'
 import { orders } from '../../stock/orders/orders'
 import { outsidePage } from '../../stock/outsidePages'
-import { recipients } from '../../stock/people/recipients'
+import { healthy, recipients } from '../../stock/people/recipients'
 
 const folder = '/customAddons2/DunmerePharmacy'
 sample('/plugins/pages/goods/detail', { proId: firstMedicine }, { title: '处方药' })
@@ -19,9 +19,10 @@ sample(`${folder}/Telemedicine/index`, { url: 'http://127.0.0.1:5173/static/cons
 answer(medicationApi.recipients, (page, visit) => paged(visit.of(recipients).of(visit.user.user_id), page))
 answer(recipientApi.recipient, ({ id }, visit) => visit.of(recipients).find(visit.user.user_id, id))
 answer(recipientApi.save, ({ id, ...form }, visit) => {
-  visit
-    .of(recipients)
-    .save(visit.user.user_id, { ...form, id: Number(id) || visit.mall.nextId(), age: Number(form.age) })
+  const kept = visit.of(recipients)
+  const known = id ? kept.find(visit.user.user_id, id) : { id: visit.mall.nextId(), history: healthy }
+  const history = { ...known.history, ...form.history }
+  kept.save(visit.user.user_id, { ...known, ...form, id: known.id, history, age: Number(form.age) })
   return null
 })
 answer(recipientApi.remove, ({ id }, visit) => {

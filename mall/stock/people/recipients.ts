@@ -3,9 +3,11 @@ import type { RecipientForm } from '@/routes/customAddons2/DunmerePharmacy/api'
 import { refuse, slice } from '../../engine'
 import { demoPeople } from './people'
 
-type Recipient = MedicationPerson & Omit<RecipientForm, 'age'>
+type Recipient = MedicationPerson &
+  Pick<RecipientForm, 'history'> &
+  Partial<Pick<RecipientForm, 'sickness_detail' | 'allergy_history_detail'>>
 
-const healthy = {
+export const healthy = {
   is_medical_history: '0',
   is_allergy_history: '0',
   is_family_history: '0',

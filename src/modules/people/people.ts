@@ -18,7 +18,10 @@ export interface PeopleOptions<Person, Values> {
   fields: Fields<NoInfer<Values>> | ((values: NoInfer<Values>) => Fields<NoInfer<Values>>)
   /** The saved person: the form takes over what it has a field for. Left out where people can only be added. */
   load?(id: number): Promise<{ [Name in keyof NoInfer<Values>]?: unknown }>
-  /** Saves what was typed, for a new person without an id, and moves on. */
+  /**
+   * Saves what was typed, for a new person without an id, and moves on. Of a saved one those fields are missing that
+   * came without them and are still empty.
+   */
   save(values: NoInfer<Values>, id: number | undefined, page: OwnPage): Promise<unknown>
   /** Left out where nobody is ever removed. */
   remove?(id: number, page: OwnPage): Promise<unknown>

@@ -24,15 +24,14 @@ export interface RecipientForm {
   allergy_history_detail: string
 }
 
-interface SavedRecipient extends MedicationPerson {
+type Illnesses = Partial<Pick<RecipientForm, 'sickness_detail' | 'allergy_history_detail'>> & {
+  /** The answered questions. */
   history?: Partial<MedicalHistory>
-  sickness_detail?: string
-  allergy_history_detail?: string
 }
 
 export const recipientApi = coreApi('v1/user/medication-recipient', {
-  recipient: get<{ id: number }, SavedRecipient>('detail', { numbers: ['sex'] }),
+  recipient: get<{ id: number }, MedicationPerson & Illnesses>('detail', { numbers: ['sex'] }),
   /** Without an id somebody new. */
-  save: post<RecipientForm & { id?: number }>('save'),
+  save: post<Omit<RecipientForm, keyof Illnesses> & Illnesses & { id?: number }>('save'),
   remove: post<{ id: number }>('del'),
 })

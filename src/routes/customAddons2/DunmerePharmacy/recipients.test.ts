@@ -55,6 +55,29 @@ it('answers an order with somebody who was added on the way', async () => {
   expect(app.text).toContain('select 林小圆')
 })
 
+it.each([
+  ['no answers', undefined, undefined],
+  ['numbers', { is_allergy_history: 1 as never }, { is_allergy_history: '1' }],
+])('keeps an allergy that nobody has changed when the mall sends %s', async (_, history, sent) => {
+  answer(recipientApi.recipient, () => ({
+    id: 2,
+    name: '林小满',
+    sex: 2,
+    age: 34,
+    id_card: '320102199205184321',
+    mobile: '13800000001',
+    allergy_history_detail: '青霉素',
+    history,
+  }))
+  const app = await openApp(`${list.replace('list', 'edit')}?id=2`, { as: 'shopper' })
+  await app.type('年龄', '35')
+  await app.tap('保存并添加')
+  const [call] = app.mall.callsOf(recipientApi.save)
+  expect(call?.query).toMatchObject({ age: '35', allergy_history_detail: '青霉素' })
+  expect(call?.query.history).toEqual(sent)
+  expect(call?.query).not.toHaveProperty('sickness_detail')
+})
+
 it('tells the order of a removed person, and keeps one whom the mall won’t remove', async () => {
   const app = await order()
   await app.tap('删除')

@@ -4,7 +4,7 @@ import { people } from '@/modules/people/people'
 import { redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { recipientApi } from './api'
-import type { RecipientForm } from './api'
+import type { MedicalHistory, RecipientForm } from './api'
 import HistoryField from './HistoryField.vue'
 
 const folder = '/customAddons2/DunmerePharmacy/MedicationPersonnel'
@@ -14,13 +14,25 @@ const sexes = [
   { text: '女', value: 2 },
 ]
 
-/** A detail of what somebody no longer suffers from goes to no doctor. */
-function withoutStaleDetails(typed: RecipientForm): RecipientForm {
-  const { is_medical_history, is_allergy_history } = typed.history
+const unanswered: MedicalHistory = {
+  is_medical_history: '',
+  is_allergy_history: '',
+  is_family_history: '',
+  is_organ_disorder: '',
+  is_pregnancy: '',
+}
+
+/**
+ * A detail of what somebody no longer suffers from goes to no doctor. What hasn't been answered here stays as the mall
+ * has it, since the doctor relies on it.
+ */
+function answered({ history, ...typed }: RecipientForm) {
+  const answers = Object.entries(history).filter(([, answer]) => answer)
   return {
     ...typed,
-    sickness_detail: is_medical_history === '1' ? typed.sickness_detail : '',
-    allergy_history_detail: is_allergy_history === '1' ? typed.allergy_history_detail : '',
+    ...(history.is_medical_history === '0' && { sickness_detail: '' }),
+    ...(history.is_allergy_history === '0' && { allergy_history_detail: '' }),
+    history: answers.length ? Object.fromEntries(answers) : undefined,
   }
 }
 
@@ -41,13 +53,7 @@ export const recipients = people({
     age: '',
     id_card: '',
     mobile: '',
-    history: {
-      is_medical_history: '',
-      is_allergy_history: '',
-      is_family_history: '',
-      is_organ_disorder: '',
-      is_pregnancy: '',
-    },
+    history: unanswered,
     sickness_detail: '',
     allergy_history_detail: '',
   }),
@@ -89,9 +95,14 @@ export const recipients = people({
     },
     { kind: 'own', name: 'history', label: '疾病史', component: HistoryField },
   ],
-  load: (id) => recipientApi.recipient({ id }),
+  async load(id) {
+    const { history = {}, ...saved } = await recipientApi.recipient({ id })
+    // Some malls send 1 for "1".
+    const answers = Object.entries(history).map(([name, answer]) => [name, String(answer)])
+    return { ...saved, history: { ...unanswered, ...Object.fromEntries(answers) } }
+  },
   async save(typed, id, page) {
-    await recipientApi.save({ ...withoutStaleDetails(typed), id })
+    await recipientApi.save({ ...answered(typed), id })
     toast('保存成功')
     page.moveOnLater(1000, () => page.redirect(`${folder}/list`))
   },

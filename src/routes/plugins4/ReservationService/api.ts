@@ -46,11 +46,9 @@ export interface WorkerSettleRecord extends Partial<SettleForm> {
   reject_reason?: string
 }
 
-type WorkerProfile = Required<
-  Pick<
-    WorkerSettleRecord,
-    'id' | 'avatar' | 'mobile' | 'latitude' | 'longitude' | 'address' | 'desc' | 'qualification_certificate'
-  >
+type WorkerProfile = { id: number } & Pick<
+  WorkerSettleRecord,
+  'avatar' | 'mobile' | 'latitude' | 'longitude' | 'address' | 'desc' | 'qualification_certificate'
 >
 
 interface MenuEntry {

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { addPicture, phone } from '@tests/phone'
 import { serviceOrders } from '@mall/stock/orders/serviceOrders'
@@ -94,6 +95,15 @@ it('saves a profile only once it has loaded, without what the mall has checked',
   await app.wait(1500)
   expect(app.route).toBe(`${pages}/index`)
   expect(app.mall.callsOf(api.edit)).toHaveLength(1)
+})
+
+it('keeps an address that came without its position, and what else the mall has left out', async () => {
+  answer(api.settle, () => ({ id: 7, mobile: '13800000002', address: '文三路 478 号' }))
+  const app = await openApp(`${pages}/edit`, { as: 'promoter' })
+  await app.type('个人介绍', '肩颈')
+  await app.tap('保存')
+  const [call] = app.mall.callsOf(api.edit)
+  expect(call?.query).toEqual({ id: 7, mobile: '13800000002', address: '文三路 478 号', desc: '肩颈' })
 })
 
 it('tells which cards are no longer served, also of pages that were loaded before', async () => {

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { openPage } from '@/platform/pages'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { demoPeople } from '@mall/stock/people/people'
 import { huifuAccounts } from '@mall/stock/money/huifuAccounts'
@@ -120,6 +121,29 @@ it('keeps a company that was looked up, locks who it is, and sends only what an 
   expect(Object.keys(sent)).toHaveLength(12)
   expect(sent).toMatchObject({ license_end_date: '0', reg_detail: '文二路 1 号' })
   expect(app.text).toContain('编辑信息')
+})
+
+it('keeps the province and city of a company whose region has no district', async () => {
+  answer(huifuSigningApi.getAccountInfo, () => ({
+    enterprises: {
+      id: 1,
+      contact_mobile: '13800000001',
+      license_validity_type: '1',
+      license_begin_date: '20200101',
+      legal_cert_validity_type: '1',
+      legal_cert_begin_date: '20200101',
+      reg_prov_id: 33,
+      reg_area_id: 3301,
+      reg_detail: '文三路 478 号',
+    },
+  }))
+  const app = await openApp(signingPage, { as: 'shopper' })
+  await app.tap('编辑信息')
+  await app.tap('保存')
+  const sent = app.mall.callsOf(huifuSigningApi.editEnterprisesAccount)[0]?.query
+  expect(sent).toMatchObject({ reg_prov_id: 33, reg_area_id: 3301 })
+  expect(sent).not.toHaveProperty('reg_district_id')
+  expect(sent).not.toHaveProperty('contact_name')
 })
 
 it('signs one bank card to an account, and takes it off again', async () => {

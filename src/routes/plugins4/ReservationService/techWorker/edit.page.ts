@@ -1,5 +1,6 @@
 import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
+import { withoutUnknown } from '@/modules/form/withoutUnknown'
 import { given } from '@/utils/server/failure'
 import { workerApi, workerFolder } from '../api'
 import type { WorkerSettleRecord } from '../api'
@@ -35,12 +36,12 @@ export default defineApplication({
     qualification_certificate: [...new Set(record.qualification_certificate)],
     identity: [record.idcard_front ?? '', record.idcard_back ?? ''].filter(Boolean),
   }),
-  fields: () => [
+  fields: (_, record) => [
     { name: 'avatar', kind: 'own', label: '头像', component: AvatarField },
     { name: 'name', kind: 'text', label: '姓名', disabled: true },
     { name: 'gender', kind: 'text', label: '性别', disabled: true },
     { name: 'mobile', kind: 'mobile', label: '电话' },
-    { name: 'place', kind: 'place', label: '地址', placeholder: '请选择地址' },
+    { name: 'place', kind: 'place', label: '地址', placeholder: record.address || '请选择地址' },
     { name: 'desc', kind: 'textarea', label: '个人介绍', placeholder: '介绍一下您的经验和擅长' },
     { name: 'qualification_certificate', kind: 'pictures', label: '资格证书', text: '上传证书' },
     { name: 'idcard', kind: 'idCard', label: '身份证号码', disabled: true },
@@ -53,20 +54,11 @@ export default defineApplication({
     },
   ],
   submitText: '保存',
-  async send({ avatar, mobile, place, desc, qualification_certificate }, { id = 0 }) {
-    const { latitude = '', longitude = '', address = '' } = place ?? {}
-    await workerApi.edit(
-      {
-        id,
-        avatar,
-        mobile,
-        address,
-        desc,
-        qualification_certificate,
-        latitude: String(latitude),
-        longitude: String(longitude),
-      },
-      { showLoading: true },
-    )
+  async send({ avatar, mobile, place, desc, qualification_certificate }, record) {
+    const { latitude = '', longitude = '', address = '' } = place ?? record
+    const profile = { avatar, mobile, address, desc, qualification_certificate }
+    const position = { latitude: String(latitude), longitude: String(longitude) }
+    const known = withoutUnknown({ ...profile, ...position }, record)
+    await workerApi.edit({ ...known, id: record.id ?? 0 }, { showLoading: true })
   },
 })
