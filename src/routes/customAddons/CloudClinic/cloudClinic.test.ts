@@ -51,6 +51,7 @@ it('asks who is tested, sells further tests, and lists the report once it is mad
 
 it.each([
   [{ name: '甲', mobile: '13800000009', birthday: '1990-01-02', sex: 2 }, undefined],
+  [{ name: '13800000009', mobile: '13800000009', birthday: '1990-01-02' }, '请输入您的真实姓名'],
   [{ name: '甲', mobile: '', birthday: '1990-01-02' }, '请输入您的手机号'],
   [{ name: '', mobile: '13800000009', birthday: '1990-01-02' }, '请输入您的真实姓名'],
 ])('asks of %j only when something is missing, and sends it with what is typed', async (known, field) => {

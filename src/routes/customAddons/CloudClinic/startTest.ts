@@ -1,3 +1,4 @@
+import { usualBirthday } from '@/components/wheels'
 import { askForm } from '@/modules/form/askForm'
 import { openBrowser } from '@/platform/browser'
 import { askModal } from '@/platform/modal'
@@ -20,7 +21,7 @@ export async function startTest({ num, name, mobile, sex, birthday }: CloudClini
     sex: sex || 1,
     birthday: birthday || '',
   }
-  if (name && mobile && birthday) return openTest(tester)
+  if (name && mobile && birthday && sex) return openTest(tester)
   return askForm({
     title: '请完善检测人信息',
     submitText: '确定完善',
@@ -56,6 +57,7 @@ export async function startTest({ num, name, mobile, sex, birthday }: CloudClini
         placeholder: '请选择您的生日',
         minDate: '1920-01-01',
         maxDate: dayText(new Date()),
+        start: usualBirthday,
         required: '生日为必填项',
       },
     ],

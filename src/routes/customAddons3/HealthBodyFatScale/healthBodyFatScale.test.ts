@@ -96,6 +96,17 @@ it('asks a newcomer for a profile, weighs them, and shows the report', async () 
   expect(app.has('力量训练有助于保持肌肉。')).toBe(false)
 })
 
+it('weighs nobody whose sex the mall doesn’t know', async () => {
+  answer(healthBodyFatScaleApi.getUserCenter, () => ({
+    user_name: '林树',
+    height: 175,
+    birthday: '1990-01-05',
+  }))
+  const app = await openApp(`${folder}/weigh/index`, { as: 'shopper' })
+  await app.tap('确认')
+  expect(app.route).toBe(`${folder}/person/info`)
+})
+
 it('takes the next measurement when one was refused, and none while it is being sent', async () => {
   const app = await openApp(`${folder}/weigh/index`, { as: 'shopper' })
   app.mall.refuseNext(healthBodyFatScaleApi.toSaveLog, '系统繁忙')

@@ -15,10 +15,15 @@ export const askForProfile = () =>
 
 export const isHeight = (height: unknown) => Number(height) > 0 && Number.isFinite(Number(height))
 
+type Measurable = BodyProfileRecord & { sex: number }
+/** Has somebody told all that the scale's maker reckons with? */
+export const isMeasurable = (person: BodyProfileRecord): person is Measurable =>
+  isHeight(person.height) && Boolean(person.sex && person.birthday)
+
 /** Somebody as the scale's maker wants it. */
 export const weighedPerson = (
   { app_id = '', app_secret = '' }: BodyScaleConfig,
-  { user_id, sex = Sex.man, height, birthday }: BodyProfileRecord,
+  { user_id, sex, height, birthday }: Measurable,
 ) => ({
   appId: app_id,
   appSecret: app_secret,
