@@ -77,6 +77,7 @@ it.each([
 it.each([
   [{ uint: 1, uint_text: 'kg' }, '60.5kg'],
   [{ uint: 2, uint_text: '斤' }, '121斤'],
+  [{}, '60.5kg'],
 ])('shows a weight in the unit %j as %s', (user, text) => {
   expect(valueText(parseStandard({ ...woman, weight: 60.5 }), 'WeightDisplay', user)).toBe(text)
 })

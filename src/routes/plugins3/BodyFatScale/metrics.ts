@@ -56,22 +56,23 @@ const meColor: Record<string, string> = {
 /** Whether a grade is as it should be. */
 export const isWell = (standard: string) => ['标准', '优'].includes(standard)
 
-export const weightExecute = (weight: number | string, uint: number | undefined) =>
-  uint === 1 ? Number(weight) : Number(weight) * 2
+const kilograms = 1
+/** In the person's unit; as it was measured, in kilograms, where the mall names none. */
+export const weightExecute = (weight: number | string, uint = kilograms) =>
+  uint === kilograms ? Number(weight) : Number(weight) * 2
+
+export const weightUnit = ({ uint = kilograms, uint_text }: ScaleProfile) =>
+  uint_text || (uint === kilograms ? 'kg' : '斤')
 
 /** As the scale has measured it; 0 for what it hasn't. */
 export const measured = (result: StoredResult | undefined, key: MetricKey) => result?.[key]?.values?.[0] || 0
 
 /** "62.4kg"; "--" for what the scale hasn't measured. */
-export function valueText(
-  result: StoredResult | undefined,
-  key: MetricKey,
-  { uint, uint_text = '' }: ScaleProfile,
-) {
+export function valueText(result: StoredResult | undefined, key: MetricKey, user: ScaleProfile) {
   const value = measured(result, key)
   if (!Number(value)) return '--'
   return key === 'WeightDisplay'
-    ? `${weightExecute(value, uint)}${uint_text}`
+    ? `${weightExecute(value, user.uint)}${weightUnit(user)}`
     : `${value}${BodyWeightParse[key].company}`
 }
 
