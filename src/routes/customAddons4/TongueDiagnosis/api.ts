@@ -57,7 +57,7 @@ export interface DiagnosisSummary {
   tester_person_name?: string
   corporeity?: string
   report_date_time?: string
-  score: number
+  score?: number
 }
 
 export interface ConstitutionResult {
