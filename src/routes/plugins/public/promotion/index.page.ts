@@ -27,7 +27,8 @@ async function loadCentre() {
 export default defineLedger({
   title: '推广中心',
   info: loadCentre,
-  head: ({ commission, is_hide_detail_btn = 0 }) => ({
+  // Orders of others stay hidden until the mall has said that they may be looked at.
+  head: ({ commission, is_hide_detail_btn = 1 }) => ({
     main: { title: '可提现佣金(元)', value: commission },
     buttons: [
       { name: '提现', opens: '/plugins/pages/assets/withdraw/edit?from=1' },
@@ -55,5 +56,5 @@ export default defineLedger({
   ],
   list: addonCalls.promotion.detail.commissionList,
   limit: 10,
-  row: (row, _, { is_hide_detail_btn }) => commissionRow(row, is_hide_detail_btn === 1),
+  row: (row, _, { is_hide_detail_btn }) => commissionRow(row, is_hide_detail_btn !== 0),
 })

@@ -3,6 +3,7 @@ import { playsWeChat } from '@/platform/weChatBrowser'
 import { addonCalls } from '@/utils/api/addons'
 import type { CashRecord } from '@/utils/api/records/team'
 import { answer } from '@mall/engine'
+import { Mall } from '@mall/index'
 import { teamOrders } from '@mall/stock/people/teamOrders'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
@@ -74,6 +75,17 @@ describe('commissions', () => {
     answer(commissionList, () => ({ list: [{ ...row, change_type: 'add', show_detail }] }))
     const app = await openApp(`${folder}/unsettlement${query}`, { as: 'promoter' })
     expect(app.has('查看详情')).toBe(isOffered)
+  })
+
+  it('hide their orders while the centre’s settings are missing', async () => {
+    answer(commissionList, () => ({ list: [{ ...row, change_type: 'add', show_detail: 2 }] }))
+    const mall = new Mall(() => Date.now())
+    mall.lose(promotionApi.centre)
+    const app = await openApp(`${folder}/index`, { as: 'promoter', mall })
+    expect(app.text).toContain(row.desc)
+    expect(app.has('查看详情')).toBe(false)
+    await app.tap('待结算')
+    expect(app.has('查看详情')).toBe(false)
   })
 
   it('tell where an outgoing amount went, whole after a tap', async () => {
