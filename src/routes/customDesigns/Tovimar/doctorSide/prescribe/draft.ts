@@ -1,5 +1,3 @@
-import { onScopeDispose } from 'vue'
-import { onPageHide } from '@/platform/pages'
 import { storedRecord } from '@/platform/storage'
 import type { DataOf } from '@/utils/server/contract'
 import type { prescriptionApi } from '../../api'
@@ -70,30 +68,12 @@ export function beginWith(
   }
 }
 
-export const prescriptionDraft = (mode: number, orderId: number) =>
-  storedRecord<Partial<PrescriptionDraft>>(`prescribe_draft_${mode}_${orderId}`, () => ({}))
-
-/** Keeps what was typed when the page or the app is left. */
-export function useDraft(entry: ReturnType<typeof prescriptionDraft>, typed: PrescriptionDraft) {
-  let kept = JSON.stringify(typed)
-  let isSent = false
-
-  function saveDraft() {
-    const now = JSON.stringify(typed)
-    if (isSent || now === kept) return
-    entry.set(typed)
-    kept = now
-  }
-  const followVisibility = () => document.hidden && saveDraft()
-  onPageHide(saveDraft)
-  document.addEventListener('visibilitychange', followVisibility)
-  onScopeDispose(() => document.removeEventListener('visibilitychange', followVisibility))
-
-  return {
-    /** It has arrived: nothing of it is kept any more. */
-    drop() {
-      isSent = true
-      entry.remove()
-    },
-  }
+export interface KeptDraft extends Partial<PrescriptionDraft> {
+  /** The account of who has typed it. Without one nobody knows whose it is. */
+  writer?: string
+  /** What the editor began with, as `gist` writes it. */
+  basis?: string
 }
+
+export const prescriptionDraft = (mode: number, orderId: number) =>
+  storedRecord<KeptDraft>(`prescribe_draft_${mode}_${orderId}`, () => ({}))

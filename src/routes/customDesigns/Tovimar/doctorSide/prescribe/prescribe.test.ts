@@ -103,11 +103,46 @@ it('keeps what was typed until it is sent', async () => {
   await app.open(route, fresh)
   expect(app.text).toContain('头晕')
 
-  // Nobody else on the same phone reads it.
+  // Nobody else on the same phone reads it, be they staff or not.
+  const colleague = await openApp(formatAddress({ route, query: fresh }), {
+    staff: 'tovimar-2',
+    freshPhone: false,
+  })
+  expect(colleague.text).toContain('请输入主诉')
   tovimarStaff.signOut()
   const other = await openApp(formatAddress({ route, query: fresh }), { as: 'newcomer', freshPhone: false })
   await other.back()
   expect([other.route, other.text]).toEqual([route, expect.not.stringContaining('头晕')])
+})
+
+it('asks before a draft takes the place of what was sent from another phone since', async () => {
+  const app = await openEditor(unpaid)
+  await app.tap('现病史')
+  await app.tap('既往史')
+  await app.tap('确认')
+  await app.back()
+  expect(localStorage.getItem('prescribe_draft_2_72004')).toBeNull()
+
+  await app.open(route, unpaid)
+  await app.type('请输入主诉', '咳嗽')
+  await app.back()
+  await app.open(route, unpaid)
+  expect([app.has('用草稿'), app.find('请输入主诉')]).toEqual([
+    false,
+    expect.objectContaining({ value: '咳嗽' }),
+  ])
+  await app.back()
+
+  const [record] = app.mall.of(clinic).recordsOf(app.mall.of(clinic).visit(unpaid.order_id))
+  Object.assign(record ?? {}, { medical_history: '青霉素过敏' })
+  await app.open(route, unpaid)
+  expect(app.text).toContain('青霉素过敏')
+  await app.tap('看最新处方')
+  expect(app.text).not.toContain('咳嗽 ')
+  await app.back()
+  await app.open(route, unpaid)
+  await app.tap('用草稿')
+  expect(app.text).not.toContain('青霉素过敏')
 })
 
 it('neither sends nor keeps a change before the sent prescription is there', async () => {

@@ -4,43 +4,22 @@ import { confirmed } from '@/utils/server/failure'
 import { NoReply } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { prescriptionApi } from '../../api'
-import type { NewPrescription } from '../../api'
-import type { Prescription } from '../../records/prescriptions'
 import { EditorMode, prescriptionDraft } from './draft'
-import type { PrescriptionDraft, SentPrescription, useDraft } from './draft'
+import type { PrescriptionDraft, SentPrescription } from './draft'
+import { newPrescription } from './newPrescription'
 import { problemWith } from './problems'
-
-/** What the page alone needs: the clinic knows its packs. */
-const pageFields = new Set(['expire_warn_batches', 'expire_warn_days', 'expire_warn'])
-const sendable = (list: readonly Prescription[]) =>
-  JSON.parse(
-    JSON.stringify(list, (name, value: unknown) => (pageFields.has(name) ? undefined : value)),
-  ) as Prescription[]
-
-const newPrescription = (typed: PrescriptionDraft, order_id: number): NewPrescription => ({
-  order_id,
-  prescription_list: sendable(typed.prescription_list),
-  chief_complaint: typed.chief_complaint,
-  medical_history: typed.medical_history,
-  current_medical_history: typed.currentMedicalHistoryList.map(({ key, content }) => ({
-    key,
-    value: content,
-  })),
-  next_visit_time: typed.next_visit_time,
-  precautions: typed.precautions,
-  is_revisit: Number(typed.is_revisit),
-})
 
 interface Sending {
   mode: number
   orderId: number
   sent: SentPrescription | null
   typed: PrescriptionDraft
-  draft: ReturnType<typeof useDraft>
+  /** Ends the draft. */
+  drop: () => void
 }
 
 /** The editor's way out: a new prescription, or the change of one that isn't paid. */
-export function useSending({ mode, orderId, sent, typed, draft }: Sending) {
+export function useSending({ mode, orderId, sent, typed, drop }: Sending) {
   const page = usePage()
   /** What is changed; 0 for a new one. */
   let id = mode === EditorMode.modify ? (sent?.id ?? 0) : 0
@@ -68,7 +47,7 @@ export function useSending({ mode, orderId, sent, typed, draft }: Sending) {
       throw failure
     }
     if (mode === EditorMode.again) prescriptionDraft(EditorMode.modify, orderId).remove()
-    draft.drop()
+    drop()
     page.answer('update', undefined)
     page.backLater()
   })
