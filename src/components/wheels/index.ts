@@ -26,7 +26,12 @@ interface MomentOptions {
   /** Dates such as "1950-01-01". */
   minDate?: string
   maxDate?: string
+  /** What the wheels start from while nothing is chosen: today, if left out. */
+  start?: string
 }
+
+/** Birthdays lie decades back: who starts from today has many years to turn, and may take it by mistake. */
+export const usualBirthday = '1985-01-01'
 
 async function openMomentWheels(kind: 'day' | 'month' | 'time', chosen: string, options: MomentOptions) {
   const { default: MomentWheels } = await import('./MomentWheels.vue')

@@ -83,7 +83,15 @@ interface Kinds {
     }
   }
   /** "2027-01-05", as its first and last day are. */
-  date: { value: string; settings: { minDate?: string; maxDate?: string } }
+  date: {
+    value: string
+    settings: {
+      minDate?: string
+      maxDate?: string
+      /** Where the wheels start while no day is chosen; today, if left out. */
+      start?: string
+    }
+  }
   /** "09:30" */
   time: PlainKind<string>
   /** "2027-01-05~2027-01-09" */

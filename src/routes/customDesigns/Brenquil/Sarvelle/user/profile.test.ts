@@ -128,6 +128,8 @@ it('lets a newcomer into speed dating once they have told about themselves', asy
   for (const label of ['所在地区', '户籍地区']) await choose(app, label)
   rowOf(app, '出生日期')?.querySelector('input')?.click()
   await app.wait(300)
+  await app.tap('2027')
+  await app.wait(500)
   await app.tap('确认')
   expect(app.has('请选择正确的出生日期')).toBe(true)
   rowOf(app, '出生日期')?.querySelector('input')?.click()

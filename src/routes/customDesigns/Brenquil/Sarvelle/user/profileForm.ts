@@ -1,6 +1,7 @@
 import { idCardSamples } from '@/components/pictures/idCardSamples'
 import RoundPictureField from '@/components/pictures/RoundPictureField.vue'
 import type { RegionChoice } from '@/components/region/regions'
+import { usualBirthday } from '@/components/wheels'
 import type { AnyField } from '@/modules/form/fieldTypes'
 import { useMall } from '@/utils/mall/mall'
 import { dayText } from '@/utils/values/dates'
@@ -107,7 +108,7 @@ function kindOf(name: ProfileFieldName, { kind, label, numbers }: ProfileField, 
     case 'choice':
       return { kind: 'select', options: optionsOf(name, maps) } as const
     case 'date':
-      return { kind, minDate: '1900-01-01', maxDate: dayText(new Date()) } as const
+      return { kind, minDate: '1900-01-01', maxDate: dayText(new Date()), start: usualBirthday } as const
     case 'range':
       return { kind: 'own', component: RangeField, props: { title: label, numbers } } as const
     case 'cities':
