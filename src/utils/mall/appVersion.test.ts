@@ -65,6 +65,20 @@ it('asks once before it updates in place, and again after a failure', async () =
   await app.tap('取消')
 })
 
+it.each([
+  ['', '更新包地址缺失'],
+  ['https://mall.example.com/app.wgt', '下载失败'],
+])('lets people go on whose forced update from "%s" fails', async (download_url, words) => {
+  const app = await openWith({ edition_force: 1, download_url })
+  await appCheckVersion()
+  await app.settle()
+  serveDownloads(404)
+  await app.tap('立即升级')
+  expect(app.has(words)).toBe(true)
+  await app.back()
+  expect(app.route).toBe(settingsRoute)
+})
+
 it('holds a forced update until it is installed', async () => {
   const app = await openWith({ edition_force: 1, download_url: 'https://mall.example.com/app.wgt' })
   vi.mocked(restartApp).mockResolvedValue()
