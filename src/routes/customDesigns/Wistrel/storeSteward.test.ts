@@ -1,4 +1,6 @@
 import { expect, it } from 'vitest'
+import { Mall } from '@mall/index'
+import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { mallApi } from '@/utils/api'
@@ -97,6 +99,22 @@ it('keeps the home when a late reply is for an earlier place, or there is no sto
   expect(app.text).toContain('附近没有门店')
   await app.back()
   expect(app.has(besidePhone)).toBe(true)
+})
+
+it('sells from the store of the place that was chosen, also in a tab that was open before', async () => {
+  const mall = new Mall(() => Date.now())
+  const tabs = [stewardHome, '/customDesigns/Wistrel/menu/index']
+  mall.of(mallConfig).tabbar = tabs.map((route, index) => ({ route, text: `页${index}`, icon: 'apps-o' }))
+  const app = await openApp(stewardHome, { as: 'shopper', mall })
+  await app.tap('页1')
+  await app.tap('页0')
+  await app.tap('选择地址')
+  await app.tap('地图选择')
+  await app.tap('河坊街')
+  await app.back()
+  await app.tap('页1')
+  const shown = mall.callsOf(storeCatalogueApi.goods).map(({ query }) => query.store_id)
+  expect([shown[0], shown.at(-1)]).toEqual(['2', '5'])
 })
 
 it('lists the goods of a linked category that the store doesn’t name, until another is chosen', async () => {
