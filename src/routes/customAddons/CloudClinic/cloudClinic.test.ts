@@ -18,7 +18,7 @@ it('asks who is tested, sells further tests, and lists the report once it is mad
   await app.tap('请选择您的生日')
   await app.tap('确认')
   await app.doubleTap('确定完善')
-  const tester = { name: '林小满', mobile: '13800000001', sex: 2, birthday: '2027-01-01' }
+  const tester = { name: '林小满', mobile: '13800000001', sex: 2, birthday: '1985-01-01' }
   const sent = () => app.mall.callsOf(cloudClinicApi.check).map(({ query }) => query)
   expect(sent()).toEqual([tester])
   expect(phone.opened).toEqual(['http://127.0.0.1:5173/static/ai-test.html'])
