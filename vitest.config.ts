@@ -38,6 +38,7 @@ const inDocument = (test: TestOptions): TestProjectInlineConfiguration => ({
     // Loading the app takes longer than most tests: a worker's test files share it.
     isolate: false,
     ...test,
+    env: { TZ: 'Asia/Shanghai', ...test.env },
   },
 })
 

@@ -16,8 +16,6 @@ import type { Visitor } from '@mall/stock/people/sessions'
 import { whenTestEnds } from './endings'
 import { phone } from './phone'
 
-const mallOpens = new Date('2027-01-01T10:00:00+08:00').getTime()
-
 // With the frames, so that what opens and closes in steps ends as the clock moves.
 const faked = [
   'setTimeout',
@@ -255,9 +253,7 @@ function visibleText(element: HTMLElement): string {
 export async function openApp(route: string, options: OpenOptions = {}) {
   const { mall = new Mall(() => Date.now()), freshPhone = true, pages } = options
   await running?.close()
-  if (!vi.isFakeTimers()) {
-    vi.useFakeTimers({ now: mallOpens, toFake: [...faked] })
-  }
+  if (!vi.isFakeTimers()) vi.useFakeTimers({ toFake: [...faked] })
   if (freshPhone) localStorage.clear()
   history.replaceState(null, '', route)
   for (const [key, value] of Object.entries(storedSession(mall, options))) localStorage.setItem(key, value)
@@ -273,5 +269,4 @@ async function putAway() {
   endLoading()
   // Else the next test of this worker would begin after somebody else's session.
   signOut()
-  vi.useRealTimers()
 }

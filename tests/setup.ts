@@ -14,6 +14,10 @@ Object.assign(window, { scrollTo: () => {} })
 Element.prototype.scrollTo ??= () => {}
 Element.prototype.scrollIntoView ??= () => {}
 
+// What a file reads of the clock as it is loaded is the mall's first morning, too.
+const mallOpens = new Date('2027-01-01T10:00:00+08:00')
+vi.setSystemTime(mallOpens)
+
 const problems: string[] = []
 
 /** What a test provokes on purpose; returns what was logged. */
@@ -26,6 +30,7 @@ afterAll(keepAnswers())
 let restoreAnswers: () => unknown = () => {}
 
 beforeEach(() => {
+  vi.setSystemTime(mallOpens)
   restoreAnswers = keepAnswers()
   localStorage.clear()
   sessionStorage.clear()
@@ -40,6 +45,7 @@ beforeEach(() => {
 // A page that works logs nothing.
 afterEach(async () => {
   await endTest()
+  vi.useRealTimers()
   // The next file of this worker asks the same demo mall.
   restoreAnswers()
   expect(takeLoggedErrors(), 'logged errors and warnings').toEqual([])

@@ -24,7 +24,7 @@ it('takes coupons for an activity once, and lists what they were given for', asy
   await app.tap('参加记录')
   expect(app.text).toContain('全部(2) 未发放(1) 已完成(1)')
   await app.tap('未发放(1)')
-  expect(app.text).toMatch(/瓶券：50.00 未发放 预计发行时间 2027-01-03/)
+  expect(app.text).toMatch(/瓶券：50.00 未发放 预计发行时间 2027-01-04/)
   expect(app.text).not.toContain('瓶券：12.00')
 })
 
