@@ -2,6 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself, personOf, signed, withUnit } from '@/modules/records/recordParts'
 import { useMall } from '@/utils/mall/mall'
 import { handleTime } from '@/utils/values/dates'
+import { noAmount } from '@/utils/values/money'
 import { centreOf } from './edition'
 import type { AgentEdition } from './edition'
 import { forAgents } from './gate'
@@ -11,15 +12,15 @@ export const defineAgentCentre = (edition: AgentEdition) =>
   defineLedger({
     title: '区域代理中心',
     ...forAgents(edition.folder, edition.calls.isAreaAgent, () => centreOf(edition)),
-    head: ({ area_agent_list, arrangeConfig, yesterday_price, total_price }) => ({
+    head: ({ area_agent_list, arrangeConfig, yesterday_price, total_price, failure }) => ({
       person: oneself(),
-      lines: (area_agent_list ?? []).map(
-        ({ level_name = '', address = '' }) => `${level_name}（${address}）`,
-      ),
+      lines: failure
+        ? [{ name: `${failure}，点击重试`, run: () => 'changed' }]
+        : (area_agent_list ?? []).map(({ level_name = '', address = '' }) => `${level_name}（${address}）`),
       foldsLines: true,
       figures: [
-        { title: '昨日收益(元)', value: yesterday_price || 0 },
-        { title: '总收益(元)', value: total_price || 0 },
+        { title: '昨日收益(元)', value: failure ? noAmount : yesterday_price || 0 },
+        { title: '总收益(元)', value: failure ? noAmount : total_price || 0 },
       ],
       tiles: (arrangeConfig ?? [])
         .filter(({ is_show }) => is_show === 1)

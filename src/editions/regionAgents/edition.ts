@@ -1,6 +1,6 @@
 import type { addonCalls } from '@/utils/api/addons'
 import type { AgentApplicationRecord, AgentCentre, AgentRegion } from '@/utils/api/records/regionAgent'
-import { isLoginMissing, reportFailure } from '@/utils/server/failure'
+import { failureText, isLoginMissing, refusalText, reportFailure } from '@/utils/server/failure'
 import type { AgentForm } from './application'
 
 /** What the add-ons for the agents of regions differ in. */
@@ -24,12 +24,15 @@ export interface AgentEdition {
   }
 }
 
-export async function centreOf({ calls, listsWithoutCentre }: AgentEdition): Promise<AgentCentre> {
+/** `failure`: the lists stand without the rest, and why. */
+type ShownCentre = AgentCentre & { failure?: string }
+
+export async function centreOf({ calls, listsWithoutCentre }: AgentEdition): Promise<ShownCentre> {
   try {
     return (await calls.center()) ?? {}
   } catch (failure) {
     if (!listsWithoutCentre || isLoginMissing(failure)) throw failure
     reportFailure(failure)
-    return {}
+    return { failure: failureText(failure) ?? refusalText }
   }
 }

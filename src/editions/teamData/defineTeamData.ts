@@ -9,6 +9,7 @@ import { askModal } from '@/platform/modal'
 import type { CallOptions } from '@/utils/server/contract'
 import { handleTime } from '@/utils/values/dates'
 import { $form } from '@/utils/values/form'
+import { noAmount } from '@/utils/values/money'
 import type {
   RangeKey,
   TeamFigures,
@@ -45,15 +46,16 @@ interface TeamData<Info extends TeamSummary> {
   tabs(info: Partial<Info>): { name: string; own: AnyLedgerList }[]
 }
 
+/** Without figures none of them is known. */
 export function figuresOf<Key extends string>(
   labels: Labels<Key>,
-  figures: TeamFigures<NoInfer<Key>> = {},
+  figures: TeamFigures<NoInfer<Key>> | undefined,
   colour?: string,
 ): Figure[] {
   return (Object.keys(labels) as Key[]).map((key) => ({
     title: labels[key],
-    value: figures[key] || 0,
-    colour: figures[`is_show_${key}_color`] ? colour : undefined,
+    value: figures ? figures[key] || 0 : noAmount,
+    colour: figures?.[`is_show_${key}_color`] ? colour : undefined,
   }))
 }
 
@@ -136,12 +138,12 @@ export function defineTeamData<Info extends TeamSummary>(team: TeamData<Info>) {
         buttons: superior && [{ ...superior, run: () => showSuperior(p_user) }],
       }
     },
-    panel(info, { other_data }) {
+    panel(info, { other_data }, isCurrent) {
       const { totals, range: labels } = team.texts(info)
       return h(TeamPanels, {
         panels: [
           figuresOf(totals, info.total_data, info.reduce_color),
-          figuresOf(labels, other_data, info.reduce_color),
+          figuresOf(labels, isCurrent ? other_data : undefined, info.reduce_color),
         ],
       })
     },

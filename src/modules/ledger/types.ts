@@ -12,6 +12,9 @@ import type {
 import type { ApiReply, CallOptions } from '@/utils/server/contract'
 import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 
+/** Locked until the summary, or the list, has told what it works with. */
+type HeadButton = Action & { needs?: 'info' | 'list' }
+
 export interface LedgerHead {
   /** Who the page is about: the person who is logged in unless given; false shows nobody. */
   person?: Person | false
@@ -22,7 +25,7 @@ export interface LedgerHead {
   fourInRow?: boolean
   /** The figures stand on cards that are swiped through. */
   onCards?: boolean
-  buttons?: Action[]
+  buttons?: HeadButton[]
   /** Lines below the figures; one with a target leads there. */
   lines?: (Shown | Action)[]
   /** Of several lines only the first shows until somebody unfolds them. */
@@ -193,8 +196,11 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
   gate?(reply: ApiReply<Partial<Info> | null>): Gate | undefined
   /** `tab` is the place of the chosen one. */
   head?(info: Partial<Info>, data: Partial<Data>, tab: number): Head & KnownFields<LedgerHead, Head>
-  /** What only this page has between head and list: `(info) => h(ProgressPanel, { … })`. */
-  panel?(info: Partial<Info>, data: Partial<Data>): VNode | undefined
+  /**
+   * What only this page has between head and list: `(info) => h(ProgressPanel, { … })`. `isCurrent`: the list's last
+   * reply is about what it is narrowed to now.
+   */
+  panel?(info: Partial<Info>, data: Partial<Data>, isCurrent: boolean): VNode | undefined
   tabs?: Told<readonly LedgerTab<Query, Data, Info, InfoQuery>[], Info, Data>
   /** The place of the tab that the page opens on; the first unless given. A link may name another by `tabIndex`. */
   firstTab?: number | ((info: Partial<Info>) => number)

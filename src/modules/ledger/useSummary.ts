@@ -45,21 +45,35 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
     else page.back()
   }
 
+  async function load(asked: Record<string, unknown>) {
+    if (!ledger.info) return {}
+    const reply = await answered(ledger.info(asked))
+    const gate = gateOf(reply)
+    isClosed.value = gate === addonOffNotice || Boolean(gate && ledger.infoFirst)
+    if (gate) {
+      void turnAway(gate)
+      return reply.data ?? {}
+    }
+    isRefused.value =
+      reply.code !== 0 && reply.code !== logInFirst && ledger.infoFirst === 'reply' && !info.data
+    if (!isRefused.value) return accepted(reply)
+    toast(failureText(new Refusal(reply)))
+    return {}
+  }
+  /** What the figures that show were asked with. */
+  let shown: object | undefined
   const info = useLoad(
     async () => {
-      if (!ledger.info) return {}
-      const reply = await answered(ledger.info(query()))
-      const gate = gateOf(reply)
-      isClosed.value = gate === addonOffNotice || Boolean(gate && ledger.infoFirst)
-      if (gate) {
-        void turnAway(gate)
-        return reply.data ?? {}
+      const asked = query()
+      try {
+        const summary = await load(asked)
+        shown = asked
+        return summary
+      } catch (failure) {
+        // Those of other days, or of another tab, would stand for these.
+        if (shown && asked !== shown && asked === query()) info.data = undefined
+        throw failure
       }
-      isRefused.value =
-        reply.code !== 0 && reply.code !== logInFirst && ledger.infoFirst === 'reply' && !info.data
-      if (!isRefused.value) return accepted(reply)
-      toast(failureText(new Refusal(reply)))
-      return {}
     },
     // The list goes on without its summary.
     { immediate: false, isPart: !ledger.infoFirst },

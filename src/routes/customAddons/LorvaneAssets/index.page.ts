@@ -26,7 +26,7 @@ export default defineLedger({
         { title: '可提现', value: amount },
       ],
       buttons: [
-        { name: '提现记录', opens: formatAddress({ route: `${folder}/withdrawList`, query }) },
+        { name: '提现记录', needs: 'info', opens: formatAddress({ route: `${folder}/withdrawList`, query }) },
         { name: '立即提现', opens: `${folder}/withdraw` },
       ],
     }

@@ -1,6 +1,6 @@
 import { incomeList } from '@/editions/scoreGame/incomeList'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself } from '@/modules/records/recordParts'
+import { oneself, withUnit } from '@/modules/records/recordParts'
 import { openDialog } from '@/platform/dialogs'
 import { keepDecimal } from '@/utils/values/money'
 import { scoreWalletApi } from './api'
@@ -15,7 +15,8 @@ export default defineLedger({
     main: { title: '当前收益(元)', value: total?.total },
     buttons: [
       {
-        name: `昨日收益${total?.yesterday_total ?? 0}元 >`,
+        name: `昨日收益${withUnit(total?.yesterday_total) ?? ''} >`,
+        needs: 'info',
         run: () =>
           openDialog(YesterdayEarnings, { parts: Number(total?.yesterday_total) ? yesterday_arr : [] }),
       },

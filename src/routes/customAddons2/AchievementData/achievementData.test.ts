@@ -19,6 +19,19 @@ it.each<[AchievementDataInfo, string]>([
   expect(app.text).toContain(`总业绩 ${total} 个人业绩`)
 })
 
+it('leaves no figures of all time under days whose own were refused', async () => {
+  const app = await openApp(index, { as: 'shopper' })
+  expect(app.text).not.toContain('总业绩 --')
+  app.mall.refuseNext(getUserData, '统计中')
+  await app.tap('选择起始时间 - 选择结束时间')
+  await app.tap('1')
+  await app.tap('1')
+  await app.tap('确定')
+  expect(app.text).toContain('总业绩 --')
+  await app.tap('统计中，点击重试')
+  expect(app.text).not.toContain('总业绩 --')
+})
+
 it('asks for figures and rows of the same days, and for all once these are cleared', async () => {
   const app = await openApp(index, { as: 'shopper' })
   await app.tap('选择起始时间 - 选择结束时间')

@@ -51,10 +51,10 @@ export default defineComponent({
 
     const page = defineLedger({
       title: '阶奖排位',
-      async info(): Promise<Partial<RankAwardSummary>> {
+      async info(): Promise<Partial<RankAwardSummary> & { isTold: true }> {
         const { startDate, endDate } = period.value
         const date = startDate && endDate ? { date: `${startDate},${endDate}` } : {}
-        return (await rankAwardApi.getUserInfo(date))?.data ?? {}
+        return { ...(await rankAwardApi.getUserInfo(date))?.data, isTold: true }
       },
       head: (summary) => ({
         figures: settlementStates(summary).map(({ name, field }) => ({
@@ -76,18 +76,21 @@ export default defineComponent({
         { name: '点位详情', own: positions },
       ],
       list: awards,
+      query: { status: 0 },
       limit: 5,
       filters: (summary, { wait_count }) => [
         {
           kind: 'choice',
           title: '结算状态',
-          options: settlementStates(summary).map(({ name, field }, status) => ({
+          // Which states there are, and so what each number means, only the summary tells.
+          options: (summary.isTold ? settlementStates(summary) : []).map(({ name, field }, status) => ({
             name: field === 'wait_award' ? `${name}(${wait_count || 0})` : name,
-            query: { status },
+            query: status ? { status } : {},
           })),
         },
       ],
-      row: (item, { state }, summary) => h(RewardInfo, { item, isPending: isPending(item, state, summary) }),
+      row: (item, { state }, summary) =>
+        h(RewardInfo, { item, isPending: Boolean(summary.isTold) && isPending(item, state, summary) }),
       reload: 'show',
     })
     return () => h(page)

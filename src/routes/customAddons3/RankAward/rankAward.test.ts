@@ -17,6 +17,17 @@ it.each([
   expect(app.text).not.toMatch(/注：|剩余时间/)
 })
 
+it('offers no states while nobody knows which there are, and asks for the awards all the same', async () => {
+  const app = await openApp('/pages/index/index', { as: 'promoter' })
+  app.mall.refuseNext(rankAwardApi.getUserInfo, '统计中')
+  await app.open(route)
+  await app.tap('奖励明细')
+  expect(app.text).not.toContain('待结算(')
+  await app.tap('统计中，点击重试')
+  expect(app.text).toContain('待结算(')
+  expect(app.mall.callsOf(rankAwardApi.getAwardLogList).map(({ query }) => query.status)).toEqual(['0'])
+})
+
 it('names the order of an award, also where a position has collected it', async () => {
   const app = await openApp(route, { as: 'shopper' })
   await app.tap('奖励明细')

@@ -28,6 +28,15 @@ it('stays whole without banners and rules', async () => {
   expect(app.has('立即购买')).toBe(true)
 })
 
+it('says why there are no levels, and asks again', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.refuseNext(starGroupApi.levels, '活动升级中')
+  const app = await openApp(`${folder}/activityCenter`, { as: 'shopper', mall })
+  expect([app.has('活动升级中'), app.has('暂无数据')]).toEqual([true, false])
+  await app.tap('重新加载')
+  expect(app.has('立即购买')).toBe(true)
+})
+
 it('opens groups that have begun, and none that waits', async () => {
   const app = await openApp(`${folder}/starGroup`, { as: 'shopper' })
   expect(app.text).toMatch(/\d+% 已拼团\d人/)

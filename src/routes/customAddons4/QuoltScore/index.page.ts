@@ -20,6 +20,7 @@ export default defineLedger({
     buttons: [
       {
         name: '活动规则',
+        needs: 'info',
         run: () =>
           showNotice({
             title: '活动规则',

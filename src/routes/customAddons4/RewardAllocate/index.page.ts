@@ -13,7 +13,7 @@ export default defineLedger({
       { title: '贡献值价值', value: credits.contribution_value || 0 },
     ],
     buttons: [
-      { name: '贡献值转换', run: () => convert(credits) },
+      { name: '贡献值转换', needs: 'list', run: () => convert(credits) },
       { name: '转换记录', opens: '/customAddons4/RewardAllocate/record' },
     ],
   }),

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { rewardAllocateApi } from './api'
 import { arrivalOf, typedPoints } from './conversion'
@@ -25,6 +26,18 @@ it('converts points once, after a question, and shows what they have brought', a
   expect(app.text).toContain(`贡献值 ${(Number(contribution) - 10).toFixed(2)} 贡献值价值`)
   await app.tap('转换记录')
   expect(app.text).toMatch(/支出 10.00 到账9.60收入\+24积分 转换时贡献值价值 12.00/)
+})
+
+it('converts nothing before the mall has told how much there is', async () => {
+  const mall = new Mall(() => Date.now())
+  const answerAll = mall.hold(credits)
+  const app = await openApp(index, { as: 'shopper', mall })
+  await app.tap('贡献值转换')
+  expect(app.has('取消转换')).toBe(false)
+  answerAll()
+  await app.settle()
+  await app.tap('贡献值转换')
+  expect(app.has('取消转换')).toBe(true)
 })
 
 it.each(['', '0'])('asks for a number when "%s" is to be converted', async (points) => {

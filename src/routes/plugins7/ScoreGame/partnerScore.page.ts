@@ -4,6 +4,7 @@ import { growth, withdrawals } from '@/editions/scoreGame/accountParts'
 import functionDetails from '@/editions/scoreGame/functionDetails.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { oneself } from '@/modules/records/recordParts'
+import { noAmount } from '@/utils/values/money'
 import { scoreGameApi } from './api'
 import { partnerChange } from './partnerChange'
 
@@ -19,7 +20,7 @@ export default defineLedger({
       value: partner.now,
       tip: '所有合伙人积分的总和',
     },
-    buttons: [{ name: `已冻结：${partner.freeze ?? 0} >`, opens: './freezeRecords' }],
+    buttons: [{ name: `已冻结：${partner.freeze ?? noAmount} >`, opens: './freezeRecords' }],
     figures: [
       { title: '累计获得', value: partner.total_num },
       { title: '已提现', value: partner.withdraw_num },
