@@ -17,10 +17,11 @@ export const settlement = (status: number | undefined) => settledStatus(Boolean(
 export const dividendRow = (dividend: PoolDividend, drip = '', bottle = ''): RecordContent => ({
   title: '分红奖励',
   status: settlement(dividend.status),
-  lines: {
-    [`到账${drip}`]: `${dividend.drip || 0}元`,
-    [`到账${bottle}`]: `${dividend.bottle || 0}元`,
-    来源: dividend.settlement_num_text ?? '',
-    时间: dividend.created_at ?? '',
-  },
+  // Until the mall has named its currencies two lines have one label.
+  lines: [
+    [`到账${drip}`, `${dividend.drip || 0}元`],
+    [`到账${bottle}`, `${dividend.bottle || 0}元`],
+    ['来源', dividend.settlement_num_text ?? ''],
+    ['时间', dividend.created_at ?? ''],
+  ],
 })
