@@ -4,6 +4,8 @@ import { signed } from '@/modules/records/recordParts'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import type { RecordContent } from '@/modules/records/types'
 import { handleTime } from '@/utils/values/dates'
+import { withQuery } from '@/utils/page/withQuery'
+import { useLoad } from '@/utils/server/useLoad'
 import { invitationBonusApi, PoolType, SettledStatus } from './api'
 import type { InvitationUserData, ServiceCentreDetail } from './api'
 import { assetName, cycleStatus, memberHead } from './memberAssets'
@@ -11,21 +13,10 @@ import { addressOf } from './serviceCenter/centreRow'
 
 const folder = '/customAddons3/InvitationBonus'
 
-interface Centre {
-  user: InvitationUserData
-  centre: ServiceCentreDetail
-}
-
-async function ownCentre(): Promise<Centre> {
-  const [user, centre] = await Promise.all([
-    invitationBonusApi.getUserInfo(),
-    invitationBonusApi.getServiceCenterDetail(),
-  ])
-  return { user, centre }
-}
-
-function centreCard({ user, centre }: Partial<Centre>): RecordContent {
-  const { name, num, ...place } = centre ?? {}
+function centreCard(
+  { name, num, ...place }: Partial<ServiceCentreDetail>,
+  { config }: Partial<InvitationUserData>,
+): RecordContent {
   return {
     title: name || '--',
     lines: {
@@ -34,7 +25,7 @@ function centreCard({ user, centre }: Partial<Centre>): RecordContent {
     },
     actions: [
       { name: '详情', opens: `${folder}/serviceCenter/detail` },
-      ...(user?.config?.is_withdraw ? [{ name: '提现', opens: `${folder}/withdraw/edit?from=2` }] : []),
+      ...(config?.is_withdraw ? [{ name: '提现', opens: `${folder}/withdraw/edit?from=2` }] : []),
     ],
   }
 }
@@ -75,45 +66,53 @@ const finances = ledgerList({
   }),
 })
 
-export default defineLedger({
-  title: ({ user = {} }) => assetName(user, 'income_name'),
-  info: ownCentre,
-  head: ({ user = {}, centre }) => {
-    const name = assetName(user, 'income_name')
-    return {
-      person: false,
-      figures: [
-        { title: `累计获得${name}`, value: centre?.total_reward_income || 0 },
-        { title: `当前${name}`, value: centre?.reward_income || 0 },
-      ],
-    }
-  },
-  panel: (info) => h(RecordPanel, { record: centreCard(info) }),
-  tabs: [
-    { name: '订单明细', own: orders },
-    {
-      name: '分红明细',
-      caption: (_, { achievement_data }) =>
-        `当前业绩：${achievement_data?.achievement || 0}　达标业绩：${achievement_data?.month_achievement || 0}`,
+export default withQuery({}, () => {
+  const user = useLoad(() => invitationBonusApi.getUserInfo(), { immediate: false, isPart: true })
+  const incomeName = () => assetName(user.data ?? {}, 'income_name')
+
+  return defineLedger({
+    title: incomeName,
+    info: () => {
+      void user.load()
+      return invitationBonusApi.getServiceCenterDetail()
     },
-    { name: '资产明细', own: finances },
-  ],
-  list: invitationBonusApi.getPoolLog,
-  limit: 10,
-  filters: [
-    {
-      kind: 'choice',
-      title: '分红明细',
-      options: [
-        { name: '单月分红池', query: { type: PoolType.month, status: SettledStatus.settled } },
-        { name: '季度分红池', query: { type: PoolType.quarter, status: SettledStatus.unsettled } },
-      ],
+    head: ({ total_reward_income, reward_income }) => {
+      const name = incomeName()
+      return {
+        person: false,
+        figures: [
+          { title: `累计获得${name}`, value: total_reward_income || 0 },
+          { title: `当前${name}`, value: reward_income || 0 },
+        ],
+      }
     },
-  ],
-  row: ({ cid, status, reward_income, created_at }) => ({
-    title: `周期：${cid || '--'}`,
-    status: cycleStatus(status),
-    lines: { 业绩奖励: reward_income || '--', 发放时间: handleTime(created_at) },
-  }),
-  reload: 'show',
+    panel: (info) => h(RecordPanel, { record: centreCard(info, user.data ?? {}) }),
+    tabs: [
+      { name: '订单明细', own: orders },
+      {
+        name: '分红明细',
+        caption: (_, { achievement_data }) =>
+          `当前业绩：${achievement_data?.achievement || 0}　达标业绩：${achievement_data?.month_achievement || 0}`,
+      },
+      { name: '资产明细', own: finances },
+    ],
+    list: invitationBonusApi.getPoolLog,
+    limit: 10,
+    filters: [
+      {
+        kind: 'choice',
+        title: '分红明细',
+        options: [
+          { name: '单月分红池', query: { type: PoolType.month, status: SettledStatus.settled } },
+          { name: '季度分红池', query: { type: PoolType.quarter, status: SettledStatus.unsettled } },
+        ],
+      },
+    ],
+    row: ({ cid, status, reward_income, created_at }) => ({
+      title: `周期：${cid || '--'}`,
+      status: cycleStatus(status),
+      lines: { 业绩奖励: reward_income || '--', 发放时间: handleTime(created_at) },
+    }),
+    reload: 'show',
+  })
 })

@@ -1,10 +1,9 @@
-import { shallowRef } from 'vue'
 import { defineOfficeHome } from '@/modules/backOffice/defineOfficeHome'
 import type { Action } from '@/modules/records/types'
 import { pageInFront } from '@/platform/pages'
-import { toast } from '@/platform/toast'
-import type { ApiReply } from '@/utils/server/contract'
 import { withQuery } from '@/utils/page/withQuery'
+import { accepted } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
 import { tovimarStaff } from '@/utils/session/backOffices'
 import { clinicSetting, nothingYet, staffHomeApi, staffSettingApi } from '../api'
 import type { StaffMember } from '../api'
@@ -13,53 +12,43 @@ import { staffLists } from './staffLists'
 
 const folder = '/customDesigns/Tovimar/doctorSide'
 
-/** What a call has brought; a refusal is told, and what is known stays. */
-async function told<Data>(call: Promise<ApiReply<Data>>, silent?: number) {
-  const { code, msg, data } = await call
-  if (code !== 0 && code !== silent) toast(msg)
-  return code === 0 ? data : undefined
-}
+const part = { immediate: false, isPart: true }
+const silent = [0, nothingYet]
 
 export default withQuery({}, () => {
   /** Who works here, in the chosen store. Nothing that depends on their position opens without it. */
-  const me = shallowRef<Partial<StaffMember>>({})
+  const me = useLoad(
+    async (): Promise<Partial<StaffMember>> =>
+      (await accepted(staffHomeApi.me.reply(), silent)) ?? me.data ?? {},
+    part,
+  )
+  const stores = useLoad(() => accepted(staffHomeApi.stores.reply(), silent), part)
+  const setting = useLoad(async () => {
+    const { config } = await staffSettingApi.config()
+    clinicSetting.set(config)
+    return config
+  }, part)
+
   let day = { today_patient_num: 0, consultation_num: 0 }
-  let hasSetting = false
-
-  async function loadMe() {
-    const asked = me.value
-    const found = await told(staffHomeApi.me.reply(), nothingYet)
-    // Another store has been chosen meanwhile.
-    if (found && asked === me.value) me.value = found
-  }
-  async function loadSetting() {
-    const found = await told(staffSettingApi.config.reply())
-    if (found) clinicSetting.set(found.config)
-    hasSetting = found !== undefined
-  }
-
   async function load() {
-    const [counted, stores] = await Promise.all([
-      told(staffHomeApi.day.reply(), nothingYet),
-      told(staffHomeApi.stores.reply(), nothingYet),
-      me.value.position_id ? undefined : loadMe(),
-      hasSetting ? undefined : loadSetting(),
-    ])
-    day = counted ?? day
-    return { ...day, stores: stores ?? [] }
+    void stores.load()
+    if (!me.data?.position_id) void me.load()
+    if (!setting.data) void setting.load()
+    day = (await accepted(staffHomeApi.day.reply(), silent)) ?? day
+    return day
   }
 
   /** Opens it, where the position is known; else a tap asks for that once more. */
   const entry = (name: string, icon: string, opens: (position: number) => string): Action => {
-    const { position_id } = me.value
+    const { position_id } = me.data ?? {}
     if (position_id) return { name, icon, opens: opens(position_id) }
     return {
       name,
       icon,
       async run() {
         const page = pageInFront()
-        await loadMe()
-        if (me.value.position_id) page.open(opens(me.value.position_id))
+        await me.load()
+        if (me.data?.position_id) page.open(opens(me.data.position_id))
       },
     }
   }
@@ -68,17 +57,16 @@ export default withQuery({}, () => {
     title: '机构后台',
     picture: '/addons/Store/store_bg.png',
     load,
-    reload: 'show',
-    stores: ({ stores = [] }) => ({
-      current: me.value.store_name ?? '',
-      all: stores.map(({ id, store_name: name }) => ({ id, name })),
+    stores: () => ({
+      current: me.data?.store_name ?? '',
+      all: (stores.data ?? []).map(({ id, store_name: name }) => ({ id, name })),
       choose(id) {
         tovimarStaff.workFor(id)
-        me.value = { store_name: stores.find((store) => store.id === id)?.store_name }
+        me.data = { store_name: stores.data?.find((store) => store.id === id)?.store_name }
       },
     }),
     card({ today_patient_num = 0, consultation_num = 0 }) {
-      const { nickname, position_id = 0 } = me.value
+      const { nickname, position_id = 0 } = me.data ?? {}
       const [today, waiting] = staffLists(position_id)
       const opened = (list: typeof today) => (position_id ? list.opens : undefined)
       return {
@@ -93,7 +81,7 @@ export default withQuery({}, () => {
       }
     },
     menus() {
-      const { position_id = 0 } = me.value
+      const { position_id = 0 } = me.data ?? {}
       const isSeeing = position_id !== StaffPosition.pharmacist && position_id !== StaffPosition.technician
       const [today, waiting] = staffLists(position_id)
       return [

@@ -1,5 +1,7 @@
 import { defineOfficeHome } from '@/modules/backOffice/defineOfficeHome'
 import type { Action } from '@/modules/records/types'
+import { withQuery } from '@/utils/page/withQuery'
+import { useLoad } from '@/utils/server/useLoad'
 import { zentaroStaff } from '@/utils/session/backOffices'
 import type { ZentaroStaffInfo } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
@@ -43,47 +45,49 @@ const figure = (title: string, amount: Amount = '') => ({
 const currentClinic = ({ storeList = [], currentType }: Partial<ClinicHome>) =>
   storeList.find(({ type }) => type === currentType)?.name
 
-async function load() {
-  const [staff, home] = await Promise.all([zentaroStaff.session.load(), clinicOfficeApi.home()])
-  return { ...staff, ...home }
-}
-
 export default officePage(
-  defineOfficeHome({
-    title: '门诊管理',
-    load,
-    reload: 'show',
-    picture: '/addons/ReservationService/jishi_bg.png',
-    ground: 'linear-gradient(133deg, #77AEF3 0%, #1E69E5 100%)',
-    stores: (home) => ({
-      current: currentClinic(home),
-      all: (home.storeList ?? []).map(({ type: id, name }) => ({ id, name })),
-      async choose(type) {
-        await clinicOfficeApi.change({ type: Number(type) })
-        // Somebody may have another role there.
-        await zentaroStaff.setInfo()
+  withQuery({}, () => {
+    const home = useLoad(() => clinicOfficeApi.home(), { immediate: false, isPart: true })
+    const clinic = () => currentClinic(home.data ?? {})
+
+    return defineOfficeHome({
+      title: '门诊管理',
+      async load() {
+        void home.load()
+        return (await zentaroStaff.session.load()) ?? {}
       },
-    }),
-    card: ({ info, ...staff }) => ({
-      avatar_url: staff.avatar,
-      name: staff.account,
-      marks: staff.role ? [staff.role] : [],
-      lines: [`账号:${staff.username ?? ''}`, `ID:${staff.id ?? ''}`],
-      figures: isAdministrator(staff)
-        ? [figure('可提现', info?.balance), figure('待结算', info?.unsettled_amount)]
-        : [],
-      buttons: [
-        { name: '门诊二维码', icon: 'qr', run: () => showClinicPoster(currentClinic(staff) ?? '', staff) },
-        { name: '设置', icon: 'setting-o', opens: `${folder}/setting` },
+      picture: '/addons/ReservationService/jishi_bg.png',
+      ground: 'linear-gradient(133deg, #77AEF3 0%, #1E69E5 100%)',
+      stores: () => ({
+        current: clinic(),
+        all: (home.data?.storeList ?? []).map(({ type: id, name }) => ({ id, name })),
+        async choose(type) {
+          await clinicOfficeApi.change({ type: Number(type) })
+          // Somebody may have another role there.
+          await zentaroStaff.setInfo()
+        },
+      }),
+      card: (staff) => ({
+        avatar_url: staff.avatar,
+        name: staff.account,
+        marks: staff.role ? [staff.role] : [],
+        lines: [`账号:${staff.username ?? ''}`, `ID:${staff.id ?? ''}`],
+        figures: isAdministrator(staff)
+          ? [figure('可提现', home.data?.info?.balance), figure('待结算', home.data?.info?.unsettled_amount)]
+          : [],
+        buttons: [
+          { name: '门诊二维码', icon: 'qr', run: () => showClinicPoster(clinic() ?? '', staff) },
+          { name: '设置', icon: 'setting-o', opens: `${folder}/setting` },
+        ],
+      }),
+      menus: (staff) => [
+        {
+          title: '店铺订单',
+          more: { name: '全部订单', opens: `${folder}/adminOrder/list?tabIndex=0` },
+          entries: orderMemu,
+        },
+        { title: '店铺功能', entries: memuList(staff) },
       ],
-    }),
-    menus: (staff) => [
-      {
-        title: '店铺订单',
-        more: { name: '全部订单', opens: `${folder}/adminOrder/list?tabIndex=0` },
-        entries: orderMemu,
-      },
-      { title: '店铺功能', entries: memuList(staff) },
-    ],
+    })
   }),
 )

@@ -1,3 +1,4 @@
+import { useLoad } from '@/utils/server/useLoad'
 import { useKelmontStore } from '../store'
 import type { CourseForm, CourseReply, SavedCourse } from '../api'
 import { kelmontCourseApi } from '../api'
@@ -7,15 +8,24 @@ export type CourseOffer = Pick<CourseReply, 'course_list' | 'lecturer_list' | 'c
   detail?: SavedCourse
 }
 
-export async function loadOffer(id: number): Promise<CourseOffer> {
+export function useOffer(id: number) {
   const store = useKelmontStore()
-  if (id) return store.getCourse({ id })
-  const [{ course_list }, lecturer_list, co_organizer_list] = await Promise.all([
-    store.getCourseAndCoverList(),
-    store.getLecturerList(),
-    kelmontCourseApi.getCoOrganizerList(),
-  ])
-  return { course_list, lecturer_list, co_organizer_list }
+  // A course may do without both.
+  const lecturers = useLoad(store.getLecturerList, { immediate: !id, isPart: true })
+  const coOrganizers = useLoad(() => kelmontCourseApi.getCoOrganizerList(), { immediate: !id, isPart: true })
+  return useLoad(async (): Promise<CourseOffer> => {
+    if (id) return store.getCourse({ id })
+    const { course_list } = await store.getCourseAndCoverList()
+    return {
+      course_list,
+      get lecturer_list() {
+        return lecturers.data ?? []
+      },
+      get co_organizer_list() {
+        return coOrganizers.data ?? []
+      },
+    }
+  })
 }
 
 const newCourse: CourseForm = {
