@@ -46,7 +46,7 @@ export interface GroupBuyActivity {
 
 /** The goods at its usual price; what it costs a group stands with each specification. */
 export interface GroupGoods extends GoodsRecord {
-  attr: (SkuRecord & { group_buy_price: Amount })[]
+  attr: (SkuRecord & { group_buy_price?: Amount })[]
 }
 
 export interface GroupBuyGoods extends GroupGoods {
@@ -140,4 +140,6 @@ export interface GroupBuyEdition {
   block: 'group-goods' | 'group-goods-copy'
   /** Buyers name who recommended the mall, where the goods ask for it. */
   asksForInviter: boolean
+  /** An activity may keep who waits in one of its groups out of the others. */
+  restricts: boolean
 }

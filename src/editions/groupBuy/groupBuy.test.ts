@@ -10,7 +10,9 @@ import { phone } from '@tests/phone'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
+import type { GroupGoods } from './api'
 import { groupBuy } from './editions'
+import { pricedForGroups } from './groupSale'
 
 /** The button stands on the page and, at another place, below the choice that it opens. */
 async function buy(app: OpenApp, button: string, place = 0) {
@@ -60,6 +62,15 @@ it.each([
   expect(app.route).toBe('/plugins/group_buy/goodsDetail')
 })
 
+it.each([
+  [['', '80', '75.5'], 75.5],
+  [[undefined], '99'],
+])('shows of the group prices %j the lowest that is there', (prices, price) => {
+  const attr = prices.map((group_buy_price) => ({ group_buy_price }))
+  const goods = { price: '99', attr } as unknown as GroupGoods
+  expect(pricedForGroups(goods, groupBuy).price).toBe(price)
+})
+
 it('joins one of all the groups that are open', async () => {
   const app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper' })
   await app.tap('查看更多')
@@ -77,6 +88,13 @@ it('has who waits in a group invite to it, and join no other where the activity 
   expect(app.text).toContain('您已参与该活动的拼团')
   await app.tap('去邀请好友')
   expect([app.route, app.query?.open_group_id]).toEqual(['/plugins/group_buy/groupDetail', '915'])
+})
+
+it('lets who waits in a group of the second business join another', async () => {
+  const app = await openApp('/customAddons1/GroupBuyCopy/goodsDetail?active_id=9', { as: 'shopper' })
+  expect(app.has('去邀请好友')).toBe(true)
+  await app.tap('去拼团')
+  expect(app.has('您已参与该活动的拼团')).toBe(false)
 })
 
 it('has buyers confirm what an activity asks, and keeps their choice until they do', async () => {

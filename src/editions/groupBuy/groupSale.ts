@@ -5,7 +5,7 @@ import type { GroupBuyEdition, GroupGoods } from './api'
 /** The goods as its pages show it: at the lowest price for groups, beside what it costs alone. */
 export function pricedForGroups<Goods extends GroupGoods>(goods: Goods, { asksForInviter }: GroupBuyEdition) {
   const { attr, price, is_bind_popups } = goods
-  const prices = attr.map(({ group_buy_price }) => Number(group_buy_price))
+  const prices = attr.flatMap(({ group_buy_price }) => (group_buy_price ? Number(group_buy_price) : []))
   return {
     ...goods,
     price: prices.length ? Math.min(...prices) : price,

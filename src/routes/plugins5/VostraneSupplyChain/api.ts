@@ -38,8 +38,8 @@ interface PhoneOption {
   sku_id: number
   /** What arrives on the phone, in yuan. */
   display_price: Amount
-  /** What it costs. */
-  price: Amount
+  /** What it costs, where that differs. */
+  price?: Amount
 }
 
 interface SupplyCategory {

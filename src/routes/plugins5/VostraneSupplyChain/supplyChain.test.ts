@@ -78,6 +78,12 @@ it('recharges a phone only after its number was checked', async () => {
   expect(app.has('确认支付 ￥49.80')).toBe(true)
 })
 
+it('recharges for the face value where the mall names no other price', async () => {
+  answer(supplyApi.phoneOptions, () => [{ sku_id: 1030, display_price: 50 }])
+  const app = await openApp(`${folder}/phoneRecharge`, { as: 'shopper' })
+  expect(app.has('50￥ 立即充值')).toBe(true)
+})
+
 it('narrows the catalogue by category, kind and order', async () => {
   const app = await openApp(`${folder}/catesGoods`, { as: 'shopper' })
   const asked = () => app.mall.callsOf(supplyApi.list).at(-1)?.query

@@ -11,11 +11,9 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { withQuery } from '@/utils/page/withQuery'
 import { incomeManagerApi, scoreApi } from '../api'
 
-type Row = AssetLogRow | WithdrawalLogRow
-
 interface Kind {
   title: string
-  list: (page: PageQuery) => Promise<PageList<Row>>
+  list: (page: PageQuery) => Promise<PageList<AssetLogRow | WithdrawalLogRow>>
 }
 
 const ofBalance = (type: number) => (page: PageQuery) => mallApi.assets.balance.balanceList({ ...page, type })
@@ -42,11 +40,13 @@ export default withQuery({ type: 0 }, ({ type }) => {
   const kind = kinds[type]
   if (!kind) return defineLedger({ title: '记录', panel: () => h(krEmpty, { text: '暂无消费记录' }) })
   const { title, list } = kind
+  const isWithdrawal = title === '提现记录'
   return defineLedger({
     title,
-    info: title === '提现记录' ? withdrawalWords : undefined,
+    info: isWithdrawal ? withdrawalWords : undefined,
     list,
     emptyText: `暂无${title}`,
-    row: (row, _, words) => ('status_text' in row ? withdrawalRow(row, words) : balanceChange(row)),
+    row: (row, _, words) =>
+      isWithdrawal ? withdrawalRow(row as WithdrawalLogRow, words) : balanceChange(row as AssetLogRow),
   })
 })
