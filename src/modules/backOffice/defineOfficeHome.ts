@@ -36,9 +36,8 @@ export interface OfficeStores {
 /** Card and menus are drawn before the record has come, and also where it was refused. */
 export interface OfficeHomeDefinition<Record> {
   title: string
+  /** Each time the page shows: its counts change with what is done on the others. */
   load(): Promise<Record>
-  /** "show": it is loaded again each time the page shows. */
-  reload?: 'show'
   /** The picture behind it all, below the static root, and the card's colours; the mall's own unless given. */
   picture?: string
   ground?: string

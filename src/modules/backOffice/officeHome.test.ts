@@ -39,6 +39,9 @@ it('lets staff change between their stores, for which all further calls answer',
   expect(app.text).toMatch(/滨江诊所.*12 今日患者/)
   await app.tap('今日患者')
   expect(app.route).toBe('/plugins7/AboutUs/index')
+  answer(day, () => ({ store_name: '滨江诊所', patients: 11 }))
+  await app.back()
+  expect(app.text).toMatch(/滨江诊所.*11 今日患者/)
 })
 
 it('leads out of an office whose add-on is off', async () => {

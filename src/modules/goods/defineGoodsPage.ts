@@ -18,10 +18,8 @@ interface FootEntry {
 }
 
 interface GoodsPageOptions<Goods extends GoodsRecord, OneSale = Sale> {
-  /** The goods with what its sale adds to it. */
+  /** The goods with what its sale adds to it; asked for each time the page shows, as one may have bought it meanwhile. */
   load(): Promise<Goods>
-  /** Prices and stock that change while people look around are asked for each time the page shows. */
-  reload?: 'show'
   /** How the page is composed, where that takes more than to ask the mall: `goodsDecoration` is what it says. */
   decoration?: typeof goodsDecoration
   /** The foot's buttons, the main one last; or why nothing can be bought. */

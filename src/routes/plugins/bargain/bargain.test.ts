@@ -4,7 +4,19 @@ import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
+import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+
+it('starts a new bargain for who has bought the last one', async () => {
+  const app = await openApp('/plugins/bargain/goodsDetail?active_id=12', { as: 'shopper' })
+  await app.tap('立即砍价')
+  await app.tap('立即购买')
+  await app.tap('提交订单')
+  await payFromBalance(app)
+  while (app.route !== '/plugins/bargain/goodsDetail') await app.back()
+  await app.tap('立即砍价')
+  expect(app.route).toBe('/plugins/bargain/goodsDetail')
+})
 
 it('sells at the price that a friend has cut, once', async () => {
   const app = await openApp('/plugins/bargain/index', { as: 'shopper' })

@@ -14,10 +14,6 @@ export default withQuery(goodsQuery, (query) => {
     decoration: needed(goodsDecoration),
     // What the mall says of its own sale doesn't count here, and no other goods are recommended.
     load: needed(async () => ({ ...(await sale.load()), is_on_sale: 1, extra2_goods_list: [] })),
-    // A scanned code says only later what kind of sale it leads to.
-    get reload() {
-      return sale.rules.isLive ? ('show' as const) : undefined
-    },
     share: async () => ({ share_url: sale.sharedPage() }),
     entries: [{ name: '报单区', icons: 'icon-xiazai45', url: '/customAddons2/SuperOrder/index' }],
     sales: (goods) => [

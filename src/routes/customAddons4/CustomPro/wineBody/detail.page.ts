@@ -16,7 +16,6 @@ export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
   })
   return defineGoodsPage({
     load: () => wines.load(id),
-    reload: 'show',
     sales: (goods) => [wines.sale(isFresh ? '品鉴购买' : '立即订制', goods)],
     panel: ({ one }) =>
       h(BottleNotes, {

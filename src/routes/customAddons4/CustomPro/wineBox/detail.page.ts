@@ -9,7 +9,6 @@ export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
   const boxes = useBoxSales(chosen)
   return defineGoodsPage({
     load: () => boxes.load(id),
-    reload: 'show',
     sales: (goods) => [boxes.sale('定制酒盒', goods)],
     panel: ({ one }) => h(BottleNotes, { notes: [`定制容量：${one.attr_text || '--'}`] }),
   })

@@ -22,7 +22,6 @@ const scanEntry = (name: string, icon: string, role: number): Action => ({
 export default defineOfficeHome({
   title: '设备门店',
   load: () => deviceApi.me(),
-  reload: 'show',
   picture: 'addons/Store/store_bg.png',
   card: ({ id, nickName, avatar_url, standing, start_num, admin_standing, admin_start_num }) => ({
     avatar_url,

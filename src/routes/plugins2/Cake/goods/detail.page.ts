@@ -35,7 +35,6 @@ export default withQuery({ goods_id: 0 }, ({ goods_id }) => {
       const { detail_images: detail = '', ...cake } = await given(cakeApi.detail({ goods_id, third_city_id }))
       return { ...cake, subtitle: cake.desc, detail }
     },
-    reload: 'show',
     sales: () => [{ name: '立即购买', key: 'cake', submitPage: '/plugins2/Cake/order/submit' }],
     panel: (cake) => h(CakeNotes, { cake }),
     menu: [

@@ -47,7 +47,6 @@ export default defineOfficeHome({
   title: '商家管理',
   load: () => storeAdminApi.info(),
   // What was withdrawn has left the balance.
-  reload: 'show',
   picture: '/addons/Store/store_bg.png',
   ground: 'linear-gradient(133deg, #FF7171 0%, #EB3534 100%)',
   card: ({ id, store_name, shop_mobile = '', logo_img, addons_store_number_id, ...money }) => ({

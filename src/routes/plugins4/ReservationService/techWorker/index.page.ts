@@ -17,7 +17,6 @@ export default withQuery({}, () => {
       if (!home.info) page.redirect('./settle')
       return home
     },
-    reload: 'show',
     picture: '/addons/ReservationService/jishi_bg.png',
     card: ({ info, store, header = [] }) => ({
       avatar_url: info?.avatar_url,

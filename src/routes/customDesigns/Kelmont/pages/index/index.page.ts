@@ -20,7 +20,6 @@ function leave() {
 
 export default defineOfficeHome({
   title: buildConfig.courseServiceTitle,
-  reload: 'show',
   load: () => useKelmontStore().getUserInfo(),
   card: (staff) => ({
     avatar_url: staff.avatar_url,
