@@ -74,15 +74,16 @@ answer(prescriptionApi.revisitDays, ({ doctor_id }, visit) => {
   caller(visit)
   const book = visit.of(diaries)
   const doctor = clinicianById(doctor_id)
+  // Each day has two sessions; those of every second day are short.
   const hours = [
     [830, 1200],
-    [845, 900],
     [1400, 1730],
-    [845, 850],
+    [845, 900],
+    [1445, 1450],
   ] as const
-  return Array.from({ length: 7 }, (_, ahead) => {
-    const { date, week } = book.slot(doctor, (ahead + 1) * 2)
-    const [start_time, end_time] = hours[ahead % hours.length] ?? hours[0]
+  return Array.from({ length: 4 * hours.length }, (_, index) => {
+    const { date, week } = book.slot(doctor, 2 + 2 * Math.floor(index / 2))
+    const [start_time, end_time] = hours[index % hours.length] ?? hours[0]
     return { date, week, start_time, end_time }
   })
 })

@@ -46,6 +46,8 @@ it('prescribes medicine and a treatment, and leaves nothing behind on the phone'
   expect(app.text).toMatch(/林小满开药.*患者自述 颈肩酸痛/)
   await fillDiagnosis(app)
   await app.tap('请选择复诊时间')
+  await app.tap('01-02 14:00 周六')
+  await app.tap('15:30')
   await app.tap('确认')
   await addPrescription(app, '成药处方', async () => {
     await app.tap('健脾丸 200丸')
@@ -79,7 +81,7 @@ it('prescribes medicine and a treatment, and leaves nothing behind on the phone'
   expect(sentBy(app)).toHaveLength(1)
   expect(sentBy(app)[0]).toMatchObject({
     order_id: 72003,
-    next_visit_time: '2027-01-02 08:30:00',
+    next_visit_time: '2027-01-02 15:30:00',
     is_revisit: 1,
     prescription_list: [
       { medicine_list: [{ id: 1, num: '2' }, { id: 12 }, { id: 2 }], total_price: 105.9 },

@@ -27,16 +27,21 @@ export function useRevisit(doctor: ReturnType<typeof useDoctor>, typed: Prescrip
     if (!doctor.data) await doctor.load()
     if (!days.length) await getRevisitSchedule(true)
     if (!days.length) return doctor.data && toast('暂无可预约的复诊时间')
-    const options = days.map((day) => ({
-      text: `${day.date} ${day.week ?? ''}`,
-      value: day.date,
-      children: buildVisitTimeList(day).map((time) => ({ text: time, value: time })),
+    // A day may have a session in the morning and another in the afternoon: the year leaves room for the time.
+    const sessions = days.map((day, value) => ({ ...day, value, times: buildVisitTimeList(day) }))
+    const options = sessions.map(({ date, week = '', value, times }) => ({
+      text: `${date.replace(/^\d{4}-/, '')} ${times[0]} ${week}`,
+      value,
+      children: times.map((time) => ({ text: time, value: time })),
     }))
-    const selected = typed.next_visit_time.slice(0, 16).split(' ')
-    const [day, time] = (await chooseOnWheels(options, { title: '复诊时间', selected })) ?? []
+    const [chosenDay, chosenTime = ''] = typed.next_visit_time.slice(0, 16).split(' ')
+    const chosen = sessions.find(({ date, times }) => date === chosenDay && times.includes(chosenTime))
+    const selected = chosen && [chosen.value, chosenTime]
+    const [session, time] = (await chooseOnWheels(options, { title: '复诊时间', selected })) ?? []
+    const day = sessions.find(({ value }) => value === session?.value)
     if (!day || !time) return
-    typed.next_visit_time = `${day.value} ${time.value}:00`
-    typed.next_visit_time_display = `${day.text} ${time.text}`
+    typed.next_visit_time = `${day.date} ${time.value}:00`
+    typed.next_visit_time_display = `${day.date} ${day.week ?? ''} ${time.text}`
   })
   return { showVisitTimePicker }
 }
