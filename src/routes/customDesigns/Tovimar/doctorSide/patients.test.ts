@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { clinic } from '@mall/stock/clinic/visits'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { staffPatientApi } from '../api'
@@ -124,4 +125,23 @@ it('keeps a picture that is added while the album is read again after the last o
     [expect.any(String)],
     [expect.any(String), expect.any(String)],
   ])
+})
+
+it('takes over the album that the clinic has kept, and goes on from there', async () => {
+  const app = await openApp(`${folder}/medicalDetail?order_id=72005`, { staff: 'tovimar-1' })
+  await addPicture(app)
+  await addPicture(app)
+  await app.tap('确认上传')
+  app.mall.of(clinic).visit(72005).album.pop()
+  await app.wait(1000)
+  await app.tap('确认上传')
+  const sent = app.mall.callsOf(staffPatientApi.saveAlbum).map(({ query }) => query.album as string[])
+  expect(sent[1]).toEqual([sent[0]?.[0]])
+})
+
+it('says why the doctor’s name is missing to who only looks up diagnoses', async () => {
+  const app = await openApp('/pages/user/index', { staff: 'tovimar-1' })
+  app.mall.refuseNext(staffPatientApi.visit, '挂号单已归档')
+  await app.open(`${folder}/medicalDetail`, { order_id: 72004, type: 'see' })
+  expect(app.text).toMatch(/风热感冒.*挂号单已归档/)
 })
