@@ -4,7 +4,7 @@ import { purchaserCartApi } from '@/utils/api/cart'
 import type { GoodsDetailQuery } from '@/utils/api/records/goods'
 import { isInstallAddons } from '@/utils/mall/addons'
 import type { AddonKey } from '@/utils/mall/addons'
-import { venueCart } from '@/utils/shops/venueCart'
+import { venueCart, venueCartPage } from '@/utils/shops/venueCart'
 import { addonGoodsApi } from './goodsApi'
 import type { GoodsRules } from './types'
 
@@ -41,10 +41,7 @@ export const goodsRules = {
     entries: ['service', 'cart'],
     cart: ({ meetingplace_id }) => ({
       ...venueCart(Number(meetingplace_id)),
-      page: formatAddress({
-        route: '/customDesigns/Kelmont/pages/courseVenue/cart',
-        query: { meetingplace_id: String(meetingplace_id) },
-      }),
+      page: venueCartPage(Number(meetingplace_id)),
     }),
     order: ({ meetingplace_id }) =>
       meetingplace_id ? { meetingplace_id, order_source: 'Kelmont' } : undefined,

@@ -1,6 +1,9 @@
 import { formatAddress } from '@/platform/pages'
+import { addonCalls } from '@/utils/api/addons'
+import { localCartApi } from '@/utils/api/localShops'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { OrderStatus } from '@/utils/api/records/order'
+import { venueCart, venueCartPage } from '@/utils/shops/venueCart'
 import { safeParseJSON } from '@/utils/values/data'
 import type { OrderAction, OrderRules, SupplyRules } from './types'
 
@@ -27,6 +30,18 @@ export const orderRules = {
   DepositPresale: {
     offers: (action, { order_status: status }, has) =>
       !has('DepositPresale') || !underWay.includes(status) || ['creditpay', 'inspect'].includes(action),
+  },
+  Purchase: {
+    cart: () => ({
+      page: '/plugins1/Purchase/cart/index',
+      list: addonCalls.Purchase.list,
+      add: addonCalls.Purchase.addCart,
+    }),
+  },
+  Kelmont: {
+    cart: ({ meetingplace_id: venue = 0 }) => ({ ...venueCart(venue), page: venueCartPage(venue) }),
+    // Only the venue sells them; without its number there is no cart for them.
+    offers: (action, { meetingplace_id }) => action !== 'buy_again' || Boolean(meetingplace_id),
   },
   FullGiftActivity: { refunds: () => false },
   Cake: {
@@ -73,6 +88,14 @@ export const buildRules = {
         route: '/customDesigns/Pelindor/goodsDetail',
         query: { goods_id, store_id: store?.id, marketing_type },
       }),
+    cart({ store, store_id: named = 0 }) {
+      const { id: store_id = named } = store ?? {}
+      return {
+        page: '/customDesigns/Pelindor/cart/index',
+        list: () => localCartApi.list({ store_id }),
+        add: (line, options) => localCartApi.add({ ...line, store_id }, options),
+      }
+    },
     refundable: goesBack,
   },
 } satisfies Record<string, OrderRules>

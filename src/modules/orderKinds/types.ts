@@ -192,6 +192,12 @@ export interface OrderRules {
   parcelPage?: string
   /** The page of a bought goods line; empty where it has none. */
   goodsPage?(line: OrderGoodsRecord, order: OrderRecord): string
+  /** The cart in which its goods are bought again. */
+  cart?(order: OrderRecord): {
+    page: string
+    list: () => Promise<CartGroup[]>
+    add: CartCall
+  }
   /** Whether they offer what others do. */
   offers?(action: OrderAction, order: OrderRecord, has: HasAddon): boolean
   /** Whether goods can be given back; each line says the rest. */

@@ -1,8 +1,12 @@
 import { expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
-import { cartApi } from '@/utils/api/cart'
+import { addonCalls } from '@/utils/api/addons'
+import { cartApi, venueCartApi } from '@/utils/api/cart'
+import { localCartApi } from '@/utils/api/localShops'
+import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { carts, storeCarts } from '@mall/stock/orders/cart'
+import { orderRecord } from '@mall/stock/orders/orderReplies'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
@@ -21,6 +25,43 @@ it('buys a store’s goods again in that store, which sells them at its own pric
   const [line] = mall.of(orders).find(6).price.lines
   expect(mall.of(storeCarts).of(promoter.user_id)).toMatchObject([{ goodsId: line?.goodsId, storeId: 1 }])
   expect(mall.of(carts).of(promoter.user_id)).toEqual([])
+})
+
+it.each([
+  [
+    'a local shop’s',
+    { is_pelindor_order: 1, store: { id: 2 } },
+    localCartApi.add,
+    { store_id: 2 },
+    '/customDesigns/Pelindor/cart/index',
+  ],
+  [
+    'a course venue’s',
+    { marketing_type: 'Kelmont', meetingplace_id: 1 },
+    venueCartApi.add,
+    { meetingplace_id: 1 },
+    '/customDesigns/Kelmont/pages/courseVenue/cart',
+  ],
+  [
+    'a purchaser’s',
+    { marketing_type: 'Purchase' },
+    addonCalls.Purchase.addCart,
+    {},
+    '/plugins1/Purchase/cart/index',
+  ],
+])('puts %s goods into the cart that they came from', async (_, marks, add, sent, page) => {
+  const mall = newMall()
+  answer(mallApi.order.detail, (__, visit) => ({
+    ...orderRecord(visit.of(orders).find(3), visit.mall),
+    shipping_type_text: {},
+    ...marks,
+  }))
+  answer(localCartApi.add, () => null)
+  const app = await openApp(received, { as: 'shopper', mall })
+  await app.tap('再次购买')
+  expect(app.route).toBe(page)
+  expect(mall.callsOf(add)[0]?.query).toMatchObject({ goods_id: 3, ...sent })
+  expect(mall.callsOf(cartApi.batchAdd)).toEqual([])
 })
 
 it('asks whether goods are wanted once more whose reply was lost', async () => {

@@ -1,3 +1,4 @@
+import { formatAddress } from '@/platform/pages'
 import { venueCartApi } from '@/utils/api/cart'
 import type { CartGroup, CartPieces } from '@/utils/api/records/cart'
 import type { CallOptions } from '@/utils/server/contract'
@@ -14,3 +15,6 @@ export function venueCart(meetingplace_id: number) {
       venueCartApi.update({ goods_id, attr_id, num, meetingplace_id }, options),
   }
 }
+
+export const venueCartPage = (meetingplace_id: number) =>
+  formatAddress({ route: '/customDesigns/Kelmont/pages/courseVenue/cart', query: { meetingplace_id } })

@@ -82,6 +82,8 @@ export interface OrderRecord {
   order_source?: string
   store_id?: number
   mch_id?: number
+  /** The course at whose venue it was bought. */
+  meetingplace_id?: number
   mall_name?: string
   mall_logo?: string
   detail: OrderGoodsRecord[]
@@ -182,6 +184,7 @@ export const orderNumbers = [
   'goods_type',
   'goods_subtype',
   'mch_id',
+  'meetingplace_id',
   'num',
   'type',
   'is_auto_refund',
