@@ -89,6 +89,12 @@ export function refundRecord(refund: Refund, visit: Visit): RefundRecord {
   }
 }
 
+/** Shoppers are told with the goods line what they have asked for. */
+function ownRecord(refund: Refund, visit: Visit): RefundRecord {
+  const { type: _, ...record } = refundRecord(refund, visit)
+  return record
+}
+
 const { cancelRefund, refundCancel, refundDetail, refundTakeDelivery } = mallApi.order
 
 answer(refundApi.list, (page, visit) => ({
@@ -96,13 +102,13 @@ answer(refundApi.list, (page, visit) => ({
     visit
       .of(refunds)
       .ofUser(visit.user.user_id)
-      .map((refund) => refundRecord(refund, visit)),
+      .map((refund) => ownRecord(refund, visit)),
     page,
   ),
   mall_name: '青禾生活馆',
   refund_status_text: refundTexts,
 }))
-answer(refundDetail, (named, visit) => refundRecord(visit.of(refunds).find(visit.user.user_id, named), visit))
+answer(refundDetail, (named, visit) => ownRecord(visit.of(refunds).find(visit.user.user_id, named), visit))
 
 /** A case of the store that whoever calls runs, where others have bought. */
 function sold(id: number | string, { mall, user }: Visit) {

@@ -25,8 +25,8 @@ export function defineRefundList({
   title,
   list,
 }: Pick<OrderListFrame<PageQuery, RefundList>, 'title' | 'list'>) {
-  const detail = ({ id, type }: RefundRecord) =>
-    formatAddress({ route: './detail', query: { id, status: type } })
+  const detail = ({ id, type, orderDetail }: RefundRecord) =>
+    formatAddress({ route: './detail', query: { id, status: orderDetail?.order_refund?.type ?? type } })
   const open: OrderButton<RefundRecord> = {
     key: 'open',
     name: '查看详情',

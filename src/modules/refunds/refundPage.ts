@@ -25,7 +25,7 @@ export const defineRefundPage = (find: (named: Named) => Promise<RefundRecord>) 
       look: 'main',
       act({ id: refundId, orderDetail }) {
         const kind =
-          supplyRulesOf(orderDetail.order_source).refundKey ?? (key || (id ? undefined : 'reserve'))
+          supplyRulesOf(orderDetail?.order_source).refundKey ?? (key || (id ? undefined : 'reserve'))
         openPage('/plugins/pages/refund/logistics-num', { id: refundId, key: kind })
       },
     }
@@ -35,7 +35,8 @@ export const defineRefundPage = (find: (named: Named) => Promise<RefundRecord>) 
       reload: 'show',
       async load() {
         const refund = await given(find(id ? { id } : { order_detail_id: orderId }))
-        return { ...refund, type: refund.type ?? status }
+        const asked = status || refund.orderDetail?.order_refund?.type
+        return { ...refund, type: refund.type ?? asked }
       },
       order: refundContent,
       panel: (refund) => h(RefundSteps, { refund }),

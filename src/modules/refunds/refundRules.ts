@@ -11,7 +11,7 @@ const withdrawable: number[] = [RefundStatus.applied, RefundStatus.agreed, Refun
 
 /** A line that is no longer in after-sales has nothing left to withdraw. */
 export const canWithdraw = ({ refund_status, orderDetail }: RefundRecord) =>
-  withdrawable.includes(refund_status) && orderDetail.is_feedback !== 0
+  withdrawable.includes(refund_status) && orderDetail?.is_feedback !== 0
 
 /** Where the goods go back to, in one line; empty when they stay. */
 export function returnAddress({ saler_address }: RefundRecord) {
