@@ -1,4 +1,5 @@
 import { computed, ref } from 'vue'
+import { onReturn } from '@/platform/pages'
 import type { PageList } from '@/utils/api/records/page'
 import type { UserCouponRecord } from '@/utils/api/records/coupon'
 import { usePagedList } from '@/utils/server/usePagedList'
@@ -23,6 +24,7 @@ export function useCouponChoice<Data extends PageList<UserCouponRecord>>({
   const ids = ref([selectId])
   const list = usePagedList<UserCouponRecord, Data>({
     load,
+    start: 'show',
     limit: 100,
     key: ({ id }) => id,
     rows: (data) =>
@@ -32,6 +34,9 @@ export function useCouponChoice<Data extends PageList<UserCouponRecord>>({
       }),
     onData,
   })
+
+  // Whoever was sent a link in another app may have taken some meanwhile.
+  onReturn(() => void list.restart())
 
   /** Told by `giftList`: the places of all that are chosen. */
   function change(indexes: number[]) {

@@ -28,6 +28,25 @@ it.each([
   expect(readShareIds(text)).toEqual(ids)
 })
 
+it('offers no coupon again that a friend has taken meanwhile', async () => {
+  const mall = newMall()
+  const app = await openApp('/plugins/pages/coupon/gift', { as: 'shopper', mall })
+  await app.tap('茶饮满减券')
+  await app.tap('确认转赠')
+  await app.tap('复制链接')
+  const [taken = 0] = readShareIds(parseAddress(sharedPage()).query.shareIds ?? '')
+  mall.of(coupons).take(newcomer.user_id, taken)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await app.settle()
+  expect(app.has('茶饮满减券')).toBe(false)
+
+  await app.tap('正山小种兑换券')
+  mall.of(coupons).setUsed([seededCopies.exchange], true)
+  mall.refuseNext(mallGifts.putUp, '优惠券已使用')
+  await app.tap('确认转赠')
+  expect([app.has('优惠券已使用'), app.has('正山小种兑换券')]).toEqual([true, false])
+})
+
 it('gives several coupons by one link, of which the next one takes what is left', async () => {
   const mall = newMall()
   const app = await openApp('/plugins/pages/coupon/gift', { as: 'shopper', mall })
