@@ -82,6 +82,14 @@ it('puts goods up once, whether the call or only its reply gets lost', async () 
   expect(app.text.match(/竹编小篮/g)).toHaveLength(1)
 })
 
+it('saves goods that cost a form, not money', async () => {
+  const formGoods = 905
+  const app = await openApp(`${folder}/goods/releaseGoods?id=${formGoods}`, { as: 'promoter' })
+  expect(app.has('购物商品')).toBe(false)
+  await app.tap('保存')
+  expect(app.mall.callsOf(miniMallApi.release)[0]?.query).toMatchObject({ price: '0.00', status: 1 })
+})
+
 /** The goods that was looked at last. */
 const goodsIdOf = (mall: Mall) => Number(mall.callsOf(miniMallApi.detail).at(-1)?.query.goods_id)
 

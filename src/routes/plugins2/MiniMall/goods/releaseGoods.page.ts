@@ -33,6 +33,9 @@ const types = [
   { text: '祝福虚拟商品', value: 2 },
 ]
 
+/** They cost a form that is filled in, and stay where they are. */
+const isForForm = (status: number) => status === ListKind.form
+
 const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品数量应为整数')
 
 const done = '发布成功'
@@ -51,15 +54,21 @@ export default withQuery({ id: 0 }, ({ id }) => {
   return defineApplication({
     title: id ? '编辑商品' : '发布商品',
     load: async () => (id ? await miniMallApi.released({ goods_id: id }) : newGoods),
-    values: (goods) => goods,
+    values: (goods) => ({ ...goods, region: goods.region ?? null }),
     fields: ({ status }) => [
       { name: 'pictures', kind: 'pictures', label: '商品图片', limit: 6, required: '请上传商品图片' },
       { name: 'goods_name', kind: 'text', label: '商品名称', maxlength: 60, required: '请输入商品名称' },
       { name: 'detail', kind: 'textarea', label: '商品介绍', maxlength: 500 },
-      { name: 'status', kind: 'radio', label: '发布到', options: kinds },
+      !isForForm(status) && { name: 'status', kind: 'radio', label: '发布到', options: kinds },
       status === ListKind.shared && { name: 'is_sale', kind: 'radio', label: '用途', options: purposes },
       status === ListKind.shared && { name: 'goods_type', kind: 'radio', label: '商品类型', options: types },
-      { name: 'price', kind: 'number', label: '价格', required: '请输入价格', check: checkAmount },
+      {
+        name: 'price',
+        kind: 'number',
+        label: '价格',
+        required: '请输入价格',
+        check: (typed) => (isForForm(status) && Number(typed) === 0 ? undefined : checkAmount(typed)),
+      },
       { name: 'stock', kind: 'number', label: '数量', required: '请输入数量', check: count },
       { name: 'region', kind: 'region', label: '所在地' },
     ],
