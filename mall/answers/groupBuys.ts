@@ -59,13 +59,14 @@ interface Place {
   groupId: number
   /** What buyers have to confirm. */
   question?: string
-  /** An activity in which one waits in a single group. */
-  restrictedId?: number
 }
+
+/** Activities in which one waits in a single group. */
+const restricted = [7, 9]
 
 /** Answers what the add-ons for groups are asked alike. */
 export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
-  const { folder, kind, title, groupId, question, restrictedId } = place
+  const { folder, kind, title, groupId, question } = place
   const { api, key } = edition
   sample(`${folder}/index`, {}, { title })
   sample(`${folder}/goodsDetail`, { active_id: 3 })
@@ -118,7 +119,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
       count: commander.reduce((sum, { team_list }) => sum + team_list.length, 0),
       commander: commander.slice(0, 5),
       group_check_content: question,
-      is_restrict_rule: Number(goods.id === restrictedId),
+      is_restrict_rule: Number(restricted.includes(goods.id)),
     }
   })
 

@@ -6,6 +6,7 @@ export const groupBuy: GroupBuyEdition = {
   key: 'group_buy',
   block: 'group-goods',
   asksForInviter: true,
+  restricts: true,
 }
 
 /** A second business beside the first, with activities and groups of its own. */
@@ -14,4 +15,5 @@ export const groupBuyCopy: GroupBuyEdition = {
   key: 'group_buy_copy',
   block: 'group-goods-copy',
   asksForInviter: false,
+  restricts: false,
 }
