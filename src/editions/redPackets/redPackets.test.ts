@@ -29,8 +29,8 @@ it('grabs once for two taps, counts it, and lets who has invited friends grab ag
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.doubleTap('立即开抢')
   expect(app.mall.callsOf(redpackApi.grab)).toHaveLength(1)
-  expect(app.text).toContain('还可以抢2次')
   await app.tap('确认')
+  expect(app.text).toContain('还可以抢2次')
   expect(app.text).toContain('138****0001')
   for (let left = 2; left > 0; left -= 1) {
     await app.tap('立即开抢')
@@ -42,6 +42,15 @@ it('grabs once for two taps, counts it, and lets who has invited friends grab ag
   expect(app.text).toContain('还可以抢1次')
   await app.tap('查看我的红包')
   expect(app.text).toContain('抢红包')
+})
+
+it('shows the last red packet before the campaign’s end', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  answer(redpackApi.campaign, () => refuse('活动已结束', noCampaign))
+  await app.tap('立即开抢')
+  expect([app.has('确认'), app.has('活动已结束')]).toEqual([true, false])
+  await app.tap('确认')
+  expect(app.text).toContain('活动已结束')
 })
 
 it('shows no red packet that the server has refused, and what is left then', async () => {
