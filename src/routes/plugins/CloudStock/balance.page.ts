@@ -1,1 +1,4 @@
-export { default } from '@/editions/cloudStock/earnings'
+import { cloudStockApi } from '@/editions/cloudStock/api'
+import { defineEarnings } from '@/editions/cloudStock/earnings'
+
+export default defineEarnings(cloudStockApi.index)

@@ -1,1 +1,4 @@
-export { default } from '@/editions/cloudStock/earnings'
+import { defineEarnings } from '@/editions/cloudStock/earnings'
+import { addonCalls } from '@/utils/api/addons'
+
+export default defineEarnings(addonCalls.cloud_stock_two.index)

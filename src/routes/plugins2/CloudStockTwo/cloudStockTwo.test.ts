@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { answer } from '@mall/engine'
+import { answer, refuse } from '@mall/engine'
 import { cloudStock } from '@mall/stock/orders/cloudStock'
 import { demoPeople } from '@mall/stock/people/people'
 import { cloudStockApi } from '@/editions/cloudStock/api'
@@ -19,8 +19,9 @@ it('leads from the home to what has been earned, by month and settled or not', a
   const months = [...app.text.matchAll(/\d{4}-\d{2} \+([\d.]+)/g)].map(([, amount]) => Number(amount))
   expect(months.reduce((sum, amount) => sum + amount, 0)).toBeCloseTo(Number(total))
   await app.back()
+  answer(cloudStockApi.index, () => refuse('您还不是代理'))
   await app.tap('已结算')
-  expect(app.route).toBe(`${folder}/balance`)
+  expect([app.route, app.text.includes('已结算收益')]).toEqual([`${folder}/balance`, true])
   await app.open(`${folder}/capitalDetails`)
   await app.tap('全部结算状态')
   await app.tap('已结算')
