@@ -1,6 +1,6 @@
 import type { CommunityRecord, RegionRecord, TownRecord } from '@/utils/api/records/region'
 
-/** Province, then a line for each city with its districts. */
+/** Province, then a line for each city with its districts; one city has none. */
 const places = `
 浙江省
   杭州市 西湖区 上城区 拱墅区 滨江区 萧山区 余杭区 临平区 钱塘区 富阳区 临安区 桐庐县
@@ -22,6 +22,7 @@ const places = `
   深圳市 福田区 罗湖区 南山区 盐田区 宝安区 龙岗区 龙华区
   佛山市 禅城区 南海区 顺德区
   珠海市 香洲区 斗门区 金湾区
+  中山市
 四川省
   成都市 锦江区 青羊区 金牛区 武侯区 成华区 龙泉驿区 双流区 郫都区 都江堰市
   绵阳市 涪城区 游仙区 江油市
@@ -46,7 +47,7 @@ function readPlaces() {
   let provinceId = 0
   for (const line of places.trim().split('\n')) {
     const [first = '', ...districts] = line.trim().split(' ')
-    if (!districts.length) {
+    if (!line.startsWith(' ')) {
       provinceId += 10_000
       found.push({ id: provinceId, name: first, level: 1, parent_id: 0 })
       continue

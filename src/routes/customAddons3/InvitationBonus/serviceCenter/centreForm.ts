@@ -14,15 +14,16 @@ export interface CentreForm extends Omit<
 type Centre = Partial<ServiceCentreApplication>
 
 function regionOf(centre: Centre): RegionChoice | null {
-  const { province_name, province_id = '', city_name = '', city_id = '', area_name = '', area_id } = centre
-  if (!province_name || !area_id) return null
+  const { province_name, province_id = '', city_name = '', city_id, area_name = '', area_id } = centre
+  // Some cities have no districts.
+  if (!province_name || !city_id) return null
   return {
     province: province_name,
     province_id,
     city: city_name,
     city_id,
     district: area_name,
-    district_id: area_id,
+    district_id: area_id || '',
     town: centre.town,
     town_id: centre.town_id,
     detail: '',

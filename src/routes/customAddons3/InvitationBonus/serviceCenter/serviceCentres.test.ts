@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
+import { regions } from '@mall/stock/regions'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { invitationBonusApi as api } from '../api'
@@ -117,6 +118,24 @@ it('checks what a centre changes, and keeps it only when it is sent', async () =
   expect(Object.keys(sent ?? {})).toHaveLength(14)
   expect(sent).toMatchObject({ name: '西湖之家', area_id: 10_101, business_img: { length: 2 } })
   expect(app.text).toMatch(/西湖之家 .*编辑/)
+})
+
+it.each([
+  ['中山市', true],
+  ['广州市', false],
+])('takes %s as a whole region for a centre: %s', async (city, isWhole) => {
+  const { id: city_id = 0, parent_id: province_id = 0 } = regions.find(({ name }) => name === city) ?? {}
+  const place = { province_name: '广东省', province_id, city_name: city, city_id, area_name: '', area_id: 0 }
+  const app = await openApp(`${folder}/detail`, { as: 'promoter' })
+  const centre = await api.getServiceCenterDetail()
+  answer(api.getServiceCenterDetail, () => ({ ...centre, ...place, address: '中山四路 1 号' }))
+  await app.open(`${folder}/detail?again=1`)
+  expect(app.text).toContain(`广东省${city}中山四路 1 号`)
+  await app.tap('编辑')
+  await app.type('联系方式', '13800000003')
+  await app.type('身份证号', '33010619900101001x')
+  await app.tap('确认')
+  expect([app.has('确定提交修改吗？'), app.has('请选择服务中心地址')]).toEqual([isWhole, !isWhole])
 })
 
 it('sends a complaint once, and lists it above the earlier ones', async () => {
