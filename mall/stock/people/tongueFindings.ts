@@ -93,8 +93,8 @@ const damp: TongueFinding = {
     commonSigns: '口苦口干、面部出油、大便黏滞、午后困倦。',
     commonDiseases: '痤疮、胃炎、、湿疹',
     visceraIllnessList: [
-      { type: '心', explain: '心火偏旺，容易心烦、睡不踏实。' },
       { type: '肝', explain: '肝胆湿热，容易口苦、两胁发胀。' },
+      { type: '心', explain: '心火偏旺，容易心烦、睡不踏实。' },
       { type: '脾', explain: '脾虚湿困，容易腹胀、身体沉重。' },
       { type: '肺', explain: '肺气尚可，换季时注意保暖。' },
       { type: '肾', explain: '肾气平稳，避免过度劳累。' },

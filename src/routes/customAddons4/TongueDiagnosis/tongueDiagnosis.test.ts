@@ -180,3 +180,13 @@ it.each([
 ])('finds the axis of %s', (name, axis) => {
   expect(axisOf(name)).toBe(axis)
 })
+
+it('shows the organ that is named, wherever it stands in the list', async () => {
+  const app = await open('/report?id=1')
+  const picture = () => document.querySelector('img[src*=Anatomy]')?.getAttribute('src')
+  expect(picture()).toContain('/liverAnatomy')
+  await app.tap('心')
+  expect(picture()).toContain('/heartAnatomy')
+  await app.tap('胃')
+  expect(picture()).toBeUndefined()
+})
