@@ -22,11 +22,12 @@ const ungraded = ['肌肉重量', '脂肪重量', '去脂体重']
 
 const twoGrades = 8
 
-/** Some metrics have but two grades, whatever the server lists between them. */
+/** Some metrics show but two grades, whatever the server lists between them: a value there has no mark. */
 function readGrade({ reportType, colorRegion = [], state, stateCode, statePersent }: AnalysisItem) {
   const [first, last] = [colorRegion[0], colorRegion.at(-1)]
   if (reportType !== twoGrades || !first || !last) return { colorRegion, stateCode, statePersent }
-  return { colorRegion: [first, last], stateCode: state === '优' || stateCode === 1 ? 2 : 1, statePersent }
+  const place = state === '优' ? 2 : [first.value, last.value].indexOf(state ?? '') + 1
+  return { colorRegion: [first, last], stateCode: place, statePersent }
 }
 
 /** A metric as its row shows it; without bands it has no grade. */

@@ -46,8 +46,8 @@ it.each([
 const bands = ['不足', '偏低', '标准', '良', '优'].map((value) => ({ value, color: '#000' }))
 it.each([
   [{ reportType: 8, state: '优', stateCode: 5 }, ['不足', '优'], 2],
-  [{ reportType: 8, state: '不足', stateCode: 1 }, ['不足', '优'], 2],
-  [{ reportType: 8, state: '标准', stateCode: 3 }, ['不足', '优'], 1],
+  [{ reportType: 8, state: '不足', stateCode: 1 }, ['不足', '优'], 1],
+  [{ reportType: 8, state: '标准', stateCode: 3 }, ['不足', '优'], 0],
   [{ reportType: 7, state: '标准', stateCode: 3 }, bands.map(({ value }) => value), 3],
 ])('marks a grade of %j among %j at %i', (item, words, place) => {
   const { graded } = readMetric({ reportName: '蛋白质', colorRegion: bands, ...item })
