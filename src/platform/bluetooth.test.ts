@@ -6,7 +6,6 @@ import {
   createBLEConnection,
   getBLEDeviceCharacteristics,
   getBLEDeviceServices,
-  isBluetoothOff,
   notifyBLECharacteristicValueChange,
   onBluetoothAdapterStateChange,
   openBluetoothAdapter,
@@ -92,5 +91,5 @@ it('tells that a link is lost, but not to who ends it', async () => {
   expect(lost).toHaveBeenCalledOnce()
   expect(changed.mock.calls).toEqual([[false]])
   await expect(getBLEDeviceServices(stove)).rejects.toMatchObject({ errCode: 10006 })
-  await expect(openBluetoothAdapter()).rejects.toSatisfy(isBluetoothOff)
+  await expect(openBluetoothAdapter()).rejects.toMatchObject({ errCode: 10001 })
 })

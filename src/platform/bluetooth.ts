@@ -18,7 +18,15 @@ export type Radio = Pick<
   | 'writeWithoutResponse'
 >
 
-export const BluetoothFault = { off: 10001, notLinked: 10006, notDone: 10008 }
+export const BluetoothFault = {
+  off: 10001,
+  /** The person has refused it to the app. */
+  forbidden: 10002,
+  notLinked: 10006,
+  notDone: 10008,
+  /** The phone has none, or a browser gives it to no page. */
+  missing: 10009,
+}
 
 export class BluetoothError extends Error {
   override name = 'BluetoothError'
@@ -30,9 +38,6 @@ export class BluetoothError extends Error {
     super(errMsg, options)
   }
 }
-
-export const isBluetoothOff = (error: unknown) =>
-  error instanceof BluetoothError && error.errCode === BluetoothFault.off
 
 /** Identifiers are in capitals throughout: mall servers know devices by them. */
 export interface FoundDevice {
@@ -84,7 +89,12 @@ async function startRadio() {
     return radio
   } catch (cause) {
     started = undefined
-    throw new BluetoothError(BluetoothFault.off, 'not available', { cause })
+    const isForbidden = cause instanceof Error && /denied/i.test(cause.message)
+    throw new BluetoothError(
+      isForbidden ? BluetoothFault.forbidden : BluetoothFault.missing,
+      isForbidden ? 'not allowed' : 'not supported',
+      { cause },
+    )
   }
 }
 
@@ -102,7 +112,7 @@ async function ask<Answer>(call: (radio: Radio) => Promise<Answer>) {
   }
 }
 
-/** Fails with `isBluetoothOff` where Bluetooth is switched off, forbidden or missing. */
+/** Fails where Bluetooth is switched off, forbidden or missing. */
 export async function openBluetoothAdapter() {
   if (!(await ask((radio) => radio.isEnabled())))
     throw new BluetoothError(BluetoothFault.off, 'not available')
@@ -112,13 +122,6 @@ export async function openBluetoothAdapter() {
 export async function closeBluetoothAdapter() {
   await stopBluetoothDevicesDiscovery()
   await Promise.all([...links.keys()].map(closeBLEConnection))
-}
-
-export async function isBleOpen() {
-  return openBluetoothAdapter().then(
-    () => true,
-    () => false,
-  )
 }
 
 /** Tells when Bluetooth is switched on or off; returns the function that stops listening. */

@@ -1,14 +1,19 @@
 import { computed } from 'vue'
-import { closeBluetoothAdapter, hasBluetooth, isBluetoothOff } from '@/platform/bluetooth'
+import { BluetoothError, BluetoothFault, closeBluetoothAdapter, hasBluetooth } from '@/platform/bluetooth'
 import type { FoundDevice } from '@/platform/bluetooth'
 import { onPageHide, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useDeviceSearch } from '@/utils/phone/useDeviceSearch'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { t } from '@/utils/values/i18n'
+import type { MessageKey } from '@/utils/values/i18n'
 import { ask } from './ask'
 
 const scanMs = 8000
+const contents: Record<number, MessageKey> = {
+  [BluetoothFault.off]: 'moxibustion.BluetoothCloseContent',
+  [BluetoothFault.forbidden]: 'moxibustion.BluetoothForbiddenContent',
+}
 
 /** The moxibustion devices around. A linked one shows in no search, which therefore ends all links: after `leave`. */
 export function useNearbyDevices(leave: () => Promise<void>) {
@@ -19,8 +24,8 @@ export function useNearbyDevices(leave: () => Promise<void>) {
   )
   onPageHide(stopScan)
 
-  async function askForBluetooth() {
-    if (await ask(t('moxibustion.tipsTitle'), t('moxibustion.BluetoothCloseContent'))) await reconnection()
+  async function askForBluetooth(content: MessageKey) {
+    if (await ask(t('moxibustion.tipsTitle'), t(content))) await reconnection()
     else page.back()
   }
 
@@ -33,7 +38,8 @@ export function useNearbyDevices(leave: () => Promise<void>) {
       await startScan()
     } catch (error) {
       console.info('search not started', error)
-      if (isBluetoothOff(error)) page.later(1000, askForBluetooth)
+      const content = error instanceof BluetoothError ? contents[error.errCode] : undefined
+      if (content) page.later(1000, () => void askForBluetooth(content))
     }
   })
   if (!hasBluetooth()) toast(t('moxibustion.placeToWx'))

@@ -1,10 +1,11 @@
-import { isBleOpen } from '@/platform/bluetooth'
+import { openBluetoothAdapter } from '@/platform/bluetooth'
 import { startLoading } from '@/platform/loading'
 import { openScale } from '@/platform/makersKits'
 import { askModal } from '@/platform/modal'
 import { onPageHide, usePage } from '@/platform/pages'
 import type { WeighedPerson, WeighStatus } from '@/platform/phoneServices'
 import { toast } from '@/platform/toast'
+import { noBluetooth } from '@/utils/phone/noBluetooth'
 import { orLost } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -79,9 +80,13 @@ export function useWeighing() {
     const mine = attempt
     idBefore = newestId()
     // Else the end of the former link would end the new one.
-    const [isOn] = await Promise.all([isBleOpen(), closed])
+    const failure = openBluetoothAdapter().then(
+      () => undefined,
+      (error: unknown) => noBluetooth(error, bluetoothOff) ?? timedOut,
+    )
+    const [why] = await Promise.all([failure, closed])
     if (mine !== attempt) return
-    if (!isOn) return page.later(1000, () => void weighAgain(bluetoothOff, person))
+    if (why) return page.later(1000, () => void weighAgain(why, person))
     indicate((title = stepOn))
     scale = openScale(person, (status) => hear(status, person))
     scale.opened.catch((error: unknown) => {

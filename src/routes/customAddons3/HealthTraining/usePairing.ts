@@ -1,13 +1,9 @@
 import { onScopeDispose, ref, watch } from 'vue'
-import {
-  isBluetoothOff,
-  isLinked,
-  onBluetoothAdapterStateChange,
-  openBluetoothAdapter,
-} from '@/platform/bluetooth'
+import { isLinked, onBluetoothAdapterStateChange, openBluetoothAdapter } from '@/platform/bluetooth'
 import type { FoundDevice } from '@/platform/bluetooth'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import { noBluetooth } from '@/utils/phone/noBluetooth'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { useLoad } from '@/utils/server/useLoad'
 import { trainee, trainingApi } from './api'
@@ -104,8 +100,7 @@ export function usePairing() {
     try {
       await openBluetoothAdapter()
     } catch (error) {
-      if (isBluetoothOff(error)) toast('请打开手机蓝牙')
-      return
+      return toast(noBluetooth(error, '请打开手机蓝牙'))
     }
     isBluetoothEnabled.value = true
     if (boundTrainer.get().deviceId) await reconnectDevice()

@@ -4,11 +4,11 @@ import {
   createBLEConnection,
   getBLEDeviceCharacteristics,
   getBLEDeviceServices,
-  isBluetoothOff,
   notifyBLECharacteristicValueChange,
   openBluetoothAdapter,
 } from '@/platform/bluetooth'
 import { toast } from '@/platform/toast'
+import { noBluetooth } from '@/utils/phone/noBluetooth'
 import { bluetoothOffText, boundScale, scaleService } from './boundScale'
 import { readScaleFrame } from './scaleFrame'
 import type { BodyValues } from './scaleFrame'
@@ -67,7 +67,7 @@ export function useWeighing(weighed: (weight: number, values?: BodyValues) => vo
       await listen(deviceId, (bytes) => hear(bytes, deviceId))
     } catch (error) {
       console.info('scale not linked', error)
-      if (!isLeft) fail(isBluetoothOff(error) ? bluetoothOffText : '没有连上体脂秤，请站上秤后重试')
+      if (!isLeft) fail(noBluetooth(error, bluetoothOffText) ?? '没有连上体脂秤，请站上秤后重试')
       await endLink(deviceId)
     }
   }

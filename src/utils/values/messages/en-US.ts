@@ -23,6 +23,8 @@ export default {
     tipsTitle: 'prompt',
     BluetoothCloseContent:
       'Your Bluetooth is not enabled. Please turn on Bluetooth first, then click "OK" to rescan for devices',
+    BluetoothForbiddenContent:
+      'You have not allowed the use of Bluetooth. Please allow it in the settings of your phone, then click "OK" to rescan for devices',
     placeToWx: 'Please open it in the WeChat Mini Program',
     toSearchDevice: 'Searching for devices...',
     toContentDevice: 'Connecting device...',

@@ -22,6 +22,7 @@ export default {
     expiredContent: '请联系客服增加设备使用时间',
     tipsTitle: '提示',
     BluetoothCloseContent: '您的蓝牙未开启，请先打开蓝牙，再点击“确认”重新搜索设备',
+    BluetoothForbiddenContent: '您没有允许使用蓝牙，请先在手机设置中允许，再点击“确认”重新搜索设备',
     placeToWx: '请在微信小程序中打开',
     toSearchDevice: '正在搜索设备...',
     toContentDevice: '正在连接设备...',
