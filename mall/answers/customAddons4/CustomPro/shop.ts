@@ -101,8 +101,7 @@ const shown = ({ one, sku }: SavedLine) => ({
   price: priceText(sku.price),
 })
 
-answer(customProApi.getSaveConfig, ({ is_new }, visit): UserCustomConfig | null => {
-  if (is_new === '1') return null
+answer(customProApi.getSaveConfig, (_, visit): UserCustomConfig => {
   const { wine_config, wine_box_config } = configOf(visit)
   const wine = savedLine('wine', wine_config, visit)
   const box = savedLine('box', wine_box_config, visit)

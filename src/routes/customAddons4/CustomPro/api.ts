@@ -46,23 +46,25 @@ export interface WineSpecs {
 
 export interface WineBodyRow {
   id: number
-  goods: WineGoods
+  goods?: WineGoods
   smell_name?: string
   type_name?: string
   attr_text?: string
 }
 
 export interface WineBody extends Omit<WineBodyRow, 'attr_text'> {
+  goods: WineGoods
   attr_config: WineSpecs
 }
 
 export interface WineBoxRow {
   id: number
-  goods: WineGoods
+  goods?: WineGoods
   attr_text?: string
 }
 
 export interface WineBox extends WineBoxRow {
+  goods: WineGoods
   attr_config: WineSpecs
 }
 
@@ -167,7 +169,7 @@ export const customProApi = addonApi('custom-pro/v1', {
   }),
   toSaveImage: post<{ url: string }, null>('user/save-file'),
   toDeleteImage: post<{ id: number }, null>('user/delete-file'),
-  /** Nothing for who has saved none; with `is_new` "1" what was saved before doesn't count. */
+  /** Nothing for who has saved none. */
   getSaveConfig: get<{ is_new: string }, UserCustomConfig | null>('user/user-custom-config', {
     numbers: ['goods_id', 'attr_id', 'num'],
   }),

@@ -1,5 +1,6 @@
 import type { ChosenLine } from '@/components/goodsAttr/krGoodsAttr.vue'
 import type { Sale } from '@/modules/goods/sale'
+import { formatAddress, usePage } from '@/platform/pages'
 import { GoodsType } from '@/utils/api/records/goods'
 import { given } from '@/utils/server/failure'
 import { exactMultiply } from '@/utils/values/exact'
@@ -8,6 +9,12 @@ import type { WineBody, WineBox, WineChoice } from './api'
 /** What led here. `is_new` "0": wine or box has been chosen before, and the other has to go with it. */
 export const opened = { is_new: '0', capacity: '', num: '1' }
 export type Opened = typeof opened
+
+/** What a friend opens who is sent this page: their own box has another size than the sharer's. */
+export function useFreshLink(query: { id?: number } = {}) {
+  const { route } = usePage()
+  return { share_url: formatAddress({ route, query: { ...query, is_new: 1 } }) }
+}
 
 /** How many bottles there have to be, where the other half says so. */
 const settledBottles = ({ capacity, num }: Opened) => (Number(capacity) && Number(num)) || undefined

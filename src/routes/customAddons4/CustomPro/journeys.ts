@@ -3,14 +3,14 @@ import { customProApi } from './api'
 import { bottleSales } from './bottles'
 import type { Opened } from './bottles'
 import { boxChoice } from './boxChoice'
+import { savedBefore } from './savedBefore'
 
 /** From a wine to its order: alone, or in the box that was designed for it. */
 export function useWineSales(chosen: Opened) {
   const page = usePage()
   return bottleSales(chosen, customProApi.getBodyInfo, async (_, { choice: wine_config }) => {
-    // Of a fresh order the server answers no box: the last one isn't bought again.
-    const saved = await customProApi.getSaveConfig({ is_new: chosen.is_new })
-    await customProApi.toSaveConfig({ wine_config, wine_box_config: saved?.wine_box_config ?? {} })
+    const { wine_box_config = {} } = await savedBefore(chosen.is_new)
+    await customProApi.toSaveConfig({ wine_config, wine_box_config })
     page.open('/customAddons4/CustomPro/orderSubmit', { type: 'buy_now' })
   })
 }

@@ -9,6 +9,7 @@ import { customProApi } from './api'
 import type { UserCustomConfig } from './api'
 import { boxChoice } from './boxChoice'
 import { printScene, storeDesign } from './printDesign'
+import { savedBefore } from './savedBefore'
 import type { Scene } from './scene'
 import type { LabelDesign } from './useLabelDesign'
 
@@ -32,7 +33,7 @@ export function useDesignSaving(
 
   const saved = shallowRef<Partial<UserCustomConfig>>()
   /** Asked for again where it hasn't come: without it a save would take away the wine that was chosen before. */
-  const savedConfig = async () => (saved.value ??= (await customProApi.getSaveConfig({ is_new })) ?? {})
+  const savedConfig = async () => (saved.value ??= await savedBefore(is_new))
   savedConfig().catch(reportFailure)
 
   const { submit: preview } = useSubmit(async () => {
@@ -40,6 +41,7 @@ export function useDesignSaving(
       await fontsCome()
       return printScene(scene, design)
     })
+    if (page.isLeaving()) return
     const picture = URL.createObjectURL(drawn)
     // Whoever has seen the box goes on with the bottle.
     design.show('bottle')

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { pageStack, parseAddress } from '@/platform/pages'
 import { customProApi } from './api'
 import { asGoods } from './bottles'
 import { boxChoice } from './boxChoice'
@@ -34,6 +35,16 @@ it('sells a wine alone, without the box of an earlier order', async () => {
     remark: { 0: '轻拿轻放' },
   })
 })
+
+it.each(['wineBody/index', 'wineBody/detail', 'wineBox/index', 'wineBox/detail'])(
+  'shares %s without the sharer’s own design',
+  async (name) => {
+    await openApp(`${folder}/${name}?id=3&is_new=0&capacity=1000&num=2`, { as: 'shopper' })
+    const [shared] = await Promise.all(pageStack().top?.call('share') ?? [])
+    const { id, ...query } = parseAddress(shared?.route ?? '').query
+    expect([id, query]).toEqual([name.endsWith('detail') ? '3' : undefined, { is_new: '1' }])
+  },
+)
 
 it('takes as many bottles as the designed box holds, in their size', async () => {
   const app = await openApp(`${folder}/wineBody/index?is_new=0&capacity=1000&num=2`, { as: 'shopper' })

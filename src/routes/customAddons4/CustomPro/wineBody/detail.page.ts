@@ -4,7 +4,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { useLoad } from '@/utils/server/useLoad'
 import { customProApi } from '../api'
 import BottleNotes from '../BottleNotes.vue'
-import { opened } from '../bottles'
+import { opened, useFreshLink } from '../bottles'
 import { useWineSales } from '../journeys'
 
 export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
@@ -14,9 +14,11 @@ export default withQuery({ id: 0, ...opened }, ({ id, ...chosen }) => {
     immediate: !isFresh,
     isPart: true,
   })
+  const link = useFreshLink({ id })
   return defineGoodsPage({
     load: () => wines.load(id),
     sales: (goods) => [wines.sale(isFresh ? '品鉴购买' : '立即订制', goods)],
+    share: async () => link,
     panel: ({ one }) =>
       h(BottleNotes, {
         notes: [one.smell_name || '--', one.type_name || '--'],

@@ -1,15 +1,18 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
+import { formatAddress, onPageShare } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { $share } from '@/utils/sharing/share'
 import { customProApi } from '../api'
 import { askBeforeBack } from '../askBeforeBack'
-import { opened } from '../bottles'
+import { opened, useFreshLink } from '../bottles'
 import { oneOf } from '../filters'
 import { useWineSales } from '../journeys'
 
 export default withQuery(opened, (chosen) => {
   if (chosen.is_new === '0') askBeforeBack('确定返回酒盒编辑页面？')
   const wines = useWineSales(chosen)
+  const link = useFreshLink()
+  onPageShare(() => $share.initShareUrl(link))
   return defineGoodsList({
     title: '酒体列表',
     info: customProApi.getUserInfo,
@@ -22,9 +25,9 @@ export default withQuery(opened, (chosen) => {
     query: { capacity: chosen.capacity },
     limit: 10,
     card: ({ goods, smell_name, type_name, attr_text }) => ({
-      picture: goods.cover_pic,
-      title: goods.goods_name || '--',
-      price: goods.price,
+      picture: goods?.cover_pic,
+      title: goods?.goods_name || '--',
+      price: goods?.price,
       notes: [`${smell_name || '--'} ${type_name || '--'}`, attr_text || '--'],
     }),
     link: ({ id }) => formatAddress({ route: './detail', query: { ...chosen, id } }),

@@ -1,9 +1,10 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { formatAddress } from '@/platform/pages'
+import { formatAddress, onPageShare } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { $share } from '@/utils/sharing/share'
 import { customProApi } from '../api'
 import { askBeforeBack } from '../askBeforeBack'
-import { opened } from '../bottles'
+import { opened, useFreshLink } from '../bottles'
 import { oneOf } from '../filters'
 import { useBoxSales } from '../journeys'
 
@@ -17,6 +18,8 @@ const priceBands = [
 export default withQuery(opened, (chosen) => {
   if (chosen.is_new === '0') askBeforeBack('返回上一步将返回酒体列表重新选择定制酒体是否确认返回？')
   const boxes = useBoxSales(chosen)
+  const link = useFreshLink()
+  onPageShare(() => $share.initShareUrl(link))
   return defineGoodsList({
     title: '酒盒列表',
     info: customProApi.getUserInfo,
@@ -29,9 +32,9 @@ export default withQuery(opened, (chosen) => {
     query: { capacity: chosen.capacity },
     limit: 10,
     card: ({ goods, attr_text }) => ({
-      picture: goods.cover_pic,
-      title: goods.goods_name || '--',
-      price: goods.price,
+      picture: goods?.cover_pic,
+      title: goods?.goods_name || '--',
+      price: goods?.price,
       notes: [`定制容量：${attr_text || '--'}`],
     }),
     link: ({ id }) => formatAddress({ route: './detail', query: { ...chosen, id } }),
