@@ -206,6 +206,19 @@ it('books in a store with its staff, its server and the coupon that led there', 
   ])
 })
 
+it('books without the coupon that led there once that is used up', async () => {
+  const mall = new Mall(() => Date.now())
+  const bought = [{ goodsId: 805, price: 7800, count: 1 }]
+  const [{ user_coupon_id = 0 } = {}] = mall.of(coupons).usable(demoPeople.shopper.user_id, bought, 1)
+  mall.of(coupons).setUsed([user_coupon_id], true)
+  const link = `${teaClass}&coupon_id=${user_coupon_id}`
+  const app = await openApp(link, { as: 'shopper', pages: others(), mall })
+  await app.tap('立即预约')
+  expect(app.text).toContain('优惠券不可用')
+  expect(app.route).toBe('/plugins4/Housekeeping/order/submit')
+  expect(app.query?.params).not.toContain('user_coupon_ids')
+})
+
 it('leaves a store that no longer serves', async () => {
   answer(reserveApi.storeGoods, () => ({ goods: { id: 805 }, store: { id: '' } }) as never)
   const app = await openApp('/pages/index/index', { as: 'shopper' })

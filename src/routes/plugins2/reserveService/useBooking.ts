@@ -9,7 +9,7 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import type { OrderData } from '@/utils/api/records/checkout'
 import { nearPlace } from '@/utils/place/nearPlace'
-import { accepted, orSay } from '@/utils/server/failure'
+import { accepted, orSay, Refusal, reportFailure } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { backEnd } from './api'
 import type { ServiceSku } from './api'
@@ -78,10 +78,20 @@ export function useBooking(booking: () => Booking | undefined, changed: () => vo
     if (!sku) return toast('请先选择完整的规格')
     if (goods.reserve?.reserve_type === 1 && !appointment) return toast('请选择预约时间')
     if (!(await agreesToNotice(booked))) return
-    const data = orderOf(booked)
     const type = 'reserve_now'
     const { preview } = serviceOrderApi[storeId ? 'store' : 'mall']
-    await whileLocked(accepted(orSay(preview.reply({ data, type }), '订单预览失败')))
+    const price = (data: OrderData) =>
+      whileLocked(accepted(orSay(preview.reply({ data, type }), '订单预览失败')))
+    let data = orderOf(booked)
+    try {
+      await price(data)
+    } catch (refusal) {
+      if (!booked.couponId || !(refusal instanceof Refusal)) throw refusal
+      // The coupon that led here may be used up by now.
+      data = orderOf({ ...booked, couponId: 0 })
+      await price(data)
+      reportFailure(refusal)
+    }
     const order = {
       key: storeId ? 'Store' : undefined,
       type,
