@@ -133,7 +133,7 @@ interface StockCentre {
 
 interface StockRow {
   goods_id: number
-  goods: { cover_pic: string; goods_name: string }
+  goods?: { cover_pic: string; goods_name: string }
   /** Groups. */
   num: number
   /** 1: the member may redeem them; 0: they are there to be handed on. */

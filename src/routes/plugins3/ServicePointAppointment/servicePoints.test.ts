@@ -22,7 +22,12 @@ it('books a point and time, shows the code, and has it written off by the point�
   await member.tap('14:30')
   await member.tap('确定')
   await member.type('备注', '两罐分开装')
+  await member.tap('前往核销')
+  expect(member.text).toContain('重新预约后原预约将取消')
+  await member.tap('取消')
+  expect(mall.callsOf(api.book)).toEqual([])
   await member.doubleTap('前往核销')
+  await member.doubleTap('确定')
   expect(mall.callsOf(api.book).map(({ query }) => query)).toEqual([
     { order_id: 1, service_point_id: 1, reserve_at: '2027-01-01 14:30', remark: '两罐分开装' },
   ])
@@ -65,6 +70,7 @@ it('moves an appointment whose reply got lost, and books no second one', async (
   await app.tap('确定')
   app.mall.loseReply(api.book)
   await app.tap('前往核销')
+  await app.tap('确定')
   expect(app.route).toBe(`${folder}/LeaveAppointment`)
   await app.tap('前往核销')
   expect(app.route).toBe(`${folder}/AppointmentCheckCode`)
