@@ -53,7 +53,12 @@ interface FilterOption<Query, InfoQuery> {
 
 /** What the person narrows a list by; each kind says what it sends. */
 export type LedgerFilter<Query, InfoQuery = object> =
-  | ({ kind: 'search'; placeholder: string } & Narrows<string, Query, InfoQuery>)
+  | ({
+      kind: 'search'
+      placeholder: string
+      /** The clear icon empties the field alone: the rows stay until the list is asked anew. */
+      clearWaits?: boolean
+    } & Narrows<string, Query, InfoQuery>)
   | ({ kind: 'range'; placeholder?: string } & Narrows<DateRange, Query, InfoQuery>)
   /**
    * The last days, by one tap, or days of the calendar. `query` gets the days, empty ones where nothing sets any; what an

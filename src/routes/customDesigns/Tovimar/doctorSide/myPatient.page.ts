@@ -8,17 +8,12 @@ import { calendarDays } from '../recordDays'
 import { StaffPosition } from '../records/clinics'
 import BookedPatient from './BookedPatient.vue'
 import PatientQueue from './PatientQueue.vue'
+import { patientSearch } from './patientSearch'
 
 /** `tabIndex` of the links that open the list: today's patients, or those who wait. */
 const opensOn = { today: 1, queue: 9 }
 /** What is sent as `type`. */
 const listType = { all: 5, today: 1, queue: 2 } as const
-
-const search = {
-  kind: 'search',
-  placeholder: '搜索就诊人名称',
-  query: (keyword: string) => ({ keyword }),
-} as const
 
 const days = {
   kind: 'period',
@@ -48,7 +43,7 @@ export default withQuery({ position_id: 0, tabIndex: 0 }, ({ position_id, tabInd
       ...frame,
       list: staffPatientApi.ofDoctor,
       query: { type: listType.queue },
-      filters: () => (mall.hiddenSpecialInfo ? [] : [search]),
+      filters: () => (mall.hiddenSpecialInfo ? [] : [patientSearch]),
       key: ({ id }) => id,
       rows: (rows) => h(PatientQueue, { rows, isSorting: isSorting.value, 'onUpdate:isSorting': sort }),
     })
@@ -59,7 +54,7 @@ export default withQuery({ position_id: 0, tabIndex: 0 }, ({ position_id, tabInd
     query: { type: isQueue || isToday ? listType.today : listType.all, ...(isQueue && { report: 1 }) },
     filters() {
       if (mall.hiddenSpecialInfo) return []
-      return isQueue ? [search] : [search, { ...days, initial: isToday ? 1 : 0 }]
+      return isQueue ? [patientSearch] : [patientSearch, { ...days, initial: isToday ? 1 : 0 }]
     },
     key: ({ id }) => id,
     row: (row) => h(BookedPatient, { row, position: position_id }),

@@ -145,3 +145,25 @@ it('says why the doctor’s name is missing to who only looks up diagnoses', asy
   await app.open(`${folder}/medicalDetail`, { order_id: 72004, type: 'see' })
   expect(app.text).toMatch(/风热感冒.*挂号单已归档/)
 })
+
+it('keeps the found patients when the search is emptied, until the list is asked anew', async () => {
+  const app = await openApp(`${folder}/myPatient?position_id=1`, { staff: 'tovimar-1' })
+  const asked = () => app.mall.callsOf(staffPatientApi.ofDoctor).map(({ query }) => query.keyword ?? '')
+  const empty = async () => {
+    document.querySelector('.van-field__clear')?.dispatchEvent(new Event('touchstart'))
+    await app.settle()
+  }
+  await app.type('搜索就诊人名称', '林建国')
+  await app.tap('搜索')
+  await empty()
+  expect(asked()).toEqual(['', '林建国'])
+  await app.tap('搜索')
+  expect(asked()).toEqual(['', '林建国', ''])
+
+  await app.type('搜索就诊人名称', '林建国')
+  await app.tap('搜索')
+  await empty()
+  await app.open('/pages/search/index')
+  await app.back()
+  expect(asked().at(-1)).toBe('')
+})

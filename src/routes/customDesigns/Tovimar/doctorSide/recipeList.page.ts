@@ -4,6 +4,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { clinicSetting, pharmacyApi } from '../api'
 import { expressTitles } from '../records/orders'
 import { specialPage } from '../specialPage'
+import { patientSearch } from './patientSearch'
 import RecipeCard from './RecipeCard.vue'
 
 export default specialPage(
@@ -15,7 +16,7 @@ export default specialPage(
       list: pharmacyApi.list,
       query: { service_status },
       limit: 10,
-      filters: [{ kind: 'search', placeholder: '搜索就诊人名称', query: (keyword) => ({ keyword }) }],
+      filters: [patientSearch],
       key: ({ medical_record_id, order_id, id }) => medical_record_id || order_id || id,
       reload: 'list',
       row: (record) => h(RecipeCard, { record, isPacked, ways }),

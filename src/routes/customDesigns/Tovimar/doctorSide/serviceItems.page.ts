@@ -4,6 +4,7 @@ import RecordGoods from '@/modules/records/RecordGoods.vue'
 import { useMall } from '@/utils/mall/mall'
 import { withQuery } from '@/utils/page/withQuery'
 import { treatmentApi } from '../api'
+import { patientSearch } from './patientSearch'
 import TaskCard from './TaskCard.vue'
 
 export default withQuery({ service_status: '0' }, ({ service_status: is_total }) => {
@@ -14,10 +15,7 @@ export default withQuery({ service_status: '0' }, ({ service_status: is_total })
     list: treatmentApi.list,
     query: { is_total },
     limit: 10,
-    filters: () =>
-      mall.hiddenSpecialInfo
-        ? []
-        : [{ kind: 'search', placeholder: '搜索就诊人名称', query: (keyword) => ({ keyword }) }],
+    filters: () => (mall.hiddenSpecialInfo ? [] : [patientSearch]),
     reload: 'list',
     row: (order) =>
       h(TaskCard, { of: order }, () =>
