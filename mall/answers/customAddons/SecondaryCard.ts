@@ -1,8 +1,9 @@
 import { ServiceStatus, ServiceWay } from '@/modules/booking/orderApi'
+import { cardCodeApi } from '@/editions/serviceCards/writeOff'
+import type { SecondaryCardWriteOff } from '@/editions/serviceCards/writeOff'
 import { HeldStatus, secondaryCardApi, storeBookingApi } from '@/routes/customAddons/SecondaryCard/api'
 import type {
   HeldServiceCard,
-  SecondaryCardWriteOff,
   ServiceCardOnSale,
   StoreBooking,
 } from '@/routes/customAddons/SecondaryCard/api'
@@ -261,7 +262,7 @@ function waitingFor(code: string, visit: Visit) {
   return booking
 }
 
-answer(storeBookingApi.code, ({ clerk_code }, visit) => writeOffOf(waitingFor(clerk_code, visit), visit))
+answer(cardCodeApi.code, ({ clerk_code }, visit) => writeOffOf(waitingFor(clerk_code, visit), visit))
 answer(storeBookingApi.record, ({ id }, visit) => writeOffOf(bookingOf(id, visit), visit))
 answer(storeBookingApi.writeOff, ({ clerk_code, clerk_nums }, visit) => {
   const booking = waitingFor(clerk_code, visit)

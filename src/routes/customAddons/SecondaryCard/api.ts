@@ -1,5 +1,7 @@
 import { cardNumbers, heldCardNumbers, heldDetailNumbers } from '@/editions/serviceCards/records'
 import type { CardOnSale, HeldCard, HeldCardTerms } from '@/editions/serviceCards/records'
+import { writeOffNumbers } from '@/editions/serviceCards/writeOff'
+import type { CardService, SecondaryCardWriteOff } from '@/editions/serviceCards/writeOff'
 import type { CardTrade } from '@/editions/serviceCards/useCardOrder'
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -25,13 +27,6 @@ export interface CardStore {
   business_time_start?: string
   business_time_end?: string
   shop_mobile?: Amount
-}
-
-/** A service that a card holds, and how often. */
-interface CardService {
-  service_title: string
-  service_num: number
-  service_original_price: Amount
 }
 
 export interface ServiceCardOnSale extends CardOnSale {
@@ -109,44 +104,6 @@ export interface StoreBookingDetail extends StoreBooking, BookingTexts {
   remark?: string
 }
 
-/** One use of a card as the clerk writes it off, or has done. */
-export interface SecondaryCardWriteOff {
-  mall_logo?: string
-  order?: { receiver_name?: string; mobile?: string; address?: string }
-  secondary_card: {
-    name?: string
-    background?: string
-    background_type?: number
-    font_color?: string
-    /** 0: the booking has neither contact nor address; 1: it has a time, a duration and a way of service. */
-    reservation_type: number
-    /** Minutes. */
-    appointment_interval_duration?: number
-    service_type_text?: string
-    service?: CardService[]
-    secondary_card_order_no: string
-    created_at: string | number
-    pay_time?: string
-    pay_money?: Amount
-    /** What the store gets for it. */
-    service_income?: Amount
-    clerk_time?: string
-    /** How many uses can be written off at once. */
-    usable_num?: number
-  }
-  reservation_service_order?: { service_start_at?: string; service_end_at?: string; finish_at?: string }
-  /** The holder. */
-  user?: { nickname: string; id: number; mobile?: string }
-}
-
-const writeOffNumbers = [
-  'background_type',
-  'reservation_type',
-  'appointment_interval_duration',
-  'service_num',
-  'usable_num',
-] as const
-
 /** In the name of the store whose back office is open. */
 export const storeBookingApi = storeAdmin.api('secondary-card/v1/store', {
   list: get<PageQuery & { order_status: number }, PageList<StoreBooking> & BookingTexts>('order-list', {
@@ -155,8 +112,6 @@ export const storeBookingApi = storeAdmin.api('secondary-card/v1/store', {
   detail: get<{ id: number }, StoreBookingDetail>('order-detail', { numbers: ['id', 'status', 'num'] }),
   /** `is_accept` 0 needs a reason. */
   answer: post<{ id: number; is_accept: 0 | 1; refuse_reason?: string }, null>('confirm-order', loads),
-  /** What a code stands for. */
-  code: get<{ clerk_code: string }, SecondaryCardWriteOff>('clerk-detail', { numbers: writeOffNumbers }),
   /** `id` is the booking's, as in the reply to the write-off. */
   record: get<{ id: number }, SecondaryCardWriteOff>('clerk-log-detail', { numbers: writeOffNumbers }),
   writeOff: post<{ clerk_code: string; clerk_nums: number }, { id: number }>('clerk', { numbers: ['id'] }),

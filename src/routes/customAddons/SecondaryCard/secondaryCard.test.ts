@@ -117,6 +117,16 @@ it('lets the store take a booking, and write off as many uses as were had', asyn
   expect(store.text).toContain('待验收')
 })
 
+it('has its code taken also where the store writes off what is collected', async () => {
+  const store = await bookInStore()
+  await store.tap('确认订单')
+  await store.tap('接单')
+  await store.open('/plugins2/Store/writeoff/index?type=admin')
+  await store.type('请输入核销码', codeOf(store))
+  await store.tap('提交核销码')
+  expect([store.route, store.has('确认核销')]).toEqual([`${folder}/writeoffDetail`, true])
+})
+
 it('gives the use back when the store refuses, which takes a reason', async () => {
   const store = await bookInStore()
   await store.tap('确认订单')

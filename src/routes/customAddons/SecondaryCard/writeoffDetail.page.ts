@@ -1,4 +1,5 @@
 import { h, ref } from 'vue'
+import { cardCodeApi } from '@/editions/serviceCards/writeOff'
 import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
 import { withQuery } from '@/utils/page/withQuery'
 import { storeBookingApi } from './api'
@@ -9,7 +10,7 @@ export default withQuery({ clerk_code: '', id: 0 }, ({ clerk_code, id }) => {
   const written = ref(id)
   const clerk_nums = ref(1)
   const load = () =>
-    written.value ? storeBookingApi.record({ id: written.value }) : storeBookingApi.code({ clerk_code })
+    written.value ? storeBookingApi.record({ id: written.value }) : cardCodeApi.code({ clerk_code })
 
   return defineWriteOffDetail({
     // The record has no number, by which the page knows that there is one.

@@ -1,0 +1,54 @@
+import { get } from '@/utils/server/contract'
+import { storeAdmin } from '@/utils/session/backOffices'
+import type { Amount } from '@/utils/values/money'
+
+/** A service that a card holds, and how often. */
+export interface CardService {
+  service_title: string
+  service_num: number
+  service_original_price: Amount
+}
+
+/** One use of a card as the clerk writes it off, or has done. */
+export interface SecondaryCardWriteOff {
+  mall_logo?: string
+  order?: { receiver_name?: string; mobile?: string; address?: string }
+  secondary_card: {
+    name?: string
+    background?: string
+    background_type?: number
+    font_color?: string
+    /** 0: the booking has neither contact nor address; 1: it has a time, a duration and a way of service. */
+    reservation_type: number
+    /** Minutes. */
+    appointment_interval_duration?: number
+    service_type_text?: string
+    service?: CardService[]
+    secondary_card_order_no: string
+    created_at: string | number
+    pay_time?: string
+    pay_money?: Amount
+    /** What the store gets for it. */
+    service_income?: Amount
+    clerk_time?: string
+    /** How many uses can be written off at once. */
+    usable_num?: number
+  }
+  reservation_service_order?: { service_start_at?: string; service_end_at?: string; finish_at?: string }
+  /** The holder. */
+  user?: { nickname: string; id: number; mobile?: string }
+}
+
+export const writeOffNumbers = [
+  'background_type',
+  'reservation_type',
+  'appointment_interval_duration',
+  'service_num',
+  'usable_num',
+] as const
+
+/** In the name of the store whose back office is open. */
+export const cardCodeApi = storeAdmin.api('secondary-card/v1/store', {
+  /** What a code stands for. */
+  code: get<{ clerk_code: string }, SecondaryCardWriteOff>('clerk-detail', { numbers: writeOffNumbers }),
+})
