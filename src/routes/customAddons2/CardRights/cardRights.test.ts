@@ -81,9 +81,9 @@ it('asks for a card before a service is ordered without one', async () => {
 })
 
 it.each([
-  ['a card', { id: 2, order_type: 1 }],
-  ['a service', { id: 3, order_type: 2, sub_card_id: 71 }],
-])('pays the order of %s whose reply was lost, and makes no other', async (_, query) => {
+  ['a card', { id: 2, order_type: 1 }, { current: '1' }],
+  ['a service', { id: 3, order_type: 2, sub_card_id: 71 }, { current: '1', orderCurrent: '1' }],
+])('pays the order of %s whose reply was lost, and makes no other', async (_, query, list) => {
   const app = await openApp(`${folder}/MerchantList/index`, { as: 'shopper' })
   await app.open(`${folder}/MerchantDesks/orderSubmit`, { merchantId: 1, ...query })
   app.mall.loseReply(cardRightsApi.createOrder)
@@ -92,7 +92,7 @@ it.each([
   await payFromBalance(app)
   expect(app.mall.callsOf(cardRightsApi.createOrder)).toHaveLength(1)
   expect(app.route).toBe(`${folder}/PersonalCard/index`)
-  expect(app.query).toEqual({ current: '1' })
+  expect(app.query).toEqual(list)
 })
 
 it('takes a free service once, though the reply got lost', async () => {

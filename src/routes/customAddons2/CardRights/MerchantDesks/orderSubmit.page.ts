@@ -10,6 +10,9 @@ import type { CardRightsPreview } from '../records'
 import { findNew } from './lostOrder'
 
 const ownOrders = '/customAddons2/CardRights/PersonalCard/index?current=1'
+const ownServices = `${ownOrders}&orderCurrent=1`
+/** `order_type`: else it is a main card that is bought. */
+const service = 2
 
 /** What is ordered, as the mall's orders have their goods. */
 const asGoods = ({ merchant_name, list }: CardRightsPreview) => ({
@@ -56,6 +59,7 @@ export default withQuery(opened, ({ merchantId: merchant_id, main_card_id, sub_c
     ...(main_card_id && { main_card_id }),
     ...(sub_card_id && { sub_card_id }),
   }
+  const successPage = order.order_type === service ? ownServices : ownOrders
   return defineCheckout({
     title: '订单详情',
     order: {},
@@ -66,8 +70,8 @@ export default withQuery(opened, ({ merchantId: merchant_id, main_card_id, sub_c
     create: cardRightsApi.createOrder,
     body: () => order,
     findLost: ({ detail }) => findNew(order.order_type, detail),
-    successPage: ownOrders,
-    results: ({ pay_success_page }) => ({ success: resultRoute(pay_success_page) || ownOrders }),
+    successPage,
+    results: ({ pay_success_page }) => ({ success: resultRoute(pay_success_page) || successPage }),
     failPage: ownOrders,
     remark: 'none',
     submitName: '去支付',
