@@ -209,3 +209,17 @@ it('takes packs into stock by the button alone, and keeps the code for the next'
   await app.tap('确认')
   expect(app.text).toContain('当前库存62')
 })
+
+it.each([
+  ['3', '去登录'],
+  ['5', '去登录'],
+  ['1', '登录'],
+])('tells staff of position %s that the mall wants a clerk’s member account', async (position_id, login) => {
+  const app = await openApp(`${folder}/scanCode?position_id=${position_id}`, {
+    staff: `tovimar-${position_id}`,
+  })
+  await app.type('请输入', '8000740050')
+  await app.tap('确认')
+  expect(app.text).toContain('扫码核销要用核销员的商城会员账号')
+  expect(app.has(login)).toBe(true)
+})
