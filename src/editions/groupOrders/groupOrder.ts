@@ -29,18 +29,23 @@ const endings: Record<number, string> = {
   [GroupStatus.failed]: '拼团失败',
 }
 
-export type GroupOrderShown = GroupOrder & Pick<GroupOrderReply, 'address'> & { playName?: string }
+export type GroupOrderShown = GroupOrder & Pick<GroupOrderReply, 'address'>
 
 /** Orders without discounts come with an empty list of them. */
 const off = (amount?: Amount) => (amount === undefined ? undefined : `- ${moneyText(amount)}`)
 
-/** The page of an order that waits for a group. `playName` is the mall's word for "拼团". */
-export function defineGroupOrder(frame: Pick<OrderPageFrame<GroupOrderShown>, 'load' | 'buttons'>) {
+interface GroupOrderFrame extends Pick<OrderPageFrame<GroupOrderShown>, 'load' | 'buttons'> {
+  /** The mall's own word for it. */
+  playName?(): string
+}
+
+/** The page of an order that waits for a group. */
+export function defineGroupOrder({ playName = () => '拼团', ...frame }: GroupOrderFrame) {
   return defineOrderPage<GroupOrderShown>({
     ...frame,
     title: '订单详情',
     order(order) {
-      const { group_status, orderMarketing: saved, total_pay_price, playName = '拼团' } = order
+      const { group_status, orderMarketing: saved, total_pay_price } = order
       const status = {
         text: order.group_status_text,
         icon: static_img_url('addons/LuckyGroup/daifahuo.png'),
@@ -55,7 +60,7 @@ export function defineGroupOrder(frame: Pick<OrderPageFrame<GroupOrderShown>, 'l
           订单编号: { text: order.order_no, copy: true },
           创建时间: handleTime(order.created_at),
           实付时间: group_status === GroupStatus.unpaid ? undefined : handleTime(order.pay_at),
-          [`${playName}方式`]: order.status_text,
+          [`${playName()}方式`]: order.status_text,
           ...(ending && { [ending]: handleTime(order.updated_at) }),
           买家留言: order.remark || '无',
         },

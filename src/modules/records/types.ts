@@ -13,7 +13,7 @@ export interface Figure {
   /** The tab that this figure chooses. */
   tab?: number
   /** What a ledger's head shows until its summary has come, when not "--". */
-  meanwhile?: string
+  meanwhile?: string | number
   /** Marks the value on a record or panel. */
   colour?: string
   /** What the question mark behind a title in the head tells. */
@@ -44,8 +44,8 @@ export interface Person {
 }
 
 export interface GoodsLine {
-  pic_url: string
-  goods_name: string
+  pic_url?: string
+  goods_name?: string
   /** A small line under the name. */
   note?: string
   num?: number | string

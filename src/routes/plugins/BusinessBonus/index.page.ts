@@ -54,10 +54,11 @@ async function rewards({ role, ...query }: RewardQuery & { role?: number }): Pro
 }
 
 /** Bonuses for who brings stores and merchants into the mall; who doesn't yet applies in the same place. */
-export default withQuery({ name: '', tab: 0 }, ({ name, tab }) =>
-  defineLedger({
+export default withQuery({ name: '', tab: 0 }, ({ name, tab }) => {
+  const { load, shops } = useStanding()
+  return defineLedger({
     title: name || '招商分红',
-    info: useStanding(),
+    info: load,
     infoFirst: true,
     reload: 'show',
     head: ({ user }) => ({ person: personOf(user) }),
@@ -70,17 +71,18 @@ export default withQuery({ name: '', tab: 0 }, ({ name, tab }) =>
         return {
           ...shown,
           panel: () => h(RecordPanel, { record: roleCard(role, record, counts[role.type]) }),
-          caption: (_, { bonus_amount_count = 0 }) => `分红合计：${bonus_amount_count}`,
+          caption: (_, { bonus_amount_count = 0 }: Partial<BusinessRewards>) =>
+            `分红合计：${bonus_amount_count}`,
         }
       }),
     keepsFilters: true,
-    filters: ({ shops = [] }) => [
+    filters: () => [
       { kind: 'choice', title: '结算状态', options: [waiting, settled], initial: 1 },
       {
         kind: 'choice',
         title: '门店/商户',
         placeholder: allShops.store_name,
-        options: [allShops, ...shops].map(({ store_id, store_type, store_name }) => ({
+        options: [allShops, ...(shops.data ?? [])].map(({ store_id, store_type, store_name }) => ({
           name: store_name,
           query: { store_id, store_type },
         })),
@@ -103,5 +105,5 @@ export default withQuery({ name: '', tab: 0 }, ({ name, tab }) =>
       goods: reward.goods_list?.map(({ cover_pic, ...goods }) => ({ ...goods, pic_url: cover_pic })),
       lines: { 订单编号: reward.order_no, 订单金额: reward.pay_money },
     }),
-  }),
-)
+  })
+})

@@ -1,8 +1,7 @@
 import { openPage, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { addonCalls } from '@/utils/api/addons'
-import type { BonusShop } from '@/utils/api/records/promotion'
-import { reportFailure } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
 import { loadInfo, roles } from './roles'
 
 /** What the mall wants of who isn't a promoter yet. */
@@ -11,17 +10,8 @@ const UpgradeRule = { joinFirst: 1, buyGoods: 3 } as const
 /** Loads what the member is in each role, and the shops whose bonuses can be looked at. */
 export function useStanding() {
   const page = usePage()
-  let shops: BonusShop[] | undefined
+  const shops = useLoad(() => addonCalls.BusinessBonus.storeList({}, { showLoading: true }), { isPart: true })
   let followedRule = 0
-
-  /** The ledger goes on without them. */
-  async function loadShops() {
-    try {
-      return await addonCalls.BusinessBonus.storeList({}, { showLoading: true })
-    } catch (failure) {
-      return void reportFailure(failure)
-    }
-  }
 
   function follow(rule: number) {
     if (!rule || rule === followedRule || page.isLeaving()) return
@@ -30,9 +20,8 @@ export function useStanding() {
     else if (rule === UpgradeRule.buyGoods) openPage('/plugins/BusinessBonus/beBusinessUser')
   }
 
-  return async () => {
+  async function load() {
     const [promoter, center] = await Promise.all([loadInfo(roles[0]), loadInfo(roles[1])])
-    shops ??= await loadShops()
     if (!promoter.is_business_user) follow(promoter.upgrade_type ?? 0)
     return {
       user: promoter.user_info,
@@ -42,7 +31,7 @@ export function useStanding() {
         center.center_user ?? undefined,
       ],
       counts: [promoter.bonus_count, center.bonus_count],
-      shops,
     }
   }
+  return { load, shops }
 }

@@ -1,4 +1,5 @@
-import { reportFailure } from '@/utils/server/failure'
+import { computed } from 'vue'
+import { useLoad } from '@/utils/server/useLoad'
 import { luckyGroupApi } from './api'
 import type { LuckyConfig } from './api'
 
@@ -20,12 +21,10 @@ export function luckyWords({ text_custom }: LuckyConfig): typeof usual {
   return { ...usual, ...Object.fromEntries(own) }
 }
 
+export const loadConfig = async (): Promise<LuckyConfig> => (await luckyGroupApi.config()) ?? {}
+
 /** Pages open with the usual words when the mall's can't be had. */
-export async function loadConfig(): Promise<LuckyConfig> {
-  try {
-    return (await luckyGroupApi.config()) ?? {}
-  } catch (failure) {
-    reportFailure(failure)
-    return {}
-  }
+export function useLuckyConfig() {
+  const config = useLoad(loadConfig, { isPart: true })
+  return computed(() => config.data ?? {})
 }

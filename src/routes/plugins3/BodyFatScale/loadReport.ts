@@ -1,11 +1,18 @@
+import { computed } from 'vue'
 import { given } from '@/utils/server/failure'
+import { useLoad } from '@/utils/server/useLoad'
 import { scaleApi } from './api'
 import type { ScaleProfile } from './api'
 
-/** Who weighs themselves: their unit decides how weights read. */
-export const loadProfile = async (): Promise<ScaleProfile> => (await scaleApi.head())?.user ?? {}
+const loadProfile = async (): Promise<ScaleProfile> => (await scaleApi.head())?.user ?? {}
 
-/** A stored report, and whom it is about. */
+/** Who weighs themselves: their unit decides how weights read. */
+export function useProfile() {
+  const profile = useLoad(loadProfile, { isPart: true })
+  return computed(() => profile.data ?? {})
+}
+
+/** A stored report with whom it is about, for a picture that can't change any more. */
 export async function loadReport(id: number) {
   const user = await loadProfile()
   return { user, detail: await given(scaleApi.report({ id }, { showLoading: true })) }

@@ -23,12 +23,10 @@ const subCard = ({ id, main_card }: UserSubCard): HeldCard => ({
   name: main_card?.name ? `${main_card.name}(子卡ID: ${id})` : '-',
 })
 
-/** Those that can be used at a merchant, main cards first. */
-export async function usableCards(merchant_id: number): Promise<HeldCard[]> {
+/** The cards of one kind that can be used at a merchant. */
+export async function usableCards(kind: CardKind, merchant_id: number): Promise<HeldCard[]> {
   const usable = { page: 1, limit: 100, merchant_id, card_status: CardStatus.usable }
-  const [main, sub] = await Promise.all([
-    cardRightsApi.getPersonalCardList(usable),
-    cardRightsApi.getPersonalSubCardList(usable),
-  ])
-  return [...(main.list ?? []).map(mainCard), ...(sub.list ?? []).map(subCard)]
+  return kind === CardKind.main
+    ? ((await cardRightsApi.getPersonalCardList(usable)).list ?? []).map(mainCard)
+    : ((await cardRightsApi.getPersonalSubCardList(usable)).list ?? []).map(subCard)
 }
