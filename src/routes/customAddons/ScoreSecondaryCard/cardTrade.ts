@@ -1,15 +1,21 @@
 import type { CardTrade } from '@/editions/serviceCards/useCardOrder'
 import { storedText } from '@/platform/storage'
+import type { Amount } from '@/utils/values/money'
 
 const entries = {
   id: storedText('secondaryCardTradeId', { personal: true }),
   no: storedText('secondaryCardTradeNo', { personal: true }),
+  price: storedText('secondaryCardTradePrice', { personal: true }),
 }
 
 /** The last card order, for the page that pays it. */
 export const cardTrade = {
   get: (): CardTrade => ({ trade_id: Number(entries.id.get()), trade_no: entries.no.get() }),
-  set({ trade_id, trade_no }: CardTrade) {
+  /** What it was ordered for. */
+  price: entries.price.get,
+  set({ trade_id, trade_no }: CardTrade, price: Amount) {
+    // One that is paid later keeps the price of its order.
+    if (trade_no !== entries.no.get()) entries.price.set(String(price))
     entries.id.set(String(trade_id))
     entries.no.set(trade_no)
   },

@@ -23,8 +23,10 @@ it('asks for the shop that gets the gift before a card is ordered, orders it onc
   expect([order?.query, another]).toEqual([{ card_id: 1, shop_id: Number(app.query?.shop_id) }, undefined])
 
   const held = app.mall.of(scoreCards).held.length
+  expect(app.text).toContain('支付方式 ￥998.00')
   await app.tap('余额支付')
   await app.tap('立即支付')
+  expect(app.text.match(/￥998\.00/g)).toHaveLength(2)
   await app.press('123456')
   expect(app.route).toBe(`${folder}/myCardList`)
   expect(app.mall.of(scoreCards).held).toHaveLength(held + 1)
