@@ -1,4 +1,5 @@
 import type { AnyEndpoint, DataOf, QueryOf } from '@/utils/server/contract'
+import { Offline } from '@/utils/server/transport'
 import type { WireCall } from '@/utils/server/transport'
 import { people } from '../stock/people/people'
 import type { Person } from '../stock/people/people'
@@ -222,9 +223,9 @@ export class Mall {
     for (const { decide } of due) decide()
   }
 
-  /** The next calls of an endpoint get no reply, as in a tunnel. */
+  /** The next calls of an endpoint don't leave the phone, as in a tunnel. */
   lose(endpoint: AnyEndpoint, times = 1) {
-    this.mishaps.push({ endpoint, times, how: () => Promise.reject(new Error('connection lost')) })
+    this.mishaps.push({ endpoint, times, how: () => Promise.reject(new Offline()) })
   }
 
   /** The mall does what the next call asks, but its reply gets lost on the way. */

@@ -1,6 +1,8 @@
 import { askModal } from '@/platform/modal'
+import { pageInFront } from '@/platform/pages'
 import type { CartGroup, CartPieces } from '@/utils/api/records/cart'
 import { NoReply } from '@/utils/server/transport'
+import { hasLooked } from '@/utils/server/unanswered'
 
 interface FilledCart<Answer> {
   list: () => Promise<CartGroup[]>
@@ -20,18 +22,21 @@ export function usePutIntoCart() {
   async function missing(lines: readonly CartPieces[], { list }: Pick<FilledCart<unknown>, 'list'>) {
     const unsure = unanswered.filter(isAmong(lines))
     if (!unsure.length) return lines
+    const page = pageInFront()
     const held = (await list())
       .flatMap((group) => group.list)
       .filter((line) => unsure.some(({ attr_id, num }) => line.attr_id === attr_id && line.num >= num))
     const arrived = lines.filter(({ attr_id }) => held.some((line) => line.attr_id === attr_id))
     if (!arrived.length) return lines
     const content = `购物车里已有${countOf(held)}件，还要再加${countOf(arrived)}件吗？`
-    const wantsMore = await askModal({ content, confirmText: '再加', cancelText: '不加了' })
+    const wantsMore =
+      !page.isLeaving() && (await askModal({ content, confirmText: '再加', cancelText: '不加了' }))
     return wantsMore ? lines : lines.filter((line) => !arrived.includes(line))
   }
 
   return async <Answer>(lines: readonly CartPieces[], cart: FilledCart<Answer>) => {
     const rest = await missing(lines, cart)
+    hasLooked()
     const others = unanswered.filter((line) => !isAmong(lines)(line))
     let answer: Answer | undefined
     try {

@@ -9,6 +9,7 @@ import { PickUpStatus } from '@/utils/api/records/cloudStock'
 import type { StockTrade } from '@/utils/api/records/cloudStock'
 import { isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
+import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { moneyText } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
@@ -96,7 +97,10 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
   }
 
   const { submit, busy } = useSubmit(async () => {
-    if (!(await isMade())) await create()
+    if (!(await isMade())) {
+      if (checkout.placed) hasLooked()
+      await create()
+    }
     if (!made.value) return
     const { isFree, trade, password } = made.value
     const successPage = checkout.paidPage(trade)

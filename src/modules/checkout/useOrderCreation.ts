@@ -7,6 +7,7 @@ import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, Refusal, reportFailure, successText } from '@/utils/server/failure'
 import { paymentApi } from '@/utils/phone/pay'
 import { requireLogin } from '@/utils/session/session'
+import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { askPayment } from '../cashier/askPayment'
@@ -237,6 +238,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
       if (price.isPricing.value || !shown) return toast('正在更新价格，请稍候')
       // Before any new price: the lost order may hold the very seats, or the last piece.
       if (!(await takeUpLost(shown))) {
+        hasLooked()
         if (price.isOutdated.value) {
           await price.refresh()
           return price.isOutdated.value || toast('价格已更新，请确认后再提交')

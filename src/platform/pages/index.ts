@@ -1,5 +1,6 @@
 export { formatAddress, formatQuery, pageNamedBy, parseAddress } from './address'
 export { handOver, takeHandedOver } from './handOver'
+export { leavesGap } from './leavesGap'
 export type { Address, QueryInput, QueryValue } from './address'
 export type { AnswerHandlers, PageAnswers, ShareContent } from './pageInstance'
 export { createPageStack, pageStack } from './stack'

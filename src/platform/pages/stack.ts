@@ -1,6 +1,6 @@
 import { shallowReactive } from 'vue'
 import type { Component } from 'vue'
-import { closeDialog, openDialogs } from '../dialogs'
+import { closeDialog, closeDialogs, openDialogs } from '../dialogs'
 import type { Address, QueryInput } from './address'
 import { formatAddress, isSamePage, resolveAddress } from './address'
 import { BrowserHistory } from './browserHistory'
@@ -99,8 +99,7 @@ class PageStack {
     this.open.splice(0, this.open.length, ...pages)
     this.parked.splice(0, this.parked.length, ...(keepTabs ? tabs : []))
     if (before !== this.top) {
-      // They belong to the page that asked.
-      while (closeDialog());
+      closeDialogs()
       before?.setVisible(false)
     }
     this.top?.setVisible(true)

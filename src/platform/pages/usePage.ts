@@ -52,7 +52,9 @@ function handleOf(page: PageInstance) {
     backLater: (ms = 1000) => page.later(ms, navBack, true),
     /** A reload opens that page instead: for a page whose work must not be done twice. */
     reloadAs: (target?: string) => pageStack().succeed(page, target),
-    /** The page is about to move on by itself. */
+    /** The person has gone on to another page. */
+    hasLeft: () => !page.state.visible,
+    /** The same, or the page is about to move on by itself. */
     isLeaving: () => page.isMovingOn || !page.state.visible,
   }
 }

@@ -56,7 +56,8 @@ export const tradeEndpoints = {
         numbers: orderNumbers,
       },
     ),
-    payment: post<PaymentRequest, PaymentReply | null>('v1/payment/pay'),
+    // A trade is paid once, however often it is asked for.
+    payment: post<PaymentRequest, PaymentReply | null>('v1/payment/pay', { once: false }),
     preview: post<SubmitRequest, OrderPreview>('v1/order/order/preview', { numbers: previewNumbers }),
     refundCancel: get<{ id: number }, null>('v1/order/order/refund-cancel'),
     refundDetail: get<{ id?: number; order_detail_id?: number }, RefundRecord>(

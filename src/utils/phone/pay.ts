@@ -18,7 +18,7 @@ export interface PayResult {
 
 export const paymentApi = coreApi('v1/payment', {
   /** Code 0 when the trade has been paid. */
-  verify: post<{ trade_id: number | string }, null>('pay-verify'),
+  verify: post<{ trade_id: number | string }, null>('pay-verify', { once: false }),
 })
 
 const pauseMs = 1000

@@ -19,6 +19,8 @@ export interface CallOptions {
 export interface EndpointOptions<Field extends string = string> extends CallOptions {
   /** Reply fields, at any depth, that the server sends as number or as numeric text: they arrive as numbers. */
   numbers?: readonly Field[]
+  /** Whether a second try would do something a second time, where method and path say otherwise. */
+  once?: boolean
 }
 
 /** Records may hold records of their own kind: a category its subcategories. */

@@ -13,6 +13,11 @@ export class Refusal extends Error {
   }
 }
 
+/** The person doesn't want to send again what may have arrived: there is nothing to tell. */
+export class NotSentAgain extends Error {
+  override name = 'NotSentAgain'
+}
+
 /** The code of a reply for people who must prove first who they are. */
 const unverified = -201
 
@@ -39,11 +44,20 @@ export async function accepted<Data>(
   return reply.data
 }
 
+/** Servers write what isn't there as null or, in the place of a record too, as an empty list. */
+const isNothing = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0)
+
 /** For a page that is nothing without the data: a reply that brings none is a refusal, with another try. */
 export async function given<Data>(call: Promise<Data>): Promise<Data> {
   const data = await call
-  if (data === null) throw new Refusal({ code: 0, msg: '暂无数据', data })
+  if (isNothing(data)) throw new Refusal({ code: -1, msg: '暂无数据', data })
   return data
+}
+
+/** What there is, where a page can do with nothing: servers have many ways to write that. */
+export async function listed<Row>(call: Promise<Row[] | { list?: Row[] } | null>): Promise<Row[]> {
+  const data = await call
+  return (Array.isArray(data) ? data : data?.list) ?? []
 }
 
 /** A call's outcome as a reply, also where it was refused. */
@@ -85,15 +99,19 @@ export async function confirmed<Data>(call: Promise<ApiReply<Data>>, words?: str
 /** What a person is told of a failure; nothing for a fault of our own, which belongs into the log. */
 export function failureText(failure: unknown) {
   if (failure instanceof Refusal) return failure.message || refusalText
+  if (failure instanceof NotSentAgain) return ''
   // A failed upload comes with its words, and so may a lost call.
   if (failure instanceof Error && 'msg' in failure) return String(failure.msg || refusalText)
   if (failure instanceof NoReply) return noReplyText
   return undefined
 }
 
-/** The one road of failures: words of the server and a missing reply are shown, faults are logged. */
-export function reportFailure(failure: unknown) {
+/**
+ * The one road of failures: words of the server and a missing reply are shown, faults are logged. `unsure` is told of
+ * what may have been done all the same, unless the failure brings words of its own.
+ */
+export function reportFailure(failure: unknown, unsure?: string) {
   const text = failureText(failure)
   if (text === undefined) console.error(failure)
-  toast(text ?? '页面出了点问题，请稍后重试')
+  toast(unsure && (!text || text === noReplyText) ? unsure : (text ?? '页面出了点问题，请稍后重试'))
 }

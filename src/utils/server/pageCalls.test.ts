@@ -86,6 +86,24 @@ it('can be sent again after a refusal, no reply, or when the page has stayed', a
   expect(app.text).toContain('可以提交')
 })
 
+it('asks before it sends again what may have arrived, and shows at once whether it has', async () => {
+  const app = await openOrder()
+  const sent = () => app.mall.callsOf(api.pay).length
+  app.mall.loseReply(api.pay)
+  await app.tap('催单')
+  expect(app.text).toMatch(/订单2.*可能已经成功/)
+  await app.tap('催单')
+  await app.tap('取消')
+  expect([sent(), app.text.includes('可以提交')]).toEqual([1, true])
+  await app.tap('催单')
+  await app.tap('再次提交')
+  expect(sent()).toBe(2)
+  // What has been answered isn't asked about any more.
+  await app.wait(500)
+  await app.tap('催单')
+  expect(sent()).toBe(3)
+})
+
 it('shows the newest answer, and keeps it when another try fails', async () => {
   const app = await openOrder()
   expect(app.text).toContain('订单1')

@@ -10,6 +10,7 @@ import { readInviter } from '@/utils/session/inviter'
 import { getPlatform } from '@/utils/mall/platformCode'
 import { isRecord } from '@/utils/values/data'
 import { exchange, NoReply } from './transport'
+import { sendChange } from './unanswered'
 
 export interface RequestOptions extends EndpointOptions {
   url: string
@@ -51,7 +52,9 @@ function readFields(data: unknown, names: readonly string[], listed?: string) {
   const isList = Array.isArray(data)
   for (const [key, value] of Object.entries(data)) {
     const name = isList ? (listed ?? '') : key
-    if (value === null && !isList) delete data[key]
+    // What is called a list and isn't there has no items.
+    if (value === null && /list$/i.test(key)) data[key] = []
+    else if (value === null && !isList) delete data[key]
     else if (typeof value !== 'string') readFields(value, names, name)
     else if (names.includes(name) && value.trim() !== '' && !Number.isNaN(Number(value)))
       data[key] = Number(value)
@@ -95,27 +98,31 @@ async function whileLoading<Result>(shown: CallOptions['showLoading'], work: () 
   }
 }
 
+/** Posts that only read, or write once more what is there already, by their last words. */
+const repeatable =
+  /\b(preview|list|detail|info|login|code|get|check|search|set|edit|update|modify|change|del|delete|remove|read)\b[^/]*$/
+
 /** Resolves with the server's reply whatever its `code`; rejects with `NoReply` only. */
-export function request<Data = unknown>(options: RequestOptions): Promise<ApiReply<Data>> {
-  const { url, data, showLoading, header = {}, numbers } = options
+export async function request<Data = unknown>(options: RequestOptions): Promise<ApiReply<Data>> {
+  const { url, data, showLoading, header = {}, numbers, once } = options
   const method = (options.method ?? 'GET').toUpperCase()
   const { contentType, ...ownHeaders } = header
   const isForm = contentType === formContent
   const hasBody = method !== 'GET'
-  return whileLoading(showLoading, async () => {
-    const headers: Record<string, string> = {
-      ...standardHeaders(),
-      ...(hasBody && { 'content-type': isForm ? formContent : 'application/json' }),
-      ...ownHeaders,
-    }
-    const reply = await exchange({
-      method,
-      url: hasBody ? collapseSlashes(url) : withQuery(collapseSlashes(url), formatQuery(data ?? {})),
-      headers,
-      body: hasBody ? (isForm ? formatQuery(data ?? {}) : JSON.stringify(data ?? {})) : undefined,
+  const address = hasBody ? collapseSlashes(url) : withQuery(collapseSlashes(url), formatQuery(data ?? {}))
+  const body = hasBody ? (isForm ? formatQuery(data ?? {}) : JSON.stringify(data ?? {})) : undefined
+  const send = () =>
+    whileLoading(showLoading, async () => {
+      const headers: Record<string, string> = {
+        ...standardHeaders(),
+        ...(hasBody && { 'content-type': isForm ? formContent : 'application/json' }),
+        ...ownHeaders,
+      }
+      const reply = await exchange({ method, url: address, headers, body })
+      return readReply(reply, headers['x-access-token'], numbers) as ApiReply<Data>
     })
-    return readReply(reply, headers['x-access-token'], numbers) as ApiReply<Data>
-  })
+  const isChange = once ?? (hasBody && !repeatable.test(url))
+  return isChange ? sendChange(`${address} ${body}`, send) : send()
 }
 
 function verb(method: Method) {

@@ -1,25 +1,36 @@
 import { NoReply } from './transport'
+import { hasLooked } from './unanswered'
 
 /**
  * For a call that makes something anew each time, such as a post. One whose reply got lost may have arrived:
- * `hasArrived` looks, at once and before the next try. `const add = sendOnce(api.add, isListed)`.
+ * `hasArrived` looks, at once and before the next try. What was changed since goes to what has arrived by `correct`,
+ * else it counts as new. `const add = sendOnce(api.add, isListed)`.
  */
 export function sendOnce<Sent>(
   send: (sent: Sent) => Promise<unknown>,
   hasArrived: (sent: Sent) => Promise<boolean>,
+  correct: (sent: Sent) => Promise<unknown> = send,
 ) {
-  let isUnsure = false
-  return async (sent: Sent) => {
-    if (!isUnsure || !(await hasArrived(sent))) {
-      try {
-        await send(sent)
-      } catch (failure) {
-        if (!(failure instanceof NoReply)) throw failure
-        isUnsure = true
-        if (!(await hasArrived(sent).catch(() => false))) throw failure
-      }
+  let lost: { sent: Sent } | undefined
+
+  async function sendFirst(sent: Sent) {
+    try {
+      await send(sent)
+    } catch (failure) {
+      if (!(failure instanceof NoReply)) throw failure
+      lost = { sent }
+      if (!(await hasArrived(sent).catch(() => false))) throw failure
     }
-    isUnsure = false
+    lost = undefined
+  }
+
+  return async (sent: Sent) => {
+    if (!lost) return sendFirst(sent)
+    const isThere = await hasArrived(lost.sent)
+    hasLooked()
+    if (!isThere) return sendFirst(sent)
+    if (JSON.stringify(sent) !== JSON.stringify(lost.sent)) await correct(sent)
+    lost = undefined
   }
 }
 
@@ -28,15 +39,18 @@ export function sendOnce<Sent>(
  * `const setLike = turnRound(send, isLiked)`, then `await setLike(id, true)`.
  */
 export function turnRound(turn: (id: number) => Promise<unknown>, isOn: (id: number) => Promise<boolean>) {
-  const turns = new Map<number, (wanted: boolean) => Promise<void>>()
-  return (id: number, wanted: boolean) => {
-    const turnTo =
-      turns.get(id) ??
-      sendOnce<boolean>(
-        () => turn(id),
-        async (asked) => (await isOn(id)) === asked,
-      )
-    turns.set(id, turnTo)
-    return turnTo(wanted)
+  const lost = new Set<number>()
+  return async (id: number, wanted: boolean) => {
+    if (!lost.has(id) || (await isOn(id)) !== wanted) {
+      hasLooked()
+      try {
+        await turn(id)
+      } catch (failure) {
+        if (!(failure instanceof NoReply)) throw failure
+        lost.add(id)
+        if ((await isOn(id).catch(() => !wanted)) !== wanted) throw failure
+      }
+    }
+    lost.delete(id)
   }
 }

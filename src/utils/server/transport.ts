@@ -18,6 +18,17 @@ export type Transport = (call: WireCall) => Promise<WireReply>
 /** No reply arrived, or none that can be read. */
 export class NoReply extends Error {
   override name = 'NoReply'
+  /** What it was to change, where it may have arrived all the same. */
+  change?: string
+
+  /** The phone had no connection: nothing has left it. */
+  get isUnsent() {
+    return this.cause instanceof Offline
+  }
+}
+
+export class Offline extends Error {
+  override name = 'Offline'
 }
 
 const patienceMs = 30_000
@@ -42,10 +53,13 @@ async function send(call: WireCall): Promise<WireReply> {
   const early = takeEarlyCall(call)
   const control = early?.control ?? new AbortController()
   const timer = setTimeout(() => control.abort(), upload ? uploadPatienceMs : patienceMs)
+  const isOffline = !navigator.onLine
   try {
     const reply = await (early?.reply ??
       fetch(url, { method, headers, body: content, signal: control.signal }))
     return { status: reply.status, text: await reply.text() }
+  } catch (cause) {
+    throw isOffline ? new Offline('no connection', { cause }) : cause
   } finally {
     clearTimeout(timer)
   }

@@ -1,6 +1,7 @@
 import { onScopeDispose, reactive, readonly, ref, shallowRef } from 'vue'
 import { onPageShow, onReconnect, usePageToast } from '@/platform/pages'
 import { failureText, isLoginMissing } from './failure'
+import { reloadInDoubt } from './unanswered'
 
 /** Wraps a call so that only the newest answer counts: `undefined` means that a newer call has been made since. */
 export function newestOnly<Arguments extends unknown[], Result>(
@@ -35,12 +36,23 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isP
   const newest = newestOnly(call)
   const toast = usePageToast()
 
+  /** What the page can't be drawn from counts as not loaded. */
+  function show(result: Data) {
+    const shown = data.value
+    try {
+      data.value = result
+    } catch (fault) {
+      data.value = shown
+      throw fault
+    }
+  }
+
   async function load() {
     loading.value = true
     try {
       const answer = await newest()
       if (!answer) return
-      data.value = answer.result
+      show(answer.result)
       failure.value = ''
     } catch (error) {
       const text = failureText(error)
@@ -57,6 +69,7 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isP
   }
   onPageShow(tryAgain)
   onReconnect(tryAgain)
+  reloadInDoubt(() => (data.value === undefined ? undefined : load()), { keepsTyped: true })
   return reactive({
     data,
     loading: readonly(loading),

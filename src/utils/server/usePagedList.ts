@@ -2,6 +2,7 @@ import { computed, onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import type { WatchSource } from 'vue'
 import { onPageShow, onPullDown, onReachBottom, onReconnect, usePageToast } from '@/platform/pages'
 import { failureText, isLoginMissing } from './failure'
+import { reloadInDoubt } from './unanswered'
 
 export interface PageRequest {
   page: number
@@ -235,6 +236,7 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
   onReconnect(() => {
     if (status.value === 'failed') void more()
   })
+  reloadInDoubt(() => status.value !== 'idle' && reload())
   if (followsPage) {
     onReachBottom(() => {
       if (status.value === 'loadmore') void more()

@@ -2,10 +2,12 @@ import { inject, readonly, ref } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
 import { isLoginMissing, reportFailure } from './failure'
 import { loginModel } from '@/utils/session/session'
+import { Tap, unsureText } from './unanswered'
 
 /**
  * Runs `work` once at a time: from the tap until the page has moved on, further taps do nothing.
- * A refusal of the server is shown and leaves the page as it was; who isn't logged in is led to the login.
+ * A refusal of the server is shown and leaves the page as it was; who isn't logged in is led to the login. What stays
+ * without a reply may have been done: the pages load anew, and the next tap asks before it sends the same again.
  */
 export function useSubmit<Arguments extends unknown[]>(work: (...values: Arguments) => Promise<unknown>) {
   const busy = ref(false)
@@ -21,12 +23,14 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
   async function submit(...values: Arguments) {
     if (busy.value) return
     busy.value = running = true
+    const tap = new Tap()
     try {
       await work(...values)
     } catch (failure) {
-      reportFailure(failure)
+      reportFailure(failure, tap.doubt(failure) ? unsureText : undefined)
       if (isLoginMissing(failure)) loginModel()
     } finally {
+      tap.end()
       running = false
       release()
     }

@@ -189,7 +189,8 @@ export const servicePointApi = coreApi('service-point-appointment/v1', {
     numbers: ['id', 'business_day'],
   }),
   /** An order has one appointment at a time: another one takes its place. */
-  book: post<AppointmentForm, { id: number }>('appointment/save'),
+  // Another one moves the first.
+  book: post<AppointmentForm, { id: number }>('appointment/save', { once: false }),
   appointment: get<{ id: number }, AppointmentCode>('appointment/detail'),
   /** The member's own, or those of one order. */
   appointments: get<PageQuery & { order_id?: number }, PageList<AppointmentLogRow>>('appointment/list', {

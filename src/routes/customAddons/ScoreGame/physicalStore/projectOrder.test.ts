@@ -56,7 +56,7 @@ it('takes no second use when the reply to the order got lost', async () => {
   app.mall.loseReply(projectOrderApi.create)
   await app.tap('立即支付')
   expect(app.route).toBe(`${folder}/submit`)
-  await app.tap('剩余次数：3')
+  await app.tap('剩余次数：2')
   await app.back()
   await app.tap('立即支付')
   expect([app.route, created(app).length, cardsOf(app)[0]?.left]).toEqual([`${folder}/orderList`, 1, 2])

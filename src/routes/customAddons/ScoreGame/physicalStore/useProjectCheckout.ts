@@ -9,6 +9,7 @@ import { static_img_url } from '@/utils/mall/mall'
 import { isPaid } from '@/utils/phone/pay'
 import { Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
+import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { requireLogin } from '@/utils/session/session'
 import { projectOrderApi } from './api'
@@ -153,6 +154,7 @@ export function useProjectCheckout(
     // A payment in another app may have arrived before something else was chosen.
     if (made.value && (await isPaid(made.value.trade.trade_id))) return page.redirect(orderList)
     const lost = isUncertain ? await findLost(preview.data) : undefined
+    hasLooked()
     if (lost?.order_status === ScoreOrderStatus.waiting) return page.redirect(orderList)
     // Without its trade nobody can pay it.
     if (lost?.order_status === ScoreOrderStatus.unpaid) {

@@ -5,6 +5,7 @@ import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { Refusal, reportFailure } from '@/utils/server/failure'
 import { newestOnly } from '@/utils/server/useLoad'
+import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { chainAnswer } from '../chainAnswer'
 import { brandMenuApi } from './api'
@@ -64,6 +65,7 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
     if (cart.isSent) {
       const found = await findLostOrder(sent, shown)
       if (found) return found
+      hasLooked()
     }
     cart.markSent(true)
     try {

@@ -2,6 +2,7 @@ import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { confirmed } from '@/utils/server/failure'
 import { NoReply } from '@/utils/server/transport'
+import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { prescriptionApi } from '../../api'
 import { EditorMode, prescriptionDraft } from './draft'
@@ -36,6 +37,7 @@ export function useSending({ mode, orderId, sent, typed, drop }: Sending) {
     if (problem) return toast(problem)
     // Sent once more after a lost reply, what has arrived is changed: the patient would pay for both.
     if (typed.lostAfter !== undefined) id ||= await findArrived()
+    hasLooked()
     try {
       const call = prescriptionApi.send.reply(
         { ...newPrescription(typed, orderId), ...(id && { id }) },
