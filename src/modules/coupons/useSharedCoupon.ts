@@ -46,14 +46,12 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
 
   /** What the coupon's own page knows of a copy; without it the link's words have to do. */
   async function copyDetail({ from_type: from = from_type, store_id = '' }: SharedCoupon) {
-    const { code, data } = await couponApi.detail.reply({
-      coupon_id: link.couponId,
-      from_type: from,
-      store_id,
-      user_coupon_id: link.ownedId,
-    })
-    if (code !== 0) return {}
-    const detail = data.coupon_info ?? data
+    const asked = { coupon_id: link.couponId, from_type: from, store_id, user_coupon_id: link.ownedId }
+    const data = await couponApi
+      .detail(asked)
+      .catch((failure: unknown) => void console.info('no details of the coupon', failure))
+    const detail = data?.coupon_info ?? data
+    if (!detail) return {}
     return { ...detail, begin_at: detail.start_time, end_at: detail.end_time }
   }
 

@@ -1,10 +1,10 @@
-import { defineComponent, h } from 'vue'
-import krEmpty from '@/components/krEmpty.vue'
+import { h } from 'vue'
+import LoadState from '@/components/LoadState.vue'
 import GoodsShelf from '@/modules/goods/GoodsShelf.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
-import { toast } from '@/platform/toast'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
-import { refusalText } from '@/utils/server/failure'
+import { withQuery } from '@/utils/page/withQuery'
+import { useLoad } from '@/utils/server/useLoad'
 import { starGroupApi } from './api'
 import type { StarLevel } from './api'
 import CentreHead from './CentreHead.vue'
@@ -12,31 +12,6 @@ import { yuan } from './starMoney'
 import { withTabBar } from './withTabBar'
 
 type Goods = StarLevel['goods_list'][number]
-
-/** Each part shows without the others. */
-async function loadCentre() {
-  const banners = (await starGroupApi.banners.reply()).data ?? []
-  const { code, msg, data } = await starGroupApi.levels.reply()
-  const levels = code === 0 ? (data ?? []) : []
-  const rules = await starGroupApi.rules.reply()
-  if (rules.code !== 0) toast(rules.msg)
-  return {
-    banners,
-    levels,
-    refusal: code === 0 ? undefined : msg || refusalText,
-    rules: rules.code === 0 ? rules.data : '',
-  }
-}
-
-/** In the place of the levels, which the mall has refused. */
-const NoLevels = defineComponent({
-  props: { text: String },
-  emits: ['changed'],
-  setup:
-    (props, { emit }) =>
-    () =>
-      h(krEmpty, { text: props.text, btnText: '重新加载', onClick: () => emit('changed') }),
-})
 
 /** What the levels sell has come with them. */
 const levelGoods = ({ goods_list }: StarLevel) =>
@@ -55,14 +30,23 @@ const levelGoods = ({ goods_list }: StarLevel) =>
   })
 
 export default withTabBar(
-  defineLedger({
-    title: '活动中心',
-    info: loadCentre,
-    infoFirst: true,
-    panel: ({ banners = [], rules = '' }) => h(CentreHead, { banners, rules }),
-    tabs: ({ levels = [], refusal }) =>
-      refusal === undefined
-        ? levels.map((level) => ({ name: level.title, own: levelGoods(level) }))
-        : [{ content: () => h(NoLevels, { text: refusal }) }],
+  withQuery({}, () => {
+    const banners = useLoad(() => starGroupApi.banners(), { immediate: false })
+    const rules = useLoad(() => starGroupApi.rules(), { immediate: false, isPart: true })
+    const levels = useLoad(async () => (await starGroupApi.levels()) ?? [], { immediate: false })
+
+    return defineLedger({
+      title: '活动中心',
+      async info() {
+        await Promise.all([banners.load(), levels.load(), rules.load()])
+        return {}
+      },
+      infoFirst: true,
+      panel: () => h(CentreHead, { banners: banners.data ?? [], rules: rules.data ?? '' }),
+      tabs: () =>
+        levels.data?.map((level) => ({ name: level.title, own: levelGoods(level) })) ?? [
+          { content: () => h(LoadState, { of: levels }) },
+        ],
+    })
   }),
 )

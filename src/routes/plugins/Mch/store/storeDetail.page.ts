@@ -3,21 +3,26 @@ import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
+import { useLoad } from '@/utils/server/useLoad'
 import { merchantOrderPage, merchantShop } from '../merchantShop'
 import MerchantOfGoods from './MerchantOfGoods.vue'
 
-export default withQuery({ goods_id: 0 }, ({ goods_id }) =>
-  defineGoodsPage({
+export default withQuery({ goods_id: 0 }, ({ goods_id }) => {
+  let mch_id = 0
+  const merchant = useLoad(() => addonCalls.Mch.storeDetail({ mch_id }), { immediate: false, isPart: true })
+
+  return defineGoodsPage({
     async load() {
       const goods = await mallApi.goods.detail({ goods_id })
-      const { mch_id = 0 } = goods
-      return { ...goods, mch_id, merchant: mch_id ? await addonCalls.Mch.storeDetail({ mch_id }) : undefined }
+      mch_id = goods.mch_id ?? 0
+      if (mch_id) void merchant.load()
+      return goods
     },
     sales: () => [
       { name: '加入购物车', take: 'cart' },
       { name: '立即购买', submitPage: merchantOrderPage },
     ],
-    panel: ({ merchant, mch_id }) => merchant && h(MerchantOfGoods, { merchant, mch_id }),
+    panel: () => (merchant.data ? h(MerchantOfGoods, { merchant: merchant.data, mch_id }) : undefined),
     cart: { page: merchantShop.cartPage, list: merchantShop.cart().list },
-  }),
-)
+  })
+})
