@@ -7,6 +7,7 @@ it.each([
   `await api.join({ id })\nopenPage('/joined')`,
   `const { id } = await api.join()\nif (id) redirectTo('/joined', { id })`,
   `const outcome = await askPayment(trade, { page })\nif (outcome === 'paid') openPage('/joined')`,
+  `await api.join({ id })\nawait askModal({ content: '已加入' })`,
 ])('refuses to go on over another page: %s', (lines) => {
   expect(found(lines)).toEqual([expect.stringMatching(/^src\/modules\/cart\/a\.ts:3: .*page\.open/)])
 })
@@ -14,5 +15,6 @@ it.each([
 it.each([
   `await api.join({ id })\npage.open('/joined')`,
   `if (await askModal({ content: '去看看？' })) openPage('/joined')`,
+  `await api.join({ id })\nif (page.isLeaving()) return\nawait showNotice({ title: '已加入' })`,
   `await api.join({ id })\nreturn { look: () => openPage('/joined') }`,
 ])('lets a page go on: %s', (lines) => expect(found(lines)).toEqual([]))

@@ -1,9 +1,9 @@
-/** Finds pages that are opened after the server's answer, over whatever page the person has gone to meanwhile. */
+/** Finds pages and questions that open after the server's answer, over whatever page the person has gone to meanwhile. */
 import ts from 'typescript'
 
-const opens = /^(openPage|redirectTo)$/
+const opens = /^(openPage|redirectTo|askModal|openDialog|loadDialog|showNotice)$/
 /** Who leaves the page that asks has answered. A cashier waits on its page for a reply of its own. */
-const asks = /^await (ask(?!Payment)\w+|choose\w*|openDialog)\b/
+const asks = /^await (ask(?!Payment)\w+|choose\w*|openDialog|loadDialog|showNotice|untilSeen)\b/
 
 function linesOf(text: string) {
   const [tag = ''] = /<script[^>]*>/.exec(text) ?? []
@@ -16,7 +16,11 @@ function linesOf(text: string) {
     const own = ts.isFunctionLike(node) ? {} : run
     ts.forEachChild(node, (child) => visit(child, own))
     if (ts.isAwaitExpression(node)) own.wait = node.getText()
-    if (!ts.isCallExpression(node) || !opens.test(node.expression.getText())) return
+    if (!ts.isCallExpression(node)) return
+    const called = node.expression.getText()
+    // Who has left by then is thought of.
+    if (/\.(isLeaving|hasLeft)$/.test(called)) own.wait = undefined
+    if (!opens.test(called)) return
     if (own.wait && !asks.test(own.wait))
       lines.push(text.slice(0, start + node.getStart()).split('\n').length)
   }
@@ -28,5 +32,8 @@ export function lateOpeningsOf(files: Record<string, string>) {
   return Object.entries(files)
     .filter(([file]) => /^src\/(?!platform|utils)/.test(file) && !file.endsWith('.test.ts'))
     .flatMap(([file, text]) => linesOf(text).map((line) => `${file}:${line}`))
-    .map((place) => `${place}: the person may have left the page: open the next with its own page.open`)
+    .map(
+      (place) =>
+        `${place}: the person may have left the page: open the next with its own page.open, and ask unless page.isLeaving()`,
+    )
 }

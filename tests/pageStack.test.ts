@@ -3,6 +3,7 @@ import { defineComponent, h, onUnmounted, ref } from 'vue'
 import type { VNodeChild } from 'vue'
 import { Popup as VanPopup } from 'vant'
 import krPopup from '@/components/krPopup.vue'
+import { loadDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import {
   goNavigateBack,
@@ -223,6 +224,15 @@ it('goes back from a question before it goes back from its page, and takes none 
   await app.tap('ask')
   await app.tap('list')
   expect([app.has('sure?'), app.route]).toEqual([false, '/shop/list'])
+})
+
+it('asks nothing that was still being loaded when its page was left', async () => {
+  const app = await start()
+  const load = async () => {
+    await app.open('/shop/list')
+    return { default: () => 'how many?' }
+  }
+  expect([await loadDialog(load), app.has('how many?')]).toEqual([undefined, false])
 })
 
 it('goes back from the popups of a page one by one, then home from a page that stands alone', async () => {

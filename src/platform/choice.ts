@@ -1,4 +1,4 @@
-import { openDialog } from './dialogs'
+import { loadDialog } from './dialogs'
 
 export interface Choice<Value> {
   text: string
@@ -14,6 +14,5 @@ export interface ChoiceOptions {
 
 /** Offers a few actions at the bottom of the screen; answers the chosen one's value, or nothing. */
 export async function choose<Value>(choices: readonly Choice<Value>[], options: ChoiceOptions = {}) {
-  const { default: ChoiceSheet } = await import('./ChoiceSheet.vue')
-  return openDialog<Value>(ChoiceSheet, { choices, ...options })
+  return loadDialog<Value>(() => import('./ChoiceSheet.vue'), { choices, ...options })
 }

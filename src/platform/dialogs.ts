@@ -29,6 +29,28 @@ export function openDialog<Answer>(component: Component, props: Record<string, u
   })
 }
 
+/** Grows with each change of the page in front: what one was about to ask is no business of the next. */
+let pageChanges = 0
+
+/**
+ * The same for a component whose code is loaded only now: `loadDialog(() => import('./MyDialog.vue'), props)`. Who has
+ * gone on to another page by then isn't asked.
+ */
+export async function loadDialog<Answer>(
+  load: () => Promise<{ default: Component }>,
+  props?: Record<string, unknown>,
+) {
+  const askedOn = pageChanges
+  const { default: component } = await load()
+  return askedOn === pageChanges ? openDialog<Answer>(component, props) : undefined
+}
+
+/** They belong to the page that asked, which gives way to another. */
+export function closeDialogs() {
+  pageChanges += 1
+  while (closeDialog());
+}
+
 /** Closes the newest dialog without an answer; false when the page lies open. */
 export function closeDialog() {
   const newest = openDialogs.at(-1)

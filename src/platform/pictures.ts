@@ -2,7 +2,7 @@ import { Capacitor } from '@capacitor/core'
 import type { CameraSide } from './camera'
 import { drawPicture, loadPicture } from './canvas'
 import { choose } from './choice'
-import { openDialog } from './dialogs'
+import { loadDialog } from './dialogs'
 import { askForFiles, pickedFile } from './fileInput'
 import type { PickedFile } from './fileInput'
 import { toast } from './toast'
@@ -99,6 +99,5 @@ export async function chooseVideo({ maxSeconds = 0, from }: { maxSeconds?: numbe
 /** Shows pictures full screen, starting at one of them; a long press offers to save or send it. */
 export async function previewPictures(pictures: readonly string[], current: number | string = 0) {
   const start = typeof current === 'number' ? current : Math.max(0, pictures.indexOf(current))
-  const { default: PicturePreview } = await import('./PicturePreview.vue')
-  await openDialog(PicturePreview, { pictures, start })
+  await loadDialog(() => import('./PicturePreview.vue'), { pictures, start })
 }

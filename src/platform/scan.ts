@@ -1,5 +1,5 @@
 import { Capacitor } from '@capacitor/core'
-import { openDialog } from './dialogs'
+import { loadDialog } from './dialogs'
 import { askModal } from './modal'
 import { openPermissionSettings } from './permission'
 import { toast } from './toast'
@@ -23,8 +23,7 @@ async function scanWithCamera(kind: CodeKind) {
 /** Reads a code once, for pages that tell people themselves how it has ended. */
 export async function openScanner(kind: CodeKind = 'any'): Promise<Scan> {
   if (!Capacitor.isNativePlatform()) {
-    const { default: ScanField } = await import('./ScanField.vue')
-    const code = await openDialog<string>(ScanField)
+    const code = await loadDialog<string>(() => import('./ScanField.vue'))
     return code === undefined ? { end: 'cancelled' } : { code }
   }
   try {

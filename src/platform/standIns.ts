@@ -1,6 +1,6 @@
 import { openBrowser } from './browser'
 import { choose } from './choice'
-import { openDialog } from './dialogs'
+import { loadDialog } from './dialogs'
 import { askModal } from './modal'
 import { parseAddress } from './pages'
 import type { CustomerChat, MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phoneServices'
@@ -112,8 +112,7 @@ export async function startH5FaceVerify({ h5faceurl }: { h5faceurl: string }) {
 export async function destroyH5Activity() {}
 
 export async function choosePlace() {
-  const { default: PlaceChooser } = await import('./PlaceChooser.vue')
-  return { place: await openDialog<Place>(PlaceChooser) }
+  return { place: await loadDialog<Place>(() => import('./PlaceChooser.vue')) }
 }
 
 export async function findAddress({ address }: { address: string }) {

@@ -1,4 +1,4 @@
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 import { dayText } from '@/utils/values/dates'
 
 /** Dates such as "2027-01-05"; both texts are empty when there is no limit. */
@@ -28,6 +28,11 @@ export async function chooseDateRange(
     ...settings
   }: CalendarOptions = {},
 ) {
-  const { default: RangeCalendar } = await import('./RangeCalendar.vue')
-  return openDialog<DateRange>(RangeCalendar, { chosen, title, minDate, maxDate, ...settings })
+  return loadDialog<DateRange>(() => import('./RangeCalendar.vue'), {
+    chosen,
+    title,
+    minDate,
+    maxDate,
+    ...settings,
+  })
 }

@@ -1,4 +1,4 @@
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 import { startLoading } from '@/platform/loading'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
@@ -11,8 +11,7 @@ import { splicUrl, webPage } from '@/utils/sharing/share'
 
 /** Shows a poster, which the person may save. */
 export async function showPoster(poster: Poster) {
-  const { default: PosterDialog } = await import('./PosterDialog.vue')
-  await openDialog(PosterDialog, { poster })
+  await loadDialog(() => import('./PosterDialog.vue'), { poster })
 }
 
 /** The code that opens a page of the mall on another phone. */

@@ -1,9 +1,8 @@
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 
 /** Plays a film over the whole screen; settles when it has been closed. */
 export async function playVideo(src: string, title?: string) {
-  const { default: FilmPreview } = await import('./FilmPreview.vue')
-  await openDialog(FilmPreview, { src, title })
+  await loadDialog(() => import('./FilmPreview.vue'), { src, title })
 }
 
 /** What a feed plays; without `src` the cover alone shows, as of a video that has to be bought. */

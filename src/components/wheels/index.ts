@@ -1,5 +1,5 @@
 import type { PickerFieldNames } from 'vant'
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 
 interface WheelOptions {
   title?: string
@@ -17,8 +17,7 @@ export async function chooseOnWheels<Option extends object>(
   options: readonly Option[],
   settings: WheelOptions = {},
 ) {
-  const { default: LinkedWheels } = await import('./LinkedWheels.vue')
-  return openDialog<Option[]>(LinkedWheels, { options, ...settings })
+  return loadDialog<Option[]>(() => import('./LinkedWheels.vue'), { options, ...settings })
 }
 
 interface MomentOptions {
@@ -34,8 +33,7 @@ interface MomentOptions {
 export const usualBirthday = '1985-01-01'
 
 async function openMomentWheels(kind: 'day' | 'month' | 'time', chosen: string, options: MomentOptions) {
-  const { default: MomentWheels } = await import('./MomentWheels.vue')
-  return openDialog<string>(MomentWheels, { kind, chosen, ...options })
+  return loadDialog<string>(() => import('./MomentWheels.vue'), { kind, chosen, ...options })
 }
 
 /** Year, month and day on wheels, for days far from today such as a birthday: "2027-01-05". */
@@ -55,8 +53,7 @@ export function chooseTime(time = '', options: { title?: string } = {}) {
 
 /** Two times of a day, such as ["09:00", "18:30"]. */
 export async function chooseTimeRange(times: readonly string[] = [], { title = '选择时间段' } = {}) {
-  const { default: TimeRangeWheels } = await import('./TimeRangeWheels.vue')
-  return openDialog<[start: string, end: string]>(TimeRangeWheels, { title, times })
+  return loadDialog<[start: string, end: string]>(() => import('./TimeRangeWheels.vue'), { title, times })
 }
 
 interface AppointmentOptions {
@@ -68,6 +65,5 @@ interface AppointmentOptions {
 
 /** A day from now on, for as long as a year ahead, and a time of it: "2027-01-05 09:30". */
 export async function chooseAppointment(title = '预约时间', options: AppointmentOptions = {}) {
-  const { default: AppointmentWheels } = await import('./AppointmentWheels.vue')
-  return openDialog<string>(AppointmentWheels, { title, ...options })
+  return loadDialog<string>(() => import('./AppointmentWheels.vue'), { title, ...options })
 }

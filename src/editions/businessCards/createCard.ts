@@ -1,4 +1,4 @@
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 import type { OwnPage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { loginModel } from '@/utils/session/session'
@@ -9,7 +9,6 @@ const usual = '添加命令'
 /** Leads who knows the organisation's command on to a card of their own; the editor answers `update` once it is made. */
 export async function createCard(page: OwnPage, { title = '', update = () => {} } = {}) {
   if (!useRootStore().token) return loginModel()
-  const { default: TextDialog } = await import('./TextDialog.vue')
   let card_token = ''
   async function problemWith(command: string) {
     const reply = await businessCardApi.checkCommand.reply({ command })
@@ -18,6 +17,6 @@ export async function createCard(page: OwnPage, { title = '', update = () => {} 
     return undefined
   }
   const words = { title: title || usual, placeholder: title || `请输入${usual}`, problemWith }
-  if (await openDialog(TextDialog, words))
+  if (await loadDialog(() => import('./TextDialog.vue'), words))
     page.open('/plugins2/BusinessCard/my/edit', { card_token }, { on: { update } })
 }

@@ -20,10 +20,9 @@ function showGroupPoster({ goods, invitation }: ShownGroup) {
 export async function inviteToGroup(group: ShownGroup) {
   const { code } = group.invitation
   const way = await openDialog<'poster' | 'share' | 'code'>(InviteDialog, { hasCode: Boolean(code) })
-  if (way === 'poster') await showGroupPoster(group)
-  else if (way === 'share') await sharePage()
-  else if (way === 'code') {
+  if (way === 'code') {
     const picture = () => h('img', { src: code, alt: '二维码', style: { width: '100%' } })
     await askModal({ title: '分享好友', content: picture, showCancel: false, confirmText: '关闭' })
-  }
+  } else if (way === 'poster') await showGroupPoster(group)
+  else if (way === 'share') await sharePage()
 }

@@ -1,10 +1,9 @@
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 import type { Appointment, BookableDay } from './bookableDays'
 
 /** Lets the person take one of the free times; nothing when they keep what they had. */
 export async function askAppointment(days: readonly BookableDay[], chosen?: Appointment) {
-  const { default: AppointmentDialog } = await import('./AppointmentDialog.vue')
-  return openDialog<Appointment>(AppointmentDialog, { days, chosen })
+  return loadDialog<Appointment>(() => import('./AppointmentDialog.vue'), { days, chosen })
 }
 
 /** Who refuses says why. */
@@ -12,6 +11,5 @@ export type BookingAnswer = { isAccepted: true } | { isAccepted: false; reason: 
 
 /** Asks who is to serve whether they take a booking; nothing when they decide later. */
 export async function askAcceptance() {
-  const { default: AcceptanceDialog } = await import('./AcceptanceDialog.vue')
-  return openDialog<BookingAnswer>(AcceptanceDialog)
+  return loadDialog<BookingAnswer>(() => import('./AcceptanceDialog.vue'))
 }

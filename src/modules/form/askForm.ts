@@ -1,4 +1,4 @@
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 import type { FormOptions } from './useForm'
 
 export interface Question<Values> extends FormOptions<Values> {
@@ -26,8 +26,7 @@ export async function askForm<Values extends object>(question: Question<Values>)
       return call
     },
   }
-  const { default: FormSheet } = await import('./FormSheet.vue')
-  await openDialog(FormSheet, { question: asked })
+  await loadDialog(() => import('./FormSheet.vue'), { question: asked })
   // Who closes the sheet before the reply has come still hears of it.
   return sent
 }

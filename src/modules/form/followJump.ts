@@ -1,5 +1,5 @@
 import { playVideo } from '@/components/video'
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 import { openPage, pageStack, redirectTo } from '@/platform/pages'
 import { homeRoute } from '@/store/root'
 import type { FormJump } from '@/utils/api/records/form'
@@ -16,8 +16,7 @@ export async function followJump({ type, link = '', urlType = 'images', qrcode =
       break
     case JumpType.picture: {
       if (urlType === 'videos') return playVideo(qrcode)
-      const { default: FormResult } = await import('./FormResult.vue')
-      await openDialog(FormResult, { picture: qrcode })
+      await loadDialog(() => import('./FormResult.vue'), { picture: qrcode })
       break
     }
     case JumpType.back: {

@@ -1,4 +1,4 @@
-import { openPage } from '@/platform/pages'
+import { openPage, pageInFront } from '@/platform/pages'
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import { useRootStore } from '@/store/root'
@@ -26,7 +26,10 @@ async function hasPassword(isSet: boolean | undefined) {
  * then, and when the person closes the dialog, there is no answer.
  */
 export async function askPayPassword({ label, isSet }: AskOptions = {}) {
-  if (await hasPassword(isSet)) return openDialog<string>(PayPasswordDialog, { label })
+  const page = pageInFront()
+  const hasOne = await hasPassword(isSet)
+  if (page.isLeaving()) return undefined
+  if (hasOne) return openDialog<string>(PayPasswordDialog, { label })
   const wantsOne = await askModal({ content: '您没有设置支付密码,是否需要跳转设置？', confirmText: '去设置' })
   if (wantsOne) openPage('/plugins/pages/settings/paypass')
   return undefined

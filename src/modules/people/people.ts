@@ -1,6 +1,6 @@
 import type { Fields } from '@/modules/form/useForm'
 import type { RecordContent } from '@/modules/records/types'
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 import type { OwnPage } from '@/platform/pages'
 import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 
@@ -46,8 +46,7 @@ export function people<Person extends object, Values extends object>(
   return {
     options: options as object as AnyPeople,
     async choose(current) {
-      const { default: PeopleDialog } = await import('./PeopleDialog.vue')
-      return openDialog<Person>(PeopleDialog, { people: options, current })
+      return loadDialog<Person>(() => import('./PeopleDialog.vue'), { people: options, current })
     },
   }
 }

@@ -1,4 +1,5 @@
 import { askModal } from '@/platform/modal'
+import { pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { isWeChat } from '@/platform/weChatBrowser'
 import { acceptTransfer, transferCall } from '@/platform/weChatTransfer'
@@ -20,6 +21,7 @@ export async function isReceiptWaited(withdraw_source: number) {
 /** Lets the person accept a payment in WeChat; "changed" once they have. */
 export async function confirmReceipt({ mchId, appId, package_info }: TransferResult) {
   if (!isWeChat()) return toast('请在微信中打开')
+  const page = pageInFront()
   const browser = await signedWeChat([transferCall])
   if (!browser) return undefined
   const receipt = await acceptTransfer(browser, {
@@ -28,6 +30,7 @@ export async function confirmReceipt({ mchId, appId, package_info }: TransferRes
     package: package_info,
   })
   if (!receipt) {
+    if (page.isLeaving()) return undefined
     return askModal({
       content: '你的微信版本过低，请更新至最新版本。',
       confirmText: '知道了',

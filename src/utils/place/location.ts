@@ -2,6 +2,7 @@ import { openDialogs } from '@/platform/dialogs'
 import { startLoading } from '@/platform/loading'
 import { choosePlace, showPlace } from '@/platform/map'
 import type { Place } from '@/platform/map'
+import { pageInFront } from '@/platform/pages'
 import { premissionCheck } from '@/platform/permission'
 import { hasPhoneServices } from '@/platform/phoneServices'
 import { getPosition } from '@/platform/position'
@@ -11,7 +12,7 @@ import type { LocationInfo } from '@/store/records'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { placeApi } from '@/utils/api/places'
-import { reportFailure } from '@/utils/server/failure'
+import { listed, reportFailure } from '@/utils/server/failure'
 import { keepFoundPlace } from './foundPlace'
 import { getAddrInfo } from './places'
 
@@ -76,7 +77,7 @@ async function withRegionIds<Found extends LocationInfo & { town?: string }>(fou
   const provinceId = idOf(found.province, 0)
   const cityId = idOf(found.city, provinceId)
   const districtId = idOf(found.district, cityId)
-  const towns = districtId ? (await mallApi.user.townList({ district_id: districtId })).list : []
+  const towns = districtId ? await listed(mallApi.user.townList({ district_id: districtId })) : []
   const town_id = towns.find(({ name }) => name === found.town)?.id
   const regionAddress = found.province + found.city + found.district
   return { ...found, provinceId, cityId, districtId, town_id, regionAddress }
@@ -186,7 +187,8 @@ export interface PickOptions {
 export async function pickOnMap({ cancelled, silent = false }: PickOptions = {}): Promise<
   LocationResult | undefined
 > {
-  if ((await premissionCheck('ACCESS_FINE_LOCATION', { silent })) !== 1) return undefined
+  const page = pageInFront()
+  if ((await premissionCheck('ACCESS_FINE_LOCATION', { silent })) !== 1 || page.isLeaving()) return undefined
   // Who has begun to answer something else meanwhile isn't interrupted.
   if (silent && openDialogs.length) return undefined
   try {

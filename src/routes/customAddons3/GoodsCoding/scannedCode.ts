@@ -1,5 +1,6 @@
 import { decodeText } from '@/platform/decodeText'
 import { askModal } from '@/platform/modal'
+import { pageInFront } from '@/platform/pages'
 import { reportFailure } from '@/utils/server/failure'
 import { goodsCodingApi } from './api'
 
@@ -28,8 +29,10 @@ export function getUrlParams(text = ''): CodeParams {
 export async function askToBind(text: string, bind: (codes: string[]) => void) {
   const { product_code_id } = getUrlParams(text)
   let codes = product_code_id ? [product_code_id] : []
+  const page = pageInFront()
   try {
     const { code, msg, data } = await goodsCodingApi.istoPostScan.reply({ product_code_ids: codes })
+    if (page.hasLeft()) return
     for (const bound of code === 1 ? Object.keys(data ?? {}) : []) {
       const content = `${msg ?? ''} 确认重新赋码？`
       if (!(await askModal({ title: '确定是否赋码', content }))) codes = codes.filter((id) => id !== bound)

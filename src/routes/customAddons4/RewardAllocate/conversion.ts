@@ -1,5 +1,5 @@
 import { sendAmount } from '@/modules/transfer/sendAmount'
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
 import { typedAmount } from '@/utils/values/money'
@@ -24,8 +24,7 @@ export function arrivalOf({ arrival_info, income_amount, points_amount }: Conver
 
 /** Asks how many points and whether for good, then converts them; "changed" once they may have gone. */
 export async function convert({ contribution = 0, transition_tips }: Partial<CreditList>) {
-  const { default: ConvertDialog } = await import('./ConvertDialog.vue')
-  const points = await openDialog<string>(ConvertDialog, { limit: contribution })
+  const points = await loadDialog<string>(() => import('./ConvertDialog.vue'), { limit: contribution })
   if (!points) return undefined
   const isSure = await askModal({
     title: '操作确认',

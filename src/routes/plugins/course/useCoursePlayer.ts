@@ -1,5 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { askModal } from '@/platform/modal'
+import { usePage } from '@/platform/pages'
 import { reportFailure } from '@/utils/server/failure'
 import { courseApi } from './api'
 import type { ChapterMedia, ChapterRecord, CourseDetail } from './api'
@@ -9,6 +10,7 @@ import { countWatching, nothingWatched, PlayState, playStateOf } from './watchin
 
 /** Plays one chapter of a course, and tells the mall how much of it was really watched. */
 export function useCoursePlayer(courseId: number, isOpen: () => boolean) {
+  const page = usePage()
   const chapter = shallowRef<ChapterRecord>()
   const media = shallowRef<ChapterMedia>()
   const isTrialOver = ref(false)
@@ -76,7 +78,7 @@ export function useCoursePlayer(courseId: number, isOpen: () => boolean) {
       console.info('watch log not taken', failure)
       return addSeconds(id, -duration)
     }
-    if (chapter.value.id !== id || wasEarned || !reward.value?.isEarned) return
+    if (chapter.value.id !== id || wasEarned || !reward.value?.isEarned || page.isLeaving()) return
     wasEarned = true
     await askModal({ title: '观看奖励', content: `恭喜获得${reward.value.prize}`, showCancel: false })
   }

@@ -23,15 +23,15 @@ export function useAuthorMenu() {
       ],
     })
     if (act === 'edit') page.open('/plugins/littleRedBook/release/index', { name: kind, forms: 'grass', id })
-    if (act === 'top') {
-      const next = Number(!is_top)
-      await confirmed(noteApi.setTop.reply({ id, is_top: next }))
-      notes.change(id, { is_top: next })
-    }
     if (act === 'remove' && (await askModal({ content: '确定要删除吗？' }))) {
       await confirmed(noteApi.remove.reply({ id }))
       page.back()
       notes.remove(id)
+    }
+    if (act === 'top') {
+      const next = Number(!is_top)
+      await confirmed(noteApi.setTop.reply({ id, is_top: next }))
+      notes.change(id, { is_top: next })
     }
   }).submit
 }

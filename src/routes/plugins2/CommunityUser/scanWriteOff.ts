@@ -1,5 +1,5 @@
 import { askModal } from '@/platform/modal'
-import { openPage } from '@/platform/pages'
+import { openPage, pageInFront } from '@/platform/pages'
 import { openScanner } from '@/platform/scan'
 import { toast } from '@/platform/toast'
 import { communityApi } from './api'
@@ -8,13 +8,15 @@ const endings = { cancelled: '取消扫码', denied: '未开启授权', failed: 
 
 /** Hands an order over for the code that a neighbour shows, and says what came of it. "changed": it was. */
 export async function scanWriteOff() {
+  const page = pageInFront()
   const scan = await openScanner()
   if (!('code' in scan)) return toast(endings[scan.end])
   if (!scan.code) return toast('核销码不正确')
   const { code, msg, data } = await communityApi.receive.reply({ order_id: scan.code })
   const type = code === 0 ? undefined : data?.type
   const content = msg || (code === 0 ? '核销成功' : '核销失败')
-  if (!type) await askModal({ content, showCancel: false })
+  if (page.isLeaving()) toast(content)
+  else if (!type) await askModal({ content, showCancel: false })
   else if (await askModal({ content, confirmText: '查看原因', cancelText: '知道了' }))
     openPage('/plugins2/CommunityUser/writeOff', { type })
   return code === 0 ? 'changed' : undefined

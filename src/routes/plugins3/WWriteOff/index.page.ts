@@ -5,13 +5,15 @@ import { clerkApi } from '@/modules/writeOff/api'
 import RecentHead from '@/modules/writeOff/RecentHead.vue'
 import { scanTicket } from '@/modules/writeOff/scanTicket'
 import { askModal } from '@/platform/modal'
+import { pageInFront } from '@/platform/pages'
 import { confirmed } from '@/utils/server/failure'
 import { writeOffClerkApi } from './api'
 import { incomeRow } from './incomeRow'
 
 async function clerk() {
+  const page = pageInFront()
   const clerk_code = await scanTicket()
-  if (!clerk_code || !(await askModal({ content: '确认核销!' }))) return undefined
+  if (!clerk_code || page.isLeaving() || !(await askModal({ content: '确认核销!' }))) return undefined
   await confirmed(clerkApi.writeOff.reply({ clerk_code }, { showLoading: true }), '核销成功')
   return 'changed'
 }

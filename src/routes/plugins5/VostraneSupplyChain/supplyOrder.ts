@@ -2,6 +2,7 @@ import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderContent } from '@/modules/orders/types'
+import { pageInFront } from '@/platform/pages'
 import { moneyText } from '@/utils/values/money'
 import { cardOrder, supplyApi, SupplyStatus } from './api'
 import type { SupplyOrder } from './api'
@@ -29,7 +30,9 @@ const showCards: Button = {
   key: 'cards',
   name: '查看卡密',
   async act({ id }) {
-    await openDialog(CardSecrets, { cards: await supplyApi.cards({ order_id: id }) })
+    const page = pageInFront()
+    const cards = await supplyApi.cards({ order_id: id })
+    if (!page.isLeaving()) await openDialog(CardSecrets, { cards })
   },
 }
 

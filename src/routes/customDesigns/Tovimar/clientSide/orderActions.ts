@@ -2,7 +2,7 @@ import type { OrderButton, OrderDesk } from '@/modules/orders/orderButtons'
 import { mallTrade } from '@/modules/cashier/trades'
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
-import { openPage } from '@/platform/pages'
+import { openPage, pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
@@ -42,8 +42,10 @@ const actions = {
     else await openCashier(await mallTrade([id]), moneyText(pay_money))
   },
   async verificationCode({ id, clerk_code }, { changed }) {
+    const page = pageInFront()
     const code =
       clerk_code || (await clinicOrderApi.detail({ order_id: id }, { showLoading: true })).clerk_code
+    if (page.isLeaving()) return
     if (code) await openDialog(verificationCode, { code })
     else toast('暂无核销码，请稍后再试')
     // The staff may have scanned it meanwhile.

@@ -15,7 +15,7 @@ import CakeNotes from './CakeNotes.vue'
 function useDeliveryQuestions(needCity: () => Promise<boolean>) {
   const page = usePage()
   async function needAddress() {
-    if (isLogin() === 'no-login' || (await mallApi.user.address()).list.length) return
+    if (isLogin() === 'no-login' || (await mallApi.user.address()).list.length || page.isLeaving()) return
     if (await askModal({ content: '请添加配送地址', confirmText: '前往' }))
       page.open('/plugins/pages/settings/edit-address', { id: 0 })
   }

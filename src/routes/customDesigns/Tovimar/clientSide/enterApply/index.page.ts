@@ -40,7 +40,7 @@ async function load() {
   try {
     return await entryApi.state({}, { showLoading: true })
   } catch (failure) {
-    if (failure instanceof Refusal && !isLoginMissing(failure)) {
+    if (failure instanceof Refusal && !isLoginMissing(failure) && !page.isLeaving()) {
       await askModal({ content: failure.message, showCancel: false })
       page.back()
     }

@@ -1,5 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { askModal } from '@/platform/modal'
+import { pageInFront } from '@/platform/pages'
 import { openPermissionSettings } from '@/platform/permission'
 import { askForMicrophone, microphoneAccess } from '@/platform/recorder'
 import type { MicrophoneAccess } from '@/platform/recorder'
@@ -16,9 +17,10 @@ const statusOf: Record<MicrophoneAccess, MicPermissionStatus> = {
 }
 
 async function getMicPermissionStatus(): Promise<MicPermissionStatus> {
+  const page = pageInFront()
   try {
     const status = statusOf[await microphoneAccess()]
-    if (status === 'authorized' || Capacitor.getPlatform() !== 'android') return status
+    if (status === 'authorized' || Capacitor.getPlatform() !== 'android' || page.isLeaving()) return status
     // Android's shops want people to know what for before the phone asks them.
     const isAllowed = await askModal({ title: '权限申请', content: '请允许使用麦克风权限用于发送语音消息' })
     return isAllowed ? statusOf[await askForMicrophone()] : 'denied'
@@ -42,7 +44,9 @@ export async function showMicDeniedModal(giveUp: () => void) {
 }
 
 export async function withMicPermission(action: () => unknown, giveUp: () => void) {
+  const page = pageInFront()
   const status = await getMicPermissionStatus()
+  if (page.isLeaving()) return giveUp()
   if (status === 'authorized') return action()
   if (status === 'denied_always') return showMicDeniedModal(giveUp)
   if (status !== 'not_determined') return toast('获取麦克风权限状态失败，请重试')
