@@ -33,7 +33,7 @@ export interface GoodsCard {
   /** Struck through. */
   listPrice?: Amount
   /** Small lines between title and price: "3人团", "已售120件". */
-  notes?: readonly (string | ColouredLine)[]
+  notes?: readonly (string | undefined | ColouredLine)[]
   /** What stands out among them: "最高赚￥12.00". */
   gain?: string
   /** Covers the picture; the card still opens. */

@@ -4,6 +4,7 @@ import type { FissionConfig, FissionGoods } from '@/utils/api/records/decoration
 import { reportFailure } from '@/utils/server/failure'
 import { sharePage } from '@/utils/sharing/share'
 import { keepDecimal } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { blockApi } from '../blocks/api'
 
 type Goods = Pick<FissionGoods, 'goods' | 'goods_id'>
@@ -24,7 +25,7 @@ export function fissionCard(
     picture: goods.cover_pic,
     title: goods.goods_name,
     subtitle: goods.subtitle,
-    notes: is_show_num === 1 ? [`剩余${activity_num}次`] : [],
+    notes: is_show_num === 1 ? [told`剩余${activity_num}次`] : [],
     priceLabel: '活动价',
     price: keepDecimal(activity_price),
     symbol: '¥',

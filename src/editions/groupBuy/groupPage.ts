@@ -34,7 +34,7 @@ export interface ShownGroup {
   endsAt?: number
   members: readonly GroupMember[]
   /** Places that are still free. */
-  missing: number
+  missing?: number
   /** Nothing for a state that has no words. */
   state?: GroupState
   invitation: {

@@ -12,8 +12,8 @@ export function useComments(load: LoadComments) {
   const summary = shallowRef<Pick<GoodsComments, 'comment_count' | 'level_arr'>>()
   const comments = usePagedList<GoodsComment, GoodsComments>({
     load: (page) => load({ ...page, type: type.value }),
-    rows: (data) => data.comments.list,
-    pageCount: (data) => data.comments.page_count,
+    rows: (data) => data.comments?.list,
+    pageCount: (data) => data.comments?.page_count,
     onData: (data) => (summary.value = data),
     restartOn: [type],
   })

@@ -2,6 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { consumptionRewardsApi, GainType } from './api'
 
 const labels: Record<number, string> = { [GainType.signIn]: '签到', [GainType.order]: '下单加速' }
@@ -24,7 +25,7 @@ export default withQuery({ id: '' }, ({ id }) =>
       amount: { text: moneyText(gain.price, '+'), tone: 'good' },
       lines:
         gain.type === GainType.order
-          ? { '来源：': `用户（${gain.order_user_id}）下单`, '订单编号：': gain.order_no }
+          ? { '来源：': told`用户（${gain.order_user_id}）下单` ?? '用户下单', '订单编号：': gain.order_no }
           : {},
       note: `时间：${handleTime(gain.sign_time)}`,
     }),

@@ -25,7 +25,7 @@ export interface PackageGoods {
   goods_name: string
   cover_pic: string
   price: Amount
-  stock: number
+  stock?: number
 }
 
 export interface PackageOrder {
@@ -36,7 +36,7 @@ export interface PackageOrder {
 interface PackagePreview {
   is_show_address: boolean | number
   address_info?: OrderAddressInfo | [] | null
-  list: (Omit<PackageGoods, 'stock' | 'goods_id'> & Pieces & { goods_id?: number })[]
+  list?: (Omit<PackageGoods, 'stock' | 'goods_id'> & Partial<Pieces> & { goods_id?: number })[]
   shipping_fee: Amount
   pay_money: Amount
 }

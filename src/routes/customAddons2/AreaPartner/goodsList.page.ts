@@ -1,5 +1,6 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import { formatAddress } from '@/platform/pages'
+import { told } from '@/utils/values/told'
 import { areaPartnerApi, submitPage } from './api'
 
 export default defineGoodsList({
@@ -9,7 +10,7 @@ export default defineGoodsList({
   card: ({ cover_pic, goods_name, reward_num, price }) => ({
     picture: cover_pic,
     title: goods_name,
-    notes: [`赠送权重数量：${reward_num}`],
+    notes: [told`赠送权重数量：${reward_num}`],
     price,
   }),
   link: ({ goods_id }) => formatAddress({ route: './goodsDetail/goodsDetail', query: { goods_id } }),

@@ -36,7 +36,9 @@ export default withQuery({ type: '', province: 0, city: 0, cid: 0 }, ({ type, pr
       title: [region.province_name, region.city_name, region.area_name].filter(Boolean).join(' '),
       opens: districtPage(region.area_id, region.cid),
       lines: {
-        ...(config?.show_province && { [`${region.province_name || '全省'}总业绩(元)`]: region.province_achievement }),
+        ...(config?.show_province && {
+          [`${region.province_name || '全省'}总业绩(元)`]: region.province_achievement,
+        }),
         ...(config?.show_city && { [`${region.city_name || '全市'}总业绩(元)`]: region.city_achievement }),
         ...(config?.show_area && { [`${region.area_name || '全区'}总业绩(元)`]: region.area_achievement }),
       },

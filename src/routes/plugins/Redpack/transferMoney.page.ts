@@ -13,8 +13,8 @@ export default withQuery({ item: '' }, ({ item }) =>
         name,
         fee,
         kinds: [
-          { type: String(RedpackKind.frozen), name: `冻结${name}`, money: frozen_redpack },
-          { type: String(RedpackKind.active), name: `激活${name}`, money: redpack },
+          { type: String(RedpackKind.frozen), name: `冻结${name || '红包'}`, money: frozen_redpack },
+          { type: String(RedpackKind.active), name: `激活${name || '红包'}`, money: redpack },
         ],
       }
     },

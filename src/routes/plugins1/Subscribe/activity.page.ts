@@ -1,6 +1,7 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { wordedStatus } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
+import { told } from '@/utils/values/told'
 import { subscribeApi } from './api'
 
 export default defineOrderList({
@@ -9,7 +10,7 @@ export default defineOrderList({
   reload: 'show',
   emptyText: '暂无预约',
   order: ({ title: goods_name, cover_pic: pic_url, price, num, appointment_time, store_name, ...state }) => ({
-    head: { name: `预约编号：${state.id}` },
+    head: { name: told`预约编号：${state.id}` ?? '' },
     status: wordedStatus(state),
     goods: [{ goods_name, pic_url, price, num }],
     lines: { 预约时间: appointment_time, 预约门店: store_name },

@@ -5,6 +5,7 @@ import ListHead from '@/modules/goods/ListHead.vue'
 import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import type { PageRequest } from '@/utils/server/usePagedList'
+import { told } from '@/utils/values/told'
 
 export default withQuery({ cate_id: '' }, ({ cate_id }) =>
   defineGoodsList({
@@ -31,7 +32,7 @@ export default withQuery({ cate_id: '' }, ({ cate_id }) =>
     card: ({ cover_pic, goods_name, price, subscribe_time, use_time }) => ({
       picture: cover_pic,
       title: goods_name,
-      notes: [`开始预约时间:${subscribe_time}`, `开始发货时间:${use_time}`],
+      notes: [told`开始预约时间:${subscribe_time}`, told`开始发货时间:${use_time}`],
       price,
     }),
     link: subscriptionPage,

@@ -6,6 +6,7 @@ import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import KindField from '@/modules/transfer/KindField.vue'
 import { useQuery } from '@/platform/pages'
 import { exactDivide, exactMultiply } from '@/utils/values/exact'
+import { told } from '@/utils/values/told'
 import { scoreExpansionApi } from './api'
 import type { PointTransfer } from './api'
 import { initialKind, kindsOf } from './kindsOf'
@@ -49,15 +50,18 @@ export default defineComponent(() => {
         }),
       ]),
     needsMore: (account) => !targetOf(account).name,
-    amount: (account) => ({ label: `转${targetOf(account).name}`, placeholder: '请输入转账数量' }),
+    amount: (account) => ({
+      label: `转${targetOf(account).name || '出数量'}`,
+      placeholder: '请输入转账数量',
+    }),
     tooMuch: (account) => `超过可转${nameOf(account)}`,
     gives: (amount, account) => ({
-      label: `预计${targetOf(account).name}到账：`,
+      label: `预计${targetOf(account).name ?? ''}到账：`,
       value: String(estimated(amount, targetOf(account), Number(account.config?.money_service ?? 0))),
     }),
     terms(account) {
       const { name, ratioNum } = targetOf(account)
-      const ratio = `比例：1${nameOf(account)}转${ratioNum}${name}`
+      const ratio = told`比例：1${nameOf(account)}转${ratioNum}${name}`
       return [feeText(account.config?.money_service), ratio].filter(Boolean).join('，')
     },
     button: '转账',

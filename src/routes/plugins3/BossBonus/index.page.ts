@@ -4,6 +4,7 @@ import { prizeRow } from '@/modules/records/prizeRow'
 import ProgressPanel from '@/modules/ledger/ProgressPanel.vue'
 import { filled, withUnit } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { BonusFilter, bossBonusApi, FreezeState } from './api'
 
 export default defineIncomeCentre({
@@ -26,9 +27,9 @@ export default defineIncomeCentre({
       ? h(ProgressPanel, {
           label: `已冻结：${freeze_fund}元`,
           percent: percentage,
-          standing: `差${rule.differ_num}个${rule.level_name}解冻`,
+          standing: told`差${rule.differ_num}个${rule.level_name}解冻`,
           colour: '#d92d20',
-          note: `每单冻结${rule.frozen_scale}%收益,渠道人数达到${rule.level_name}${rule.level_num}个可全部解冻`,
+          note: told`每单冻结${rule.frozen_scale}%收益,渠道人数达到${rule.level_name}${rule.level_num}个可全部解冻`,
         })
       : undefined,
   tabs: [

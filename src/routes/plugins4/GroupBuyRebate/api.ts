@@ -31,7 +31,7 @@ interface RebateGoods extends GoodsRecord {
 }
 
 interface RebateGroup {
-  groupData: Omit<RebateActivity, 'group_size'> & { surplus_size: number }
+  groupData?: Partial<Omit<RebateActivity, 'group_size'> & { surplus_size: number }>
   open_group_id: number
   order_status: number
   group_user_list?: GroupMember[]

@@ -4,6 +4,7 @@ import { ledgerList } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
 import { formatAddress } from '@/platform/pages'
 import { moneyText } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { rebateApi } from './api'
 
 const tones: Record<number, Tone> = { [GroupBuyStatus.formed]: 'good', [GroupBuyStatus.failed]: 'bad' }
@@ -51,7 +52,7 @@ export default defineGoodsList({
   reload: 'list',
   card: ({ activity_name, activity_pic, group_price, group_size }) => ({
     picture: activity_pic,
-    badge: `${group_size}人团`,
+    badge: told`${group_size}人团`,
     title: activity_name,
     price: group_price,
   }),

@@ -166,10 +166,10 @@ export type CommentFilter = (typeof CommentFilter)[keyof typeof CommentFilter]
 export interface GoodsComments {
   comment_count: { name: string; count: number }[]
   /** Names of the member levels by number. */
-  level_arr: Record<number, string>
-  comments: PageList<GoodsComment> & { count: number }
+  level_arr?: Record<number, string>
+  comments?: PageList<GoodsComment> & { count?: number }
   /** Satisfied buyers in per cent. */
-  good_rate: number
+  good_rate?: number
 }
 
 export interface FavouriteGoods {

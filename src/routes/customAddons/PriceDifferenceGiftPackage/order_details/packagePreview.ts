@@ -2,20 +2,21 @@ import type { OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records
 import type { CallOptions } from '@/utils/server/contract'
 import { addressOf } from '@/modules/checkout/previewRows'
 import { mallApi } from '@/utils/api'
+import { listed } from '@/utils/server/failure'
 import { giftPackageApi } from '../api'
 import type { PackageOrder, Pieces } from '../api'
 
 type Shown = Awaited<ReturnType<typeof giftPackageApi.preview>>
 
-const isSentOut = ({ self_pickup_num }: Pieces) => self_pickup_num > 0
+const isSentOut = ({ self_pickup_num }: Partial<Pieces>) => Number(self_pickup_num) > 0
 
-const ways = ({ self_pickup_num, cloud_warehouse_num }: Pieces) =>
+const ways = ({ self_pickup_num, cloud_warehouse_num }: Partial<Pieces>) =>
   [self_pickup_num && `自提x${self_pickup_num}`, cloud_warehouse_num && `云仓x${cloud_warehouse_num}`]
     .filter(Boolean)
     .join(' ')
 
 /** The package's order as the checkout shows orders. */
-function asOrder({ list, shipping_fee, pay_money, address_info, is_show_address }: Shown) {
+function asOrder({ list = [], shipping_fee, pay_money, address_info, is_show_address }: Shown) {
   const lines = list.map((line, index) => ({
     goods_id: line.goods_id ?? index,
     attr_id: 0,
@@ -23,7 +24,7 @@ function asOrder({ list, shipping_fee, pay_money, address_info, is_show_address 
     goods_attr_name: ways(line),
     pic_url: line.cover_pic,
     price: line.price,
-    num: line.self_pickup_num + line.cloud_warehouse_num,
+    num: (line.self_pickup_num ?? 0) + (line.cloud_warehouse_num ?? 0),
   }))
   return {
     group_order_goods: [
@@ -52,7 +53,7 @@ export function packageOrder({ price_difference_gift_package_id, goods_ids }: Or
 async function receiver({ address_info }: Shown, chosenId?: number) {
   const usual = address_info && !Array.isArray(address_info) ? address_info : undefined
   if (!chosenId || usual?.id === chosenId) return usual
-  const { list } = await mallApi.user.address()
+  const list = await listed(mallApi.user.address())
   return list.find(({ id }) => id === chosenId) ?? usual
 }
 

@@ -1,10 +1,11 @@
 import { defineGift } from '@/modules/transfer/accountTransfers'
+import { told } from '@/utils/values/told'
 import { digitalApi } from '../api'
 
 export default defineGift({
   load: digitalApi.account,
   account: ({ name, digital }) => ({ name, holds: digital }),
-  terms: ({ forwarding_charge }) => `转送手续费：${forwarding_charge}`,
+  terms: ({ forwarding_charge }) => told`转送手续费：${forwarding_charge}`,
   button: '确认兑换',
   send: digitalApi.transfer.reply,
 })

@@ -5,12 +5,13 @@ import type { GroupState } from '@/editions/groupBuy/groupPage'
 import { formatAddress } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
+import { told } from '@/utils/values/told'
 import { rebateApi } from '../api'
 import QuestionPop from '../QuestionPop.vue'
 
 const folder = '/plugins4/GroupBuyRebate'
 
-function stateOf(status: number, missing: number): GroupState | undefined {
+function stateOf(status: number, missing: number | undefined): GroupState | undefined {
   const states: Record<number, GroupState> = {
     [GroupBuyStatus.open]: { button: '邀请好友' },
     [GroupBuyStatus.formed]: {
@@ -19,7 +20,7 @@ function stateOf(status: number, missing: number): GroupState | undefined {
       opens: `${folder}/index?tabIndex=1`,
     },
     [GroupBuyStatus.failed]: {
-      title: `成团失败-还差${missing}为成团`,
+      title: told`成团失败-还差${missing}为成团` ?? '成团失败',
       button: '返回首页',
       opens: useRootStore().indexPageUrl,
     },
@@ -30,10 +31,16 @@ function stateOf(status: number, missing: number): GroupState | undefined {
 export default withQuery({ order_id: 0 }, ({ order_id }) =>
   defineGroupPage({
     async load() {
-      const { groupData, order_status, open_group_id, group_user_list, qrcode_img } = await rebateApi.group({
+      const {
+        groupData = {},
+        order_status,
+        open_group_id,
+        group_user_list,
+        qrcode_img,
+      } = await rebateApi.group({
         order_id,
       })
-      const { id: active_id, activity_pic, activity_name, group_price, surplus_size } = groupData
+      const { id: active_id, activity_pic, activity_name = '', group_price = '', surplus_size } = groupData
       const route = `${folder}/activity/details`
       return {
         goods: {
