@@ -5,7 +5,7 @@ import type { PageList } from '@/utils/api/records/page'
 import type { CallOptions } from '@/utils/server/contract'
 import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 import type { RowOf } from '@/modules/ledger/types'
-import type { KnownFields, RecordLines, Shown, Tone } from '@/modules/records/types'
+import type { KnownFields, NamedLines, RecordLines, Shown, Tone } from '@/modules/records/types'
 import type { OrderLine } from '../orderPieces/orderLine'
 import type { OrderButton } from './orderButtons'
 
@@ -19,7 +19,7 @@ export interface OrderContent {
   goods?: readonly OrderLine[]
   lines?: RecordLines
   /** On the order's own page: what it cost, line by line. */
-  amounts?: RecordLines
+  amounts?: RecordLines | NamedLines
   /** In the list. */
   total?: OrderTotal
 }

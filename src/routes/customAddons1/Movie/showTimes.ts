@@ -1,13 +1,11 @@
-import { dayText, getWeek, handleTime, readDate } from '@/utils/values/dates'
+import { dayAhead, dayText, getWeek, handleTime, readDate } from '@/utils/values/dates'
 import type { Moment } from '@/utils/values/dates'
 
-const dayMs = 86_400_000
-
-export const isToday = (moment: Moment) => dayText(moment) === dayText(new Date())
+export const isToday = (moment: Moment) => dayText(moment) === dayAhead(0)
 
 /** "今天 01-01", "明天 01-02", "周日 01-03". */
 export function dayName(date: string) {
-  const isTomorrow = dayText(date) === dayText(new Date(Date.now() + dayMs))
+  const isTomorrow = dayText(date) === dayAhead(1)
   const near = isToday(date) ? '今天' : isTomorrow && '明天'
   return `${near || getWeek(date)} ${handleTime(date, 'MM-DD')}`
 }

@@ -14,12 +14,10 @@ export default withQuery({ id: 0 }, ({ id }) =>
     order({ marketing, total_pay_price, quantity, mobile, channel_order_no, created_at }) {
       const deductions = Object.values(marketing?.deduct ?? {})
       return {
-        amounts: {
-          ...Object.fromEntries(
-            deductions.map(({ name, money }) => [`${name || '--'}：`, money ?? noAmount]),
-          ),
-          '实付金额：': `${moneyText(total_pay_price)}（${quantity}张电影票）`,
-        },
+        amounts: [
+          ...deductions.map(({ name, money }) => [`${name || '--'}：`, money ?? noAmount] as const),
+          ['实付金额：', `${moneyText(total_pay_price)}（${quantity}张电影票）`],
+        ],
         lines: {
           '手机号码：': mobile,
           '订单号码：': channel_order_no && { text: channel_order_no, copy: true },

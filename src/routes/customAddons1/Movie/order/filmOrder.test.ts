@@ -56,6 +56,15 @@ it('costs more without the buying card, which only its own row switches', async 
   expect(app.text).toMatch(/最终应付： ￥ 45/)
 })
 
+it('tells each of two deductions that have one name', async () => {
+  const app = await openApp(`${detail}?id=1`, { as: 'shopper' })
+  const order = await filmApi.order.detail({ id: 1 })
+  const deduct = { first: { name: '优惠', money: '3.00' }, second: { name: '优惠', money: '5.00' } }
+  answer(filmApi.order.detail, () => ({ ...order, marketing: { deduct } }))
+  await app.pullDown()
+  expect(app.text).toMatch(/优惠： 3\.00 优惠： 5\.00 实付金额：/)
+})
+
 it('is made once, though the reply got lost and its own seats count as sold', async () => {
   const app = await openApp(submit, { as: 'shopper' })
   filmCity.set({ cityCode: '330100', cityName: '杭州市' })
