@@ -34,6 +34,14 @@ it('sells a course’s goods through the cart of its venue, and keeps the order 
   expect(staff.text).toMatch(/青瓷主人杯 .* 63\.10元/)
 })
 
+it('reckons in whole cents, piece by piece', async () => {
+  const line = { goods_id: 1, attr_id: 1, goods_name: '茶包', cover_pic: '', price: '0.125', num: 2 }
+  answer(venueCartApi.list, () => [{ list: [line] }])
+  const app = await openApp(`${folder}/cart?meetingplace_id=1`, { as: 'shopper' })
+  await app.tap('全选')
+  expect(app.text).toMatch(/合计： ￥0\.26/)
+})
+
 it('leads from a cart that was opened by itself to its venue', async () => {
   const app = await openApp(`${folder}/cart?meetingplace_id=1`, { as: 'shopper' })
   await app.tap('去逛逛')
