@@ -14,7 +14,7 @@ const byStatus: Record<number, OrderAction[]> = {
   [OrderStatus.unpaid]: ['edit_address', 'cancel', 'pay'],
   [OrderStatus.paid]: ['edit_address', 'confrim'],
   [OrderStatus.shipped]: ['wuliu'],
-  [OrderStatus.received]: ['confrim'],
+  [OrderStatus.received]: ['comment'],
   [OrderStatus.awaitingComment]: ['comment'],
 }
 

@@ -79,7 +79,7 @@ describe('what an order from a store offers', () => {
     [order(shipped), '查看物流 确认收货'],
     [order(shipped, { is_virtual: 1 }), '确认收货'],
     [order(shipped, atNeighbour), '查看物流 核销码'],
-    [order(received), '确认收货'],
+    [order(received), '去评论'],
     [order(completed, atNeighbour), ''],
     [order(awaitingPickup), '核销码'],
   ])('%j: %s', (one, names) => {
@@ -165,12 +165,12 @@ it('orders from the store that was chosen after the reply to the first order got
   ])
 })
 
-it('prices the order anew for the store that is found around the phone, and leaves a typed name as it is', async () => {
+it('stays with its store when the phone is located, and leaves a typed name as it is', async () => {
   const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
   expect(app.text).toMatch(/未开启定位，无法获取附近门店信息 .*本单门店：青禾茶馆·华星时代广场店/)
   await app.type('提货人', '王五')
   await app.tap('开启定位')
-  expect(app.text).toContain('青禾茶馆·武林广场店')
+  expect(app.text).toMatch(/青禾茶馆·华星时代广场店 .*距您/)
   await app.tap('浙江省杭州市西湖区')
   await app.tap('林建国')
   expect(app.text).toMatch(/提货人 王五 提货人电话 13800000011/)
@@ -178,12 +178,30 @@ it('prices the order anew for the store that is found around the phone, and leav
   const { preview, create } = o2o
   const stores = [preview, create].map((call) => app.mall.callsOf(call).at(-1)?.query.data)
   expect(stores).toEqual([
-    expect.objectContaining({ store_id: 4 }),
+    expect.objectContaining({ store_id: 1 }),
     expect.objectContaining({
-      store_id: 4,
+      store_id: 1,
       extra_info: { contact_name: '王五', contact_phone: '13800000011' },
     }),
   ])
+})
+
+it('goes back to its store from one that has no price for it', async () => {
+  const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
+  app.mall.refuseNext(o2o.preview, '该门店没有这件商品')
+  await app.tap('更多门店')
+  await app.tap('选这个', 1)
+  expect(app.text).toContain('本单门店：青禾茶馆·华星时代广场店')
+  await app.tap('提交订单')
+  expect(app.mall.callsOf(o2o.create)).toMatchObject([{ query: { data: { store_id: 1 } } }])
+})
+
+it('offers stores also where the stored list of those chosen before is broken', async () => {
+  const page = '/customDesigns/DravikStore/SelfPickupStoreManagement/index'
+  const app = await openApp('/pages/index/index', { as: 'shopper' })
+  localStorage.setItem('dravik_chosen_stores', '[null,3,{"name":"x"}]')
+  await app.open(page)
+  expect([app.has('暂无历史门店'), app.has('选这个')]).toEqual([true, true])
 })
 
 it('forgets a store chosen before once that is agreed to', async () => {
