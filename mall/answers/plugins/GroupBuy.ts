@@ -6,5 +6,4 @@ answerGroupBuy(groupBuy, {
   kind: 'GroupBuy',
   title: '拼团',
   groupId: 915,
-  restrictedId: 7,
 })
