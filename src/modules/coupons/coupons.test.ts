@@ -225,6 +225,13 @@ it('takes one of the mall’s own coupons as such', async () => {
   )
 })
 
+it('says that a coupon is taken, also where its stores can’t be had', async () => {
+  const app = await openApp('/plugins4/newCoupon/storeCoupon', { as: 'newcomer' })
+  app.mall.lose(couponApi.scope)
+  await app.tap('领取')
+  expect([app.has('领取成功'), app.has('网络不给力')]).toEqual([true, false])
+})
+
 it('takes a coupon from the list and leads on to a store where it counts', async () => {
   const app = await openApp('/plugins4/newCoupon/storeCoupon', { as: 'newcomer' })
   await app.doubleTap('领取')

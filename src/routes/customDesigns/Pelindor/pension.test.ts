@@ -42,6 +42,7 @@ it('takes the proof of who somebody is once all is filled in, and lets them chan
   expect(app.text).toContain('资料未填写完整')
   await app.type('真实姓名', '周启航')
   for (let side = 0; side < 2; side += 1) await addPicture(app, 'card.png', '点击上传')
+  app.mall.lose(pensionApi.person)
   await app.tap('提交')
   expect(app.text).toContain('认证成功')
   expect(app.text).toContain('恭喜您，您已通过实名认证！')
