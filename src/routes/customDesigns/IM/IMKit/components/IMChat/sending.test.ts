@@ -9,7 +9,7 @@ import { chatPeople, walkers } from '@mall/stock/chat/seed'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import type { Conversation } from '@/modules/chat/records'
 import { useChat } from '@/modules/chat/session'
-import { sendImageMessage, sendMessages, sendVideoMessage } from './sending'
+import { sendImageMessage, sendMessages, sendVideoMessage, textsBeingChecked } from './sending'
 
 const { shopper, promoter, stranger } = chatPeople
 
@@ -101,7 +101,10 @@ it('sends nothing in the name of who has logged in since', async () => {
   const { app, conversation } = await openWith(conversationIDOf(promoter))
   const release = app.mall.hold(imGateApi.imCheck)
   const sending = write(conversation, '晚点说')
+  const shown = () => textsBeingChecked(conversation.conversationID)
+  expect(shown()).toHaveLength(1)
   signOut()
+  expect(shown()).toEqual([])
   release()
   expect(await sending).toHaveLength(1)
   expect(lastOf(app, promoter)?.payload).toEqual({ text: '到了告诉我一声' })

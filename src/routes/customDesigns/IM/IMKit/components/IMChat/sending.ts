@@ -14,6 +14,7 @@ import type {
 } from '@/modules/chat/records'
 import { ChatFailure } from '@/modules/chat/service/service'
 import { useChat } from '@/modules/chat/session'
+import { useRootStore } from '@/store/root'
 
 /** What people write passes a gate of the mall's: a check that may refuse it, and a report once it was sent. */
 
@@ -104,9 +105,12 @@ async function tryToDeliver(...message: Parameters<typeof deliver>) {
 }
 
 /** Texts that the mall is still checking: their chats show them already, or people would write them again. */
-const checking = shallowReactive(new Set<{ conversationID: string; text: string }>())
+const checking = shallowReactive(new Set<{ writer?: number; conversationID: string; text: string }>())
+const ownId = () => useRootStore().userInfo?.user_id
 export const textsBeingChecked = (conversationID: string) =>
-  [...checking].filter((one) => one.conversationID === conversationID).map(({ text }) => text)
+  [...checking]
+    .filter((one) => one.conversationID === conversationID && one.writer === ownId())
+    .map(({ text }) => text)
 
 /** The last text of each chat that is on its way: the next one goes out after it. */
 const lastTexts = new Map<string, Promise<Outcome>>()
@@ -129,16 +133,16 @@ async function sendThroughGate(
 ) {
   const { conversationID } = conversation
   const isText = request.content !== ''
-  const { userProfile: writer } = useChat()
+  const writer = ownId()
   const before = isText ? lastTexts.get(conversationID) : undefined
-  const shown = { conversationID, text: request.content }
+  const shown = { writer, conversationID, text: request.content }
   if (isText) checking.add(shown)
   const check = checkBeforeSend(request, isText ? '暂不允许发送该消息' : '暂不允许发送该文件')
   const passing = check.then(async (verdict): Promise<Outcome> => {
     await before
     checking.delete(shown)
     // Whoever has logged in since didn't write it.
-    if (writer?.userID !== useChat().userProfile?.userID) return 'refused'
+    if (writer !== ownId()) return 'refused'
     if (verdict.pass) return tryToDeliver(conversation, element, { quote })
     toast(verdict.msg)
     return 'refused'
