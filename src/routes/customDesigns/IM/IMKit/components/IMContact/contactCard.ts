@@ -62,14 +62,14 @@ function blockItem(contact: UserContact): ContactItem {
     label: '加入黑名单',
     data: contact.kind === 'blocked',
     async submit(isOn) {
-      if (!isOn) {
-        await (await service()).removeFromBlacklist(userID)
-        return { kind: 'stranger', user: contact.user }
+      if (isOn) {
+        const content = '加入黑名单后，你们不再是好友，也不再收到对方的消息'
+        if (!(await askModal({ content }))) return contact
+        await (await service()).addToBlacklist(userID)
+        return { kind: 'blocked', user: contact.user }
       }
-      const content = '加入黑名单后，你们不再是好友，也不再收到对方的消息'
-      if (!(await askModal({ content }))) return contact
-      await (await service()).addToBlacklist(userID)
-      return { kind: 'blocked', user: contact.user }
+      await (await service()).removeFromBlacklist(userID)
+      return { kind: 'stranger', user: contact.user }
     },
   }
 }
