@@ -3,6 +3,7 @@ import { mallConfig } from '@mall/stock/config'
 import { Mall } from '@mall/index'
 import { posters } from '@mall/stock/posters'
 import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
@@ -56,6 +57,21 @@ it('finds a poster again after the network was away, and none that the mall has 
   expect(await getScene()).toMatchObject({ pid: 77 })
   await app.open(goods, { scene: 'forgotten' })
   expect(await getScene()).toBe('no')
+})
+
+it.each([
+  ['the phone is connected again', async () => window.dispatchEvent(new Event('online'))],
+  ['another page is opened', (app: OpenApp) => app.open('/pages/public/login')],
+])('counts a poster for its sharer once %s', async (_, goOn) => {
+  const mall = newMall()
+  const scene = mall.of(posters).make({ goods_id: 3 }, 77)
+  mall.lose(mallApi.poster.posterCodeDetail)
+  const app = await openApp(`/pages/index/index?scene=${scene}`, { mall })
+  await app.wait(1000)
+  expect(stored('pid')).toBe('')
+  await goOn(app)
+  await app.settle()
+  expect([stored('pid'), stored('unreadScene')]).toEqual(['77', ''])
 })
 
 it('shows the goods of a poster after another try, when the network was away for longer', async () => {

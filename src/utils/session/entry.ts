@@ -74,19 +74,40 @@ export function keepShared({ source, itemId }: { source?: number; itemId: number
   itemEntry.set(String(itemId))
 }
 
+/** A poster that the mall couldn't be asked about yet: it is to count for its sharer all the same. */
+const unreadScene = storedText('unreadScene')
+
+async function readPoster(scene: string, options = {}) {
+  const reply = await mallApi.poster.posterCodeDetail({ scene }, options)
+  const record = readScene(reply)
+  const { invite_mobile = '' } = safeParseJSON<{ invite_mobile?: string }>(reply.content, {})
+  keepScene(record, String(invite_mobile))
+  return record
+}
+
+/** Once the phone is connected again, and with each further page: the line may only have been bad. */
+async function readUnread() {
+  const scene = unreadScene.get()
+  if (!scene) return
+  unreadScene.remove()
+  await readPoster(scene).catch((error: unknown) => keepUnread(scene, error))
+}
+function keepUnread(scene: string, error: unknown) {
+  console.info('the scene leads nowhere', error)
+  if (!(error instanceof NoReply)) return
+  unreadScene.set(scene)
+  window.addEventListener('online', readUnread, { once: true })
+}
+
 const scenes = new WeakMap<Address, Promise<SceneRecord | 'no'>>()
 
 async function askForScene(address: Address, scene: string): Promise<SceneRecord | 'no'> {
   try {
-    const reply = await mallApi.poster.posterCodeDetail({ scene }, { showLoading: true })
-    const record = readScene(reply)
-    keepScene(
-      record,
-      String(safeParseJSON<{ invite_mobile?: string }>(reply.content, {}).invite_mobile ?? ''),
-    )
+    const record = await readPoster(scene, { showLoading: true })
+    if (unreadScene.get() === scene) unreadScene.remove()
     return record
   } catch (error) {
-    console.info('the scene leads nowhere', error)
+    keepUnread(scene, error)
     // A page that is loaded again may find it.
     scenes.delete(address)
     if (error instanceof NoReply) throw error
@@ -128,8 +149,10 @@ export function useScene(): () => Promise<SceneRecord | 'no'> {
 export function enterPage(address: Address) {
   const { pid, share_user_id, gravenelId } = address.query
   const partner = isInstallAddons('Gravenel') ? gravenelId : undefined
-  if (!keepInviter(partner) && !keepInviter(pid)) keepInviter(share_user_id)
+  // Who names themselves now comes after whoever made the poster.
+  if ([partner, pid, share_user_id].some(keepInviter)) unreadScene.remove()
   keepSharer(share_user_id)
   // Some add-ons read codes of their own under this name: their pages ask with `getScene` where they don't.
-  if (/^\/(pages|plugins)\//.test(address.route)) void sceneOrNone(address)
+  if (address.query.scene && /^\/(pages|plugins)\//.test(address.route)) void sceneOrNone(address)
+  else void readUnread()
 }
