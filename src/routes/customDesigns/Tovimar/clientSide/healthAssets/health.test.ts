@@ -86,7 +86,7 @@ it('shows a patient’s data to the staff alone, and links no watch for them', a
 
 it('asks for several nights of sleep until a day is chosen, and keeps what it shows when that fails', async () => {
   const app = await openApp(`${folder}/dataDetail?code=500&name=睡眠`, { as: 'shopper' })
-  const nights = () => app.text.match(/周.\(/g)?.length
+  const nights = () => app.text.match(/周. \(/g)?.length
   expect([app.has('2027-01-01'), nights()]).toEqual([true, 7])
   const confirmDay = async () => {
     await app.tap('2027-01-01')
