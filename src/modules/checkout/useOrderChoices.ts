@@ -21,7 +21,7 @@ export function useOrderChoices(
   const page = usePage()
   async function hasAddresses() {
     const book = await mallApi.user.address().catch(() => undefined)
-    return Boolean(book?.list.length)
+    return Boolean(book?.list?.length)
   }
   const { submit: goAddress } = useSubmit(async () => {
     const take = ({ id }: { id: number }) => addressChosen(id)
@@ -79,6 +79,8 @@ export function useOrderChoices(
 
   /** Who leaves without ordering finds the cart as it was. */
   async function giveBack() {
+    // Nothing is ordered meanwhile.
+    price.isPricing.value = true
     try {
       // Refused where an order whose reply got lost has taken the goods along.
       price.preview.value = await rules.preview(price.request(), { showLoading: true })
@@ -86,6 +88,7 @@ export function useOrderChoices(
     } catch (failure) {
       console.info('the cart keeps the pieces that coupons have added', failure)
     }
+    price.isPricing.value = false
     page.back()
   }
   onBackPress(() => {
