@@ -17,6 +17,8 @@ export interface EntryVisit {
  */
 export interface EntryHooks {
   homeOpened?: (visit: EntryVisit) => unknown
+  /** Somebody has logged in since the home page was opened: for what a guest couldn't have. */
+  loggedIn?: (visit: EntryVisit) => unknown
   /** The person's place is known: on each showing of the home page, and when it changes. */
   homePlaced?: (visit: EntryVisit) => unknown
   userShown?: (visit: EntryVisit) => unknown

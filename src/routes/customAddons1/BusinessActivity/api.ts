@@ -20,7 +20,7 @@ type ActivityIncomes = (typeof ActivityIncomes)[keyof typeof ActivityIncomes]
 /** What the member got for the purchase of somebody who came to an activity. */
 interface ActivityIncome {
   activity_name: string
-  user: Member | null
+  user?: Member | null
   order_no: string
   order_money: Amount
   money?: Amount

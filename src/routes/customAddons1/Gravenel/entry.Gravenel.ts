@@ -25,4 +25,7 @@ async function bindInviter(invitedBy = '') {
   toast(msg)
 }
 
-export default { homeOpened: ({ query }) => bindInviter(query.gravenelId) } satisfies EntryHooks
+export default {
+  homeOpened: ({ query }) => bindInviter(query.gravenelId),
+  loggedIn: () => bindInviter(),
+} satisfies EntryHooks
