@@ -1,30 +1,39 @@
-import type { EntryHooks } from '@/decorate/entryHooks'
+import type { EntryHooks, EntryVisit } from '@/decorate/entryHooks'
 import { askModal } from '@/platform/modal'
 import { pageInFront } from '@/platform/pages'
 import { reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 import { familyCardApi } from './api'
 
-/** Somebody has sent the person a friends-and-family card: a shared link brings it to the home page. */
-async function offerCard({ card_give_id, code }: Record<string, string>) {
+/**
+ * Somebody has sent the person a friends-and-family card: a shared link brings it to the home page, where it is offered
+ * until it has been taken or declined.
+ */
+function offerCard({ query: { card_give_id, code }, popups }: EntryVisit) {
   if (!card_give_id || !code) return
-  const isWanted = await askModal({
-    title: '送你一张亲友卡',
-    content: '领取后付款可享专属折扣',
-    confirmText: '立即领取',
-  })
-  if (!isWanted) return
-  const claim = async () => {
+  const gift = { card_give_id, code }
+
+  async function offer() {
+    const isWanted = await askModal({
+      title: '送你一张亲友卡',
+      content: '领取后付款可享专属折扣',
+      confirmText: '立即领取',
+    })
+    if (!isWanted) return
+    if (isLogin() === 'login') await claim()
+    else loginModel({ successCallback: claim })
+  }
+  async function claim() {
     const page = pageInFront()
     try {
-      await familyCardApi.claim({ card_give_id, code })
+      await familyCardApi.claim(gift)
       page.open('/plugins2/MembersCard/daughter_card_list/daughter_card_list')
     } catch (failure) {
       reportFailure(failure)
+      popups.add(offer)
     }
   }
-  if (isLogin() === 'login') await claim()
-  else loginModel({ successCallback: claim })
+  popups.add(offer)
 }
 
-export default { homeOpened: ({ query, popups }) => popups.add(() => offerCard(query)) } satisfies EntryHooks
+export default { homeOpened: offerCard } satisfies EntryHooks

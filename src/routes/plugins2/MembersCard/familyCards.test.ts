@@ -18,6 +18,9 @@ it('gives a card by a link, and calls it back', async () => {
   expect(mall.callsOf(familyCardApi.share)).toMatchObject([{ query: { card_give_id: 11, type: '2' } }])
 
   const receiver = await openApp(phone.clipboard.split('#')[1] ?? '', { as: 'newcomer', mall })
+  mall.refuseNext(familyCardApi.claim, '系统繁忙')
+  await receiver.tap('立即领取')
+  expect(receiver.has('系统繁忙')).toBe(true)
   await receiver.tap('立即领取')
   expect(receiver.route).toBe(daughters)
   expect(receiver.text).toContain('黄金会员年卡 9 折 赠送人: 林小满 ID:101')
