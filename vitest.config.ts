@@ -51,6 +51,7 @@ export default defineConfig((env) =>
     test: {
       css: false,
       restoreMocks: true,
+      unstubEnvs: true,
       // Most of a run's time went into compiling the app again.
       experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
       projects: [

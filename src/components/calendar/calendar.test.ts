@@ -1,4 +1,4 @@
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { onPage } from '@tests/onPage'
 import { chooseDateRange } from '.'
@@ -40,6 +40,14 @@ describe('the range calendar', () => {
     await app.tap('19')
     await app.tap('确定')
     expect(answer.value).toEqual({ startDate: '2027-01-05', endDate: '2027-01-19' })
+  })
+
+  it('answers the days that were chosen before, also on a phone abroad', async () => {
+    vi.stubEnv('TZ', 'America/New_York')
+    const chosen = { startDate: '2027-01-05', endDate: '2027-01-19' }
+    const { app, answer } = await ask(chosen)
+    await app.tap('确定')
+    expect(answer.value).toEqual(chosen)
   })
 
   it('stays open over a range that is refused', async () => {

@@ -1,4 +1,4 @@
-import { dayText, getWeek, readDate } from '@/utils/values/dates'
+import { dayAhead, dayMs, getWeek, handleTime, readDate } from '@/utils/values/dates'
 
 /** A day as servers send it: with slots of which some are taken, or with the free times alone. */
 export interface ServiceDay {
@@ -49,9 +49,9 @@ function minutesFrom(hour: number) {
 /** Where nobody keeps a calendar: each minute of the coming days, from the next full hour on. */
 export function comingDays(count = 7, now = new Date()): BookableDay[] {
   return Array.from({ length: count }, (_, ahead) => {
-    const day = new Date(now.getFullYear(), now.getMonth(), now.getDate() + ahead)
-    const times = minutesFrom(ahead ? 0 : now.getHours() + 1)
-    return { date: dayText(day), week_day: getWeek(day), times, isFree: times.length > 0 }
+    const date = dayAhead(ahead, now)
+    const times = minutesFrom(ahead ? 0 : Number(handleTime(now, 'HH')) + 1)
+    return { date, week_day: getWeek(date), times, isFree: times.length > 0 }
   })
 }
 
@@ -68,7 +68,7 @@ export function freeAppointment(
 
 /** "周二 09:30"; more than a week ahead the day's name would mislead: "2027-01-25 09:30". */
 export function appointmentText({ date, week_day, time }: Appointment, now = new Date()) {
-  const daysAhead = Math.ceil((readDate(date).getTime() - now.getTime()) / 86_400_000)
+  const daysAhead = Math.ceil((readDate(date).getTime() - now.getTime()) / dayMs)
   return `${daysAhead > 7 ? date : week_day} ${time}`
 }
 

@@ -1,4 +1,5 @@
 import type { BranchArea, FormColumn } from '@/utils/api/records/form'
+import { dayAhead, handleTime } from '@/utils/values/dates'
 import type { Option } from './fieldTypes'
 
 /** What a composed form is filled with, by column id; a branch stands beside its city. */
@@ -29,11 +30,10 @@ export const textOf = (value: unknown) =>
 export const listOf = (value: unknown): unknown[] => (Array.isArray(value) ? value : [])
 
 export function now() {
-  const date = new Date()
   return {
     // Without zeros in front, as malls know a default day; one that is picked has them.
-    date: [date.getFullYear(), date.getMonth() + 1, date.getDate()].join('-'),
-    time: [date.getHours(), date.getMinutes()].map((part) => String(part).padStart(2, '0')).join(':'),
+    date: dayAhead(0).replaceAll('-0', '-'),
+    time: handleTime(new Date(), 'HH:mm'),
   }
 }
 

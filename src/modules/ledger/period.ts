@@ -1,5 +1,5 @@
 import type { DateRange } from '@/components/calendar'
-import { dayText } from '@/utils/values/dates'
+import { dayAhead } from '@/utils/values/dates'
 import type { AnyFilter } from './types'
 
 type Period = Extract<AnyFilter, { kind: 'period' }>
@@ -12,11 +12,7 @@ export function rangeOf(text: string): DateRange {
 }
 
 /** So many days up to today. */
-function lastDays(days: number): DateRange {
-  const now = new Date()
-  const first = new Date(now.getFullYear(), now.getMonth(), now.getDate() - days + 1)
-  return { startDate: dayText(first), endDate: dayText(now) }
-}
+const lastDays = (days: number): DateRange => ({ startDate: dayAhead(1 - days), endDate: dayAhead(0) })
 
 const optionMark = '|'
 /** What a period is set to, as text: the place of an option, days of the calendar, or both. */

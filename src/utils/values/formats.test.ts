@@ -2,7 +2,7 @@ import { describe, expect, it, vi } from 'vitest'
 import { filterTable } from '@/utils/values/filters'
 import { storedText } from '@/platform/storage'
 import { $storage } from '@/utils/phone/expiringStorage'
-import { calculateAge } from './dates'
+import { calculateAge, dayAhead, getWeek, readDate } from './dates'
 import { $form } from './form'
 
 const { fixedCut, formatCountHour, handleNumber, handleTime, textFilter } = filterTable
@@ -98,6 +98,16 @@ it('forgets an entry after its days, and leaves the plain one of the same name',
   expect(storedText('openid').get()).toBe('plain')
   vi.useRealTimers()
 })
+
+it.each(['Asia/Shanghai', 'America/New_York', 'Pacific/Auckland'])(
+  'goes by the mall’s clock in %s',
+  (zone) => {
+    vi.stubEnv('TZ', zone)
+    expect(readDate('2027-01-02 9:30')).toEqual(new Date('2027-01-02T09:30:00+08:00'))
+    expect(handleTime(1798858800)).toBe('2027-01-02 11:00:00')
+    expect([dayAhead(0), dayAhead(1), getWeek('2027-01-02')]).toEqual(['2027-01-01', '2027-01-02', '周六'])
+  },
+)
 
 it.each([
   ['2024-06-14', 23],

@@ -2,16 +2,10 @@ import { ref } from 'vue'
 import { chooseDateRange } from '@/components/calendar'
 import type { DateRange } from '@/components/calendar'
 import { onPageShowAgain, onReturn } from '@/platform/pages'
-import { dayText, readDate } from '@/utils/values/dates'
+import { dayAhead, dayMs, readDate } from '@/utils/values/dates'
 import type { Moment } from '@/utils/values/dates'
 
-const dayMs = 86_400_000
-
-export function tonight(): DateRange {
-  const tomorrow = new Date()
-  tomorrow.setDate(tomorrow.getDate() + 1)
-  return { startDate: dayText(new Date()), endDate: dayText(tomorrow) }
-}
+export const tonight = (): DateRange => ({ startDate: dayAhead(0), endDate: dayAhead(1) })
 
 /** Nights that have gone by while the page or its link lay there give way to tonight. */
 function fromToday(stay: DateRange): DateRange {
@@ -32,7 +26,6 @@ export function useStay(opened = tonight()) {
 /** 0 where a day isn't known. */
 export function nightsOf(checkIn: Moment = '', checkOut: Moment = '') {
   const ms = readDate(checkOut).getTime() - readDate(checkIn).getTime()
-  // Rounded, as the day on which the clocks change is shorter or longer.
   return Math.abs(Math.round(ms / dayMs)) || 0
 }
 
@@ -48,7 +41,7 @@ export const stayDates = ({ startDate, endDate }: DateRange) => ({
 export const chooseStay = (chosen: DateRange) =>
   chooseDateRange(chosen, {
     title: '请选择入住和离店日期',
-    minDate: dayText(new Date()),
+    minDate: dayAhead(0),
     maxDate: '2226-01-01',
     ends: ['入住', '离店'],
     refuse: ({ startDate, endDate }) => (startDate === endDate ? '入住和离店日期不能选择同一天' : undefined),

@@ -1,8 +1,9 @@
+import { dayAhead } from '@/utils/values/dates'
+
 /** The days that a record of earnings is about. */
 export function ledgerTimeFilter() {
-  const now = new Date()
   // The server takes a single day without leading zeros, and a week with the same weekday at both ends.
-  const today = [now.getFullYear(), now.getMonth() + 1, now.getDate()].join('-')
+  const today = dayAhead(0).replaceAll('-0', '-')
   return {
     kind: 'period',
     options: [

@@ -1,5 +1,5 @@
 import type { ServiceDay } from '@/modules/booking/bookableDays'
-import { handleTime } from '@/utils/values/dates'
+import { dayAhead, handleTime, weekdayOf } from '@/utils/values/dates'
 import type { OpeningTimes } from './api'
 
 const daysAhead = 14
@@ -31,12 +31,9 @@ export function openDays(
 ): ServiceDay[] {
   const times = business_hours.flatMap(timesWithin)
   return Array.from({ length: daysAhead }, (_, ahead) => {
-    const day = new Date(now.getFullYear(), now.getMonth(), now.getDate() + ahead)
-    const isOpen = !business_day || business_day.includes(day.getDay() || 7)
+    const date = dayAhead(ahead, now)
+    const isOpen = !business_day || business_day.includes(weekdayOf(date) || 7)
     const begun = ahead ? '' : handleTime(now, 'HH:mm')
-    return {
-      date: handleTime(day, 'YYYY-MM-DD'),
-      time_list: isOpen ? times.filter((time) => time > begun) : [],
-    }
+    return { date, time_list: isOpen ? times.filter((time) => time > begun) : [] }
   }).filter(({ time_list }) => time_list.length)
 }

@@ -4,6 +4,7 @@ import type { Fields } from '@/modules/form/useForm'
 import { addonCalls } from '@/utils/api/addons'
 import type { DataOf } from '@/utils/server/contract'
 import { reportFailure } from '@/utils/server/failure'
+import { handleTime } from '@/utils/values/dates'
 import type { datingApi } from '../api'
 import type { PlanningInfo } from '../members'
 import EventRegionField from './EventRegionField.vue'
@@ -81,7 +82,7 @@ export function planningFields({
       kind: 'date',
       label: '喜事时间',
       required: '请选择喜事时间',
-      minDate: `${new Date().getFullYear()}-01-01`,
+      minDate: handleTime(new Date(), 'YYYY-01-01'),
     },
     {
       name: 'event_scale',

@@ -1,6 +1,6 @@
 import type { Conversation, Message, MessageElement, MessageType, PayloadOf } from '@/modules/chat/records'
 import { safeParseJSON } from '@/utils/values/data'
-import { getWeek, handleTime } from '@/utils/values/dates'
+import { dayMs, dayText, getWeek, handleTime, readDate } from '@/utils/values/dates'
 
 type Named = { [Type in MessageType]: string | ((payload: PayloadOf<Type>) => string) }
 
@@ -72,23 +72,18 @@ export function fileSizeText(bytes: number) {
   return `${Number((bytes / 1024 ** step).toFixed(1))} ${units[step]}`
 }
 
-const day = 86_400_000
-const midnight = (date: Date) => new Date(date.getFullYear(), date.getMonth(), date.getDate()).getTime()
-
 /** "09:30", "昨天 09:30", "周三 09:30", "5月1日 09:30", "2024年5月1日 09:30"; `time` is in seconds. */
 export function timeText(time: number, { brief = false } = {}) {
-  const date = new Date(time * 1000)
-  const today = new Date()
-  const clock = handleTime(date, 'HH:mm')
-  // A day with a change of the clock is an hour shorter or longer.
-  const daysAgo = Math.round((midnight(today) - midnight(date)) / day)
+  const [date, today] = [dayText(time), dayText(new Date())]
+  const clock = handleTime(time, 'HH:mm')
+  const daysAgo = (readDate(today).getTime() - readDate(date).getTime()) / dayMs
   if (daysAgo <= 0) return clock
-  const isThisYear = date.getFullYear() === today.getFullYear()
   const dayOf = () => {
     if (daysAgo === 1) return '昨天'
     if (daysAgo < 7) return getWeek(date)
-    const inYear = `${date.getMonth() + 1}月${date.getDate()}日`
-    return isThisYear ? inYear : `${date.getFullYear()}年${inYear}`
+    const [year, month, day] = date.split('-').map(Number)
+    const inYear = `${month}月${day}日`
+    return today.startsWith(`${year}-`) ? inYear : `${year}年${inYear}`
   }
   return brief ? dayOf() : `${dayOf()} ${clock}`
 }

@@ -4,7 +4,7 @@ import type { RegionChoice } from '@/components/region/regions'
 import { usualBirthday } from '@/components/wheels'
 import type { AnyField } from '@/modules/form/fieldTypes'
 import { useMall } from '@/utils/mall/mall'
-import { dayText } from '@/utils/values/dates'
+import { dayText, handleTime } from '@/utils/values/dates'
 import type { LevelConfig } from '../../store'
 import CityField from '../../CityField.vue'
 import type { MemberProfile, OptionMaps } from '../../members'
@@ -65,7 +65,8 @@ export const valuesOf = (profile: MemberProfile): ProfileValues => ({
 })
 
 /** By the calendar, whatever the month. */
-export const ageBy = (birthday: string) => new Date().getFullYear() - Number(birthday.slice(0, 4))
+export const ageBy = (birthday: string) =>
+  Number(handleTime(new Date(), 'YYYY')) - Number(birthday.slice(0, 4))
 
 function storedRegion(part: 'now' | 'home', region: RegionChoice | null) {
   const { province = '', city = '', district = '', province_id, city_id, district_id } = region ?? {}
