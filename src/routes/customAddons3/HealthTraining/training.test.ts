@@ -46,7 +46,7 @@ it('leads a newcomer by their profile to a trainer, whose reading is the last of
   await app.doubleTap('完成')
   await app.wait(1000)
   expect(app.mall.callsOf(trainingApi.saveProfile).map(({ query }) => query)).toMatchObject([
-    { nickname: '阿树', sex: '1', age: '0', height: '175', weight: '62' },
+    { nickname: '阿树', sex: '1', age: '42', height: '175', weight: '62' },
   ])
   expect(pageStack().open.map(({ address }) => address.route)).toEqual([`${folder}/connectDevice`])
 
