@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { useRootStore } from '@/store/root'
-import { mallApi } from '@/utils/api'
+import { frameApi, mallApi } from '@/utils/api'
 import { placeApi } from '@/utils/api/places'
 import { pickPlace } from '@/utils/place/location'
 import { Mall } from '@mall/index'
@@ -53,6 +53,18 @@ describe('the home page', () => {
     expect(app.has(goods[11]?.title ?? '')).toBe(false)
     await app.reachBottom()
     expect(app.has(goods[11]?.title ?? '')).toBe(true)
+  })
+
+  it('asks anew what somebody has earned when they come back, perhaps from a withdrawal', async () => {
+    const app = await openApp('/pages/index/index', {
+      as: 'shopper',
+      mall: mallWith(block('commission-info', { info: { isHiddenMoney: true } })),
+    })
+    const asked = () => app.mall.callsOf(frameApi.userInfo).filter(({ query }) => query.capital).length
+    expect(asked()).toBe(1)
+    await app.open('/pages/search/index')
+    await app.back()
+    expect(asked()).toBe(2)
   })
 
   it('has a gap where a block fails', async () => {
