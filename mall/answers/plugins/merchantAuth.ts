@@ -11,9 +11,10 @@ const form_items: MerchantAuth['form_items'] = [
   { label: '店铺名称', model: 'store_name', type: 'text', placeholder: '请输入店铺名称', maxlength: 20 },
   { label: '联系人', model: 'contact', type: 'text', placeholder: '请输入联系人姓名', maxlength: 10 },
   { label: '联系电话', model: 'mobile', type: 'tel', placeholder: '请输入联系电话', maxlength: 11 },
+  { label: '身份证号', model: 'id_number', type: 'idcard', placeholder: '请输入身份证号', maxlength: 18 },
+  { label: '经营面积', model: 'area', type: 'digit', placeholder: '请输入经营面积' },
   { label: '经营类目', model: 'category', type: 'text', placeholder: '请输入经营类目', maxlength: 30 },
 ]
-const nothing: MerchantData = { form: {}, logo: '', idcard_front: '', idcard_back: '', license: '' }
 
 answer(merchantAuthApi.detail, (_, visit) => {
   const data = visit.of(applications).get(visit.user.user_id)
@@ -22,7 +23,7 @@ answer(merchantAuthApi.detail, (_, visit) => {
     progress: 0,
     only_store_info: 0,
     form_items,
-    data: data ?? nothing,
+    data,
     banner: ['/static/banner/partner-plain.svg'],
   }
 })

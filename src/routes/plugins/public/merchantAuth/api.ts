@@ -6,7 +6,8 @@ export interface StoreField {
   label: string
   /** Its key among the texts. */
   model: string
-  type: 'text' | 'number' | 'tel'
+  /** As the phone's keyboards are called: "text", "number", "digit", "idcard", "tel". */
+  type?: string
   placeholder: string
   maxlength?: number
 }
@@ -34,7 +35,8 @@ export interface MerchantAuth {
   /** 1: the papers are settled, only the store's own texts can change. */
   only_store_info: number
   form_items: StoreField[]
-  data: MerchantData
+  /** Nothing before anything has been handed in. */
+  data?: Partial<MerchantData>
   /** What is shown where the mall hides its special pages. */
   banner?: string[]
 }
