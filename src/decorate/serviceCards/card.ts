@@ -1,4 +1,5 @@
 import type { Amount } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import type { PickedData } from '../picked'
 
 /** A card with which a service can be used several times. */
@@ -32,8 +33,8 @@ export function issuedCount({
 }
 
 export function validity({ expire_type, expire_day, begin_at, end_at }: Omit<ServiceCard, 'id'>) {
-  if (Number(expire_type) === 2) return `${begin_at}至${end_at}`
-  return Number(expire_type) === 1 ? `${expire_day} 日内有效` : ''
+  if (Number(expire_type) === 2) return told`${begin_at}至${end_at}` ?? ''
+  return Number(expire_type) === 1 ? (told`${expire_day} 日内有效` ?? '') : ''
 }
 
 export interface ServiceCardsData extends PickedData<ServiceCard> {

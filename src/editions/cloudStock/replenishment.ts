@@ -2,6 +2,7 @@ import type { ReductionRule } from '@/utils/api/records/cloudStock'
 import { exactMultiply } from '@/utils/values/exact'
 import { exactToFixed } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import type { StockGoods } from './api'
 
 /** Some goods have a price of their own for a range of quantities; outside of all ranges the usual one holds. */
@@ -20,7 +21,7 @@ export function replenishTotal(goods: StockGoods, quantity: number) {
   return exactToFixed(exactMultiply(piecePrice(goods, quantity) || 0, quantity))
 }
 
-const hintOf = (max: Amount) => `最高减${max}元`
+const hintOf = (max: Amount | undefined) => told`最高减${max}元` ?? ''
 
 /** The last step that a total reaches, in the order in which the mall has them. */
 export function reductionHint({ is_enable_rand_fee, condition = [] }: ReductionRule, total: Amount) {

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { formatAddress } from '@/platform/pages'
 import { SaleState } from '@/utils/api/records/goods'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
+import { told } from '@/utils/values/told'
 import ActivityTimes from './ActivityTimes.vue'
 import type { GroupBuyEdition } from './api'
 
@@ -18,9 +19,9 @@ export function defineGroupBuyList({ api }: GroupBuyEdition) {
     ],
     card: ({ cover_pic, title, group_size, group_buy_price, price, total_num }) => ({
       picture: cover_pic,
-      badge: `${group_size}人团`,
+      badge: told`${group_size}人团`,
       title,
-      notes: [`已团: ${total_num}件`],
+      notes: [told`已团: ${total_num}件`],
       price: group_buy_price,
       listPrice: price,
     }),

@@ -2,6 +2,7 @@ import { useRootStore } from '@/store/root'
 import type { OrderAmount, OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import { exactAdd } from '@/utils/values/exact'
 import { exactToFixed, moneyText } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import type { OrderLine } from '../orderPieces/orderLine'
 import { orderRulesOf, symbolOf } from '../orderKinds'
 import { amountLines, infoLines } from './orderRows'
@@ -25,7 +26,7 @@ export function mallOrder(order: MallOrder): OrderContent {
 }
 
 /** A goods line as staff see it: it leads to none of the shopper's pages. */
-export function plainLine(line: OrderGoodsRecord): OrderLine {
+export function plainLine(line: Partial<OrderGoodsRecord> = {}): OrderLine {
   const { goods_name, pic_url, num, unit, price, extra_info, order_source } = line
   return {
     goods_name,
@@ -43,19 +44,22 @@ export function plainLine(line: OrderGoodsRecord): OrderLine {
 export const saleTag = ({ marketing_type = '' }: OrderRecord, { marketing_type_map }: OrderTexts) =>
   marketing_type_map?.[marketing_type]
 
+/** "共2件商品 "; nothing where the mall has left out a number. */
+export const piecesOf = (lines: readonly { num?: number }[]) =>
+  told`共${lines.reduce((sum, { num }) => sum + Number(num), 0)}件商品 ` ?? ''
+
 /** "共2件商品 合计: ￥598.00": bought on credit, it is what was paid and what is still owed. */
 export function orderTotal(
   order: OrderAmount & Pick<OrderRecord, 'detail' | 'order_source'>,
   delivery?: string,
 ): OrderTotal {
   const { detail = [], extra_info, down_payments = 0, credit_money = 0, pay_money } = order
-  const count = detail.reduce((sum, { num }) => sum + Number(num), 0)
   const isInWords = orderRulesOf(order).priceWords === 'total'
   const words = isInWords && typeof extra_info === 'string' ? extra_info : ''
   const amount = Number(down_payments) ? exactToFixed(exactAdd(down_payments, credit_money)) : pay_money
   return {
     delivery,
-    words: `共${count}件商品 合计: `,
+    words: `${piecesOf(detail)}合计: `,
     amount: words || moneyText(amount, symbolOf(order)),
   }
 }

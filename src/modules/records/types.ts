@@ -82,7 +82,7 @@ export interface RecordContent {
   person?: Person
   status?: { text: Shown; tone?: Tone }
   /** With its sign and symbol. */
-  amount?: { text: string; tone?: Tone }
+  amount?: { text: string | undefined; tone?: Tone }
   goods?: GoodsLine[]
   lines?: RecordLines | NamedLines
   /** Whom it concerns beside that person. */

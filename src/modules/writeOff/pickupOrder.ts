@@ -1,16 +1,16 @@
 import { handleTime } from '@/utils/values/dates'
 import { dollarsSymbol } from '@/utils/values/money'
+import { piecesOf } from '../orders/mallOrder'
 import type { OrderContent } from '../orders/types'
 import type { WriteOffOrder } from './api'
 
 /** An order that is collected in a store; `isClerkLog`: it has been. */
 export function pickupOrder(order: WriteOffOrder, isClerkLog: boolean): OrderContent {
   const { detail = [] } = order
-  const count = detail.reduce((sum, { num }) => sum + num, 0)
   return {
     head: { name: order.store_name, logo: order.logo_img },
     goods: detail,
-    total: { words: `共${count}件商品 合计:`, amount: `${dollarsSymbol('store')}${order.pay_money ?? 0}` },
+    total: { words: `${piecesOf(detail)}合计:`, amount: `${dollarsSymbol('store')}${order.pay_money ?? 0}` },
     lines: {
       提货码: order.clerk_code || order.id,
       下单时间: handleTime(order.created_at),

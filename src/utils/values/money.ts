@@ -16,9 +16,12 @@ export const scoreName = () => useRootStore().mallConfig.global_text?.score_name
 /** Stands for an amount that isn't there, or hasn't come yet. */
 export const noAmount = '--'
 
+/** Sums with an amount that is missing are none either. */
+export const isNoAmount = (amount: Amount | null | undefined) => (amount ?? '') === '' || Number.isNaN(amount)
+
 /** Money with its symbol, the same everywhere: "￥459.00". What the server says in words, such as "面议", stays as it is. */
 export function moneyText(amount: Amount | null | undefined, symbol = dollarsSymbol()) {
-  if (amount === undefined || amount === null || amount === '') return noAmount
+  if (isNoAmount(amount)) return noAmount
   return symbol + (Number.isNaN(Number(amount)) ? amount : keepDecimal(amount))
 }
 

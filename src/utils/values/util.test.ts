@@ -17,10 +17,19 @@ import { colorRgbaFun } from './colors'
 import { deepClone, getObjValue, safeParseJSON, transArr } from './data'
 import { exactAdd, exactDivide, exactMultiply, exactPriceMultiply, exactSubtract } from './exact'
 import { formatWatchTime, getWeek } from './dates'
+import { told } from './told'
 import { getAddrInfo } from '@/utils/place/places'
 import { waitForNetwork } from '@/utils/phone/device'
 
 beforeEach(() => setActivePinia(createPinia()))
+
+it.each([
+  [['周启航', 0], '周启航有0元'],
+  [['周启航', undefined], undefined],
+  [['周启航', NaN], undefined],
+])('tells of %j: %s', ([name, amount], text) => {
+  expect(told`${name}有${amount}元`).toBe(text)
+})
 
 describe('money', () => {
   it.each([

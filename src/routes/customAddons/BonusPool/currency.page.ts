@@ -9,6 +9,7 @@ import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
 import { pickPlace } from '@/utils/place/location'
 import { storeHome } from '@/utils/shops/shopHomes'
+import { told } from '@/utils/values/told'
 import { bonusCapitalApi } from './api'
 import type { BonusCapital } from './api'
 
@@ -47,8 +48,8 @@ function storesNear({ longitude, latitude }: { longitude: number; latitude: numb
           name: store_name,
           logo: logo_img,
           isOpen: store.shop_status === 1,
-          hours: `${store.business_time_start}-${store.business_time_end}`,
-          distance: `距您${store.distance}km`,
+          hours: told`${store.business_time_start}-${store.business_time_end}`,
+          distance: told`距您${store.distance}km`,
           address: store.address,
         },
         onClick: () => openPage(storeHome(id)),

@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { told } from '@/utils/values/told'
 import { farmApi } from './api'
 import { farmNav } from './farm'
 
@@ -12,7 +13,7 @@ export default defineLedger({
   list: farmApi.combine.lists,
   emptyText: '暂无数据~',
   row: ({ total_sunshine, created_at, ...person }) => ({
-    person: { ...person, marks: [`${created_at}加入`] },
-    amount: { text: `${total_sunshine}阳光` },
+    person: { ...person, marks: [told`${created_at}加入`] },
+    amount: { text: told`${total_sunshine}阳光` },
   }),
 })

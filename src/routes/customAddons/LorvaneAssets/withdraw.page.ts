@@ -1,5 +1,6 @@
 import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
 import type { PayoutRequest } from '@/utils/api/records/assets'
+import { told } from '@/utils/values/told'
 import { lorvaneApi } from './api'
 import type { PointsPayoutTerms } from './api'
 
@@ -45,7 +46,7 @@ export default defineWithdrawal({
       lines: {
         [`可提现${custom_name}`]: amount,
         最低提现数量: Number(withdraw_min_number) > 0 ? withdraw_min_number : undefined,
-        提现比例: `${transform_rate}${custom_name}=1元`,
+        提现比例: told`${transform_rate}${custom_name}=1元`,
         手续费率: `${fee}%`,
       },
     }

@@ -5,6 +5,8 @@ import type { OrderContent } from '@/modules/orders/types'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
+import { moneyText } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { scoreCardApi } from './api'
 import type { CardUse } from './api'
 
@@ -25,7 +27,10 @@ function contentOf({ shop, created_at, detail: [line] }: CardUse): OrderContent 
       },
     ],
     lines: { 使用时间: handleTime(created_at) },
-    total: line && { words: `共${line.num}件，合计：`, amount: `¥ ${line.total_price}` },
+    total: line && {
+      words: `${told`共${line.num}件，` ?? ''}合计：`,
+      amount: moneyText(line.total_price, '¥ '),
+    },
   }
 }
 

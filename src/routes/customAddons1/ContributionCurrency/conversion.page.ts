@@ -17,7 +17,7 @@ export default withQuery({ type: ContributionTarget.redPacket }, ({ type }) =>
       placeholder: `请输入${name_text}`,
     }),
     terms: ({ scale_text }) => scale_text,
-    gives: (amount, { scale, target_text }) => ({
+    gives: (amount, { scale, target_text = '' }) => ({
       label: '可兑换：',
       value: `${keepDecimal(converted(amount, scale))} ${target_text}`,
     }),

@@ -4,6 +4,7 @@ import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
 import { successText } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { pubMethodApi } from './api'
 import type { PubData } from './api'
 import { namesOf } from './conversions'
@@ -39,7 +40,7 @@ export default defineLedger({
   row: (barrel, _, pub) => {
     const { grain, drinks } = namesOf(pub)
     return {
-      title: `酒桶 ${barrel.id}`,
+      title: told`酒桶 ${barrel.id}`,
       time: handleTime(barrel.created_at),
       figures: [
         { title: `投入${grain}`, value: barrel.grain_num },

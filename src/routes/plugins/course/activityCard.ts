@@ -1,5 +1,6 @@
 import type { GoodsCard } from '@/components/goodsCard'
 import { formatAddress } from '@/platform/pages'
+import { told } from '@/utils/values/told'
 import type { CourseActivity } from './api'
 
 export const activityCard = ({ logo, name, price, original_price, views }: CourseActivity): GoodsCard => ({
@@ -8,7 +9,7 @@ export const activityCard = ({ logo, name, price, original_price, views }: Cours
   price,
   symbol: '¥ ',
   listPrice: original_price,
-  notes: views ? [`${views}人看过`] : [],
+  notes: views ? [told`${views}人看过`] : [],
 })
 
 export const activityPage = ({ id }: CourseActivity) =>

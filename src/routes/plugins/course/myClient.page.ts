@@ -1,6 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { formatAddress } from '@/platform/pages'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { courseCustomerApi } from './customersApi'
 
 export default defineLedger({
@@ -11,7 +12,7 @@ export default defineLedger({
     person: {
       avatar_url,
       nickname: `推广员昵称: ${nickname}`,
-      marks: [`ID: ${user_id}`, `推荐人数: ${user_direct}`],
+      marks: [told`ID: ${user_id}`, `推荐人数: ${user_direct}`],
     },
   }),
   list: courseCustomerApi.customers,

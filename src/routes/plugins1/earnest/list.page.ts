@@ -3,6 +3,7 @@ import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import { formatAddress } from '@/platform/pages'
 import { SaleState } from '@/utils/api/records/goods'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { earnestApi } from './api'
 import DepositClock from './DepositClock.vue'
 
@@ -26,7 +27,7 @@ export default defineGoodsList({
     picture: cover_pic,
     title: goods_name,
     notes: [
-      `${virtual_payment_num}人付款`,
+      told`${virtual_payment_num}人付款`,
       `活动时间: ${handleTime(deposit_start_at)} — ${handleTime(deposit_end_at)}`,
     ],
     price: presale_price,

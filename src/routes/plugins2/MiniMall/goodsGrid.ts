@@ -2,6 +2,7 @@ import { h } from 'vue'
 import type { GoodsCard } from '@/components/goodsCard'
 import GoodsShelf from '@/modules/goods/GoodsShelf.vue'
 import { formatAddress } from '@/platform/pages'
+import { told } from '@/utils/values/told'
 import { ListKind } from './api'
 import type { MiniMallGoodsRecord } from './api'
 import CardFoot from './CardFoot.vue'
@@ -23,7 +24,9 @@ export function marketCard(goods: MiniMallGoodsRecord, kind: ListKind): GoodsCar
     picture: goods.cover_pic,
     title: goods.goods_name,
     badge: kind === ListKind.shared ? (goods.is_sale === 1 ? '共享' : '非卖品') : undefined,
-    notes: [types[kind], placeOf(goods), `商品编号:${goods.goods_no}`].filter((note) => note !== undefined),
+    notes: [types[kind], placeOf(goods), told`商品编号:${goods.goods_no}`].filter(
+      (note) => note !== undefined,
+    ),
   }
 }
 

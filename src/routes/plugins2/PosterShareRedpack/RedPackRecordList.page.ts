@@ -2,6 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { handleTime } from '@/utils/values/dates'
 import { exactPriceMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { posterRedpackApi } from './api'
 import { redpackPage } from './redpackPoster'
 
@@ -14,7 +15,7 @@ export default defineLedger({
     title: `单个${moneyText(money)}，共${num}个`,
     time: handleTime(created_at),
     amount: { text: moneyText(exactPriceMultiply(money, num)) },
-    status: left_num ? { text: `剩${left_num}个`, tone: 'good' } : { text: '已领完', tone: 'over' },
+    status: left_num ? { text: told`剩${left_num}个`, tone: 'good' } : { text: '已领完', tone: 'over' },
     opens: redpackPage(id),
   }),
 })

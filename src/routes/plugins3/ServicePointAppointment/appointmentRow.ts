@@ -1,5 +1,6 @@
 import { personOf } from '@/modules/records/recordParts'
 import type { RecordContent } from '@/modules/records/types'
+import { told } from '@/utils/values/told'
 import type { AppointmentLogRow } from './api'
 
 export const isWrittenOff = ({ underwrite_user_id }: AppointmentLogRow) => underwrite_user_id > 0
@@ -9,7 +10,7 @@ export function appointmentRow(row: AppointmentLogRow): RecordContent {
   const isDone = isWrittenOff(row)
   const { underwriter } = row
   return {
-    title: `预约时间：${row.reserve_at}`,
+    title: told`预约时间：${row.reserve_at}`,
     status: isDone ? { text: '已核销', tone: 'good' } : { text: '未核销', tone: 'waiting' },
     person:
       isDone && underwriter ? personOf({ ...underwriter.user, user_id: underwriter.user_id }) : undefined,

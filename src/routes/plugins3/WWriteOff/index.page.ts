@@ -7,6 +7,7 @@ import { scanTicket } from '@/modules/writeOff/scanTicket'
 import { askModal } from '@/platform/modal'
 import { pageInFront } from '@/platform/pages'
 import { confirmed } from '@/utils/server/failure'
+import { told } from '@/utils/values/told'
 import { writeOffClerkApi } from './api'
 import { incomeRow } from './incomeRow'
 
@@ -34,7 +35,7 @@ export default defineLedger({
   panel: ({ user, total_num, today_num }) =>
     h(RecentHead, {
       more: '/plugins3/WWriteOff/my_writeoff_list',
-      figures: user && [`核销总次数：${total_num}`, `今日次数：${today_num}`],
+      figures: user && [told`核销总次数：${total_num}`, told`今日次数：${today_num}`],
     }),
   list: writeOffClerkApi.recent,
   unpaged: true,

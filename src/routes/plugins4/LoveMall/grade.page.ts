@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import RecordTable from '@/modules/records/RecordTable.vue'
 import { personOf } from '@/modules/records/recordParts'
+import { told } from '@/utils/values/told'
 import { loveMallApiMap } from './api'
 import { equityFilters, equityRecords } from './equityLedger'
 import { withTexts } from './texts'
@@ -45,10 +46,10 @@ export default withTexts((texts) =>
                 h('small', { style: 'white-space: nowrap' }, [
                   friend.mobile,
                   h('br'),
-                  `ID:${friend.user_id}`,
+                  told`ID:${friend.user_id}`,
                 ]),
                 friend.level_name,
-                `${friend.invite_num}人`,
+                told`${friend.invite_num}人`,
                 friend.ad_status === 1 ? '已完成' : '未完成',
                 friend.activation,
               ]),

@@ -1,5 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { formatAddress } from '@/platform/pages'
+import { told } from '@/utils/values/told'
 import { loveMallApiMap } from './api'
 import { pointName, withTexts } from './texts'
 
@@ -17,7 +18,7 @@ export default withTexts((texts) =>
         title,
         time: created_at,
         lines: {
-          支付: `${give_num}${pointName(give_type, texts())}`,
+          支付: told`${give_num}${pointName(give_type, texts())}`,
           获得: get_type && `${get_num}${pointName(get_type, texts())}`,
           手续费: get_type && handling_fee && `${handling_fee}${pointName(get_type, texts())}`,
         },

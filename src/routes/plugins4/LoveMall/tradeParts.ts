@@ -6,6 +6,7 @@ import { callPhone } from '@/platform/phoneCall'
 import type { ApiReply, Endpoint } from '@/utils/server/contract'
 import { moneyText } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { stageOf, stageState } from './tradeStages'
 import type { PayWay, TradeOrder } from './trades'
 import type { TextObj } from './texts'
@@ -31,12 +32,13 @@ const partnerOf = ({ seller, buyer }: TradeOrder, isSale: boolean) => (isSale ? 
 export function tradeContent(trade: TradeOrder, isSale: boolean, { tong_securities_name }: TextObj) {
   const partner = partnerOf(trade, isSale)
   return {
-    head: { name: `订单号：${trade.order_sn}`, copies: trade.order_sn },
+    head: { name: told`订单号：${trade.order_sn}` ?? '', copies: trade.order_sn },
     status: stageState(stageOf(trade, isSale), isSale),
     lines: {
-      数量: `${trade.num}${tong_securities_name}`,
+      数量: told`${trade.num}${tong_securities_name}`,
       单价: moneyText(trade.price),
-      [isSale ? '买家' : '卖家']: partner && `${partner.nickname ?? ''}（ID：${partner.user_id}）`,
+      [isSale ? '买家' : '卖家']:
+        partner && `${partner.nickname ?? ''}${told`（ID：${partner.user_id}）` ?? ''}`,
       下单时间: trade.created_at,
       驳回原因: trade.refuse_reason || undefined,
     },

@@ -1,5 +1,6 @@
 import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
 import { withQuery } from '@/utils/page/withQuery'
+import { told } from '@/utils/values/told'
 import { scoreGameApi } from './api'
 
 const folder = '/plugins7/ScoreGame'
@@ -45,7 +46,7 @@ export default withQuery({ from: '', shop_id: '', ...ownWords }, ({ from, shop_i
       tooMuch: '您的可提现金额不足以提现',
       fee: setting.balance_cash_service_fee,
       ratio: setting.ratio,
-      explanation: `手续费为提现金额的${setting.balance_cash_service_fee}%，从到账金额中扣除`,
+      explanation: told`手续费为提现金额的${setting.balance_cash_service_fee}%，从到账金额中扣除`,
       lines: {
         最低提现: Number(setting.withdraw_min_number) ? setting.withdraw_min_number : undefined,
         提现比例: Number(setting.ratio ?? 1) === 1 ? undefined : `每${setting.ratio}折合1元`,

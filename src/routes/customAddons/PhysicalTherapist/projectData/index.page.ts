@@ -1,5 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import type { QueryOf } from '@/utils/server/contract'
+import { told } from '@/utils/values/told'
 import { therapistApi } from '../api'
 import { keepTherapistTitle } from '../therapistTitle'
 import { withTabBar } from '../withTabBar'
@@ -19,7 +20,11 @@ export default withTabBar(
     emptyText: '暂无项目',
     row: ({ project, service_num }) => ({
       goods: [
-        { pic_url: project.cover_pic, goods_name: project.project_name, note: `项目次数：${service_num}` },
+        {
+          pic_url: project.cover_pic,
+          goods_name: project.project_name,
+          note: told`项目次数：${service_num}`,
+        },
       ],
     }),
   }),

@@ -2,6 +2,7 @@ import type { DateRange } from '@/components/calendar'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { formatAddress } from '@/platform/pages'
 import { moneyText } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { frontDeskApi } from './api'
 import { withTabBar } from './withTabBar'
 
@@ -54,7 +55,7 @@ export default withTabBar(
     emptyText: '这段时间还没有订单',
     row: ({ project_name, cover_pic, num, pay_money }) => ({
       goods: [
-        { pic_url: cover_pic, goods_name: project_name, note: `已售${num}`, price: moneyText(pay_money) },
+        { pic_url: cover_pic, goods_name: project_name, note: told`已售${num}`, price: moneyText(pay_money) },
       ],
     }),
   }),

@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { told } from '@/utils/values/told'
 import { deviceApi } from './api'
 import { broken, deviceStatus, startCount } from './states'
 
@@ -7,7 +8,7 @@ export default defineLedger({
   list: deviceApi.devices,
   limit: 10,
   row: (device) => ({
-    title: `设备号：${device.device}`,
+    title: told`设备号：${device.device}`,
     lines: {
       ID: device.id,
       启动次数: startCount(device),

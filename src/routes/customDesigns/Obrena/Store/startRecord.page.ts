@@ -2,6 +2,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { askModal } from '@/platform/modal'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { startRecordApi } from './api'
 import { warrantyStatus } from './states'
 
@@ -20,12 +21,12 @@ export default withQuery({ deviceId: 0 }, ({ deviceId }) =>
     row({ id, nickname, created_at, duration, is_warranty, warranty_status }, { device }) {
       const warranty = warrantyStatus(warranty_status)
       return {
-        title: `设备号：${device}`,
+        title: told`设备号：${device}`,
         lines: {
           ID: id,
           启动人: nickname,
           启动时间: handleTime(Number(created_at), 'YYYY-MM-DD HH:mm'),
-          启动时长: `${duration}分钟`,
+          启动时长: told`${duration}分钟`,
           保修状态: warranty,
         },
         actions: is_warranty === 1 && !warranty ? [{ name: '保修', run: () => report(id) }] : [],

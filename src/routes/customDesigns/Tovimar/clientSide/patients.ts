@@ -11,7 +11,7 @@ export const patients = people({
   name: '就诊人',
   list: async () => ({ list: await patientApi.list() }),
   id: ({ id }) => id,
-  line: ({ name, mobile }) => ({ title: `${name} ${mobile}` }),
+  line: ({ name, mobile }) => ({ title: [name, mobile].filter(Boolean).join(' ') }),
   edit: () => openPage('/customDesigns/Tovimar/clientSide/register/addPatient'),
   async save({ gender, ...typed }, _, page) {
     await confirmed(patientApi.create.reply({ ...typed, gender: sentGender(gender) }, { showLoading: true }))

@@ -62,7 +62,7 @@ export function prescribedText({ order }: PickupOrder, { num = 0, unit = '', ext
 }
 
 /** What was written on another day isn't called today's. */
-export function writtenAt({ created_at }: PickupRecord) {
+export function writtenAt({ created_at = '' }: PickupRecord) {
   const [day] = /^\d{4}-\d\d-\d\d/.exec(created_at) ?? []
-  return !day || day === dayText(new Date()) ? `今天 ${created_at}` : created_at
+  return !day || day === dayText(new Date()) ? created_at && `今天 ${created_at}` : created_at
 }

@@ -1,3 +1,4 @@
+import { piecesOf } from '@/modules/orders/mallOrder'
 import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
@@ -12,7 +13,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
       // The first stands for all of them.
       goods: detail.slice(0, 1),
       total: {
-        words: `共${detail.reduce((sum, { num }) => sum + num, 0)}件商品 合计:`,
+        words: `${piecesOf(detail)}合计:`,
         amount: moneyText(order.pay_money),
       },
       lines: {

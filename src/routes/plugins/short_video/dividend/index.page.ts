@@ -3,6 +3,7 @@ import { prizeRow } from '@/modules/records/prizeRow'
 import { filled, withUnit } from '@/modules/records/recordParts'
 import { given } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { IncomeType, shortVideoApi } from '../api'
 
 export default defineIncomeCentre({
@@ -21,7 +22,7 @@ export default defineIncomeCentre({
   list: shortVideoApi.rewards,
   limit: 10,
   row: (reward) => {
-    const money = { text: `${reward.reward}元`, tone: 'good' as const }
+    const money = { text: told`${reward.reward}元`, tone: 'good' as const }
     if (!reward.order_no)
       return {
         title: reward.task_name,

@@ -1,6 +1,7 @@
 import { defineComponent, h, ref } from 'vue'
 import { defineTransfer } from '@/modules/transfer/defineTransfer'
 import { exactMultiply } from '@/utils/values/exact'
+import { told } from '@/utils/values/told'
 import { groupRushApi } from '../api'
 import ShareMethods from './ShareMethods.vue'
 
@@ -11,7 +12,7 @@ export default defineComponent(() => {
     title: '兑换股份',
     async load() {
       const terms = await groupRushApi.shareExchange()
-      payment_type.value ||= terms.methods[0]?.id ?? ''
+      payment_type.value ||= terms.methods?.[0]?.id ?? ''
       return terms
     },
     holding: ({ have_shares_num }) => ({ label: '当前股份', amount: have_shares_num, grows: true }),
@@ -25,7 +26,9 @@ export default defineComponent(() => {
     needsMore: (_, amount) => !(Number(amount) > 0),
     gives: (amount, { methods = [] }) => ({
       label: '需要',
-      value: methods.map(({ label, price }) => `${exactMultiply(amount, price)}${label}`).join(' 或 '),
+      value: methods
+        .flatMap(({ label, price }) => told`${exactMultiply(amount, price)}${label}` ?? [])
+        .join(' 或 '),
     }),
     button: '确认兑换',
     question: '您确认兑换吗？',

@@ -2,7 +2,7 @@ import { handleTime } from '@/utils/values/dates'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
 import { formatAddress } from '@/platform/pages'
-import { keepDecimal } from '@/utils/values/money'
+import { balanceName, keepDecimal, scoreName } from '@/utils/values/money'
 import { digitalApi } from '../api'
 import type { CoinAccount } from '../api'
 
@@ -16,13 +16,17 @@ export default defineLedger({
     main: { title: `可用${info.name ?? ''}`, value: info.digital },
     buttons: [
       {
-        name: `转送${info.balance_name}`,
+        name: `转送${info.balance_name || balanceName()}`,
         opens: conversion('digital', 'balance'),
         isOn: info.enable_to_balance,
       },
-      { name: `转送${info.score_name}`, opens: conversion('digital', 'score'), isOn: info.enable_to_score },
       {
-        name: `转送${info.digital_name}`,
+        name: `转送${info.score_name || scoreName()}`,
+        opens: conversion('digital', 'score'),
+        isOn: info.enable_to_score,
+      },
+      {
+        name: `转送${info.digital_name || info.name || '会员'}`,
         opens: '/plugins3/ContributionRelease/currency/transmit',
         isOn: info.enable_transfer,
       },

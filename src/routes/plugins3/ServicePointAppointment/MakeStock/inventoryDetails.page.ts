@@ -1,6 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf, withSign } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { servicePointApi } from '../api'
 import type { StockChange } from '../api'
 
@@ -30,7 +31,7 @@ export default defineLedger({
   list: servicePointApi.stock.changes,
   key: ({ id }) => id,
   row: (change) => ({
-    title: `库存变动类型：${change.from_desc}`,
+    title: told`库存变动类型：${change.from_desc}`,
     time: handleTime(change.created_at),
     amount: amountOf(change),
     person: personOf(change.contributor),

@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { told } from '@/utils/values/told'
 import { servicePointApi } from '../api'
 
 const folder = '/plugins3/ServicePointAppointment'
@@ -13,9 +14,9 @@ export default defineLedger({
     buttons: [{ name: '库存明细', opens: `${folder}/MakeStock/inventoryDetails` }],
   }),
   row: ({ goods_id, goods, num, is_mine }, { is_service_user }) => ({
-    title: `商品编号 : ${goods_id}`,
+    title: told`商品编号 : ${goods_id}`,
     goods: [
-      { pic_url: goods?.cover_pic ?? '', goods_name: goods?.goods_name ?? '', note: `云库存：${num}/组` },
+      { pic_url: goods?.cover_pic ?? '', goods_name: goods?.goods_name ?? '', note: told`云库存：${num}/组` },
     ],
     actions: [
       ...(is_service_user === 1

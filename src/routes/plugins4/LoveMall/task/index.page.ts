@@ -1,4 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { told } from '@/utils/values/told'
 import { hasAds, incentiveVideoOpen } from '../adInfo'
 import { loveMallApiMap } from '../api'
 import { withTexts } from '../texts'
@@ -23,7 +24,7 @@ export default withTexts((texts) =>
     row: ({ created_at, get_reward_ecology_num }) => ({
       title: '已完成任务',
       time: created_at,
-      amount: { text: `+${get_reward_ecology_num}`, tone: 'good' },
+      amount: { text: told`+${get_reward_ecology_num}`, tone: 'good' },
       note: `释放${texts().ecological_point_name}`,
     }),
   }),

@@ -1,5 +1,6 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import { settledStatus } from '@/modules/records/recordParts'
+import { told } from '@/utils/values/told'
 import { RevenueFilter, workerApi } from '../api'
 
 export default defineIncomeCentre({
@@ -19,7 +20,7 @@ export default defineIncomeCentre({
   row: ({ order_no, goods_name, commission, is_settled, created_at }) => ({
     title: goods_name || '服务订单',
     time: created_at,
-    amount: { text: `+${commission}`, tone: 'good' },
+    amount: { text: told`+${commission}`, tone: 'good' },
     status: settledStatus(is_settled === 1),
     lines: { 订单编号: { text: order_no, copy: true } },
   }),

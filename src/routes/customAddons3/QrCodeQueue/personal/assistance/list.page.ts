@@ -1,5 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { CountType, qrCodeQueueApi } from '../../api'
 import type { QrQueueBoostCountRow } from '../../api'
 
@@ -34,7 +35,7 @@ export default defineLedger({
     title: '助力次数',
     amount:
       count.frequency > 0
-        ? { text: `+${count.frequency}`, tone: 'good' }
+        ? { text: told`+${count.frequency}`, tone: 'good' }
         : { text: `${count.frequency || 0}` },
     lines: count.type === CountType.given ? origin(count) : spending(count),
   }),

@@ -3,6 +3,7 @@ import { defineWriteOffDetail } from '@/modules/writeOff/defineWriteOffDetail'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { dollarsSymbol } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { merchantClerkApi } from '../api'
 
 export default withQuery({ id: 0 }, ({ id }) =>
@@ -23,7 +24,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
         下单时间: handleTime(order.created_at),
         支付时间: handleTime(order.pay_time),
         核销时间: handleTime(created_at),
-        核销员: clerkUser && `${clerkUser.nickname}(ID:${clerkUser.id})`,
+        核销员: clerkUser && `${clerkUser.nickname ?? ''}${told`(ID:${clerkUser.id})` ?? ''}`,
       },
     }),
     confirm: () => undefined,

@@ -62,9 +62,9 @@ export const formOf = (saved?: SavedCourse): CourseForm => ({
 
 /** "茶艺课堂 - 春茶品鉴"; nothing for a category that isn't offered. */
 export function courseText({ course_list }: CourseOffer, { category_id, course_id }: CourseForm) {
-  const category = course_list.find(({ id }) => id === category_id)
-  const course = category?.courseList.find(({ id }) => id === course_id)
-  return category ? `${category.name} - ${course?.name ?? ''}` : ''
+  const category = course_list?.find(({ id }) => id === category_id)
+  const course = category?.courseList?.find(({ id }) => id === course_id)
+  return category ? [category.name, course?.name].filter(Boolean).join(' - ') : ''
 }
 
 /** What has been noted on a course: first why it was sent back or cancelled. */

@@ -1,6 +1,7 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import type { Tone } from '@/modules/records/types'
 import { keepDecimal } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { useKelmontStore } from '../store'
 import { byDays, byWord } from '../listFilters'
 import { kelmontIncomeApi, WithdrawalStatus } from './api'
@@ -34,7 +35,8 @@ export default defineLedger({
         key: ({ id }) => id,
         filters: [byWord('课程名称/商品名称'), byDays()],
         row: (order) => ({
-          title: `${order.contributor_nickname || '该用户未设置昵称'}(ID:${order.contributor_id})`,
+          title:
+            (order.contributor_nickname || '该用户未设置昵称') + (told`(ID:${order.contributor_id})` ?? ''),
           lines: {
             '提成：': { text: commissionText(order.change_num), tone: order.change_num < 0 ? 'bad' : 'own' },
             '课程名称：': order.course_name,
@@ -54,13 +56,13 @@ export default defineLedger({
         filters: [byDays()],
         emptyText: '暂无提现记录',
         row: (record) => ({
-          title: `提现金额：¥${record.num}`,
+          title: told`提现金额：¥${record.num}`,
           time: record.created_at_text,
           status: { text: record.status_text, tone: tones[record.status] },
           lines: {
-            '手续费：': `¥${record.poundage_num}`,
+            '手续费：': told`¥${record.poundage_num}`,
             '提现方式：': record.type_text,
-            '实际付款：': `¥${record.actual_num}`,
+            '实际付款：': told`¥${record.actual_num}`,
             '审核备注：': record.remark || undefined,
           },
         }),

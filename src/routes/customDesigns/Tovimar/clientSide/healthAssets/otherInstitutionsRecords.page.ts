@@ -5,6 +5,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { formatAddress, openPage } from '@/platform/pages'
 import { useMall } from '@/utils/mall/mall'
 import { withQuery } from '@/utils/page/withQuery'
+import { told } from '@/utils/values/told'
 import { examinationApi } from '../../api'
 import DatedRow from '../../DatedRow.vue'
 import { allDays, recordDays } from '../../recordDays'
@@ -39,12 +40,7 @@ export default withQuery({ medical_no: '' }, ({ medical_no }) => {
       h(DatedRow, {
         date: ExamDate,
         // Those of all whom the member registers stand in one list.
-        lines: [
-          `样板类型：${type?.name ?? ''}`,
-          store_name,
-          department,
-          patient ? `就诊人：${patient.name}` : '',
-        ],
+        lines: [`样板类型：${type?.name ?? ''}`, store_name, department, told`就诊人：${patient?.name}`],
         opens: formatAddress({ route: `${folder}/otherDetail`, query: { id } }),
       }),
   })

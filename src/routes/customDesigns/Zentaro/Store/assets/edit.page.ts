@@ -1,5 +1,6 @@
 import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
 import { payoutTerms } from '@/modules/withdrawal/payoutTerms'
+import { told } from '@/utils/values/told'
 import { clinicFinanceApi } from '../api'
 import { officePage } from '../officePage'
 
@@ -9,7 +10,7 @@ export default officePage(
     verification: '请进行企业认证',
     terms: (setting) => ({
       ...payoutTerms(setting),
-      lines: { 可提现金额: `${setting.balance}元` },
+      lines: { 可提现金额: told`${setting.balance}元` },
     }),
     send: clinicFinanceApi.withdraw.reply,
   }),

@@ -2,6 +2,7 @@ import { showPagePoster } from '@/components/poster'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { moneyText } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { clinicGoodsApi } from '../api'
 import type { ClinicGoods } from '../api'
 import { officePage } from '../officePage'
@@ -27,7 +28,7 @@ export default officePage(
         {
           pic_url: goods.cover_pic,
           goods_name: goods.goods_name,
-          note: `已售 ${goods.sales_num ?? 0}  库存 ${goods.stock}`,
+          note: `已售 ${goods.sales_num ?? 0}${told`  库存 ${goods.stock}` ?? ''}`,
           price: moneyText(goods.price),
         },
       ],

@@ -4,6 +4,7 @@ import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
 import { payoutTerms } from '@/modules/withdrawal/payoutTerms'
 import { formatAddress, navBack } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { told } from '@/utils/values/told'
 import { withdrawFrom } from './withdrawFrom'
 
 export default withQuery({ from: 0 }, ({ from }) => {
@@ -13,9 +14,9 @@ export default withQuery({ from: 0 }, ({ from }) => {
     load: source.getConfig,
     terms: (setting) => ({
       ...payoutTerms(setting),
-      explanation: `手续费为提现金额的${setting.balance_cash_service_fee}%，从到账金额中扣除`,
+      explanation: told`手续费为提现金额的${setting.balance_cash_service_fee}%，从到账金额中扣除`,
       lines: {
-        可提现金额: `${setting.balance}元`,
+        可提现金额: told`${setting.balance}元`,
         最低提现: Number(setting.withdraw_min_number) ? `${setting.withdraw_min_number}元` : undefined,
       },
     }),

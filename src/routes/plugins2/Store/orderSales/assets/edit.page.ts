@@ -1,5 +1,6 @@
 import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
 import { dollarsSymbol } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { storeFinanceApi } from './api'
 import type { StorePayoutSetting } from './api'
 import { waysOut } from './waysOut'
@@ -32,7 +33,7 @@ export default defineWithdrawal({
     lines: {
       可提现金额: `${setting.balance ?? 0}元`,
       提现手续费:
-        type === 'alipay_tax' ? { text: `${setting.balance_cash_service_fee}%`, tone: 'bad' } : undefined,
+        type === 'alipay_tax' ? { text: told`${setting.balance_cash_service_fee}%`, tone: 'bad' } : undefined,
     },
     password: setting,
   }),
