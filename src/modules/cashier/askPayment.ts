@@ -21,14 +21,15 @@ export interface PaymentOptions {
   confirmsLeaving?: boolean
 }
 
-export type PaymentOutcome = 'paid' | 'left'
+/** "closed": the mall takes no money for this trade any more. */
+export type PaymentOutcome = 'paid' | 'left' | 'closed'
 
 /** As the server sends it; what is added goes out with the payment. */
-type Trade = PayOrder | { trade_no: string; trade_id?: number }
+export type Trade = PayOrder | { trade_no: string; trade_id?: number }
 
 /**
- * Shows the cashier over a page, and answers once the trade is paid or left unpaid. Asked again for a trade that may
- * have been paid meanwhile, the cashier looks first.
+ * Shows the cashier over a page, and answers once the trade is paid or left unpaid. What may have been paid meanwhile is
+ * looked for before another try, and when the cashier is left. Pages that make the trade themselves take `useTrade`.
  */
 export function askPayment(trade: Trade, options: PaymentOptions) {
   return new Promise<PaymentOutcome>((resolve) => {

@@ -1,4 +1,6 @@
 import { formatAddress } from '@/platform/pages'
+import type { OwnPage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
 import type { PayOrder } from '@/utils/api/records/payment'
 
 export const defaultSuccessPage = '/plugins/pages/order/list?tabIndex=2'
@@ -6,6 +8,16 @@ export const defaultSuccessPage = '/plugins/pages/order/list?tabIndex=2'
 export const storeSource = 6
 /** Whether a page is the one that many kinds of orders share, which tells how the payment went. */
 export const tellsResult = (target: string) => target.includes('plugins2/Store/pay/paysuccess')
+
+/** Tells that the money is there, and goes on to the page that follows, if there is one. */
+export function goOnPaid(
+  page: OwnPage,
+  target: string | undefined,
+  trade: Pick<PayOrder, 'source' | 'trade_id'>,
+) {
+  toast('支付成功')
+  if (target) page.redirect(resultAddress(target, 1, trade))
+}
 
 /** The page after a payment. */
 export function resultAddress(

@@ -1,12 +1,13 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { formatAddress, handOver, onPageShow, openPage, usePage } from '@/platform/pages'
+import { startLoading } from '@/platform/loading'
 import { previewPictures } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { PayType } from '@/utils/api/records/payment'
 import type { PaymentReply, PaymentRequest, PayOrder } from '@/utils/api/records/payment'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { isInternalType, isPaid, paymentApi, phoneParameters, setPay } from '@/utils/phone/pay'
+import { hasMoney, isInternalType, isPaid, phoneParameters, setPay } from '@/utils/phone/pay'
 import type { PayResult } from '@/utils/phone/pay'
 import { accepted, answered } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -15,7 +16,7 @@ import type {} from '../cards/quickPay'
 import { askPayPassword } from '../payPassword/askPayPassword'
 import { cashierApi } from './cashierApi'
 import { cardItem, choiceFields, quickPay } from './payChoice'
-import { resultAddress, storeSource, tellsResult } from './resultAddress'
+import { goOnPaid, resultAddress, storeSource, tellsResult } from './resultAddress'
 import { scoreGameSource, usePayChoice } from './usePayChoice'
 import type { PayChoiceOptions } from './usePayChoice'
 
@@ -24,6 +25,8 @@ export interface CashierOptions extends PayChoiceOptions {
   successPage: () => string
   failPage: () => string | undefined
   paid: () => void
+  /** The mall takes no money for the trade any more. */
+  closed: () => void
 }
 
 /** The page that goes on to Alipay's own, where the app runs in a browser. */
@@ -35,6 +38,8 @@ function alipayPage(reply: PaymentReply | null, { trade_id }: PaymentRequest) {
   return formatAddress({ route: '/plugins/pages/order/zfbPayGuide', query })
 }
 
+const closedWords = /关闭|失效|过期|取消/
+
 /** Of a large amount, which the person transfers at the bank later: nothing has been paid yet. */
 const transferIdentifier = (reply: PaymentReply | null) =>
   typeof reply === 'object' ? reply?.account_tis : undefined
@@ -43,7 +48,9 @@ const transferIdentifier = (reply: PaymentReply | null) =>
 export function useCashier(options: CashierOptions) {
   const page = usePage()
   const root = useRootStore()
-  const { clear, ...chosen } = usePayChoice(options)
+  /** What the order costs by now, where that isn't what its page has shown. */
+  const newTotal = ref<string>()
+  const { clear, ...chosen } = usePayChoice({ ...options, total: () => newTotal.value ?? options.total() })
   const { choice, card, period } = chosen
   /** The trade of an earlier press that may have been paid meanwhile. */
   const attempted = shallowRef<{ trade_no: string; trade_id?: number }>()
@@ -58,18 +65,21 @@ export function useCashier(options: CashierOptions) {
     attempted.value = undefined
     isConfirming.value = false
     isPaidByCode.value = false
-    toast('支付成功')
     options.paid()
-    const target = options.successPage()
-    if (target) page.redirect(withResult(target, 1))
+    goOnPaid(page, options.successPage(), { source: options.source(), trade_id: options.order()?.trade_id })
   }
 
-  /** Before a second try: was the first one paid after all? If not, the server may give a fresh trade. */
+  /** Whether an earlier try has been paid after all. Without an answer nothing else is tried. */
+  async function isPaidMeanwhile() {
+    const { trade_id } = attempted.value ?? {}
+    if (trade_id) return hasMoney(trade_id)
+    return attempted.value !== undefined && ((await options.order()?.isPaid?.()) ?? false)
+  }
+
+  /** Before a second try. Where the first one isn't paid, the server may give a fresh trade. */
   async function renewTrade(order: PayOrder | undefined) {
-    const former = attempted.value
-    if (!former) return {}
-    if (former.trade_id && (await isPaid(former.trade_id))) return undefined
-    if (!order?.renew) return {}
+    if (await isPaidMeanwhile()) return undefined
+    if (!attempted.value || !order?.renew) return {}
     const { code, data } = await answered(order.renew())
     return code === 0 ? { trade_no: data.trade_no, trade_id: data.trade_id } : {}
   }
@@ -83,6 +93,8 @@ export function useCashier(options: CashierOptions) {
       ...order,
       rand_rule: undefined,
       renew: undefined,
+      amount: undefined,
+      isPaid: undefined,
       ...extra,
       ...(order?.source === storeSource && { is_store_pay: 1 as const }),
       ...(period.value && { period: period.value }),
@@ -159,6 +171,10 @@ export function useCashier(options: CashierOptions) {
     const reply = await cashierApi.pay.reply(request, { showLoading: true })
     if (reply.code !== 0 && reply.msg.includes('密码'))
       refusedPassword.value = order?.transaction_password ?? refusedPassword.value
+    if (reply.code !== 0 && closedWords.test(reply.msg)) {
+      if (await isPaidMeanwhile()) return finish()
+      options.closed()
+    }
     const accountTis = transferIdentifier(await accepted(reply))
     if (accountTis) return page.open('/plugins4/HuifuPay/big', { account_tis: accountTis })
     const alipay = alipayPage(reply.data, request)
@@ -186,8 +202,19 @@ export function useCashier(options: CashierOptions) {
     (refusedPassword.value || root.mallConfig.balance_pay_setting?.pay_password_status === 1) &&
     !tradeToPay()?.transaction_password
 
+  /** Nobody pays another amount than the one that stands there. */
+  async function hasNewTotal() {
+    const { total, symbol } = chosen.terms.value
+    const { code, data } = await answered(options.order()?.amount?.() ?? Promise.resolve(undefined))
+    const amount = Number(data)
+    if (code !== 0 || !data || !total || amount === total) return false
+    newTotal.value = moneyText(amount, symbol)
+    toast(`订单金额已变更为${newTotal.value}，请确认后再支付`)
+    return true
+  }
+
   const { submit, busy } = useSubmit(async (extra?: Partial<PayOrder>) => {
-    if (!chosen.isReady()) return
+    if (!chosen.isReady() || (await hasNewTotal())) return
     if (!needsPassword()) return pay(extra)
     const { total, symbol } = chosen.terms.value
     // Some hosts leave the amount to the mall.
@@ -199,11 +226,12 @@ export function useCashier(options: CashierOptions) {
 
   /** "已完成支付": believed when the server has it. A lost reply says neither, and can be asked for again. */
   const { submit: checkPaid, busy: checking } = useSubmit(async () => {
-    const { trade_id } = attempted.value ?? {}
-    if (trade_id && (await paymentApi.verify.reply({ trade_id })).code === 0) return finish()
+    if (await isPaidMeanwhile()) return finish()
     const target = options.successPage()
     const failure = tellsResult(target) ? withResult(target, 0) : options.failPage()
-    if (!failure) return toast('暂未收到这笔付款，请稍后再查询')
+    // Where the mall can't tell, that isn't a failure.
+    const canTell = attempted.value?.trade_id || options.order()?.isPaid
+    if (!failure || !canTell) return toast('暂未收到这笔付款，请稍后再查询')
     isConfirming.value = false
     // The cashier stays below, where the trade can still be paid.
     page.open(failure)
@@ -230,7 +258,20 @@ export function useCashier(options: CashierOptions) {
     attempted.value = undefined
     isConfirming.value = false
     refusedPassword.value = undefined
+    newTotal.value = undefined
     if (!keepsChoice) clear()
+  }
+
+  /** Before the cashier is left: who has paid meanwhile goes on as after any payment. */
+  async function settle() {
+    if (!attempted.value) return false
+    const stopLoading = startLoading()
+    // Who leaves without reception keeps the trade, which is looked for before another is made.
+    const isSettled = await isPaidMeanwhile()
+      .catch(() => false)
+      .finally(stopLoading)
+    if (isSettled) finish()
+    return isSettled
   }
 
   return reactive({
@@ -242,6 +283,8 @@ export function useCashier(options: CashierOptions) {
     submit,
     confirmPay,
     checkPaid,
+    settle,
+    finish,
     payAgain,
     editPayWay,
     reset,

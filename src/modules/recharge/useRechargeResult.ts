@@ -8,8 +8,8 @@ import { isLogin } from '@/utils/session/session'
 const pauseMs = 2000
 const mostTries = 20
 
-/** Asks the mall whether the remembered recharge has been paid, and then shows the page that says so. */
-export function useRechargeResult() {
+/** Asks the mall whether the remembered recharge of an account has been paid, and then shows the page that says so. */
+export function useRechargeResult(account: string) {
   const page = usePage()
   let timer: ReturnType<typeof setTimeout> | undefined
   let tries = 0
@@ -20,12 +20,12 @@ export function useRechargeResult() {
   }
 
   async function askOnce() {
-    const trade_no = rememberedTrade.get()
+    const trade_no = rememberedTrade.of(account)
     tries += 1
     try {
       const { code, data } = await mallApi.assets.balance.getIsPay.reply({ trade_no })
       if (timer === undefined || code !== 0 || data.is_pay !== 1) return
-      rememberedTrade.remove()
+      rememberedTrade.forget()
       page.redirect('/plugins/recharge_balance/success')
     } catch {
       // No reply says nothing about the payment: ask again.
@@ -35,7 +35,7 @@ export function useRechargeResult() {
 
   function ask() {
     stop()
-    const isDue = rememberedTrade.get() && isLogin() === 'login' && isInstallAddons('recharge_balance')
+    const isDue = rememberedTrade.of(account) && isLogin() === 'login' && isInstallAddons('recharge_balance')
     if (isDue) timer = setTimeout(() => void askOnce(), pauseMs)
   }
   onPageShow(ask)

@@ -1,15 +1,14 @@
 import { computed, reactive, ref, shallowRef, watch } from 'vue'
-import { askPayment } from '@/modules/cashier/askPayment'
 import { resultAddress, storeSource } from '@/modules/cashier/resultAddress'
+import { useTrade } from '@/modules/cashier/useTrade'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import type { PickedLine, QuickPayOrder, QuickPayPreview } from '@/utils/api/records/quickPay'
+import type { PickedLine, QuickPayOrder, QuickPayPreview, QuickPayTrade } from '@/utils/api/records/quickPay'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
-import { paymentApi } from '@/utils/phone/pay'
-import { orLost, reportFailure } from '@/utils/server/failure'
-import { NoReply } from '@/utils/server/transport'
+import { EmptyReply, NotSentAgain, Refusal, reportFailure } from '@/utils/server/failure'
+import { hasLooked } from '@/utils/server/unanswered'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { isLogin, loginModel, requireLogin } from '@/utils/session/session'
@@ -92,6 +91,12 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
       isOutdated.value = false
     } catch (failure) {
       if (mine !== round) return
+      // Coupons may have been used up, or be too good for a lower amount.
+      if (failure instanceof Refusal && coupons.value.length) {
+        coupons.value = []
+        toast(`${failure.message}，已按不使用优惠券计价`)
+        return await refresh()
+      }
       isOutdated.value = true
       reportFailure(failure)
     }
@@ -114,26 +119,35 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
   }
 
   // --- the payment ---
-  /** Left unpaid, or so it seems: a payment in another app may have arrived meanwhile. */
-  async function leave(trade_id: number, successPage: string) {
-    const { code } = await paymentApi.verify.reply({ trade_id })
-    if (code === 0) {
-      page.redirect(resultAddress(successPage, 1, { source: storeSource, trade_id }))
-    } else await pay.close({ trade_id })
-  }
-
-  async function send(sent: QuickPayOrder) {
+  async function create(order: QuickPayOrder) {
     const isDue = Number(preview.value?.pay_money) > 0
-    const call = pay.create(sent)
+    // A trade costs nothing until it is paid.
+    if (isDue) hasLooked()
     try {
-      // A trade costs nothing until it is paid.
-      return await (isDue ? call : orLost(call, '没有收到回复，请先向商家核对，以免重复付款'))
+      const made = await pay.create(order)
+      if (isDue && !made?.transaction?.trade_no) throw new EmptyReply('the payment came without its trade')
+      return made ?? {}
     } catch (failure) {
       // It may have taken coupons and points, whose price is another then.
-      if (failure instanceof NoReply) await refresh()
+      if (!(failure instanceof NotSentAgain)) await refresh()
       throw failure
     }
   }
+  const successPageOf = ({ pay_success_page }: QuickPayTrade) =>
+    resultRoute(pay_success_page) || pay.resultPage
+
+  const trade = useTrade(create, {
+    tradeOf: ({ transaction }) => transaction && { ...transaction, source: storeSource },
+    close: async ({ transaction }) => {
+      if (transaction?.trade_id) await pay.close({ trade_id: transaction.trade_id })
+    },
+    payment: (made) => ({
+      total: moneyText(preview.value?.pay_money, dollarsSymbol(pay.isStore ? 'store' : undefined)),
+      source: storeSource,
+      successPage: successPageOf(made),
+      confirmsLeaving: true,
+    }),
+  })
 
   const { submit, busy } = useSubmit(async () => {
     if (!isTyped.value) return toast('请输入价格')
@@ -141,21 +155,17 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     // Nobody pays a shop that can't be shown.
     if (pay.shop && !shop.data && !(await showShop())) return
     if (isPricing.value) return toast('正在更新价格，请稍候')
+    // Its coupons and points are free again once it is closed.
+    if (await trade.settle()) return
     if (isOutdated.value) {
       await refresh()
       return isOutdated.value || toast('价格已更新，请确认后再支付')
     }
     const attr_ids = shop.data?.cashier_goods_complete_direct === 1 ? [...picked()] : undefined
-    const { transaction, pay_success_page } = await send({ ...order(), attr_ids })
-    const successPage = resultRoute(pay_success_page) || pay.resultPage
-    // Nothing is left to pay.
-    if (!transaction) return page.redirect(resultAddress(successPage, 1, { source: storeSource }))
-    const total = moneyText(preview.value?.pay_money, dollarsSymbol(pay.isStore ? 'store' : undefined))
-    const outcome = await askPayment(
-      { ...transaction, source: storeSource },
-      { page, total, source: storeSource, successPage, confirmsLeaving: true },
-    )
-    if (outcome === 'left' && transaction.trade_id) await leave(transaction.trade_id, successPage)
+    const paid = await trade.pay({ ...order(), attr_ids })
+    // Nothing was left to pay.
+    if (paid && !paid.order.transaction)
+      page.redirect(resultAddress(successPageOf(paid.order), 1, { source: storeSource }))
   })
 
   return reactive({

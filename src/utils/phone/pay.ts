@@ -23,7 +23,12 @@ export const paymentApi = coreApi('v1/payment', {
 
 const pauseMs = 1000
 
-/** Asks the mall whether it has the money of a trade; `options` where somebody else's trade is paid. */
+/** Whether the mall has the money of a trade. Without an answer nobody knows, and nothing new may be paid. */
+export async function hasMoney(trade_id: number | string) {
+  return (await paymentApi.verify.reply({ trade_id })).code === 0
+}
+
+/** The same for who waits for a payment: no answer means not yet; `options` where somebody else's trade is paid. */
 export async function isPaid(tradeId: number | string, tries = 1, options?: CallOptions): Promise<boolean> {
   const reply = await paymentApi.verify.reply({ trade_id: tradeId }, options).catch(() => undefined)
   if (reply?.code === 0) return true

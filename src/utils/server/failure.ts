@@ -13,6 +13,11 @@ export class Refusal extends Error {
   }
 }
 
+/** An answer without what it has to bring says as little as none: what was asked for may have been done. */
+export class EmptyReply extends Error {
+  override name = 'EmptyReply'
+}
+
 /** The person doesn't want to send again what may have arrived: there is nothing to tell. */
 export class NotSentAgain extends Error {
   override name = 'NotSentAgain'
@@ -102,7 +107,7 @@ export function failureText(failure: unknown) {
   if (failure instanceof NotSentAgain) return ''
   // A failed upload comes with its words, and so may a lost call.
   if (failure instanceof Error && 'msg' in failure) return String(failure.msg || refusalText)
-  if (failure instanceof NoReply) return noReplyText
+  if (failure instanceof NoReply || failure instanceof EmptyReply) return noReplyText
   return undefined
 }
 

@@ -1,4 +1,4 @@
-import { inject, readonly, ref } from 'vue'
+import { inject, onScopeDispose, readonly, ref } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
 import { isLoginMissing, reportFailure } from './failure'
 import { loginModel } from '@/utils/session/session'
@@ -12,6 +12,7 @@ import { Tap, unsureText } from './unanswered'
 export function useSubmit<Arguments extends unknown[]>(work: (...values: Arguments) => Promise<unknown>) {
   const busy = ref(false)
   let running = false
+  let tap: Tap | undefined
   const page = inject(pageKey, undefined)
 
   /** The way back may have been arranged: a second tap in that second must not send again. */
@@ -23,7 +24,7 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
   async function submit(...values: Arguments) {
     if (busy.value) return
     busy.value = running = true
-    const tap = new Tap()
+    tap = new Tap()
     try {
       await work(...values)
     } catch (failure) {
@@ -38,5 +39,7 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
   onPageShow(() => {
     busy.value = running
   })
+  // What it still waits for, such as an answer of the person, may never come.
+  onScopeDispose(() => tap?.end())
   return { submit, busy: readonly(busy) }
 }

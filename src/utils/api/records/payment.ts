@@ -77,6 +77,10 @@ export interface PayOrder {
   rand_rule?: unknown[]
   /** A fresh trade for the same order, which a second try needs. Without it the same trade is paid. */
   renew?: () => Promise<{ trade_no: string; trade_id?: number }>
+  /** What its order costs now. It is read before the payment, as a seller may have changed it. */
+  amount?: () => Promise<number | string | undefined>
+  /** Whether the order is paid, for a trade without an id by which the mall could tell. */
+  isPaid?: () => Promise<boolean>
   [field: string]: unknown
 }
 

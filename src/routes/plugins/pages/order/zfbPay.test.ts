@@ -86,6 +86,7 @@ it.each([
   await app.tap('支付宝')
   await app.tap('确认支付 ￥101.10')
   expect([app.route, phone.opened]).toEqual([guide.route, [alipay]])
+  const before = app.mall.callsOf(call).length
   await comeBack(app)
-  expect(app.mall.callsOf(call)).toMatchObject([{ query }])
+  expect(app.mall.callsOf(call).slice(before)).toMatchObject([{ query }])
 })

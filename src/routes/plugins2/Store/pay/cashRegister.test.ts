@@ -65,11 +65,33 @@ it('asks for money in the store’s own currency, and gives it back so', async (
 })
 
 it('is done where coupons have paid everything', async () => {
-  const { app } = await openCashier(1, { money: 5 })
+  answer(cashierPreview, () => ({ total_pay_money: '5.00', pay_money: '0.00' }))
   answer(cashierCreate, () => ({ pay_success_page: '' }))
+  const { app } = await openCashier(1, { money: 5 })
   await app.tap('确定')
   await app.tap('再看看')
   expect(app.text).toContain('支付成功')
+})
+
+it('believes no payment without a trade where money is due', async () => {
+  const { app } = await openCashier(1, { money: 5 })
+  answer(cashierCreate, () => [] as never)
+  await app.tap('确定')
+  expect([app.has('确定'), app.text.includes('支付成功')]).toEqual([true, false])
+})
+
+it('closes a trade that was left in a tunnel before the next one is made, and frees its coupon', async () => {
+  const { app, mall, sent } = await openCashier(1, { money: 30 })
+  await app.tap('1张可用')
+  await app.tap('门店无门槛抵扣券')
+  await app.tap('确定', 0)
+  await app.tap('确定')
+  mall.lose(storeCashierApi.close)
+  await app.tap('关闭')
+  await app.tap('离开')
+  await app.tap('确定')
+  expect(app.text).toContain('确认支付 ￥20.00')
+  expect(mall.callsOf(storeCashierApi.close)).toHaveLength(2)
 })
 
 it('warns of paying twice where coupons may have paid everything though the reply got lost', async () => {
@@ -78,7 +100,9 @@ it('warns of paying twice where coupons may have paid everything though the repl
   const { app, mall } = await openCashier(1, { money: 5 })
   mall.loseReply(cashierCreate)
   await app.tap('确定')
-  expect(app.text).toContain('以免重复付款')
+  expect(app.text).toContain('可能已经成功')
+  await app.tap('确定')
+  expect(app.text).toContain('确定要再次提交吗')
 })
 
 it('closes no trade that was paid after all', async () => {

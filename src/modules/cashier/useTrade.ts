@@ -1,0 +1,180 @@
+import { nextTick, shallowRef, watch } from 'vue'
+import type { Ref } from 'vue'
+import { usePage } from '@/platform/pages'
+import type { OwnPage } from '@/platform/pages'
+import { toast } from '@/platform/toast'
+import type { PayOrder } from '@/utils/api/records/payment'
+import { hasMoney } from '@/utils/phone/pay'
+import { Refusal } from '@/utils/server/failure'
+import { useSubmit } from '@/utils/server/useSubmit'
+import { askPayment } from './askPayment'
+import type { PaymentOptions, Trade } from './askPayment'
+import type krPayment from './krPayment.vue'
+import { goOnPaid } from './resultAddress'
+
+/** Whether a trade is paid: by its number, else by its order. */
+async function isSettled({ trade_id, isPaid }: Pick<PayOrder, 'trade_id' | 'isPaid'>) {
+  return trade_id ? hasMoney(trade_id) : ((await isPaid?.()) ?? false)
+}
+
+interface Made<Wish, Order> {
+  wish: Wish
+  order: Order
+  /** Its cashier has been left, with which it is to end. */
+  isToClose?: boolean
+}
+
+export interface TradeRules<Order> {
+  /** What is paid of an order; the order itself unless given. */
+  tradeOf?: (order: Order) => Trade | undefined
+  /** For a trade that the mall closes when its cashier is left. */
+  close?: (order: Order) => Promise<unknown>
+}
+
+/**
+ * The trades of what is wanted on a page, one for each wish, however often its payment is begun: the payment of the
+ * first try may still arrive. Before another is made, the mall says whether the last one is paid. Without an answer
+ * nothing new is made.
+ */
+export function keepTrades<Wish, Order extends object>(
+  create: (wish: Wish) => Promise<Order>,
+  { tradeOf = (order) => order as Order & Trade, close }: TradeRules<Order> = {},
+) {
+  const all = new Map<string, Made<Wish, Order>>()
+  let last: Made<Wish, Order> | undefined
+
+  function forget(wish: Wish) {
+    const key = JSON.stringify(wish)
+    if (last === all.get(key)) last = undefined
+    all.delete(key)
+  }
+
+  async function end({ wish, order }: Made<Wish, Order>) {
+    try {
+      await close?.(order)
+    } catch (failure) {
+      if (!(failure instanceof Refusal)) throw failure
+      // There is nothing to close.
+      toast(failure.message)
+    }
+    forget(wish)
+  }
+
+  /** What has been paid since its cashier was left, if it has. Else it is closed, where that is due. */
+  async function paidMeanwhile() {
+    const made = last
+    const trade = made && tradeOf(made.order)
+    if (!made || !trade) return undefined
+    if (await isSettled(trade)) {
+      forget(made.wish)
+      return made
+    }
+    if (made.isToClose) await end(made)
+    return undefined
+  }
+
+  return {
+    forget,
+    paidMeanwhile,
+    /** The cashier has been left: without an answer the trade is closed before the next one is made. */
+    async leave() {
+      if (!close || !last) return undefined
+      last.isToClose = true
+      return paidMeanwhile()
+    },
+    /** The order for a wish, made when there is none yet. */
+    async of(wish: Wish): Promise<Order> {
+      const key = JSON.stringify(wish)
+      const made = all.get(key) ?? { wish, order: await create(wish) }
+      // Nothing is due: another tap wants another one.
+      if (tradeOf(made.order)) all.set(key, made)
+      last = made
+      return made.order
+    },
+  }
+}
+
+type Payment = Omit<PaymentOptions, 'page'>
+
+interface PopupRules<Wish, Order> extends TradeRules<Order> {
+  /** How the cashier takes the money. */
+  payment: (order: Order, wish: Wish) => Payment
+  /** For work that begins with a tap and no component does. */
+  page?: () => OwnPage
+}
+
+/**
+ * `pay` orders what is wanted and takes the money for it, once for each wish. It answers what has been paid, which may be
+ * what was wanted before, with its order; nothing where the cashier was left. `settle` is its first step, for pages that
+ * have more to do before they order: it answers what has been paid since the cashier was left, and goes on from there.
+ */
+export function useTrade<Wish, Order extends object>(
+  create: (wish: Wish) => Promise<Order>,
+  rules: PopupRules<Wish, Order>,
+) {
+  const { payment, tradeOf = (order: Order) => order as Order & Trade, page = usePageOnce() } = rules
+  const trades = keepTrades(create, rules)
+
+  async function settle(look = trades.paidMeanwhile) {
+    const here = page()
+    const paid = await look()
+    if (!paid) return undefined
+    const { source, successPage } = payment(paid.order, paid.wish)
+    goOnPaid(here, successPage, { source, ...tradeOf(paid.order) })
+    return paid
+  }
+
+  async function pay(wish: Wish): Promise<{ wish: Wish; order: Order } | undefined> {
+    const here = page()
+    const paid = await settle()
+    if (paid) return paid
+    const order = await trades.of(wish)
+    const trade = tradeOf(order)
+    if (!trade) return { wish, order }
+    const outcome = await askPayment(trade, { page: here, ...payment(order, wish) })
+    if (outcome === 'left') return settle(trades.leave)
+    trades.forget(wish)
+    return outcome === 'paid' ? { wish, order } : undefined
+  }
+  return { pay, settle: () => settle() }
+}
+
+interface WishOnPage {
+  /** What is wanted now, as one text: something else is another trade. */
+  wish: () => string
+  create: () => Promise<PayOrder>
+}
+
+/** The same with a cashier that stands on the page. It shows the present amount, which is what it takes. */
+export function useTradeOnPage(
+  cashier: Readonly<Ref<InstanceType<typeof krPayment> | null>>,
+  { wish, create }: WishOnPage,
+) {
+  const trade = shallowRef<PayOrder>()
+  const trades = keepTrades<string, PayOrder>(create)
+  watch(wish, () => (trade.value = undefined))
+
+  const { submit: pay, busy } = useSubmit(async () => {
+    if (!cashier.value?.isReady()) return
+    if (await trades.paidMeanwhile()) return cashier.value.finish()
+    const asked = wish()
+    const made = await trades.of(asked)
+    // What has been chosen meanwhile isn't what would be charged.
+    if (wish() !== asked) return
+    trade.value = made
+    // The cashier gets the trade with the next drawing.
+    await nextTick()
+    await cashier.value.submit()
+  })
+  /** It is paid, or the mall has closed it. */
+  function forget() {
+    trades.forget(wish())
+    trade.value = undefined
+  }
+  return { trade, forget, pay, busy }
+}
+
+function usePageOnce() {
+  const page = usePage()
+  return () => page
+}
