@@ -17,7 +17,7 @@ export interface OrderContent {
   /** On the order's own page. */
   receiver?: Omit<OrderAddressInfo, 'id'>
   goods?: readonly OrderLine[]
-  lines?: RecordLines
+  lines?: RecordLines | NamedLines
   /** On the order's own page: what it cost, line by line. */
   amounts?: RecordLines | NamedLines
   /** In the list. */

@@ -10,11 +10,12 @@ import { shopperButtons } from './orderButtons'
 function timesLeft({ order_status, order_detail: lines }: ShopperScoreOrder) {
   if (order_status !== ScoreOrderStatus.inService) return undefined
   const running = lines.filter(({ remaining_time = 0 }) => remaining_time > 0)
-  return Object.fromEntries(
-    running.map((line) => [
-      `${lines.length > 1 ? line.project_name : ''}剩余服务时长`,
-      h(TimeLeft, { line, bare: true }),
-    ]),
+  return running.map(
+    (line) =>
+      [
+        `${lines.length > 1 ? line.project_name : ''}剩余服务时长`,
+        h(TimeLeft, { line, bare: true }),
+      ] as const,
   )
 }
 
