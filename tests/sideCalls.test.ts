@@ -5,6 +5,7 @@ import { cardRightsApi } from '@/routes/customAddons2/CardRights/api'
 import { consumptionFissionApi } from '@/routes/customAddons3/ConsumptionFission/api'
 import { invitationBonusApi } from '@/routes/customAddons3/InvitationBonus/api'
 import { starGroupApi } from '@/routes/customAddons3/StarGroup/api'
+import { courseApi } from '@/routes/plugins/course/api'
 import { scaleApi } from '@/routes/plugins3/BodyFatScale/api'
 import { addonCalls } from '@/utils/api/addons'
 import { localShopApi } from '@/utils/api/localShops'
@@ -49,6 +50,7 @@ const pages: [route: string, visitor: Visitor, sideCall: AnyEndpoint, stays: str
     cardRightsApi.getPersonalSubCardList,
     /主卡 (?!请选择)/,
   ],
+  ['/plugins/course/details?courseId=1', shopper, courseApi.chapters, '立即购买'],
 ]
 
 it.each(pages)('%s stands without what is beside it', async (route, visitor, sideCall, stays) => {

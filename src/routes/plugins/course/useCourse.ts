@@ -1,4 +1,4 @@
-import { reactive, ref } from 'vue'
+import { reactive, ref, watch } from 'vue'
 import { SellType } from '@/decorate/courses'
 import { saveVideo } from '@/platform/files'
 import { startLoading } from '@/platform/loading'
@@ -28,14 +28,20 @@ export function useCourse(courseId: number) {
   const isOpen = ref(false)
   const player = useCoursePlayer(courseId, () => isOpen.value)
 
+  const chapters = useLoad(async () => (await courseApi.chapters(call)) ?? [], { immediate: false })
   const course = useLoad(async () => {
-    const detail = await given(courseApi.detail(call))
-    const directories = (await courseApi.chapters(call)) ?? []
+    const [detail] = await Promise.all([given(courseApi.detail(call)), chapters.load()])
     isOpen.value = detail.is_can_play === 1 || detail.is_bought === 1
-    void player.begin(detail, directories)
+    void player.begin(detail, chapters.data ?? [])
     const { name = '', course_name = name } = detail.course
-    return { ...detail, course: { ...detail.course, course_name }, directories }
+    return { ...detail, course: { ...detail.course, course_name } }
   })
+  watch(
+    () => chapters.data,
+    (late) => {
+      if (late && course.data && !course.loading) void player.begin(course.data, late)
+    },
+  )
   useAppEvent('loginSuccess', () => void course.load())
   onPageShowAgain(() => take(backRefresh) && void course.load())
 
@@ -85,6 +91,7 @@ export function useCourse(courseId: number) {
 
   return reactive({
     state: course,
+    chapters,
     isOpen,
     player,
     tapLike,
