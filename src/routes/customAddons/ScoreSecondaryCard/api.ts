@@ -1,7 +1,7 @@
 import { cardNumbers, heldCardNumbers, heldDetailNumbers } from '@/editions/serviceCards/records'
 import type { CardOnSale, HeldCard, HeldCardTerms } from '@/editions/serviceCards/records'
-import type { CardTrade } from '@/editions/serviceCards/useCardOrder'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { TradeReply } from '@/utils/api/records/payment'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -31,6 +31,12 @@ export interface ScoreCard extends CardOnSale {
   service?: CardProject[]
   /** Set: the shop that is chosen with the card gets points for it. */
   is_reward_shop_score?: boolean | number
+}
+
+export interface ScoreCardOrder {
+  card_id: number
+  /** Gets the card's gift, where there is one. */
+  shop_id?: number
 }
 
 export const CardStatus = { usable: 1, expired: 2, invalid: 3 } as const
@@ -65,7 +71,7 @@ export const scoreCardApi = coreApi('score-game/v1/secondary-card', {
     ...loads,
     numbers: [...cardNumbers, 'is_reward_shop_score'],
   }),
-  order: post<{ card_id: number; shop_id?: number }, CardTrade>('create-order', {
+  order: post<ScoreCardOrder, TradeReply>('create-order', {
     ...loads,
     numbers: ['trade_id'],
   }),

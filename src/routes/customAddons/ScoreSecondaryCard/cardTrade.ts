@@ -1,6 +1,13 @@
-import type { CardTrade } from '@/editions/serviceCards/useCardOrder'
 import { storedText } from '@/platform/storage'
+import type { TradeReply } from '@/utils/api/records/payment'
 import type { Amount } from '@/utils/values/money'
+
+declare module '@/platform/pages/pageInstance' {
+  interface PageAnswers {
+    /** The card's order has been paid, or the mall takes no money for it any more: the next one is another. */
+    cardTradeOver: undefined
+  }
+}
 
 const entries = {
   id: storedText('secondaryCardTradeId', { personal: true }),
@@ -10,12 +17,11 @@ const entries = {
 
 /** The last card order, for the page that pays it. */
 export const cardTrade = {
-  get: (): CardTrade => ({ trade_id: Number(entries.id.get()), trade_no: entries.no.get() }),
+  get: (): TradeReply => ({ trade_id: Number(entries.id.get()), trade_no: entries.no.get() }),
   /** What it was ordered for. */
   price: entries.price.get,
-  set({ trade_id, trade_no }: CardTrade, price: Amount) {
-    // One that is paid later keeps the price of its order.
-    if (trade_no !== entries.no.get()) entries.price.set(String(price))
+  set({ trade_id, trade_no }: TradeReply, price: Amount) {
+    entries.price.set(String(price))
     entries.id.set(String(trade_id))
     entries.no.set(trade_no)
   },

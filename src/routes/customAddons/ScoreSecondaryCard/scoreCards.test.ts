@@ -1,10 +1,13 @@
 import { expect, it } from 'vitest'
 import { pickedCard } from '@/editions/scoreGame/pickedCard'
 import { endsSoon, isPriced, termOfHeld, termOnSale } from '@/editions/serviceCards/records'
+import { bills } from '@mall/stock/money/bills'
 import { scoreCards } from '@mall/stock/money/scoreCards'
 import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
+import { mallApi } from '@/utils/api'
 import { scoreCardApi } from './api'
+import { cardTrade } from './cardTrade'
 
 const folder = '/customAddons/ScoreSecondaryCard'
 
@@ -30,6 +33,25 @@ it('asks for the shop that gets the gift before a card is ordered, orders it onc
   await app.press('123456')
   expect(app.route).toBe(`${folder}/myCardList`)
   expect(app.mall.of(scoreCards).held).toHaveLength(held + 1)
+})
+
+it('orders a card anew once the mall has closed its order, and not while the last one has been paid late', async () => {
+  const app = await openApp(`${folder}/cardDetail?id=1&shop_id=1`, { as: 'shopper' })
+  const orders = () => app.mall.callsOf(scoreCardApi.order).length
+  await app.tap('立刻开通')
+  app.mall.refuseNext(mallApi.order.payment, '交易已关闭')
+  await app.tap('余额支付')
+  await app.tap('立即支付')
+  await app.press('123456')
+  await app.wait(1000)
+  expect([app.route, orders()]).toEqual([`${folder}/cardDetail`, 1])
+
+  await app.tap('立刻开通')
+  const book = app.mall.of(bills)
+  book.settle(book.find(cardTrade.get().trade_no))
+  await app.back()
+  await app.tap('立刻开通')
+  expect([app.route, orders()]).toEqual([`${folder}/myCardList`, 2])
 })
 
 it('gives the card’s gift to no other shop than the one that shows', async () => {

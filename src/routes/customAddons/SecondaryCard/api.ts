@@ -2,9 +2,9 @@ import { cardNumbers, heldCardNumbers, heldDetailNumbers } from '@/editions/serv
 import type { CardOnSale, HeldCard, HeldCardTerms } from '@/editions/serviceCards/records'
 import { writeOffNumbers } from '@/editions/serviceCards/writeOff'
 import type { CardService, SecondaryCardWriteOff } from '@/editions/serviceCards/writeOff'
-import type { CardTrade } from '@/editions/serviceCards/useCardOrder'
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { TradeReply } from '@/utils/api/records/payment'
 import type { PlaceQuery } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -58,7 +58,7 @@ export const secondaryCardApi = coreApi('secondary-card/v1/default', {
     ...loads,
     numbers: [...cardNumbers, 'service_num'],
   }),
-  order: post<{ id: number }, CardTrade>('create-order', { ...loads, numbers: ['trade_id'] }),
+  order: post<{ id: number }, TradeReply>('create-order', { ...loads, numbers: ['trade_id'] }),
   held: get<PageQuery & { order_status: string }, PageList<HeldServiceCard>>('my-secondary-card', {
     ...loads,
     numbers: [...heldCardNumbers, 'order_status'],
