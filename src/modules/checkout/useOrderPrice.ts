@@ -65,7 +65,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
 
   async function defaultAddress() {
     const { code, data } = await mallApi.user.address.reply()
-    const list = code === 0 ? data.list : []
+    const list = (code === 0 && data?.list) || []
     return list.find((entry) => entry.is_default === 1) ?? list[0]
   }
 
@@ -119,7 +119,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     const { address_id: id = 0 } = order
     if (!preview.value || !id || id === addressOf(preview.value)?.id) return
     const { code, data } = await mallApi.user.addressDetail.reply({ id })
-    if (code === 0 && mine === round) refusedAddress.value = data
+    // Servers answer one that has been deleted with success.
+    if (code === 0 && data?.id && mine === round) refusedAddress.value = data
   }
 
   async function changeAndPrice(change: () => Promise<void>) {
