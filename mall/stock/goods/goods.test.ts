@@ -123,7 +123,8 @@ describe('the answers about goods', () => {
       type: '4',
       limit: '50',
     })
-    expect(comments.list.filter(({ score }) => score < 4)).toEqual([])
-    expect(comments.list).toHaveLength(comment_count[1]?.count ?? 0)
+    const shown = comments?.list ?? []
+    expect(shown.filter(({ score }) => score < 4)).toEqual([])
+    expect(shown).toHaveLength(comment_count[1]?.count ?? 0)
   })
 })

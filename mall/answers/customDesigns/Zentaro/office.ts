@@ -93,14 +93,16 @@ function firstConfig(mall: Mall, clinicId: number): Partial<ClinicConfig> {
     license_img: ['/static/certificate/business.svg'],
   }
 }
-const configs = slice(() => new Map<number, ClinicConfig>())
+const configs = slice(() => new Map<number, Partial<ClinicConfig>>())
 
-answer(clinicConfigApi.load, (_, visit) => {
+function configOf(visit: Visit) {
   const { clinicId } = administrator(visit)
   return visit.of(configs).get(clinicId) ?? firstConfig(visit.mall, clinicId)
-})
-answer(clinicConfigApi.save, (config, visit) => {
+}
+answer(clinicConfigApi.load, (_, visit) => configOf(visit))
+answer(clinicConfigApi.save, (changed, visit) => {
   const { clinicId } = administrator(visit)
+  const config = { ...configOf(visit), ...changed }
   visit.of(configs).set(clinicId, config)
   const { store_name, logo_img, shop_mobile, address, latitude, longitude } = config
   const { business_time_start, business_time_end } = config

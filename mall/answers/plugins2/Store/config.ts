@@ -53,9 +53,9 @@ class Settings {
     this.config = firstConfig(store)
   }
 
-  save(config: StoreConfig) {
-    this.config = config
-    const { store_name: name, c_id, address, latitude, longitude } = config
+  save(changed: Partial<StoreConfig>) {
+    this.config = { ...this.config, ...changed }
+    const { store_name: name, c_id, address, latitude, longitude } = this.config
     Object.assign(this.store, { name, categoryId: Number(c_id), address, latitude, longitude })
   }
 }

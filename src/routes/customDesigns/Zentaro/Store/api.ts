@@ -67,7 +67,7 @@ export const clinicConfigApi = zentaroStaff.api('zentaro/v2', {
   load: get<{}, Partial<ClinicConfig> | null>('config/index', {
     numbers: ['latitude', 'longitude', 'is_reserve'],
   }),
-  save: post<ClinicConfig, null>('config/save', { showLoading: true }),
+  save: post<Partial<ClinicConfig>, null>('config/save', { showLoading: true }),
   regions: post<{}, RegionReply>('region/index'),
   towns: get<{ district_id: number }, { list: TownRecord[] }>('region/town'),
 })

@@ -41,7 +41,7 @@ export const storeConfigApi = storeAdmin.api('store/v2/config', {
   load: get<{}, { config: Partial<StoreConfig>; categories?: { id: number; name: string }[] }>('index', {
     numbers,
   }),
-  save: post<StoreConfig, null>('save'),
+  save: post<Partial<StoreConfig>, null>('save'),
   /** Whether the staff are told of each new order. */
   notices: get<{}, { is_message: number }>('notices', { numbers: ['is_message'] }),
   setNotices: post<{ is_message: number }, null>('set-notices'),

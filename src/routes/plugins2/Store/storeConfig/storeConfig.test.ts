@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { storeConfigApi } from './api'
 
@@ -24,6 +25,39 @@ it('leads to the tab on which something is missing, and shows the store as it wa
   expect(app.route).toBe('/plugins2/Store/admin/store')
   await app.reload()
   expect(app.text).toContain('文三路茶馆')
+})
+
+it('leaves as they are the settings that the mall has left out', async () => {
+  answer(storeConfigApi.load, () => ({
+    config: {
+      logo_img: '/static/store/1.svg',
+      store_name: '文三路茶馆',
+      c_id: 1,
+      shop_owner: '林小满',
+      business_time_start: '09:00',
+      business_time_end: '21:00',
+      region: {
+        province: '浙江省',
+        province_id: 1,
+        city: '杭州市',
+        city_id: 2,
+        district: '西湖区',
+        district_id: 3,
+        detail: '',
+      },
+      address: '文三路478号',
+      latitude: 30.27,
+      longitude: 120.12,
+    },
+    categories: [{ id: 1, name: '茶馆' }],
+  }))
+  const app = await openApp('/plugins2/Store/storeConfig/storeConfig', { as: 'shopper', staff: 'store' })
+  await app.type('店铺名称', '文三路茶室')
+  await app.tap('保存')
+  const [call] = app.mall.callsOf(storeConfigApi.save)
+  expect(call?.query.store_name).toBe('文三路茶室')
+  for (const unknown of ['is_hide_phone', 'store_desc', 'bannar_pic', 'store_style'])
+    expect(call?.query).not.toHaveProperty(unknown)
 })
 
 it('takes no share that the mall doesn’t allow', async () => {
