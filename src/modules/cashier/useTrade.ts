@@ -99,6 +99,8 @@ type Payment = Omit<PaymentOptions, 'page'>
 interface PopupRules<Wish, Order> extends TradeRules<Order> {
   /** How the cashier takes the money. */
   payment: (order: Order, wish: Wish) => Payment
+  /** For fields that can be changed while the order is made: no cashier opens for what isn't asked for any more. */
+  isWanted?: (wish: Wish) => boolean
   /** For work that begins with a tap and no component does. */
   page?: () => OwnPage
 }
@@ -129,6 +131,7 @@ export function useTrade<Wish, Order extends object>(
     const paid = await settle()
     if (paid) return paid
     const order = await trades.of(wish)
+    if (rules.isWanted?.(wish) === false) return undefined
     const trade = tradeOf(order)
     if (!trade) return { wish, order }
     const outcome = await askPayment(trade, { page: here, ...payment(order, wish) })

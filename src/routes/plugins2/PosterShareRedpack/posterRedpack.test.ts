@@ -20,6 +20,7 @@ it('puts up red packets for one payment, and friends take them by the poster', a
   await app.tap('去支付')
   await app.tap('关闭')
   await app.tap('塞钱进红包')
+  await app.tap('去支付')
   expect(mall.callsOf(posterRedpackApi.grant)).toHaveLength(1)
   await app.tap('关闭')
   await app.type('请输入红包个数', '2')
