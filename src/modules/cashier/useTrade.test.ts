@@ -3,7 +3,7 @@ import { defineComponent, h, ref } from 'vue'
 import { answer, refuse } from '@mall/engine'
 import { bills } from '@mall/stock/money/bills'
 import { demoPeople } from '@mall/stock/people/people'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/server/addonApi'
@@ -41,12 +41,7 @@ async function openShop({ closes = false } = {}) {
     pages: { '/test/shop': async () => ({ default: shop }) },
   })
   const made = () => app.mall.callsOf(api.buy).length
-  /** The money of the last trade comes after its cashier was left. */
-  async function payLate() {
-    const book = app.mall.of(bills)
-    book.settle(book.find(app.mall.callsOf(mallApi.default.payType).at(-1)?.query.trade_no as string))
-  }
-  return { app, paid, made, payLate }
+  return { app, paid, made }
 }
 
 it('makes one trade for a wish, however often its cashier is opened, and another for another', async () => {
@@ -64,10 +59,10 @@ it('makes one trade for a wish, however often its cashier is opened, and another
 it.each(['票100', '票200'])(
   'takes no money for %s when the last ticket has been paid meanwhile',
   async (next) => {
-    const { app, paid, made, payLate } = await openShop()
+    const { app, paid, made } = await openShop()
     await app.tap('票100')
     await app.tap('关闭')
-    await payLate()
+    payLate(app)
     await app.tap(next)
     expect([paid.value, made(), app.has('收银台')]).toEqual([[100], 1, false])
   },
@@ -94,14 +89,14 @@ it('makes another trade once the mall has closed the first', async () => {
 })
 
 it('closes a trade with its cashier, though not one that is paid', async () => {
-  const { app, paid, made, payLate } = await openShop({ closes: true })
+  const { app, paid, made } = await openShop({ closes: true })
   const closed = () => app.mall.callsOf(api.close).length
   await app.tap('票100')
   await app.tap('关闭')
   expect(closed()).toBe(1)
   await app.tap('票100')
   expect(made()).toBe(2)
-  await payLate()
+  payLate(app)
   await app.tap('关闭')
   expect([paid.value, closed()]).toEqual([[100], 1])
 })

@@ -5,7 +5,7 @@ import type { OwnPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { hasMoney } from '@/utils/phone/pay'
-import { Refusal } from '@/utils/server/failure'
+import { EmptyReply, Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { askPayment } from './askPayment'
 import type { PaymentOptions, Trade } from './askPayment'
@@ -16,6 +16,8 @@ import { goOnPaid } from './resultAddress'
 async function isSettled({ trade_id, isPaid }: Pick<PayOrder, 'trade_id' | 'isPaid'>) {
   return trade_id ? hasMoney(trade_id) : ((await isPaid?.()) ?? false)
 }
+
+const itself = (order: object | null) => ({ ...order }) as Trade
 
 interface Made<Wish, Order> {
   wish: Wish
@@ -38,7 +40,7 @@ export interface TradeRules<Order> {
  */
 export function keepTrades<Wish, Order extends object>(
   create: (wish: Wish) => Promise<Order>,
-  { tradeOf = (order) => order as Order & Trade, close }: TradeRules<Order> = {},
+  { tradeOf = itself, close }: TradeRules<Order> = {},
 ) {
   const all = new Map<string, Made<Wish, Order>>()
   let last: Made<Wish, Order> | undefined
@@ -49,19 +51,19 @@ export function keepTrades<Wish, Order extends object>(
     all.delete(key)
   }
 
-  async function end({ wish, order }: Made<Wish, Order>) {
+  async function end({ wish, order }: Made<Wish, Order>, isLeaving: boolean) {
     try {
       await close?.(order)
     } catch (failure) {
       if (!(failure instanceof Refusal)) throw failure
-      // There is nothing to close.
-      toast(failure.message)
+      // It is tried once more before the next one is made: then there is nothing to close.
+      if (isLeaving) return toast(failure.message)
     }
     forget(wish)
   }
 
   /** What has been paid since its cashier was left, if it has. Else it is closed, where that is due. */
-  async function paidMeanwhile() {
+  async function paidMeanwhile(isLeaving = false) {
     const made = last
     const trade = made && tradeOf(made.order)
     if (!made || !trade) return undefined
@@ -69,7 +71,7 @@ export function keepTrades<Wish, Order extends object>(
       forget(made.wish)
       return made
     }
-    if (made.isToClose) await end(made)
+    if (made.isToClose) await end(made, isLeaving)
     return undefined
   }
 
@@ -80,14 +82,16 @@ export function keepTrades<Wish, Order extends object>(
     async leave() {
       if (!close || !last) return undefined
       last.isToClose = true
-      return paidMeanwhile()
+      return paidMeanwhile(true)
     },
     /** The order for a wish, made when there is none yet. */
     async of(wish: Wish): Promise<Order> {
       const key = JSON.stringify(wish)
       const made = all.get(key) ?? { wish, order: await create(wish) }
+      const trade = tradeOf(made.order)
+      if (trade && !trade.trade_no) throw new EmptyReply('the order came without its trade')
       // Nothing is due: another tap wants another one.
-      if (tradeOf(made.order)) all.set(key, made)
+      if (trade) all.set(key, made)
       last = made
       return made.order
     },
@@ -114,10 +118,10 @@ export function useTrade<Wish, Order extends object>(
   create: (wish: Wish) => Promise<Order>,
   rules: PopupRules<Wish, Order>,
 ) {
-  const { payment, tradeOf = (order: Order) => order as Order & Trade, page = usePageOnce() } = rules
+  const { payment, tradeOf = itself, page = usePageOnce() } = rules
   const trades = keepTrades(create, rules)
 
-  async function settle(look = trades.paidMeanwhile) {
+  async function settle(look = () => trades.paidMeanwhile()) {
     const here = page()
     const paid = await look()
     if (!paid) return undefined

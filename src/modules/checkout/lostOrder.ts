@@ -1,4 +1,5 @@
 import { storedRecord } from '@/platform/storage'
+import { Refusal } from '@/utils/server/failure'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderData, PreviewLine, PricePreview } from '@/utils/api/records/checkout'
@@ -7,6 +8,9 @@ import { exactAdd } from '@/utils/values/exact'
 import { mallTrade } from '../cashier/trades'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { addressOf, sortedLines } from './previewRows'
+import type { CheckoutStart } from './submitQuery'
+
+export const paidOrders = '/plugins/pages/order/list?tabIndex=2'
 
 type Line = Pick<PreviewLine, 'goods_id' | 'attr_id' | 'goods_name' | 'num'>
 
@@ -30,6 +34,66 @@ const repliedOrders = storedRecord<number[]>('replied_orders', () => [], { perso
 
 export function rememberReplied(orderIds: number[]) {
   repliedOrders.set([...orderIds, ...repliedOrders.get()].slice(0, 20))
+}
+
+/** What only changes the price, which tells it, or comes with the address: all else says which order it is. */
+const accountedFields = /^(is_use_|user_|contact_)|itude$/
+
+/** Where to look for an order that can't be paid here, and what the person is told of it. */
+interface Elsewhere {
+  told: string
+  leads: string
+}
+
+interface Ordering {
+  start: Pick<CheckoutStart, 'type'>
+  rules: CheckoutRules
+  /** What the person has chosen by now. */
+  order: () => Partial<OrderData>
+  /** Where unpaid orders wait. */
+  failPage: string
+}
+
+/** An order whose create call stayed without a reply: it may exist, and isn't made a second time. */
+export function useLostOrder({ start, rules, order, failPage }: Ordering) {
+  let lost: { sent: Partial<OrderData>; choice: string; isFree: boolean } | undefined
+
+  function choice() {
+    const chosen = Object.entries(order()).filter(([field]) => !accountedFields.test(field))
+    return JSON.stringify([rules.chosen?.(), Object.fromEntries(chosen)])
+  }
+
+  return {
+    /** `isFree`: points or coupons pay for all of it. */
+    async send<Reply>(sent: Partial<OrderData>, isFree: boolean, call: () => Promise<Reply>) {
+      lost = { sent, choice: choice(), isFree }
+      try {
+        const reply = await call()
+        lost = undefined
+        return reply
+      } catch (failure) {
+        if (failure instanceof Refusal) lost = undefined
+        throw failure
+      }
+    },
+    /** What has come of it; nothing when the next press is to make the order. */
+    async find(shown: PricePreview): Promise<MadeOrder | Elsewhere | undefined> {
+      if (!lost) return undefined
+      // It is in no list of unpaid orders by which to tell whether it was made.
+      if (lost.isFree && !rules.findLost)
+        return {
+          told: '没有收到回复，请先在订单中核对，以免重复下单',
+          leads: rules.successPage || paidOrders,
+        }
+      const isOther = lost.choice !== choice()
+      // What came from a cart has left it with the lost order, so that no other one can be made of it.
+      if (isOther && start.type !== 'cart') return undefined
+      const found = await (rules.findLost ? rules.findLost(shown) : findLostOrder(shown, lost.sent, rules))
+      if (found === 'waiting') return { told: '订单已提交', leads: failPage }
+      if (found && isOther) return { told: '订单已提交，之后的修改不在其中，请核对', leads: failPage }
+      return found
+    },
+  }
 }
 
 /**

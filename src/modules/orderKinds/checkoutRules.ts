@@ -3,7 +3,8 @@ import { formatAddress, redirectTo } from '@/platform/pages'
 import type { QueryInput } from '@/platform/pages'
 import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
-import { post } from '@/utils/server/contract'
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { get, post } from '@/utils/server/contract'
 import { coreApi } from '@/utils/server/addonApi'
 import { scoreName } from '@/utils/values/money'
 import { mallApi } from '@/utils/api'
@@ -72,6 +73,19 @@ function orSubscribed(createCall: CreateCall): Pick<KindRules, 'create' | 'body'
 
 const storeCreate = orSubscribed(addonCalls.Store.createorder)
 
+/** The group that an order of an add-on has entered. */
+function groupOf(addon: string) {
+  const { orders } = coreApi(`${addon}/v1/default`, {
+    orders: get<PageQuery, PageList<{ order_id: number; open_group_id: number }>>('order-list', {
+      numbers: ['order_id', 'open_group_id'],
+    }),
+  })
+  return async (orderId: number) => {
+    const { list } = await orders({ page: 1, limit: 10 })
+    return { open_group_id: list.find(({ order_id }) => order_id === orderId)?.open_group_id }
+  }
+}
+
 /** Goods for points: who doesn't want to spend them goes back to the shop of such goods. */
 async function agreeToScore({ total_pay_score = 0 }: OrderPreview) {
   if (await askModal({ content: `兑换该商品需要扣除${total_pay_score}${scoreName()}` })) return {}
@@ -101,6 +115,7 @@ export const checkoutRules = {
     remark: 'joined',
     previews: 'once',
     body: withoutType,
+    recall: groupOf('group-buy'),
     results: ({ open_group_id }) => ({
       success: page('/plugins/group_buy/groupDetail', { open_group_id, order_status: 1 }),
     }),
@@ -111,6 +126,7 @@ export const checkoutRules = {
     }).create,
     remark: 'joined',
     body: withoutType,
+    recall: groupOf('group-buy-copy'),
     results: ({ open_group_id }) => ({
       success: page('/customAddons1/GroupBuyCopy/groupDetail', { open_group_id, order_status: 1 }),
     }),

@@ -170,7 +170,7 @@ export function refunds(order: OrderRecord, has: HasAddon) {
 }
 
 /** The currency symbol of whoever sold something. */
-export const symbolOf = ({ order_source }: { order_source?: string }) =>
+export const symbolOf = ({ order_source }: { order_source?: string } = {}) =>
   dollarsSymbol(supplyRulesOf(order_source).currency)
 
 export const checkoutKeys = known.map((kind) => kind.key)

@@ -64,6 +64,8 @@ export interface CheckoutRules<
   failPage?: string
   /** The same pages, where they depend on the created order. */
   results?(created: Made, order: OrderData): { success?: string; fail?: string }
+  /** What the create reply would have said of an order that was found after it got lost. */
+  recall?(orderId: number): Promise<Made>
   /** The order exists. */
   made?(): void
   /** Asks before the order is created; the answer goes into it. Without an answer it isn't created. */

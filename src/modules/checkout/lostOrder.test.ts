@@ -1,0 +1,45 @@
+import { expect, it } from 'vitest'
+import { addonCalls } from '@/utils/api/addons'
+import { mallApi } from '@/utils/api'
+import { orders } from '@mall/stock/orders/orders'
+import { demoPeople } from '@mall/stock/people/people'
+import { payFromBalance } from '@tests/accountSteps'
+import { openApp } from '@tests/kit'
+
+const open = (order: object, key = '') =>
+  openApp('/pages/user/index', { as: 'shopper' }).then(async (app) => {
+    const query = { type: 'buy_now', key, params: JSON.stringify({ goods_id: 3, num: 1, ...order }) }
+    await app.open('/plugins/pages/order/submit', { ...query, goods_ids: '[3]' })
+    return app
+  })
+
+it('tells the owner of a template also of an order that was found after its reply got lost', async () => {
+  const app = await open({ eight_template_id: 4 })
+  app.mall.loseReply(mallApi.order.create)
+  await app.tap('提交订单')
+  await app.tap('提交订单')
+  const [made] = app.mall.of(orders).ofUser(demoPeople.shopper.user_id)
+  expect(app.mall.callsOf(addonCalls.EightOutTwo.order_source)).toMatchObject([
+    { query: { order_id: [made?.id] } },
+  ])
+  expect(app.has('收银台')).toBe(true)
+})
+
+it('leads to the group of an order that was found so, which needs friends', async () => {
+  const app = await open({ active_id: 3 }, 'group_buy')
+  app.mall.loseReply(addonCalls.group_buy.create)
+  await app.tap('提交订单')
+  await app.tap('提交订单')
+  await payFromBalance(app)
+  expect([app.route, Number(app.query?.open_group_id) > 0]).toEqual(['/plugins/group_buy/groupDetail', true])
+})
+
+it('makes the order anew once the mall has closed it', async () => {
+  const app = await open({})
+  await app.tap('提交订单')
+  app.mall.refuseNext(mallApi.order.payment, '订单已关闭')
+  await payFromBalance(app)
+  await app.tap('提交订单')
+  expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(2)
+  expect(app.has('收银台')).toBe(true)
+})
