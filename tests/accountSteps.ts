@@ -1,3 +1,5 @@
+import { bills } from '@mall/stock/money/bills'
+import { mallApi } from '@/utils/api'
 import type { OpenApp } from './kit'
 
 /** The code that the demo mall has answered. */
@@ -36,4 +38,10 @@ export async function payFromBalance(app: OpenApp, amount = /确认支付 ￥([\
   await app.tap('余额支付')
   await app.tap(`确认支付 ￥${amount}`)
   await app.press('123456')
+}
+
+/** The money for what the cashier was opened for last arrives, however it was left. */
+export function payLate({ mall }: OpenApp) {
+  const book = mall.of(bills)
+  book.settle(book.find(mall.callsOf(mallApi.default.payType).at(-1)?.query.trade_no as string))
 }

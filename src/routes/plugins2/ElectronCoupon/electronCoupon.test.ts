@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { demoPeople } from '@mall/stock/people/people'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { electronCouponApi } from './api'
 import type { ElectronCouponRow } from './api'
@@ -8,9 +8,10 @@ import { couponRecord } from './couponRecord'
 
 const owner = { id: 5, nickname: '持有人' }
 const proper = { id: 6, nickname: '专属人' }
+const kind = { pic: '', name: '茶饮券', is_give: 1 }
 const coupon: ElectronCouponRow = {
   id: 1,
-  e_coupon: { pic: '', name: '茶饮券', is_give: 1 },
+  e_coupon: kind,
   is_proper: 0,
   user: owner,
   receive_amount: '3',
@@ -27,7 +28,7 @@ it.each([
   [-1, 1, coupon, { 总数量: 5, 待激活: 3, 已激活: 2 }, ['立即激活', '查看规则']],
   [0, 1, coupon, { 已激活: 2 }, ['去赠送', '核销码', '查看规则']],
   [0, 0, coupon, { 已激活: 2 }, ['核销码', '查看规则']],
-  [0, 1, { ...coupon, e_coupon: { ...coupon.e_coupon, is_give: 0 } }, { 已激活: 2 }, ['核销码', '查看规则']],
+  [0, 1, { ...coupon, e_coupon: { ...kind, is_give: 0 } }, { 已激活: 2 }, ['核销码', '查看规则']],
   [1, 1, coupon, { 已兑换: 0 }, undefined],
   [2, 1, coupon, { 已过期: 5 }, undefined],
 ])('counts coupons in list %i (giving allowed: %i)', (status, is_allow_deal, row, counts, buttons) => {
@@ -44,6 +45,16 @@ it.each([
   expect(
     couponRecord({ ...coupon, ...fields }, { status: 0, is_allow_deal: 1 }, actions).person,
   ).toMatchObject(person)
+})
+
+it('takes no money again for coupons whose payment came late', async () => {
+  const app = await openApp('/plugins2/ElectronCoupon/index', { as: 'shopper' })
+  await app.tap('立即激活')
+  await app.tap('关闭')
+  payLate(app)
+  await app.tap('立即激活')
+  expect([app.has('收银台'), app.text.includes('手冲茶饮券')]).toEqual([false, false])
+  expect(app.mall.callsOf(electronCouponApi.activate)).toHaveLength(1)
 })
 
 it('activates coupons once that is paid, and gives some of them to a friend', async () => {

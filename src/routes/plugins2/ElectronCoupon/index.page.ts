@@ -1,11 +1,12 @@
 import { h } from 'vue'
 import CodePicture from '@/components/CodePicture.vue'
-import { askPayment } from '@/modules/cashier/askPayment'
+import { useTrade } from '@/modules/cashier/useTrade'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { showNotice } from '@/modules/notice/showNotice'
 import { askModal } from '@/platform/modal'
 import { formatAddress, pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import { withQuery } from '@/utils/page/withQuery'
 import { electronCouponApi, ElectronCouponStatus } from './api'
 import type { ElectronCouponRow } from './api'
 import { couponRecord } from './couponRecord'
@@ -13,12 +14,20 @@ import type { CouponActions } from './couponRecord'
 
 const { received, activated, redeemed, expired } = ElectronCouponStatus
 
-async function toActive({ id }: ElectronCouponRow) {
-  const page = pageInFront()
-  const bill = await electronCouponApi.activate({ id })
-  if (bill && (await askPayment(bill.trade, { page, total: bill.pay_money })) === 'left') return undefined
-  if (!bill) toast('激活成功')
-  return 'changed'
+/** Activates all that waits of a holding, once that is paid. */
+function useActivation() {
+  const { pay } = useTrade(
+    async ({ id }: Pick<ElectronCouponRow, 'id' | 'receive_amount'>) => ({
+      bill: await electronCouponApi.activate({ id }),
+    }),
+    { tradeOf: ({ bill }) => bill?.trade, payment: ({ bill }) => ({ total: bill?.pay_money }) },
+  )
+  return async ({ id, receive_amount }: ElectronCouponRow) => {
+    const done = await pay({ id, receive_amount })
+    if (!done) return undefined
+    if (!done.order.bill) toast('激活成功')
+    return 'changed'
+  }
 }
 
 async function qrcodeCreate({ id }: ElectronCouponRow) {
@@ -35,23 +44,25 @@ async function qrcodeCreate({ id }: ElectronCouponRow) {
   return 'changed'
 }
 
-const actions: CouponActions = {
-  toActive,
+const actions: Omit<CouponActions, 'toActive'> = {
   qrcodeCreate,
-  showRules: ({ e_coupon }) => showNotice({ title: '使用规则', html: e_coupon.rule || '暂无规则说明' }),
+  showRules: ({ e_coupon }) => showNotice({ title: '使用规则', html: e_coupon?.rule || '暂无规则说明' }),
   giving: ({ id }) =>
     formatAddress({ route: '/plugins2/ElectronCoupon/gift', query: { id, status: activated } }),
 }
 
-export default defineLedger({
-  title: (_, { customize_name }) => customize_name || '电子券',
-  tabs: [
-    { name: '待激活', query: { status: received } },
-    { name: '已激活', query: { status: activated } },
-    { name: '已兑换', query: { status: redeemed } },
-    { name: '已过期', query: { status: expired } },
-  ],
-  list: electronCouponApi.list,
-  key: ({ id }) => id,
-  row: (coupon, data) => couponRecord(coupon, data, actions),
+export default withQuery({}, () => {
+  const toActive = useActivation()
+  return defineLedger({
+    title: (_, { customize_name }) => customize_name || '电子券',
+    tabs: [
+      { name: '待激活', query: { status: received } },
+      { name: '已激活', query: { status: activated } },
+      { name: '已兑换', query: { status: redeemed } },
+      { name: '已过期', query: { status: expired } },
+    ],
+    list: electronCouponApi.list,
+    key: ({ id }) => id,
+    row: (coupon, data) => couponRecord(coupon, data, { ...actions, toActive }),
+  })
 })
