@@ -2,6 +2,7 @@ import { formatAddress } from '@/platform/pages'
 import { mallTrade } from '@/modules/cashier/trades'
 import { moneyText } from '@/utils/values/money'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
+import { piecesOf } from '@/modules/orders/mallOrder'
 import { GroupBuyStatus } from './api'
 import type { GroupBuyEdition, GroupBuyOrder } from './api'
 
@@ -32,7 +33,7 @@ export function defineGroupBuyOrders({ api }: GroupBuyEdition) {
       head: { name: order_no, copies: order_no },
       status: { text: status_map?.[order_status] },
       goods: [{ ...line, pic_url }],
-      total: { words: `共${line.num}件商品 合计: `, amount: moneyText(pay_money) },
+      total: { words: `${piecesOf([line])}合计: `, amount: moneyText(pay_money) },
     }),
     link: orderLink,
     buttons(order) {

@@ -22,11 +22,11 @@ export function sortLines(groups: readonly CartGroup[]) {
   const shops = groups.map((group) => ({
     name: group.mch_name || group.store_name,
     logo: group.mch_pic || group.logo_img,
-    lines: group.list.filter(isForSale),
+    lines: (group.list ?? []).filter(isForSale),
   }))
   return {
     shops: shops.filter(({ lines }) => lines.length),
-    gone: groups.flatMap(({ list }) => list).filter((line) => !isForSale(line)),
+    gone: groups.flatMap(({ list }) => list ?? []).filter((line) => !isForSale(line)),
   }
 }
 

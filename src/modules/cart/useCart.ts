@@ -105,7 +105,7 @@ export function useCart(api: CartApi, { choosesNew }: CartOptions = {}) {
     gone: computed(() => sorted.value.gone),
     lines,
     /** Of all goods together. */
-    count: computed(() => lines.value.reduce((sum, line) => sum + countOf(line), 0)),
+    count: computed(() => lines.value.reduce((sum, line) => sum + (countOf(line) || 0), 0)),
     countOf,
     setCount,
     /** Waits for quantities that are on their way; false when one was refused. */

@@ -17,7 +17,7 @@ export const scoreName = () => useRootStore().mallConfig.global_text?.score_name
 export const noAmount = '--'
 
 /** Sums with an amount that is missing are none either. */
-export const isNoAmount = (amount: Amount | null | undefined) => (amount ?? '') === '' || Number.isNaN(amount)
+export const isNoAmount = (amount: Amount | null | undefined) => ['', 'NaN'].includes(String(amount ?? ''))
 
 /** Money with its symbol, the same everywhere: "￥459.00". What the server says in words, such as "面议", stays as it is. */
 export function moneyText(amount: Amount | null | undefined, symbol = dollarsSymbol()) {

@@ -19,7 +19,7 @@ export default definePrizeGame({
     picture: setting?.bg_url,
     hidesWinners: !is_show,
   }),
-  control: (play, { list }) =>
+  control: (play, { list = [] }) =>
     h(LotteryDraw, {
       ...play,
       cells: list.map(({ id, type, name, pic_url }) => ({

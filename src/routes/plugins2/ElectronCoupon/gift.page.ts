@@ -7,10 +7,10 @@ export default withQuery({ id: 0, status: ElectronCouponStatus.activated as numb
   defineTransfer({
     title: ({ customize_name = '' }) => `赠送${customize_name}`,
     load: async () => {
-      const { listItem, customize_name } = await electronCouponApi.detail(holding)
+      const { listItem, customize_name = '电子券' } = await electronCouponApi.detail(holding)
       const isReceived = holding.status === ElectronCouponStatus.received
       const limit = Number(isReceived ? listItem.receive_amount : listItem.active_amount) || 0
-      return { customize_name, name: listItem.e_coupon.name, limit }
+      return { customize_name, name: listItem.e_coupon?.name, limit }
     },
     holding: ({ name = '', limit }) => ({ label: name, amount: limit }),
     receiver: {

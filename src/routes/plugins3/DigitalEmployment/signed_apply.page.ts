@@ -20,7 +20,7 @@ export default defineApplication({
     paperFront: '',
     paperBack: '',
   }),
-  fields: (_, { list }) => [
+  fields: (_, { list = [] }) => [
     { name: 'name', kind: 'text', label: '姓名', required: '请输入姓名' },
     { name: 'userPhone', kind: 'mobile', label: '手机号', required: '请输入手机号', check: checkMobile() },
     {

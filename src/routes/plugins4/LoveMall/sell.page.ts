@@ -21,7 +21,7 @@ interface SaleForm extends TypedWays {
 }
 
 /** What can be sold so that enough is left for the fee. */
-const sellable = ({ tong_securities, handling_fee = 0 }: SellTerms) =>
+const sellable = ({ tong_securities = 0, handling_fee = 0 }: SellTerms) =>
   cutDecimals(exactDivide(exactMultiply(tong_securities, 100), exactAdd(100, handling_fee)))
 
 /** Offers token securities: at the centre of a city, or without one to other members. */

@@ -22,7 +22,7 @@ const noTexts = Object.fromEntries(pointKinds.map(({ text }) => [text, ''])) as 
 
 async function reqChageText(): Promise<TextObj> {
   const entries = (await loveMallApiMap.chageText()) ?? []
-  const named = entries.map(({ config_name, config_value }) => [config_name, config_value])
+  const named = entries.map(({ config_name, config_value = '' }) => [config_name, config_value])
   return { ...noTexts, ...Object.fromEntries(named) }
 }
 

@@ -1,6 +1,7 @@
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { withSign } from '@/modules/records/recordParts'
 import { handleTime } from '@/utils/values/dates'
+import { noAmount } from '@/utils/values/money'
 import { pemroseApi } from '../api'
 import { dateFilter } from '../dateFilter'
 
@@ -10,7 +11,7 @@ const byStore = ledgerList({
   emptyText: '暂无门店积分',
   row: ({ store, score }) => ({
     title: `门店：${store?.store_name ?? '--'}`,
-    amount: { text: String(score), tone: 'own' },
+    amount: { text: String(score ?? noAmount), tone: 'own' },
   }),
 })
 

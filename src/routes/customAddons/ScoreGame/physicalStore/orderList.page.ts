@@ -4,6 +4,7 @@ import type { ShopperScoreOrder } from '@/editions/scoreGame/orderApi'
 import { projectInList, scoreOrderTotal } from '@/editions/scoreGame/scoreOrder'
 import TimeLeft from '@/editions/scoreGame/TimeLeft.vue'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
+import { told } from '@/utils/values/told'
 import { shopperButtons } from './orderButtons'
 
 /** How long each project still takes; with several each names itself. */
@@ -28,7 +29,7 @@ export default defineOrderList({
   reload: 'show',
   order: (order) => ({
     head: order.shop_info && {
-      name: `${order.shop_info.shop_name} · 实体店`,
+      name: told`${order.shop_info.shop_name} · 实体店` ?? '实体店',
       logo: order.shop_info.logo_img,
     },
     status: { text: order.order_status_text },

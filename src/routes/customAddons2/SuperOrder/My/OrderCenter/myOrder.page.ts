@@ -3,6 +3,7 @@ import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { onBackPress, pageStack, redirectTo } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { SendStatus, superOrderApi } from '../../api'
 import { declarationButtons } from './orderButtons'
 
@@ -42,7 +43,7 @@ export default withQuery({ level: 0 }, ({ level }) => {
       { name: '已收货', query: { status: 'sign' } },
     ],
     order: (order, _, { type }) => ({
-      head: { name: `订单编号: ${order.order_no}`, copies: order.order_no },
+      head: { name: told`订单编号: ${order.order_no}` ?? '', copies: order.order_no },
       status: { text: order.send_text, tone: tones[order.send_status] },
       goods: (order.details ?? []).map(({ goods, num }) => ({
         goods_name: goods?.goods_name ?? '--',
