@@ -5,6 +5,7 @@ import { toast } from '@/platform/toast'
 import { successText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
+import { told } from '@/utils/values/told'
 import { passwordFor } from '../payPassword/passwordRule'
 import { sendAmount } from './sendAmount'
 import type { AnyTransfer, SentTransfer } from './types'
@@ -51,7 +52,7 @@ export function useTransfer(transfer: AnyTransfer) {
     if (!lookup.text.trim()) return ''
     if (!lookup.member) await lookup.find()
     const { member, text } = lookup
-    return member ? `${member.nickname}（ID：${member.id}）` : `会员 ${text.trim()}`
+    return member ? [member.nickname, told`（ID：${member.id}）`].join('') : `会员 ${text.trim()}`
   }
 
   const counted = (sent: SentTransfer) => sent.amount + (transfer.unit?.(known.value) ?? '')

@@ -39,7 +39,7 @@ export interface ScoreCardSummary {
   used_num: number
   failure_num: number
   /** In the chosen month. */
-  incomeTotal?: { add: { total_money: Amount }; sub: { total_money: Amount } }
+  incomeTotal?: { add?: { total_money?: Amount }; sub?: { total_money?: Amount } }
   from_type_list?: { name: string; type: number }[]
 }
 

@@ -1,5 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
+import { told } from '@/utils/values/told'
 import { scoreCardApi } from './api'
 
 const validity = 1
@@ -28,7 +29,9 @@ export default defineLedger({
     },
   ],
   caption: ({ incomeTotal }) =>
-    incomeTotal ? `收入：${incomeTotal.add.total_money}元　支出：${incomeTotal.sub.total_money}元` : '',
+    [told`收入：${incomeTotal?.add?.total_money}元`, told`支出：${incomeTotal?.sub?.total_money}元`]
+      .filter(Boolean)
+      .join('　'),
   list: scoreCardApi.list,
   row: (change) => ({
     title: `说明：${change.desc ?? ''}`,
