@@ -1,5 +1,6 @@
 import { loadDialog } from '@/platform/dialogs'
 import { startLoading } from '@/platform/loading'
+import { pageInFront } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import type { PosterQuery, PosterReply } from '@/utils/api/records/poster'
@@ -9,9 +10,14 @@ import type { Poster } from '@/utils/sharing/poster'
 import { qrCode } from '@/utils/sharing/qrCode'
 import { splicUrl, webPage } from '@/utils/sharing/share'
 
-/** Shows a poster, which the person may save. */
-export async function showPoster(poster: Poster) {
-  await loadDialog(() => import('./PosterDialog.vue'), { poster })
+/**
+ * Makes a poster and shows it, for the person to save; settles once it is there. Who has gone on to another page
+ * meanwhile has thought better of it.
+ */
+export async function showPoster(make: () => Promise<Poster>) {
+  const page = pageInFront()
+  const poster = await make()
+  if (!page.isLeaving()) void loadDialog(() => import('./PosterDialog.vue'), { poster })
 }
 
 /** The code that opens a page of the mall on another phone. */
@@ -43,7 +49,7 @@ export async function makeGoodsPoster(query: PosterQuery) {
 export async function showGoodsPoster(query: PosterQuery) {
   const stop = startLoading('海报生成中…')
   try {
-    void showPoster(await makeGoodsPoster(query))
+    await showPoster(() => makeGoodsPoster(query))
   } finally {
     stop()
   }
@@ -54,5 +60,5 @@ type OwnFields = 'qrcode_url' | 'avatar_url' | 'nickname'
 /** Makes and shows the poster of a page that the person shares in their own name. */
 export async function showPagePoster({ route, ...shown }: Omit<PosterReply, OwnFields> & { route: string }) {
   const { avatar_url, nickname } = useRootStore().userInfo ?? {}
-  void showPoster(await posterOf({ ...shown, avatar_url, nickname, qrcode_url: splicUrl(route) }))
+  await showPoster(() => posterOf({ ...shown, avatar_url, nickname, qrcode_url: splicUrl(route) }))
 }

@@ -44,7 +44,7 @@ it('goes on without a picture that can’t be fetched', async () => {
   await app.settle()
   expect(app.text).toContain('图片下载异常')
   expect(phone.drawn).toContain('茶')
-  void showPoster(poster)
+  await showPoster(async () => poster)
   await app.settle()
   await app.tap('取消')
   expect(phone.saved).toEqual([])

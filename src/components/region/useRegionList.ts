@@ -1,6 +1,7 @@
 import { shallowRef } from 'vue'
 import { chooseOnWheels } from '@/components/wheels'
 import { startLoading } from '@/platform/loading'
+import { pageInFront } from '@/platform/pages'
 import { reportFailure } from '@/utils/server/failure'
 import { newestOnly } from '@/utils/server/useLoad'
 import type { RegionNode } from './regions'
@@ -43,9 +44,11 @@ export function useRegionList(load: () => Promise<RegionNode[]>) {
 
   /** Lets the person choose; answers the chosen node of each wheel. */
   async function choose(title: string, selected: () => number[]) {
+    const page = pageInFront()
     const stop = startLoading()
     const options = await wanted()
     stop()
+    if (page.isLeaving()) return undefined
     if (failure) return reportFailure(failure)
     return chooseOnWheels(options, { title, selected: selected(), fields: { text: 'name', value: 'id' } })
   }

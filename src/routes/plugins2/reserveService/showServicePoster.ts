@@ -5,8 +5,8 @@ import { mallApi } from '@/utils/api'
 import { accepted, orSay } from '@/utils/server/failure'
 import type { ServiceGoods } from './useServiceGoods'
 
-/** The poster of a service; its code names who recommends it. */
-export async function showServicePoster({ goods, storeId: store_id }: ServiceGoods) {
+/** Its code names who recommends the service. */
+async function makePoster({ goods, storeId: store_id }: ServiceGoods) {
   const ofStore = store_id ? { store_id, extra: { marketing_type: 'Store' } } : {}
   const asked = { source: 3, goods_id: goods.id, ...ofStore }
   const reply = mallApi.default.posterIndex.reply(asked, { showLoading: true })
@@ -14,5 +14,7 @@ export async function showServicePoster({ goods, storeId: store_id }: ServiceGoo
   const { route, query } = parseAddress(shared.qrcode_url)
   const pid = useRootStore().userInfo?.user_id
   const qrcode_url = formatAddress({ route, query: { ...query, pid } })
-  void showPoster(await posterOf({ ...shared, qrcode_url }))
+  return posterOf({ ...shared, qrcode_url })
 }
+
+export const showServicePoster = (service: ServiceGoods) => showPoster(() => makePoster(service))

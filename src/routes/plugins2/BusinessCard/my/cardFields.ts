@@ -6,6 +6,7 @@ import { chooseOnWheels } from '@/components/wheels'
 import { checkMobile } from '@/modules/form/checks'
 import { optionsFrom } from '@/modules/form/optionsFrom'
 import type { Fields } from '@/modules/form/useForm'
+import { pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { addonCalls } from '@/utils/api/addons'
 import type { ActiveCity, CardForm, CardPosition } from './cardForm'
@@ -50,7 +51,9 @@ async function choosePosition({ department = [] }: CardTemplate): Promise<CardPo
 }
 
 async function chooseCity(): Promise<ActiveCity | undefined> {
+  const page = pageInFront()
   const regions = await addonCalls.area.getDistrictList({ level: 2 }, { showLoading: true })
+  if (page.isLeaving()) return undefined
   const chosen = await chooseOnWheels(treeOfBranches(regions, 2), {
     title: '活跃城市',
     fields: { text: 'name', value: 'id' },

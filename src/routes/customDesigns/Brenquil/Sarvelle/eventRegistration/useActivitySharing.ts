@@ -45,12 +45,14 @@ export function useActivitySharing(activity: () => Shown | undefined) {
     await share({ provider: 'weixin', scene: 'WXSceneSession', type: 0, title, imageUrl: picture, href })
   }
 
-  const { submit: showPreview } = useSubmit(async ({ id }: Shown) => {
-    shareData.value ??= (await brenquilApi.activityShare({ id }, { showLoading: '请求数据中...' })) ?? {}
-    const { title, picture, route: page } = content.value
-    const scanned = invitation(shareData.value.qrcode_url || page, useRootStore().userInfo?.user_id)
-    void showPoster(posterData({ mainImg: picture, title, codeImg: await pageCode(scanned) }))
-  })
+  const { submit: showPreview } = useSubmit(({ id }: Shown) =>
+    showPoster(async () => {
+      shareData.value ??= (await brenquilApi.activityShare({ id }, { showLoading: '请求数据中...' })) ?? {}
+      const { title, picture, route: page } = content.value
+      const scanned = invitation(shareData.value.qrcode_url || page, useRootStore().userInfo?.user_id)
+      return posterData({ mainImg: picture, title, codeImg: await pageCode(scanned) })
+    }),
+  )
 
   return { appShareWechat, showPreview }
 }

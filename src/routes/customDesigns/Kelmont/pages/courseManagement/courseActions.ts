@@ -1,5 +1,5 @@
 import { askForm } from '@/modules/form/askForm'
-import { openPage } from '@/platform/pages'
+import { openPage, pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { LocationUtil } from '@/utils/place/location'
 import type { ApiReply } from '@/utils/server/contract'
@@ -43,7 +43,10 @@ const asks =
   }
 
 const assign: Run = async ({ id }, moved) => {
-  const lecturer = await chooseColleague(await useKelmontStore().getLecturerList(), '选择讲师')
+  const page = pageInFront()
+  const lecturers = await useKelmontStore().getLecturerList()
+  if (page.isLeaving()) return
+  const lecturer = await chooseColleague(lecturers, '选择讲师')
   if (!lecturer) return
   await confirmed(kelmontCourseApi.assignLecturer.reply({ id, lecturer_id: lecturer.value }))
   moved()
