@@ -2,7 +2,9 @@ import { nextTick, shallowRef, watch } from 'vue'
 import type { Ref } from 'vue'
 import { usePage } from '@/platform/pages'
 import type { OwnPage } from '@/platform/pages'
+import { storedRecord } from '@/platform/storage'
 import { toast } from '@/platform/toast'
+import { whenSignedOut } from '@/store/signedOut'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { hasMoney } from '@/utils/phone/pay'
 import { EmptyReply, Refusal } from '@/utils/server/failure'
@@ -22,6 +24,7 @@ const itself = (order: object | null) => ({ ...order }) as Trade
 interface Made<Wish, Order> {
   wish: Wish
   order: Order
+  madeAt: number
   /** Its cashier has been left, with which it is to end. */
   isToClose?: boolean
 }
@@ -31,7 +34,15 @@ export interface TradeRules<Order> {
   tradeOf?: (order: Order) => Trade | undefined
   /** For a trade that the mall closes when its cashier is left. */
   close?: (order: Order) => Promise<unknown>
+  /**
+   * For a page that confirms what was chosen before it, which people leave and come back to: its trades outlive it, as
+   * JSON under this name, which tells also what was chosen.
+   */
+  storedAs?: string
 }
+
+/** The mall closes orders that nobody pays. */
+const patienceMs = 15 * 60_000
 
 /**
  * The trades of what is wanted on a page, one for each wish, however often its payment is begun: the payment of the
@@ -40,15 +51,19 @@ export interface TradeRules<Order> {
  */
 export function keepTrades<Wish, Order extends object>(
   create: (wish: Wish) => Promise<Order>,
-  { tradeOf = itself, close }: TradeRules<Order> = {},
+  { tradeOf = itself, close, storedAs }: TradeRules<Order> = {},
 ) {
-  const all = new Map<string, Made<Wish, Order>>()
-  let last: Made<Wish, Order> | undefined
+  type Entry = [wish: string, made: Made<Wish, Order>]
+  const stored = storedAs ? storedRecord<Entry[]>(storedAs, () => [], { personal: true }) : undefined
+  /** What was asked for last stands last. */
+  const all = new Map(stored?.get().filter(([, { madeAt }]) => Date.now() - madeAt < patienceMs))
+  const save = () => (all.size ? stored?.set([...all]) : stored?.remove())
+  // Nobody pays for whoever used the page before.
+  whenSignedOut(() => all.clear())
 
   function forget(wish: Wish) {
-    const key = JSON.stringify(wish)
-    if (last === all.get(key)) last = undefined
-    all.delete(key)
+    all.delete(JSON.stringify(wish))
+    save()
   }
 
   async function end({ wish, order }: Made<Wish, Order>, isLeaving: boolean) {
@@ -62,9 +77,11 @@ export function keepTrades<Wish, Order extends object>(
     forget(wish)
   }
 
+  const lastMade = () => [...all.values()].at(-1)
+
   /** What has been paid since its cashier was left, if it has. Else it is closed, where that is due. */
   async function paidMeanwhile(isLeaving = false) {
-    const made = last
+    const made = lastMade()
     const trade = made && tradeOf(made.order)
     if (!made || !trade) return undefined
     if (await isSettled(trade)) {
@@ -80,19 +97,22 @@ export function keepTrades<Wish, Order extends object>(
     paidMeanwhile,
     /** The cashier has been left: without an answer the trade is closed before the next one is made. */
     async leave() {
-      if (!close || !last) return undefined
-      last.isToClose = true
+      const made = lastMade()
+      if (!close || !made) return undefined
+      made.isToClose = true
+      save()
       return paidMeanwhile(true)
     },
     /** The order for a wish, made when there is none yet. */
     async of(wish: Wish): Promise<Order> {
       const key = JSON.stringify(wish)
-      const made = all.get(key) ?? { wish, order: await create(wish) }
+      const made = all.get(key) ?? { wish, order: await create(wish), madeAt: Date.now() }
       const trade = tradeOf(made.order)
       if (trade && !trade.trade_no) throw new EmptyReply('the order came without its trade')
+      all.delete(key)
       // Nothing is due: another tap wants another one.
       if (trade) all.set(key, made)
-      last = made
+      save()
       return made.order
     },
   }
