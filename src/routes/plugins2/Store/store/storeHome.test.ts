@@ -52,7 +52,6 @@ describe('which store a home shows', () => {
     const app = await openApp('/plugins2/Store/store/storeList', { as: 'shopper' })
     await app.open(home, { store_id: 99 })
     expect(app.text).toContain('门店不存在')
-    await app.tap('取消')
     await app.wait(1000)
     expect(app.route).toBe('/plugins2/Store/store/storeList')
   })
