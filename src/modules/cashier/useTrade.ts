@@ -93,6 +93,8 @@ export function keepTrades<Wish, Order extends object>(
   }
 
   return {
+    /** On an earlier visit, where it still waits for its payment. */
+    wanted: lastMade()?.wish,
     forget,
     paidMeanwhile,
     /** The cashier has been left: without an answer the trade is closed before the next one is made. */
@@ -163,7 +165,7 @@ export function useTrade<Wish, Order extends object>(
     trades.forget(wish)
     return outcome === 'paid' ? { wish, order } : undefined
   }
-  return { pay, settle: () => settle() }
+  return { pay, settle: () => settle(), wanted: trades.wanted }
 }
 
 interface WishOnPage {

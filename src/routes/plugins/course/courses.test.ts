@@ -123,10 +123,18 @@ it('sells a course also to whom the mall has closed the order before', async () 
   answer(cashierApi.pay, () => refuse('订单已关闭'))
   await payFromBalance(app)
   expect(app.text).toContain('订单已关闭')
-  await app.tap('关闭')
-  await app.back()
-  await order()
+  await app.tap('去支付')
   expect(app.mall.callsOf(courseApi.doSubmitOrder)).toHaveLength(2)
+})
+
+it('orders no course for another price than the one that is shown', async () => {
+  const app = await openApp(`${folder}/payment/payment?courseId=1`, { as: 'shopper' })
+  const { list } = await courseApi.toSubmitOrder({ list: [{ id: 1, num: 1 }] })
+  answer(courseApi.toSubmitOrder, () => ({ list, total_price: '59.00' }))
+  await app.tap('去支付')
+  expect([app.has('价格已更新，请确认后再提交'), app.has('收银台')]).toEqual([true, false])
+  await app.tap('去支付')
+  expect(app.has('确认支付 ￥59.00')).toBe(true)
 })
 
 it('sells a course once, though its cashier was closed, and lets it be watched for points', async () => {
