@@ -14,12 +14,14 @@ function offerCard({ query: { card_give_id, code }, popups }: EntryVisit) {
   const gift = { card_give_id, code }
 
   async function offer() {
+    const home = pageInFront()
     const isWanted = await askModal({
       title: '送你一张亲友卡',
       content: '领取后付款可享专属折扣',
       confirmText: '立即领取',
     })
-    if (!isWanted) return
+    // Who has only gone on to another page hasn't declined it.
+    if (!isWanted) return home.hasLeft() ? popups.add(offer) : undefined
     if (isLogin() === 'login') await claim()
     else loginModel({ successCallback: claim })
   }
