@@ -27,8 +27,10 @@ it('sells a note once, however often the cashier is closed, and shows it by itse
 it('asks nobody to pay again for a note that couldn’t be shown once it was paid', async () => {
   const app = await openApp(`${folder}/detail?id=1`, { as: 'shopper' })
   await app.tap('立即订阅')
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥9.90')
   app.mall.refuseNext(paidNoteApi.detail, '系统繁忙')
-  await payFromBalance(app, '9.90')
+  await app.press('123456')
   expect(app.has('支付结果确认中，请稍后再试')).toBe(true)
   await app.tap('立即订阅')
   expect(app.text).toContain('选址不只看人流')
