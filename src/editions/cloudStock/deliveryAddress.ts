@@ -1,12 +1,12 @@
 import { openPage } from '@/platform/pages'
 import type {} from '@/modules/account/addresses'
 import { mallApi } from '@/utils/api'
-import { Refusal } from '@/utils/server/failure'
+import { listed, Refusal } from '@/utils/server/failure'
 
 /** The chosen address as it is now; without a choice the person's usual one, if there is any. */
 export async function deliveryAddress(chosenId: number) {
   if (!chosenId) {
-    const { list } = await mallApi.user.address()
+    const list = await listed(mallApi.user.address())
     return list.find(({ is_default }) => is_default === 1) ?? list[0]
   }
   const address = await mallApi.user.addressDetail({ id: chosenId })

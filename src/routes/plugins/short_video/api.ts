@@ -7,6 +7,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import { turnRound } from '@/utils/server/sendOnce'
 import type { Amount } from '@/utils/values/money'
+import { listed } from '@/utils/server/failure'
 
 /** What a member has earned by videos. */
 export interface VideoIncome {
@@ -56,7 +57,7 @@ export const shortVideoActions: PostActions = {
   setLike: turnRound(
     (id) => shortVideoApi.like({ id }),
     async (id) => {
-      const { list = [] } = await shortVideoApi.list({ id, page: 1, limit: 1 })
+      const list = await listed(shortVideoApi.list({ id, page: 1, limit: 1 }))
       return list.find((video) => video.id === id)?.is_likes === 1
     },
   ),

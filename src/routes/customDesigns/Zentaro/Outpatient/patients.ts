@@ -1,7 +1,7 @@
 import { patientForm, sentGender, shownGender } from '@/modules/people/patientForm'
 import { people } from '@/modules/people/people'
 import { openPage } from '@/platform/pages'
-import { confirmed, reportFailure } from '@/utils/server/failure'
+import { confirmed, listed, reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { useZentaroStore } from '../store'
 import { patientApi } from '../api'
@@ -10,7 +10,7 @@ import { IdCardMask } from '../IdCardMask'
 /** Has the store know the member's patients; as long as there is one, one of them is the current one. */
 export async function loadPatients() {
   const token = getToken()
-  const { list } = await patientApi.list()
+  const list = await listed(patientApi.list())
   // Arrived late, they are nobody's business who has logged in since.
   if (token !== getToken()) return list
   const zentaro = useZentaroStore()

@@ -1,4 +1,5 @@
 import { openDialog } from '@/platform/dialogs'
+import { listed } from '@/utils/server/failure'
 import { prescriptionApi } from '../../api'
 import { Pages } from '../../pages'
 import { StaffPosition } from '../../records/clinics'
@@ -44,9 +45,8 @@ export function pickTechnician() {
 /** A technician's hours as they are now; nothing for who no longer works there. */
 export async function freeHoursOf({ id, account: keyword = '' }: Partial<Technician>) {
   if (!id) return undefined
-  const { list } = await prescriptionApi.technicians(
-    { position_id, keyword, select_time: 1 },
-    { showLoading: true },
+  const list = await listed(
+    prescriptionApi.technicians({ position_id, keyword, select_time: 1 }, { showLoading: true }),
   )
   const found = list.find((one) => one.id === id)
   return found && (found.schedule_list ?? [])
