@@ -149,8 +149,8 @@ const afterSales = slice((mall) => {
       },
     },
   ]
-  return asked.flatMap(({ device, sale }) =>
-    device ? [{ userId: demoPeople.shopper.user_id as number, sale: { order: device, ...sale } }] : [],
+  return asked.flatMap(({ device, sale }): { userId: number; sale: PurifierAfterSale }[] =>
+    device ? [{ userId: demoPeople.shopper.user_id, sale: { order: device, ...sale } }] : [],
   )
 })
 

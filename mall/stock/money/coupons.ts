@@ -274,7 +274,7 @@ export class Coupons {
   }
 
   /** A copy as the lists of one's own coupons have it. */
-  record(copy: OwnedCoupon): UserCouponRecord {
+  record(copy: OwnedCoupon): UserCouponRecord & { coupon: CouponRecord } {
     const offer = this.offer(copy.coupon_id)
     const { successor } = copy
     const receiver = successor && this.mall.of(people).byId(successor.userId)

@@ -101,7 +101,7 @@ interface ShipmentQuery extends PageQuery {
 }
 
 export interface PickUpParcel {
-  details: { goods_id: number; goods: { cover_pic: string; goods_name: string }; num: number }[]
+  details: { goods_id: number; goods?: { cover_pic: string; goods_name: string }; num: number }[]
   express_name?: string
   express_no?: string
   /** The newest first. */

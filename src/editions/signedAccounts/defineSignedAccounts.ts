@@ -21,7 +21,7 @@ export function defineSignedAccounts<Row extends Identified, Data>({
   async function load(request: PageRequest) {
     const data = await list(request)
     return {
-      list: data.list.map((row) => ({ id: row.id, ...account(row) })),
+      list: data.list?.map((row) => ({ id: row.id, ...account(row) })),
       page_count: data.page_count,
       notes: notes?.(data),
     }

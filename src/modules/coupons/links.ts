@@ -19,9 +19,9 @@ export function ownedCouponQuery({ id, coupon_id, coupon, from_type = 1, store_i
   return {
     from_type,
     coupon_id,
-    store_id: store_id || coupon.store_id || '',
+    store_id: store_id || coupon?.store_id || '',
     user_coupon_id: id,
-    appoint_type: coupon.appoint_type,
+    appoint_type: coupon?.appoint_type,
   }
 }
 

@@ -33,12 +33,15 @@ export const isGood = (copy: UserCouponRecord) => endingOf(copy) === undefined
 
 /** The mall's coupons may change hands only so often. */
 export function mayGive({ coupon, from_type, give_time = 0 }: UserCouponRecord) {
-  const { is_giving, give_time: most = 0 } = coupon
+  const { is_giving, give_time: most = 0 } = coupon ?? {}
   return Boolean(is_giving) && (from_type !== CouponFromType.platform || !most || give_time < most)
 }
 
-/** The copy's own period in place of the coupon's. */
-export const asCoupon = ({ coupon, start_time, end_time }: UserCouponRecord): CouponRecord => ({
+/** The copy's own period in place of the coupon's; type 0 when that is gone. */
+export const asCoupon = ({ coupon_id, coupon, start_time, end_time }: UserCouponRecord): CouponRecord => ({
+  id: coupon_id,
+  name: '',
+  type: 0,
   ...coupon,
   start_time,
   end_time,
@@ -48,10 +51,10 @@ const isNamed = (ids: unknown) => (Array.isArray(ids) ? ids.length > 0 : Boolean
 
 /** On what it counts, in a few words. */
 export function scopeOf({ coupon, from_type, mch_id, store_id }: UserCouponRecord) {
-  const { appoint_type } = coupon
+  const { appoint_type, goods_ids, cate_ids, store_id: shop } = coupon ?? {}
   if (from_type === CouponFromType.platform && appoint_type === all) return '全部商品可用'
-  if (isNamed(coupon.goods_ids) || isNamed(coupon.cate_ids)) return '部分商品可用'
+  if (isNamed(goods_ids) || isNamed(cate_ids)) return '部分商品可用'
   if (!Number(mch_id) && !Number(store_id)) return scopeWords(appoint_type)
   const isShared = appoint_type === withMerchants || appoint_type === withStores
-  return isShared && Number(coupon.store_id) ? '平台+指定商家' : '指定商家'
+  return isShared && Number(shop) ? '平台+指定商家' : '指定商家'
 }

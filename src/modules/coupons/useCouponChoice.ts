@@ -28,7 +28,7 @@ export function useCouponChoice<Data extends PageList<UserCouponRecord>>({
     limit: 100,
     key: ({ id }) => id,
     rows: (data) =>
-      data.list.map((copy) => {
+      data.list?.map((copy) => {
         const disabled = isClosed(copy, data)
         return { ...copy, disabled, checked: !disabled && ids.value.includes(copy.id) }
       }),

@@ -2,8 +2,8 @@ import type { Amount } from '@/utils/values/money'
 
 /** The least that is to be said of a goods line. */
 export interface OrderLine {
-  goods_name: string
-  pic_url: string
+  goods_name?: string
+  pic_url?: string
   num?: number
   unit?: string
   attr?: string

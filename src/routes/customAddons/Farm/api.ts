@@ -44,7 +44,7 @@ interface FarmFruit {
 }
 
 export interface FarmFruitOrder {
-  goods: { goods_id: number; goods_name: string; pic_url: string }
+  goods?: { goods_id: number; goods_name: string; pic_url: string }
   /** When the tree was planted. */
   tree_time: string
   order_status: string

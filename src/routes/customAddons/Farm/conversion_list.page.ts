@@ -12,7 +12,7 @@ async function exchange({ goods }: FarmFruitOrder) {
     type: 'buy_now',
     key: 'Farm',
     params: { attr_id, num: 1, user_tree_id, address_id: 0 },
-    goods_ids: [goods.goods_id],
+    goods_ids: [goods?.goods_id],
   })
 }
 

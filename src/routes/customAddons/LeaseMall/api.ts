@@ -8,7 +8,7 @@ export interface LeaseGoodsItem {
   goods_id: number
   /** The one specification that is bought from the list. */
   attr_id: number
-  goods: { cover_pic: string; goods_name: string; price: string }
+  goods?: { cover_pic: string; goods_name: string; price: string }
 }
 
 /** An order that has given or taken rights to take part in the activity. */

@@ -5,9 +5,9 @@ import type { LeaseGoodsItem } from './api'
 /** How both lists show their goods and lead on: to what they are, or at once to the order of one. */
 export const leaseShelf = (lease_type?: 'activity') => ({
   card: ({ goods }: LeaseGoodsItem) => ({
-    picture: goods.cover_pic,
-    title: goods.goods_name,
-    price: goods.price,
+    picture: goods?.cover_pic,
+    title: goods?.goods_name,
+    price: goods?.price,
   }),
   link: ({ goods_id }: LeaseGoodsItem) =>
     formatAddress({ route: './goodsDetail/goodsDetail', query: { goods_id, lease_type } }),

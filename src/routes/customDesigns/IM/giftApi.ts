@@ -34,8 +34,8 @@ interface GiftPerson {
 }
 
 export interface GiftLogRow {
-  user: GiftPerson
-  toUser: GiftPerson
+  user?: GiftPerson
+  toUser?: GiftPerson
   isVip?: boolean
   /** In seconds. */
   pay_time: number

@@ -12,7 +12,7 @@ interface PaidStock {
 }
 
 const lineOf = (
-  { cover_pic, ...goods }: { cover_pic: string; goods_name: string; price: Amount },
+  { cover_pic, ...goods }: { cover_pic?: string; goods_name?: string; price?: Amount } = {},
   num: number,
 ) => ({
   goods_name: goods.goods_name,

@@ -20,7 +20,7 @@ type SettleFilter = (typeof SettleFilter)[keyof typeof SettleFilter]
 export interface SelfMallIncome {
   order_no: string
   /** Who bought. */
-  user: { nickname: string; avatar_url: string }
+  user?: { nickname: string; avatar_url: string }
   order_money: string
   income: string
   created_at: string

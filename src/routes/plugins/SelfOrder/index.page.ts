@@ -12,7 +12,7 @@ export default defineOrderList({
     { name: '未结算', query: { status: SettleFilter.unsettled } },
   ],
   order: ({ user, status_text, detail, order_no, created_at, income, order_money }) => ({
-    head: { name: user.nickname, logo: user.avatar_url },
+    head: { name: user?.nickname, logo: user?.avatar_url },
     status: { text: status_text },
     goods: detail,
     lines: { 订单编号: order_no, 下单时间: created_at, 我的收益: moneyText(income) },

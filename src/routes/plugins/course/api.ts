@@ -155,7 +155,7 @@ export interface BoughtCourse {
   course_id: number
   amount: Amount
   created_at: number | string
-  course: { logo: string; name: string; introduce?: string; status: number }
+  course?: { logo: string; name: string; introduce?: string; status: number }
 }
 
 export const BuyType = { alone: 1, withGoods: 2 } as const

@@ -33,10 +33,10 @@ const promoted = (row: PromotedOrder): RecordContent => ({
   lines: {
     '订单编号：': row.order_no,
     '下单时间：': handleTime(row.pay_at),
-    '订单状态：': orderTexts[row.order.order_status],
+    '订单状态：': row.order && orderTexts[row.order.order_status],
     '实付金额：': moneyText(row.pay_money),
   },
-  goods: row.goods_info.map(({ cover_pic: pic_url, goods_name }) => ({ pic_url, goods_name })),
+  goods: [row.goods_info ?? []].flat().map(({ cover_pic: pic_url, goods_name }) => ({ pic_url, goods_name })),
 })
 
 const asRecords = <Row>(reply: PageList<Row>, record: (row: Row) => RecordContent) => ({

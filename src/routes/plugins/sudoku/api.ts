@@ -32,7 +32,7 @@ export interface SudokuHome {
 
 export interface SudokuWinner {
   id: number
-  user: { avatar_url?: string; nickname?: string } | null
+  user?: { avatar_url?: string; nickname?: string } | null
   prize_name: string
   created_at: number | string
 }

@@ -15,7 +15,7 @@ export interface GroupRushActivity {
   group_owner_id: number
   group_owner?: { id: number; nickname: string } | null
   region_name: string
-  goods: { cover_pic: string; price: Amount; original_price: Amount }
+  goods?: { cover_pic: string; price: Amount; original_price: Amount }
   /** Two lines on the red packet. */
   top_text: string
   bottom_text: string
@@ -38,7 +38,7 @@ export interface GroupRushDraw {
   id: number
   created_at?: string
   group_status_text: string
-  groupOrder: {
+  groupOrder?: {
     id: number
     activity_id: number
     order_no: string

@@ -11,9 +11,9 @@ function rewardText({ reward_type, reward_value }: GroupRushDraw) {
   return reward_type === RewardType.score ? withUnit(reward_value, scoreName()) : reward_value
 }
 
-function claim({ groupOrder: { id: order_id, activity_id }, reward_type, is_receive }: GroupRushDraw) {
-  if (reward_type !== RewardType.goods || is_receive !== 0) return []
-  const query = { order_id, activity_id }
+function claim({ groupOrder, reward_type, is_receive }: GroupRushDraw) {
+  if (!groupOrder || reward_type !== RewardType.goods || is_receive !== 0) return []
+  const query = { order_id: groupOrder.id, activity_id: groupOrder.activity_id }
   return [{ name: '立即领取', opens: formatAddress({ route: '/plugins1/GroupRush/award_pay', query }) }]
 }
 
@@ -29,14 +29,14 @@ export default withQuery({ activity_id: '', order_id: '' }, (query) =>
       status: { text: draw.group_status_text },
       goods: [
         {
-          pic_url: draw.groupOrder.goods?.cover_pic ?? '',
-          goods_name: draw.groupOrder.goods?.goods_name ?? '',
-          price: moneyText(draw.groupOrder.price),
-          num: draw.groupOrder.num,
+          pic_url: draw.groupOrder?.goods?.cover_pic ?? '',
+          goods_name: draw.groupOrder?.goods?.goods_name ?? '',
+          price: moneyText(draw.groupOrder?.price),
+          num: draw.groupOrder?.num,
         },
       ],
       lines: {
-        '拼团订单：': draw.groupOrder.order_no,
+        '拼团订单：': draw.groupOrder?.order_no,
         获得抽奖结果: [draw.reward_name, rewardText(draw)].filter(Boolean).join(' '),
       },
       note: draw.text,

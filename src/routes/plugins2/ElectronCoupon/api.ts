@@ -14,7 +14,7 @@ interface Owner {
 /** What a member holds of one kind of coupon. */
 export interface ElectronCouponRow {
   id: number
-  e_coupon: {
+  e_coupon?: {
     pic: string
     name: string
     /** Set: this kind may be given to others. */
@@ -25,7 +25,7 @@ export interface ElectronCouponRow {
   /** Above 0: it belongs to `properUser` alone. */
   is_proper: number
   properUser?: Owner
-  user: Owner
+  user?: Owner
   receive_amount?: Amount
   active_amount?: Amount
   used_amount?: Amount

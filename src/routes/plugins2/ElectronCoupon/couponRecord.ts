@@ -35,7 +35,7 @@ export function couponRecord(
 ): RecordContent {
   const { e_coupon, is_proper, properUser, user } = coupon
   const isProper = is_proper > 0
-  const mayGive = Boolean(is_allow_deal) && Boolean(e_coupon.is_give)
+  const mayGive = Boolean(is_allow_deal) && Boolean(e_coupon?.is_give)
   const rules = { name: '查看规则', run: () => act.showRules(coupon) }
   const actions = {
     [received]: [{ name: '立即激活', run: () => act.toActive(coupon) }, rules],
@@ -48,7 +48,7 @@ export function couponRecord(
   return {
     person: { ...((isProper && properUser) || user), marks: [isProper ? '专有券' : ''] },
     status: endings[status],
-    goods: [{ pic_url: e_coupon.pic, goods_name: e_coupon.name }],
+    goods: [{ pic_url: e_coupon?.pic, goods_name: e_coupon?.name }],
     lines: countsOf(coupon, status),
     actions,
   }

@@ -15,7 +15,7 @@ export interface BidRecord {
   status: number
   created_at: string
   /** Who offers it or, of the caller's own, whom it was offered to. */
-  user: { id: number; nickname: string; avatar_url: string }
+  user?: { id: number; nickname: string; avatar_url: string }
   /** The specification under which an accepted bid is ordered. */
   attr_id?: number
 }

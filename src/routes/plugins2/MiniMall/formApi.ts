@@ -19,7 +19,7 @@ export interface MiniMallFormField {
 export interface MiniMallFormEntry {
   id: number
   nickname: string
-  user: { avatar_url: string }
+  user?: { avatar_url: string }
   fields: {
     form_type: FormType
     form_field_title: string

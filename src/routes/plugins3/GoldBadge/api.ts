@@ -19,7 +19,7 @@ interface GoldBadgeExchange {
 }
 
 export interface StoreExchange extends GoldBadgeExchange {
-  reveive_address: { name: string; mobile: string; address: string } | null
+  reveive_address?: { name: string; mobile: string; address: string } | null
   express_name?: string
   express_no?: string
   /** Pictures of what was handed over. */

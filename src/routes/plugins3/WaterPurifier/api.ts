@@ -34,7 +34,7 @@ interface PurifierActivation {
 }
 
 export interface PurifierAfterSale {
-  order: PurifierDevice
+  order?: PurifierDevice
   created_at: string
   content: string
   /** The addresses of the pictures, with commas between them. */

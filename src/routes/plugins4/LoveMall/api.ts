@@ -65,7 +65,7 @@ export interface PetPackage {
 /** One that a member has got, and what it has paid out. */
 export interface PetPackageOrder {
   id: number
-  pet: {
+  pet?: {
     pet_image?: string
     pet_name?: string
     get_reward_ecology_num?: Amount

@@ -16,8 +16,8 @@ function petOrder({ pet, ...order }: PetPackageOrder, texts: TextObj) {
   return {
     goods: [
       {
-        pic_url: pet.pet_image ?? '',
-        goods_name: pet.pet_name ? pet.pet_name + gift : '',
+        pic_url: pet?.pet_image ?? '',
+        goods_name: pet?.pet_name ? pet.pet_name + gift : '',
         note: `释放次数：${order.already_release_day}/${order.release_day}`,
       },
     ],

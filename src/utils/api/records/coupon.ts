@@ -84,7 +84,7 @@ export const couponNumbers = [
 export interface UserCouponRecord {
   id: number
   coupon_id: number
-  coupon: CouponRecord
+  coupon?: CouponRecord
   from_type?: number
   /** In seconds. */
   start_time: number | string
@@ -117,7 +117,7 @@ export interface CouponShareLog {
   /** The copy that they own since. */
   get_user_coupon_id?: number
   coupon_id: number
-  coupon: CouponRecord
+  coupon?: CouponRecord
   store_id?: number | string
   from_type?: number
 }

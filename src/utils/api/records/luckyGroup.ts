@@ -19,7 +19,7 @@ export interface LuckyMember extends Partial<Record<LuckyMoney, Amount>> {
 
 export interface LuckyRankRow {
   rank: number
-  user: { avatar_url?: string; nickname?: string } | null
+  user?: { avatar_url?: string; nickname?: string } | null
   /** How often they were lucky. */
   win_num: number
   pool_commission?: Amount

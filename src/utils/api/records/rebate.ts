@@ -32,7 +32,7 @@ export interface JoinedRebate {
     /** 1: the first reward waits until its order can't come back. */
     is_freeze_first_reward: number
   }
-  goods: RebateGoods[]
+  goods?: RebateGoods[]
 }
 
 /** The records of a member's part; `type` is a tab's `search_type`. */
@@ -51,15 +51,21 @@ export interface RebateInvited extends RebateMember {
   created_at: Moment
 }
 
+interface PromotedGoods {
+  cover_pic: string
+  goods_name: string
+}
+
 export interface PromotedOrder {
   order_no: string
   pay_at: Moment
-  order: { order_status: number }
+  order?: { order_status: number }
   /** 1: counts towards the activity's standard. */
   order_settlement_status: number
   /** 0: nothing was sent back. */
   refund_id: number
-  goods_info: { cover_pic: string; goods_name: string }[]
+  /** One goods, or several. */
+  goods_info?: PromotedGoods | PromotedGoods[]
   /** The buyer. */
   user?: RebateMember | null
   pay_money: Amount

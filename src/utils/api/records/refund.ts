@@ -23,7 +23,7 @@ export interface RefundRecord {
   refund_status_map?: Record<string, string>
   refund_price: string
   num?: number
-  orderDetail: OrderGoodsRecord
+  orderDetail?: OrderGoodsRecord
   step?: RefundStep[]
   /** By step state. */
   step_status_map?: Record<string, string>

@@ -66,9 +66,9 @@ export function useGivenCoupons(shareIds: number[], form_type: number) {
       from_type: from_type || CouponFromType.platform,
       store_id,
       user_coupon_id: log.get_user_coupon_id,
-      appoint_type: coupon.appoint_type,
+      appoint_type: coupon?.appoint_type,
     }
-    const isExchange = Number(coupon.type) === CouponType.exchange && isVisitor(log.receive_user_id)
+    const isExchange = Number(coupon?.type) === CouponType.exchange && isVisitor(log.receive_user_id)
     return isExchange ? toGoodsDetail(owned) : spendGivenCoupon(owned)
   }
 

@@ -25,7 +25,7 @@ export const refundCard = (refund: SalesRefund, texts: Partial<StoreRefunds>): O
   status: { text: texts.refund_status_list?.[refund.order_status] },
   goods: [plainLine(refund.orderDetail)],
   total: orderTotal(
-    { ...refund, detail: [refund.orderDetail], order_source: 'Store' },
+    { ...refund, detail: refund.orderDetail ? [refund.orderDetail] : [], order_source: 'Store' },
     texts.refund_type_list?.[refund.shipping_type],
   ),
 })

@@ -31,7 +31,7 @@ interface Drawn extends TurntablePrize {
 
 interface Paid {
   id: number
-  user: { avatar_url?: string; nickname?: string } | null
+  user?: { avatar_url?: string; nickname?: string } | null
   amount?: Amount
   created_at: string
 }
