@@ -21,24 +21,30 @@ it('turns nothing back whose reply got lost, however long nothing is heard', asy
 })
 
 it.each([
-  ['the same again', '1.80', ['1.80']],
-  ['a correction', '18', ['1.80', 'corrected: 18']],
-])('takes %s to what has arrived without a reply', async (_, next, made) => {
-  const mall: string[] = []
-  let isOffline = true
+  ['the same again', ['1.80', '1.80']],
+  ['a correction', ['1.80', '18']],
+  ['what was first typed, after a correction whose reply got lost too', ['1.80', '18', '1.80']],
+])('takes %s to what has arrived without a reply', async (_, prices) => {
+  const mall: { price: string }[] = []
+  const lost = () => Promise.reject(new NoReply('lost'))
+  // Its values change while one types on.
+  const form = { price: '' }
+  let looks = 0
   const add = sendOnce(
-    async (price: string) => {
-      mall.push(price)
-      if (isOffline) throw new NoReply('lost')
+    ({ price }: typeof form) => {
+      mall.push({ price })
+      return lost()
     },
-    async (price) => {
-      if (isOffline) throw new NoReply('lost')
-      return mall.includes(price)
+    async ({ price }) => (looks++ ? mall.find((goods) => goods.price === price) : lost()),
+    async ({ price }, arrived) => {
+      arrived.price = price
+      if (prices.length) await lost()
     },
-    async (price) => void mall.push(`corrected: ${price}`),
   )
-  await expect(add('1.80')).rejects.toThrow('lost')
-  isOffline = false
-  await add(next)
-  expect(mall).toEqual(made)
+  while (prices.length) {
+    form.price = prices.shift() ?? ''
+    const outcome = add(form)
+    await (prices.length ? expect(outcome).rejects.toThrow('lost') : outcome)
+  }
+  expect(mall).toEqual([{ price: form.price }])
 })

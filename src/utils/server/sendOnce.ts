@@ -1,36 +1,53 @@
+import { deepClone } from '@/utils/values/data'
 import { NoReply } from './transport'
-import { hasLooked } from './unanswered'
+import { askAgain, hasLooked } from './unanswered'
 
 /**
  * For a call that makes something anew each time, such as a post. One whose reply got lost may have arrived:
- * `hasArrived` looks, at once and before the next try. What was changed since goes to what has arrived by `correct`,
- * else it counts as new. `const add = sendOnce(api.add, isListed)`.
+ * `findArrived` looks for what was sent, at once and before the next try. What was changed since goes to what has
+ * arrived by `correct`; without it the person is asked whether it is to be another one.
+ * `const add = sendOnce(api.add, findListed)`: `add(post)` answers what was found, where no reply has told of it.
  */
-export function sendOnce<Sent>(
+export function sendOnce<Sent, Found>(
   send: (sent: Sent) => Promise<unknown>,
-  hasArrived: (sent: Sent) => Promise<boolean>,
-  correct: (sent: Sent) => Promise<unknown> = send,
+  findArrived: (sent: Sent) => Promise<Found | false | undefined>,
+  correct?: (sent: Sent, arrived: Found) => Promise<unknown>,
 ) {
-  let lost: { sent: Sent } | undefined
+  let lost: { sent: Sent; arrived?: Found | false; isCorrected?: true } | undefined
 
   async function sendFirst(sent: Sent) {
+    // A form's values go on changing.
+    const asSent = deepClone(sent)
+    let arrived: Found | false | undefined
     try {
       await send(sent)
     } catch (failure) {
       if (!(failure instanceof NoReply)) throw failure
-      lost = { sent }
-      if (!(await hasArrived(sent).catch(() => false))) throw failure
+      lost = { sent: asSent }
+      arrived = await findArrived(asSent).catch(() => undefined)
+      if (!arrived) throw failure
     }
     lost = undefined
+    return arrived
   }
 
   return async (sent: Sent) => {
     if (!lost) return sendFirst(sent)
-    const isThere = await hasArrived(lost.sent)
+    const arrived = (lost.arrived ||= await findArrived(lost.sent))
     hasLooked()
-    if (!isThere) return sendFirst(sent)
-    if (JSON.stringify(sent) !== JSON.stringify(lost.sent)) await correct(sent)
+    if (!arrived) return sendFirst(sent)
+    const isChanged = lost.isCorrected || JSON.stringify(sent) !== JSON.stringify(lost.sent)
+    if (isChanged && !correct) {
+      await askAgain()
+      return sendFirst(sent)
+    }
+    if (isChanged) {
+      // Its reply may get lost as well: then nobody knows which of the two holds.
+      lost.isCorrected = true
+      await correct?.(sent, arrived)
+    }
     lost = undefined
+    return isChanged ? undefined : arrived
   }
 }
 

@@ -29,7 +29,8 @@ function isUnanswered(change: string) {
   return Date.now() - (useUnanswered().since.get(change) ?? -memoryMs) < memoryMs
 }
 
-async function askAgain() {
+/** Asks whether to send what may be there already; who thinks better of it has nothing more to be told. */
+export async function askAgain() {
   const { askModal } = await import('@/platform/modal')
   const isWanted = await askModal({
     content: '刚才的提交没有收到回复，可能已经成功。请先核对，确定要再次提交吗？',

@@ -15,11 +15,12 @@ const CasePictures = (field: { modelValue: Picture[] }) =>
 export default withQuery({ agent_id: 0, id: 0 }, ({ agent_id, id }) => {
   const page = usePage()
   const save = (work: CaseRecord) => housekeeperApi.saveCase(work, { showLoading: true })
-  const addCase = sendOnce(save, async ({ introduce, images }) => {
+  const findAdded = async ({ introduce, images }: CaseRecord) => {
     const { list = [] } = await housekeeperApi.cases({ page: 1, limit: 10, agent_id })
     const picturesOf = (work: Pick<CaseRecord, 'images'>) => work.images?.map(({ pic_url }) => pic_url).join()
-    return list.some((work) => work.introduce === introduce && picturesOf(work) === picturesOf({ images }))
-  })
+    return list.find((work) => work.introduce === introduce && picturesOf(work) === picturesOf({ images }))
+  }
+  const addCase = sendOnce(save, findAdded, (work, added) => save({ ...work, id: added.id }))
   return defineApplication({
     title: '编辑案例',
     load: async (): Promise<CaseRecord> =>

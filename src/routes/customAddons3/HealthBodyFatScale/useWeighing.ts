@@ -51,13 +51,15 @@ export function useWeighing() {
   /** Changes with each attempt, so that none goes on after its page or a newer one. */
   let attempt = 0
   let idBefore: ReturnType<typeof newestId> | undefined
+  const keep = (baseData?: object) => healthBodyFatScaleApi.toSaveLog({ baseData })
   // The kit tells a measurement twice now and then: it would be kept twice where the first reply got lost.
   const save = sendOnce(
-    (baseData?: object) => healthBodyFatScaleApi.toSaveLog({ baseData }),
+    keep,
     async () => {
       const [before, now] = [await idBefore, await newestId()]
       return before !== undefined && now !== undefined && now !== before
     },
+    keep,
   )
 
   function end() {

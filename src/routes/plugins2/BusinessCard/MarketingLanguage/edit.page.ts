@@ -9,19 +9,17 @@ import { asParagraphs, plainText } from './phraseText'
 
 const save = (draft: PhraseDraft) => confirmed(phraseApi.save.reply(draft))
 
-/** Whether a new phrase is among the member's own, though no reply has said so. */
-async function isThere({ name, category_id, content }: PhraseDraft) {
+/** A new phrase that is among the member's own though no reply has said so. */
+async function findAdded({ name, category_id, content }: PhraseDraft) {
   const { list } = await phraseApi.list({ page: 1, limit: 20, category_id, keyword: name })
   const words = plainText(content)
-  const isFound = list.some((one) => one.is_my === 1 && one.name === name && plainText(one.content) === words)
-  if (isFound) toast('保存成功')
-  return isFound
+  return list.find((one) => one.is_my === 1 && one.name === name && plainText(one.content) === words)
 }
 
 /** `id` opens a phrase of one's own to change it. */
 export default withQuery({ id: 0 }, ({ id }) => {
   // A second one could never be deleted.
-  const send = id ? save : sendOnce(save, isThere)
+  const add = sendOnce(save, findAdded, (draft, added) => save({ ...draft, id: added.id }))
   return defineApplication({
     title: id ? '编辑话术' : '新建话术',
     async load() {
@@ -51,7 +49,9 @@ export default withQuery({ id: 0 }, ({ id }) => {
     async send({ name, category_id, content: words }, { phrase }) {
       // Pictures and links can't be typed here: they stay while the words do.
       const content = phrase && plainText(phrase.content) === words ? phrase.content : asParagraphs(words)
-      await send({ name, category_id, content, ...(id && { id }) })
+      const draft = { name, category_id, content }
+      if (id) await save({ ...draft, id })
+      else if (await add(draft)) toast('保存成功')
     },
   })
 })

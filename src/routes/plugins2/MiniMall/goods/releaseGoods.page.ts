@@ -41,16 +41,14 @@ const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品数�
 const done = '发布成功'
 const save = (goods: GoodsRelease) => confirmed(miniMallApi.release.reply(goods, { showLoading: true }), done)
 
-/** Whether new goods are up, though no reply has said so: their cover was uploaded for them alone. */
-async function isUp({ pictures: [cover] }: GoodsRelease) {
+/** New goods that are up though no reply has said so: their cover was uploaded for them alone. */
+async function findReleased({ pictures: [cover] }: GoodsRelease) {
   const { list } = await miniMallApi.own({ page: 1, limit: 10 })
-  const isFound = list.some(({ cover_pic }) => cover_pic === cover)
-  if (isFound) toast(done)
-  return isFound
+  return list.find(({ cover_pic }) => cover_pic === cover)
 }
 
 export default withQuery({ id: 0 }, ({ id }) => {
-  const send = id ? save : sendOnce(save, isUp)
+  const release = sendOnce(save, findReleased, (goods, released) => save({ ...goods, id: released.id }))
   return defineApplication({
     title: id ? '编辑商品' : '发布商品',
     load: async () => (id ? await miniMallApi.released({ goods_id: id }) : newGoods),
@@ -74,7 +72,8 @@ export default withQuery({ id: 0 }, ({ id }) => {
     ],
     submitText: id ? '保存' : '发布',
     async send(goods) {
-      await send(goods)
+      if (id) await save(goods)
+      else if (await release(goods)) toast(done)
     },
   })
 })

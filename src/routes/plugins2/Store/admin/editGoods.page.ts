@@ -32,16 +32,14 @@ const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品库�
 const done = '保存成功'
 const save = (goods: GoodsForm) => confirmed(storeGoodsApi.save.reply(goods, { showLoading: true }), done)
 
-/** Whether a new goods is there, though no reply has said so: its picture was uploaded for it alone. */
-async function isThere({ goods_name: keyword, cover_pic }: GoodsForm) {
+/** A new goods that is there though no reply has said so: its picture was uploaded for it alone. */
+async function findAdded({ goods_name: keyword, cover_pic }: GoodsForm) {
   const { list } = await storeGoodsApi.list({ page: 1, limit: 10, keyword })
-  const isFound = list.some((goods) => goods.cover_pic === cover_pic)
-  if (isFound) toast(done)
-  return isFound
+  return list.find((goods) => goods.cover_pic === cover_pic)
 }
 
 export default withQuery({ id: 0 }, ({ id }) => {
-  const send = id ? save : sendOnce(save, isThere)
+  const add = sendOnce(save, findAdded, (goods, added) => save({ ...goods, id: added.id }))
   return defineApplication({
     title: id ? '修改商品' : '添加商品',
     load: async () => (id ? await storeGoodsApi.detail({ id }) : newGoods),
@@ -72,7 +70,8 @@ export default withQuery({ id: 0 }, ({ id }) => {
       { name: 'bannar_pic', kind: 'pictures', label: '轮播图', limit: 6 },
     ],
     async send(goods) {
-      await send(goods)
+      if (id) await save(goods)
+      else if (await add(goods)) toast(done)
     },
   })
 })
