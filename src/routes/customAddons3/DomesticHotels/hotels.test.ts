@@ -87,6 +87,20 @@ it('books once, though the reply got lost', async () => {
   expect(app.mall.callsOf(domesticHotelsApi.toCreateOrder)).toHaveLength(1)
 })
 
+it('books for the guest as corrected after a reply got lost', async () => {
+  const app = await openApp(submitPage, { as: 'shopper' })
+  await nameGuests(app, 1)
+  app.mall.loseReply(domesticHotelsApi.toCreateOrder)
+  await app.tap('去支付')
+  const cardNo = '330102199001011242'
+  await app.type('身份证号', cardNo)
+  await app.tap('去支付')
+  await payFromBalance(app, '548.00')
+  expect(app.mall.callsOf(domesticHotelsApi.toCreateOrder).at(-1)?.query.guest_info).toMatchObject([
+    { cardNo },
+  ])
+})
+
 it('costs more without the buying card', async () => {
   const app = await openApp(submitPage, { as: 'shopper' })
   await app.tap('购物卡')

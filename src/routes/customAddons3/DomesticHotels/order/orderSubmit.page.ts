@@ -37,6 +37,7 @@ export default withQuery({ params: '' }, ({ params }) => {
     preview: ({ data }, options) => domesticHotelsApi.toOrderPreview(booking(data), options),
     create: domesticHotelsApi.toCreateOrder,
     body: ({ data }, { goods_price }) => ({ ...booking(data), guest_info: guests.value, goods_price }),
+    chosen: () => guests.value,
     findLost: (shown) => findUnpaid(shown, { hotelCode, checkInDate, checkOutDate, guests: guests.value }),
     successPage: hotelOrders,
     failPage: hotelOrders,

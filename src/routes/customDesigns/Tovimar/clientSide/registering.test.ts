@@ -70,6 +70,18 @@ it('pays the registration that exists, though its reply got lost', async () => {
   expect(app.mall.callsOf(clinicOrderApi.create)).toHaveLength(1)
 })
 
+it('tells the doctor what was added to the complaint after a reply got lost', async () => {
+  const app = await openApp(`${folder}/register/reserveSubmit?params=${booking.params}`, { as: 'shopper' })
+  app.mall.loseReply(clinicOrderApi.create)
+  await app.type('自我病情描述', '咳嗽')
+  await app.tap('提交挂号')
+  await app.type('自我病情描述', '咳嗽，对青霉素过敏')
+  await app.tap('提交挂号')
+  await payFromBalance(app, '50.00')
+  const paid = app.mall.of(clinic).visits.find(({ status }) => status === OrderStatus.awaitingPickup)
+  expect(paid?.illness).toBe('咳嗽，对青霉素过敏')
+})
+
 it('books nothing twice that needs no payment, though its reply got lost', async () => {
   const app = await openApp(`${folder}/register/reserveSubmit?params=${booking.params}`, { as: 'shopper' })
   app.mall.loseReply(clinicOrderApi.create)

@@ -54,6 +54,7 @@ export default specialPage(
       create: clinicOrderApi.create,
       accepted: [0, -201],
       body: () => ({ data: { ...selection, illness: illness.value }, type: 'registration_now' as const }),
+      chosen: () => illness.value,
       findLost: (shown) => findBooked(shown),
       successPage: `${orders}?tabIndex=0`,
       failPage: `${orders}?tabIndex=1`,
