@@ -29,7 +29,10 @@ it('answers what shoppers give back, and pays when the goods are there', async (
   await app.tap('确定')
   expect(app.text).toContain('请输入拒绝原因')
   await app.type('拒绝原因', '已超过退货期限')
+  // Behind the sheet the page shows what has arrived though its reply got lost.
+  app.mall.loseReply(sellerRefundApi.refuse)
   await app.tap('确定')
+  await app.browserBack()
   expect([app.has('商家已拒绝'), app.has('已超过退货期限'), app.has('同意申请')]).toEqual([true, true, false])
   await app.back()
   expect(app.has('待商家处理')).toBe(false)
