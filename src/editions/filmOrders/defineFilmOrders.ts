@@ -1,9 +1,10 @@
 import { askModal } from '@/platform/modal'
-import { dollarsSymbol } from '@/utils/values/money'
+import { dollarsSymbol, noAmount } from '@/utils/values/money'
 import { renewable } from '@/modules/cashier/trades'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderListFrame } from '@/modules/orders/types'
+import { told } from '@/utils/values/told'
 import { filmOrderApi, FilmOrderStatus } from './api'
 import type { FilmOrderRow } from './api'
 
@@ -46,7 +47,7 @@ export function defineFilmOrders(frame: Pick<OrderListFrame<object, object>, 'ti
       head: { name: order.order_sub_title },
       status: { text: order.status_text },
       goods: [{ goods_name: order.order_title, attr: order.order_desc, pic_url: order.order_pic_url }],
-      total: { words: '总价：', amount: `${order.total_pay_price}${dollarsSymbol()}` },
+      total: { words: '总价：', amount: told`${order.total_pay_price}${dollarsSymbol()}` ?? noAmount },
     }),
     buttons: ({ status, is_pay }, _, { order_status = all }) =>
       !over.includes(status) && is_pay === 0 && payableTabs.includes(order_status) ? [cancel, pay] : [],

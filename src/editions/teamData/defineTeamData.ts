@@ -135,7 +135,7 @@ export function defineTeamData<Info extends TeamSummary>(team: TeamData<Info>) {
       const superior = team.superior(info)
       return {
         person: personOf(named(user, '用户id'), ...(team.marks?.(info) ?? []), maskedMobile(user)),
-        buttons: superior && [{ ...superior, run: () => showSuperior(p_user) }],
+        buttons: superior && [{ ...superior, needs: 'info' as const, run: () => showSuperior(p_user) }],
       }
     },
     panel(info, { other_data }, isCurrent) {

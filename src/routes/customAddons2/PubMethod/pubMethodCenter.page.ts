@@ -26,7 +26,7 @@ export default defineLedger({
     const { grain, drinks } = namesOf(pub)
     return {
       main: { title: `待释放${drinks}`, value: pub.wait_drinks },
-      buttons: [{ name: '投桶', run: () => throwBarrel(pub) }],
+      buttons: [{ name: '投桶', needs: 'info', run: () => throwBarrel(pub) }],
       figures: [
         { title: '酒桶', value: pub.barrel_num },
         { title: `已释放${drinks}`, value: pub.release_drinks },

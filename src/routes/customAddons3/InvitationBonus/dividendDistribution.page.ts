@@ -44,7 +44,7 @@ export default defineLedger({
       { title: `当前${assetName(info, 'bonus_name')}`, value: info.bonus_price || 0 },
     ],
     lines: [
-      {
+      info.config && {
         name: '规则说明',
         icon: 'question-o',
         run: () => showNotice({ title: '规则说明', html: info.config?.rule ?? '', button: '我已了解' }),

@@ -19,7 +19,7 @@ export default withQuery({}, () => {
       const result = latest?.result
       return {
         main: {
-          title: latest ? `体重 · ${latest.scale_at}` : '体重',
+          title: latest ? ['体重', latest.scale_at].filter(Boolean).join(' · ') : '体重',
           value: valueText(result, 'WeightDisplay', user.value),
         },
         buttons: [

@@ -1,4 +1,5 @@
 import type { RecordContent } from '@/modules/records/types'
+import { told } from '@/utils/values/told'
 import type { PurifierDevice } from './api'
 
 export const purifierBlue = '#1a66ff'
@@ -9,11 +10,11 @@ export const isActivated = ({ activate_status }: PurifierDevice) => activate_sta
 export function purifierRecord(device: PurifierDevice) {
   const { device_id, device_name, cover_pic, purified_water_volume, activate_at, expire_at, fail_at } = device
   return {
-    title: `设备编号：${device_id}`,
+    title: told`设备编号：${device_id}`,
     goods: [
       {
         pic_url: cover_pic,
-        goods_name: `设备名称：${device_name}`,
+        goods_name: told`设备名称：${device_name}` ?? '',
         note: `累计净水量：${purified_water_volume || 0}L`,
       },
     ],

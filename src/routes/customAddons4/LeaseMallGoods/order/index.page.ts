@@ -3,6 +3,7 @@ import { defineOrderList } from '@/modules/orders/defineOrderList'
 import { onReturn } from '@/platform/pages'
 import { emitAppEvent } from '@/utils/page/eventHub'
 import { moneyText } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { InstalmentStatus, leaseMallGoodsApi } from '../api'
 import { withTabBar } from '../withTabBar'
 import { goodsLines, instalmentButtons } from './instalmentOrder'
@@ -26,7 +27,7 @@ const orders = defineOrderList({
     status: {
       text:
         order.order_status === InstalmentStatus.underway
-          ? `期数：${order.nums}/${order.total_num ?? '--'}`
+          ? told`期数：${order.nums}/${order.total_num ?? '--'}`
           : order.order_status_text || '-',
     },
     goods: goodsLines(order),

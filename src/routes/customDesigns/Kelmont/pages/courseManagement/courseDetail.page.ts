@@ -4,6 +4,7 @@ import RecordPanel from '@/modules/records/RecordPanel.vue'
 import type { Tone } from '@/modules/records/types'
 import { OrderStatus } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
+import { told } from '@/utils/values/told'
 import { kelmontCourseApi } from '../api'
 import GoodsRanking from '../GoodsRanking.vue'
 
@@ -33,7 +34,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
     limit: 10,
     key: (order) => order.id,
     row: (order) => ({
-      title: `${order.nickname || '该用户未设置昵称'}(ID:${order.user_id})`,
+      title: [order.nickname || '该用户未设置昵称', told`(ID:${order.user_id})`].join(''),
       status: { text: order.order_status_text, tone: tones[order.order_status] ?? 'good' },
       lines: {
         '预计提成：': order.estimated_commission,

@@ -35,8 +35,9 @@ export default defineLedger({
         key: ({ id }) => id,
         filters: [byWord('课程名称/商品名称'), byDays()],
         row: (order) => ({
-          title:
-            (order.contributor_nickname || '该用户未设置昵称') + (told`(ID:${order.contributor_id})` ?? ''),
+          title: [order.contributor_nickname || '该用户未设置昵称', told`(ID:${order.contributor_id})`].join(
+            '',
+          ),
           lines: {
             '提成：': { text: commissionText(order.change_num), tone: order.change_num < 0 ? 'bad' : 'own' },
             '课程名称：': order.course_name,
