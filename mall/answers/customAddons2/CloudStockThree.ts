@@ -12,7 +12,6 @@ import { catalogue } from '../../stock/goods/goods'
 import { deliveryAddress } from '../../stock/orders/orderReplies'
 import { perCent, sumOf } from '../../stock/people/teamOrders'
 import { keptGoods, stockReasons, userStock } from '../../stock/orders/userStock'
-import type { UserPickUp } from '../../stock/orders/userStock'
 
 const folder = '/customAddons2/CloudStockThree'
 
@@ -170,18 +169,13 @@ answer(cloudStockThreeApi.previewPickUp, (order, visit) => {
   }
 })
 
-function freightBill(order: UserPickUp, visit: Visit) {
-  const { no, id } = visit.of(userStock).bill(order)
-  return { trade_no: no, trade_id: id }
-}
-
 answer(cloudStockThreeApi.pickUp, (request, visit) => {
   const { stock, userId } = stockOf(visit)
   const { addr_id, remark } = request
   const address = addr_id ? visit.of(addresses).find(userId, addr_id) : refuse('请先添加收货地址')
   const order = stock.send({ userId, lines: ordered(request, visit), address, remark })
   if (!request.goods_id) stock.carts.delete(userId)
-  return freightBill(order, visit)
+  return { trade_no: stock.bill(order).no }
 })
 
 // --- its orders ---
@@ -223,7 +217,8 @@ answer(cloudStockThreeApi.confirm, ({ order_id }, visit) => {
 answer(cloudStockThreeApi.payAgain, ({ order_id }, visit) => {
   const order = ownPickUp(order_id, visit)
   if (order.status !== SendStatus.unpaid) refuse('该提货单无需支付')
-  return { ...freightBill(order, visit), pay_money: priceText(order.freight - order.deducted) }
+  const { no, id } = visit.of(userStock).bill(order)
+  return { trade_no: no, trade_id: id }
 })
 answer(cloudStockThreeApi.editRemark, ({ id, remark }, visit) => {
   ownPickUp(id, visit).remark = remark

@@ -317,10 +317,10 @@ answer(cloudStockApi.previewPickUp, (order, visit) => {
 
 /** A bill for the freight; the goods are sent once it is paid. */
 function freightBill(order: PickUp, visit: Visit) {
-  const { no, id } = visit.of(bills).open(order.userId, order.cents, () => {
+  const { no } = visit.of(bills).open(order.userId, order.cents, () => {
     if (order.status === PickUpStatus.unpaid) order.status = PickUpStatus.toShip
   })
-  return { trade_no: no, trade_id: id }
+  return { trade_no: no }
 }
 
 answer(cloudStockApi.pickOffline, (request, visit) => {
@@ -380,7 +380,7 @@ answer(cloudStockApi.cancelPickUp, ({ id }, visit) => {
 answer(cloudStockApi.payAgain, ({ order_id }, visit) => {
   const order = ownPickUp(order_id, visit)
   if (order.status !== PickUpStatus.unpaid) refuse('该提货单无需支付')
-  return { ...freightBill(order, visit), pay_money: priceText(order.cents) }
+  return freightBill(order, visit)
 })
 answer(cloudStockApi.editRemark, ({ id, remark }, visit) => {
   ownPickUp(id, visit).remark = remark

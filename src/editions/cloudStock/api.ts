@@ -78,7 +78,7 @@ export interface PickUpPreview extends Marketing {
 }
 
 export interface FillPreview extends Marketing, ReductionRule {
-  goods_list?: { goods_info: { cover_pic: string; goods_name: string; price: Amount }; num: number }[]
+  goods_list?: { goods_info?: { cover_pic: string; goods_name: string; price: Amount }; num: number }[]
   total_amount?: { replenish_price: Amount }
   /** What is to be paid, with all that is charged beside the goods. */
   total_pay_money?: Amount
@@ -102,7 +102,7 @@ export interface SingleReplenishment extends ReplenishedGoods {
 }
 
 export interface BatchReplenishment {
-  list: { goods: ReplenishedGoods; num: number; order_no: string; created_at_text: string }[]
+  list: { goods?: ReplenishedGoods; num: number; order_no: string; created_at_text: string }[]
   trade: { pay_time_text: string; total_fee: Amount; rand_fee: Amount; pay_fee: Amount }
 }
 
@@ -162,9 +162,7 @@ export const cloudStockApi = {
     previewPickUp: post<StockOrder, PickUpPreview>('cs-goods/preview', { showLoading: true }),
     cancelPickUp: post<{ id: number }, null>('cs-orders/cancel-agent-order', { showLoading: true }),
     /** A fresh trade for the freight of an order. */
-    payAgain: post<{ order_id: number }, { trade_no: string; pay_money?: Amount }>('cs-goods/re-pay', {
-      showLoading: true,
-    }),
+    payAgain: post<{ order_id: number }, { trade_no: string }>('cs-goods/re-pay', { showLoading: true }),
     editRemark: post<{ id: number; remark: string }, null>('cs-orders/edit-remark', { showLoading: true }),
 
     levelQuota: get<{}, { list?: LevelQuota[] }>('agent-user/level-quota', { numbers: ['num', 'is_use'] }),

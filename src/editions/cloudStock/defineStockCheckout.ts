@@ -2,7 +2,6 @@ import { defineComponent, h } from 'vue'
 import type { RecordLines } from '@/modules/records/types'
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import type { StockTrade } from '@/utils/api/records/cloudStock'
-import type { ApiReply } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 import StockCheckoutPage from './StockCheckoutPage.vue'
 
@@ -33,7 +32,7 @@ export interface StockCheckout<Preview, Made extends StockTrade> {
   shown(preview: Preview): StockCheckoutShown
   /** Why nothing can be ordered. */
   missing?(): string | undefined
-  create(sent: { preview: Preview; addressId: number; password: string }): Promise<ApiReply<Made>>
+  create(sent: { preview: Preview; addressId: number; password: string }): Promise<Made>
   /** For what leaves the stock at once, also before it is paid. */
   placed?: PlacedOrders
   /** Where a payment leads. */

@@ -9,7 +9,9 @@ import { toast } from '@/platform/toast'
 import { PickUpStatus } from '@/utils/api/records/cloudStock'
 import type { PickUpOrder } from '@/utils/api/records/cloudStock'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { cloudStockApi } from './api'
+import { isAgentPickUpPaid } from './pickUpPaid'
 import { remarkButton } from './remarkButton'
 
 type Button = OrderButton<PickUpOrder>
@@ -29,8 +31,9 @@ const payAgain: Button = {
   name: '重新支付',
   look: 'main',
   async act({ id }, { openCashier }) {
-    const { pay_money = '', ...trade } = await renewable(() => cloudStockApi.payAgain({ order_id: id }))
-    openCashier(trade, pay_money, `${resultPage}?type=pickup`, `${resultPage}?type=replenish_f`)
+    const trade = await renewable(() => cloudStockApi.payAgain({ order_id: id }))
+    const isPaid = () => isAgentPickUpPaid(id)
+    openCashier({ ...trade, isPaid }, '', `${resultPage}?type=pickup`, `${resultPage}?type=replenish_f`)
   },
 }
 
@@ -76,7 +79,7 @@ export default defineOrderList({
   title: '我的提货单',
   list: cloudStockApi.list,
   order: (order, { send_status_map = {} }) => ({
-    head: { name: `提货编号：${order.id}` },
+    head: { name: told`提货编号：${order.id}` ?? '' },
     status: { text: send_status_map[order.send_status], tone: tones[order.send_status] },
     goods: (order.details ?? []).map(({ goods, num }) => ({
       goods_name: goods?.goods_name ?? '',

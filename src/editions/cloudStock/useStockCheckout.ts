@@ -1,13 +1,12 @@
 import { reactive, ref, shallowRef } from 'vue'
 import { askPayment } from '@/modules/cashier/askPayment'
 import { askPayPassword } from '@/modules/payPassword/askPayPassword'
-import { sendAmount } from '@/modules/transfer/sendAmount'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { PickUpStatus } from '@/utils/api/records/cloudStock'
 import type { StockTrade } from '@/utils/api/records/cloudStock'
-import { isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
+import { EmptyReply, isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -15,6 +14,7 @@ import { moneyText } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
 import type { AnyStockCheckout } from './defineStockCheckout'
 import { chooseAddress, deliveryAddress } from './deliveryAddress'
+import { isPickUpPaid } from './pickUpPaid'
 
 interface MadeOrder {
   trade: StockTrade
@@ -62,13 +62,14 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     const { list = [] } = (await checkout.placed?.list()) ?? {}
     return list.reduce((newest, order) => (order.id > newest.id ? order : newest), { id: 0, send_status: 0 })
   }
+  const isNewestPaid = async () => isPickUpPaid(await newestOrder())
 
   /** Also where it has arrived and only its reply got lost: then it is the one to pay. */
   async function isMade() {
     if (made.value) return true
     if (newestBefore === undefined || !checkout.placed) return false
     const { id, send_status } = await newestOrder()
-    if (id <= newestBefore) return false
+    if (id <= newestBefore || send_status === PickUpStatus.cancelled) return false
     const isUnpaid = send_status === PickUpStatus.unpaid
     const trade = isUnpaid ? await checkout.placed.payAgain({ order_id: id }) : { trade_no: '' }
     made.value = { trade, password: '', isFree: !isUnpaid }
@@ -84,16 +85,20 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
       return price.failure || toast('价格已更新，请确认后再提交')
     }
     const { address, preview, shown } = price.data
+    const { isFree } = shown
     const password = await askPassword(moneyText(shown.due))
     if (password === undefined) return
     // Without the list there is only the warning.
     const before = newestBefore ?? (await newestOrder().catch(() => undefined))?.id
-    const call = checkout.create({ preview, addressId: address?.id ?? 0, password })
-    const reply = await sendAmount(call, async () => {
+    try {
+      const trade = await checkout.create({ preview, addressId: address?.id ?? 0, password })
+      if (!isFree && !trade?.trade_no) throw new EmptyReply('the order came without its trade')
+      made.value = { trade, password, isFree }
+    } catch (failure) {
+      if (failure instanceof Refusal) return tellRefusal(failure)
       newestBefore = before
-      return (await isMade().catch(() => false)) || price.load()
-    }).catch(tellRefusal)
-    if (reply) made.value = { trade: reply.data, password, isFree: shown.isFree }
+      if (!(await isMade().catch(() => false))) throw failure
+    }
   }
 
   const { submit, busy } = useSubmit(async () => {
@@ -105,10 +110,14 @@ export function useStockCheckout(checkout: AnyStockCheckout) {
     const { isFree, trade, password } = made.value
     const successPage = checkout.paidPage(trade)
     if (isFree) return page.moveOnLater(1000, () => page.redirect(successPage))
-    await askPayment(
-      { ...trade, transaction_password: password },
+    const outcome = await askPayment(
+      { ...trade, transaction_password: password, isPaid: checkout.placed && isNewestPaid },
       { page, total: price.data?.shown.due, successPage, failPage: checkout.failPage },
     )
+    if (outcome !== 'closed') return
+    made.value = undefined
+    newestBefore = undefined
+    await price.load()
   })
 
   const { submit: changeAddress } = useSubmit(async () => {

@@ -150,7 +150,6 @@ it('looks whether a trade that was left has been paid, when its page asks for it
   expect(told).toEqual(['left'])
   answerPayment(() => refuse('请稍后'), true)
   await app.tap('付款')
-  await app.tap('确认支付 ￥30.00')
   expect(told).toEqual(['left', 'paid'])
   expect(app.mall.callsOf(mallApi.order.payment)).toHaveLength(1)
   expect(app.route).toBe('/plugins/pages/order/list')

@@ -89,7 +89,7 @@ export interface CstPickOrder {
   id: number
   order_no: string
   send_status: number
-  details?: { goods: { cover_pic: string; goods_name: string }; num: number }[]
+  details?: { goods?: { cover_pic: string; goods_name: string }; num: number }[]
   /** Absent where it goes to none. */
   address?: string
   name?: string
@@ -177,7 +177,7 @@ export const cloudStockThreeApi = coreApi('cloud-stock-three/v1', {
   cancelOrder: post<{ id: number }, null>('cst-orders/cancel-order', loud),
   confirm: post<{ order_id: number }, null>('cst-orders/confirm', loud),
   /** A fresh trade for the freight of an order. */
-  payAgain: post<{ order_id: number }, StockTrade & { pay_money?: Amount }>('cst-goods/re-pay', loud),
+  payAgain: post<{ order_id: number }, StockTrade>('cst-goods/re-pay', loud),
   editRemark: post<{ id: number; remark: string }, null>('cst-orders/edit-remark', loud),
 
   exchangeOffer: get<{ goods_id: number }, ExchangeOffer>('cst-goods/change-detail', { numbers: ['num'] }),

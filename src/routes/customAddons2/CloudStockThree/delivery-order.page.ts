@@ -8,6 +8,7 @@ import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 import { cloudStockThreeApi, SendStatus } from './api'
 import type { CstPickOrder } from './api'
 
@@ -29,8 +30,8 @@ const payAgain: Button = {
   name: '重新支付',
   look: 'main',
   async act({ id }, { openCashier }) {
-    const { pay_money = '', ...trade } = await renewable(() => cloudStockThreeApi.payAgain({ order_id: id }))
-    openCashier(trade, pay_money, '/customAddons2/CloudStockThree/delivery-order')
+    const trade = await renewable(() => cloudStockThreeApi.payAgain({ order_id: id }))
+    openCashier({ ...trade }, '', '/customAddons2/CloudStockThree/delivery-order')
   },
 }
 
@@ -96,11 +97,11 @@ export default defineOrderList({
   ],
   emptyText: '暂无提货单数据',
   order: (order) => ({
-    head: { name: `订单编号：${order.order_no}` },
+    head: { name: told`订单编号：${order.order_no}` ?? '' },
     status: { text: stateOf(order)?.text, tone: stateOf(order)?.tone },
     goods: (order.details ?? []).map(({ goods, num }) => ({
-      goods_name: goods.goods_name,
-      pic_url: goods.cover_pic,
+      goods_name: goods?.goods_name,
+      pic_url: goods?.cover_pic,
       num,
     })),
     lines: {

@@ -24,7 +24,7 @@ export default withQuery({ type: '', pick_up_data: '', remarks: '' }, ({ type, p
       total: preview.total_pay_money,
     }),
     create: ({ addressId }) =>
-      cloudStockThreeApi.pickUp.reply({ addr_id: addressId, ...goods, remark: single?.remark ?? remarks }),
+      cloudStockThreeApi.pickUp({ addr_id: addressId, ...goods, remark: single?.remark ?? remarks }),
     placed: {
       list: () => cloudStockThreeApi.orders({ page: 1, status: '-1' }, { showLoading: true }),
       payAgain: cloudStockThreeApi.payAgain,

@@ -2,11 +2,13 @@ import { describe, expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { addresses } from '@mall/stock/people/addresses'
+import { bills } from '@mall/stock/money/bills'
 import { cloudStock } from '@mall/stock/orders/cloudStock'
 import { demoPeople } from '@mall/stock/people/people'
 import { cloudStockApi } from '@/editions/cloudStock/api'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { mallApi } from '@/utils/api'
 import type { OpenApp } from '@tests/kit'
 import { pickUpCount, pickUpProblem, replenishProblem } from './batchRules'
 
@@ -180,6 +182,40 @@ describe('having stock sent out', () => {
     expect(orders()).toBe(before + 1)
   })
 
+  it.each([
+    [true, '提货到线下成功'],
+    [false, '支付失败'],
+  ])('counts as paid by the order’s own state: %s', async (isPaid, result) => {
+    const app = await open('pickUpGoodsPay?goods_id=3&num=1')
+    answer(mallApi.default.payType, () => ({
+      list: [{ name: '微信支付', img: '', pay_type: 1, trade_type: 'APP' }],
+    }))
+    answer(mallApi.order.payment, () => ({ prepay_id: 'wx1' }))
+    await app.tap('确定')
+    await app.press('123456')
+    await app.tap('微信支付')
+    await app.tap('确认支付 ￥8.00')
+    await app.tap('没有回应')
+    const book = app.mall.of(bills)
+    const [payment] = app.mall.callsOf(mallApi.order.payment)
+    if (isPaid) book.settle(book.find(payment?.query.trade_no as string))
+    await app.tap('已完成支付')
+    expect(app.text).toContain(result)
+  })
+
+  it('is ordered anew once the mall has closed the order', async () => {
+    const app = await open('pickUpGoodsPay?goods_id=3&num=1')
+    for (const outcome of ['closed', 'paid']) {
+      await app.tap('确定')
+      await app.press('123456')
+      if (outcome === 'closed') app.mall.refuseNext(mallApi.order.payment, '交易已关闭')
+      await app.tap('余额支付')
+      await app.tap('确认支付 ￥8.00')
+    }
+    expect(app.text).toContain('提货到线下成功')
+    expect(app.mall.callsOf(cloudStockApi.pickOffline)).toHaveLength(2)
+  })
+
   it('never charges the freight of another address than the chosen one', async () => {
     const app = await open('pickUpGoodsPay?goods_id=3&num=1')
     const other = app.mall.of(addresses).of(user_id)[1]
@@ -202,7 +238,9 @@ describe('having stock sent out', () => {
     await app.tap('确定')
     expect(app.text).toContain('买家备注 周末送')
     await app.tap('重新支付')
-    await payFromBalance(app, '8.00')
+    await app.tap('余额支付')
+    await app.tap('确认支付')
+    await app.press('123456')
     expect(app.text).toContain('提货到线下成功')
     await app.open('/plugins/CloudStock/extractGoods')
     expect(app.has('重新支付')).toBe(false)

@@ -3,6 +3,7 @@ import { defineStockCheckout } from '@/editions/cloudStock/defineStockCheckout'
 import { freightLine } from '@/editions/cloudStock/freight'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
+import { accepted } from '@/utils/server/failure'
 import { orderQuery, readOrder } from './orderQuery'
 
 export default withQuery(orderQuery, (query) => {
@@ -25,8 +26,9 @@ export default withQuery(orderQuery, (query) => {
       const { pay_money } = preview
       const order = { addr_id: addressId, ...goods, password, remark: query.remark, pay_money }
       const reply = await cloudStockApi.pickOffline.reply(order, { showLoading: true })
-      if (reply.code === 0) toast(reply.msg)
-      return reply
+      const trade = await accepted(reply)
+      toast(reply.msg)
+      return trade
     },
     placed: {
       list: () => cloudStockApi.list({ page: 1 }, { showLoading: true }),

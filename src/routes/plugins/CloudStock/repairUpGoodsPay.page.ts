@@ -18,9 +18,9 @@ export default withQuery(orderQuery, (query) => {
     preview: () => cloudStockApi.previewFill(stock),
     shown: (preview) => ({
       goods: (preview.goods_list ?? []).map(({ goods_info, num }) => ({
-        goods_name: goods_info.goods_name,
-        pic_url: goods_info.cover_pic,
-        price: goods_info.price,
+        goods_name: goods_info?.goods_name,
+        pic_url: goods_info?.cover_pic,
+        price: goods_info?.price,
         num,
       })),
       lines: freightLine(preview),
@@ -29,7 +29,7 @@ export default withQuery(orderQuery, (query) => {
       hint: batchReductionHint(preview, totalOf(preview)),
     }),
     create: ({ preview, password }) =>
-      cloudStockApi.batchFill.reply(
+      cloudStockApi.batchFill(
         { ...stock, password, remark: query.remark, pay_money: totalOf(preview) },
         { showLoading: true },
       ),

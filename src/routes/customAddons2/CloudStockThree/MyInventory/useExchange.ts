@@ -1,9 +1,7 @@
 import { computed, reactive } from 'vue'
-import { askPayment } from '@/modules/cashier/askPayment'
-import { sendAmount } from '@/modules/transfer/sendAmount'
+import { useTrade } from '@/modules/cashier/useTrade'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { paymentApi } from '@/utils/phone/pay'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { exactAdd, exactMultiply } from '@/utils/values/exact'
@@ -16,6 +14,7 @@ const inventoryPage = '/customAddons2/CloudStockThree/MyInventory/inventory'
 export function useExchange(goods_id: number) {
   const page = usePage()
   const counts = reactive(new Map<number, number>())
+  /** Holds its pieces until it is given up. */
   let made: ExchangeOrder | undefined
 
   const offer = useLoad(async () => {
@@ -34,35 +33,25 @@ export function useExchange(goods_id: number) {
     ),
   )
 
-  /** An order may have been paid in another app: then it stays. */
-  async function goesOnPaid({ trade_id }: ExchangeOrder) {
-    const isPaid = (await paymentApi.verify.reply({ trade_id })).code === 0
-    if (isPaid) page.redirect(inventoryPage)
-    return isPaid
-  }
-
-  async function giveUp(order: ExchangeOrder) {
-    if (await goesOnPaid(order)) return
-    await cloudStockThreeApi.cancelExchange({ id: order.order_ids })
-    made = undefined
-    page.open('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
-  }
-
+  const trade = useTrade(
+    async ({ list }: { list: { goods_id: number; num: number }[]; cost: number }) => {
+      made = await cloudStockThreeApi.exchange({ goods_id, list })
+      return made
+    },
+    {
+      payment: (_, { cost }) => ({ total: cost, successPage: inventoryPage }),
+      async close({ order_ids }) {
+        await cloudStockThreeApi.cancelExchange({ id: order_ids })
+        made = undefined
+      },
+    },
+  )
   const { submit: pay, busy } = useSubmit(async () => {
     const list = [...counts].flatMap(([id, num]) => (num ? [{ goods_id: id, num }] : []))
     if (!list.length) return toast('请选择置换商品')
-    // More may be chosen while the order is made.
-    const cost = total.value
-    if (made) {
-      // It couldn't be given up before, and still holds its pieces.
-      if (await goesOnPaid(made)) return
-      await cloudStockThreeApi.cancelExchange.reply({ id: made.order_ids })
-    }
-    const reply = await sendAmount(cloudStockThreeApi.exchange.reply({ goods_id, list }), offer.load)
-    made = reply?.data
-    if (!made) return
-    const outcome = await askPayment({ ...made }, { page, total: cost, successPage: inventoryPage })
-    if (outcome === 'left') await giveUp(made)
+    const isPaid = await trade.pay({ list, cost: total.value })
+    if (!isPaid && !made)
+      page.open('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
   })
 
   return reactive({
