@@ -1,4 +1,4 @@
-import { openDialog } from '@/platform/dialogs'
+import { loadDialog } from '@/platform/dialogs'
 import { openPage, pageInFront, redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { CouponAppointType, CouponFromType, CouponType } from '@/utils/api/records/coupon'
@@ -93,8 +93,7 @@ export function countsInShops(appoint_type: number | undefined) {
 }
 
 async function chooseShop(shops: readonly ScopeShopRow[]) {
-  const { default: CouponShops } = await import('./CouponShops.vue')
-  return openDialog<ScopeShopRow>(CouponShops, { shops })
+  return loadDialog<ScopeShopRow>(() => import('./CouponShops.vue'), { shops })
 }
 
 /** Offers the stores or merchants where a coupon counts; answers false when it names none. */
