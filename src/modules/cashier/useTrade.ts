@@ -9,6 +9,7 @@ import type { PayOrder } from '@/utils/api/records/payment'
 import { hasMoney } from '@/utils/phone/pay'
 import { EmptyReply, Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
+import type { Amount } from '@/utils/values/money'
 import { askPayment } from './askPayment'
 import type { PaymentOptions, Trade } from './askPayment'
 import type krPayment from './krPayment.vue'
@@ -168,6 +169,12 @@ export function useTrade<Wish, Order extends object>(
   return { pay, settle: () => settle(), wanted: trades.wanted }
 }
 
+/** Before an order is made: nobody buys for another price than the one that stood there. */
+export function refuseOtherPrice(shown: Amount | undefined, now: Amount | undefined) {
+  if (Number(shown) !== Number(now))
+    throw new Refusal({ code: 1, msg: '价格已更新，请确认后再提交', data: null })
+}
+
 interface WishOnPage {
   /** What is wanted now, as one text: something else is another trade. */
   wish: () => string
@@ -183,9 +190,14 @@ export function useTradeOnPage(
   const trades = keepTrades<string, PayOrder>(create)
   watch(wish, () => (trade.value = undefined))
 
+  /** Whether what was wanted before has been paid meanwhile: then the page goes on as after any payment. */
+  async function settle() {
+    if (!(await trades.paidMeanwhile())) return false
+    cashier.value?.finish()
+    return true
+  }
   const { submit: pay, busy } = useSubmit(async () => {
-    if (!cashier.value?.isReady()) return
-    if (await trades.paidMeanwhile()) return cashier.value.finish()
+    if (!cashier.value?.isReady() || (await settle())) return
     const asked = wish()
     const made = await trades.of(asked)
     // What has been chosen meanwhile isn't what would be charged.
@@ -200,7 +212,7 @@ export function useTradeOnPage(
     trades.forget(wish())
     trade.value = undefined
   }
-  return { trade, forget, pay, busy }
+  return { trade, forget, settle, pay, busy }
 }
 
 function usePageOnce() {

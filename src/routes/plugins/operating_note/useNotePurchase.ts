@@ -1,4 +1,4 @@
-import { useTrade } from '@/modules/cashier/useTrade'
+import { refuseOtherPrice, useTrade } from '@/modules/cashier/useTrade'
 import { paidNotes } from '@/modules/posts/records'
 import { toast } from '@/platform/toast'
 import { whenSignedOut } from '@/store/signedOut'
@@ -12,12 +12,12 @@ type Note = Pick<Access, 'view_limit' | 'view_limit_content'> & { id: number }
 
 /** Buys notes over the page that shows them; `reload` answers whether the mall has opened one. */
 export function useNotePurchase(reload: (id: number) => Promise<boolean>) {
-  async function order({ id }: Note) {
+  async function order({ id, view_limit_content }: Note) {
     try {
-      const amount = async () => (await paidNoteApi.detail({ id })).view_limit_content
-      return { ...(await paidNoteApi.buy({ id })), amount }
+      refuseOtherPrice(view_limit_content, (await paidNoteApi.detail({ id })).view_limit_content)
+      return await paidNoteApi.buy({ id })
     } catch (failure) {
-      // The person may have it by now, bought on another phone.
+      // It costs something else, or the person has it by now, bought on another phone.
       await reload(id)
       throw failure
     }
