@@ -58,8 +58,6 @@ it('sends a gift whose payment only the mall has heard of', async () => {
   await payFromBalance(app)
   expect(gifts()).toHaveLength(0)
   await app.tap('关闭')
-  await app.tap('离开')
-  await app.back()
   await app.wait(500)
   expect(gifts()).toHaveLength(1)
 })
