@@ -87,6 +87,16 @@ it('registers once, though the reply got lost', async () => {
   expect([created(app), app.query]).toEqual([1, { audit_status: '1' }])
 })
 
+it('tells nobody that they have registered for an event that isn’t paid', async () => {
+  const app = await open(`orderSubmit?id=${paid}`)
+  const event = await brenquilApi.getActivityDetail({ id: paid })
+  answer(brenquilApi.getActivityDetail, () => ({ ...event, is_registration: 1 }))
+  app.mall.loseReply(brenquilApi.activityCreate)
+  await app.tap('去支付')
+  await app.tap('去支付')
+  expect([app.has('报名成功'), app.has('确认支付 ￥88.20')]).toEqual([false, true])
+})
+
 it('leaves an order that the mall refuses, and says why', async () => {
   const app = await open(`detail?id=${joined}`)
   await app.open(`${folder}/orderSubmit`, { id: joined })
