@@ -1,19 +1,19 @@
-import { computed, nextTick, reactive, ref, shallowRef, watch } from 'vue'
+import { computed, reactive, ref, shallowRef, watch } from 'vue'
 import type { Ref } from 'vue'
 import { scoreOrderApi, ScoreOrderStatus } from '@/editions/scoreGame/orderApi'
 import { pickedCard } from '@/editions/scoreGame/pickedCard'
 import type krPayment from '@/modules/cashier/krPayment.vue'
+import { useTradeOnPage } from '@/modules/cashier/useTrade'
 import { onPageShow, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { static_img_url } from '@/utils/mall/mall'
-import { isPaid } from '@/utils/phone/pay'
 import { Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { requireLogin } from '@/utils/session/session'
 import { projectOrderApi } from './api'
-import type { OfferedCard, ScoreOrderPreview, ScoreOrderRequest, ScoreTrade } from './api'
+import type { OfferedCard, ScoreOrderPreview, ScoreOrderRequest } from './api'
 
 export const orderList = '/customAddons/ScoreGame/physicalStore/orderList'
 
@@ -79,8 +79,6 @@ export function useProjectCheckout(
   }
 
   // --- the order ---
-  /** Made, and not paid yet. */
-  const made = shallowRef<{ trade: ScoreTrade; choice: string }>()
   /** No reply came to the last order: it may exist. */
   let isUncertain = false
 
@@ -118,30 +116,20 @@ export function useProjectCheckout(
     }
   }
 
-  /** Something else was chosen while a reply was on its way: its price has to be read first. */
-  function hasChanged(wanted: string) {
-    if (choice() === wanted) return false
-    toast('价格已更新，请确认后再支付')
-    return true
-  }
-
   async function payByCard({ id: card_id }: OfferedCard) {
     await create({ pay_type: 0, card_id })
     const amounts = group.value?.mch_order_info
     page.redirect('./paySuccess', { params: amounts ? { shop_id: params.shop_id, ...amounts } : {} })
   }
 
-  async function payAtCashier(pay_type: number | number[]) {
-    if (!payment.value?.isReady()) return
-    const wanted = choice()
-    if (made.value?.choice !== wanted) {
-      made.value = { trade: await create({ pay_type }), choice: wanted }
+  const atCashier = useTradeOnPage(payment, {
+    wish: choice,
+    async create() {
+      const trade = await create({ pay_type: payType.value })
       page.reloadAs(orderList)
-      // The cashier gets the trade with the next drawing.
-      await nextTick()
-    }
-    if (!hasChanged(wanted)) await payment.value.submit()
-  }
+      return trade
+    },
+  })
 
   const { submit, busy } = useSubmit(async () => {
     if (!requireLogin()) return
@@ -152,19 +140,22 @@ export function useProjectCheckout(
     }
     const wanted = choice()
     // A payment in another app may have arrived before something else was chosen.
-    if (made.value && (await isPaid(made.value.trade.trade_id))) return page.redirect(orderList)
+    if (await atCashier.settle()) return
     const lost = isUncertain ? await findLost(preview.data) : undefined
     hasLooked()
     if (lost?.order_status === ScoreOrderStatus.waiting) return page.redirect(orderList)
     // Without its trade nobody can pay it.
     if (lost?.order_status === ScoreOrderStatus.unpaid) {
       await scoreOrderApi.cancel({ id: lost.id })
-      made.value = undefined
+      atCashier.forget()
     }
 
-    if (hasChanged(wanted)) return
-    if (usesCard.value && card.value) await payByCard(card.value)
-    else if (payType.value) await payAtCashier(payType.value)
+    if (choice() === wanted) {
+      if (usesCard.value && card.value) await payByCard(card.value)
+      else if (payType.value) await atCashier.pay()
+    }
+    // While a reply was on its way.
+    if (choice() !== wanted) toast('价格已更新，请确认后再支付')
   })
 
   return reactive({
@@ -176,7 +167,8 @@ export function useProjectCheckout(
     choosePayType,
     total: computed(() => (usesCard.value ? 0 : (preview.data?.total_pay_money ?? 0))),
     isReady: computed(() => Boolean(usesCard.value || payType.value)),
-    trade: computed(() => made.value?.trade),
+    trade: atCashier.trade,
+    forget: atCashier.forget,
     submit,
     busy,
   })
