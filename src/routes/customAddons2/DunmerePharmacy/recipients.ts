@@ -3,6 +3,7 @@ import { checkMobile } from '@/modules/form/checks'
 import { people } from '@/modules/people/people'
 import { redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import { told } from '@/utils/values/told'
 import { recipientApi } from './api'
 import type { MedicalHistory, RecipientForm } from './api'
 import HistoryField from './HistoryField.vue'
@@ -43,7 +44,7 @@ export const recipients = people({
   id: ({ id }) => id,
   line({ name, age, sex, id_card }) {
     const sexText = sexes.find(({ value }) => value === sex)?.text
-    return { title: [name, `${age}岁`, sexText].filter(Boolean).join(', '), lines: { 身份证号: id_card } }
+    return { title: [name, told`${age}岁`, sexText].filter(Boolean).join(', '), lines: { 身份证号: id_card } }
   },
   // In place of the list, which follows again: whoever opened that still hears who is picked there.
   edit: (id) => redirectTo(`${folder}/edit`, { type: 'list', id }),

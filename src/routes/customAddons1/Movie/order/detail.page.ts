@@ -3,6 +3,7 @@ import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { withQuery } from '@/utils/page/withQuery'
 import { given } from '@/utils/server/failure'
 import { moneyText, noAmount } from '@/utils/values/money'
+import { told } from '@/utils/values/told'
 import { filmApi } from '../api'
 import TicketCard from './TicketCard.vue'
 
@@ -16,7 +17,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
       return {
         amounts: [
           ...deductions.map(({ name, money }) => [`${name || '--'}：`, money ?? noAmount] as const),
-          ['实付金额：', `${moneyText(total_pay_price)}（${quantity}张电影票）`],
+          ['实付金额：', [moneyText(total_pay_price), told`（${quantity}张电影票）`].join('')],
         ],
         lines: {
           '手机号码：': mobile,

@@ -25,7 +25,7 @@ export default withQuery({ deviceId: 0 }, ({ deviceId }) =>
         lines: {
           ID: id,
           启动人: nickname,
-          启动时间: handleTime(Number(created_at), 'YYYY-MM-DD HH:mm'),
+          启动时间: handleTime(Number(created_at ?? 0), 'YYYY-MM-DD HH:mm'),
           启动时长: told`${duration}分钟`,
           保修状态: warranty,
         },
