@@ -1,19 +1,33 @@
 import { defineApplication } from '@/modules/application/defineApplication'
+import { ApplicationState } from '@/utils/api/records/regionAgent'
+import type { AgentApplication } from '@/utils/api/records/regionAgent'
 import { withQuery } from '@/utils/page/withQuery'
 import { confirmed } from '@/utils/server/failure'
+import { sendOnce } from '@/utils/server/sendOnce'
 import { agentFields, agentForm, applicationOf } from './application'
 import type { AgentEdition } from './edition'
 import { agentLevels } from './levels'
 
 export const defineAgentApplication = (edition: AgentEdition) =>
-  withQuery({ type: '', dataForm: '' }, (query) =>
-    defineApplication({
+  withQuery({ type: '', dataForm: '' }, (query) => {
+    const { apply, applyList } = edition.calls
+    const send = sendOnce(
+      (application: AgentApplication) => confirmed(apply.reply(application, { showLoading: true })),
+      async ({ realname, level }) => {
+        const { list } = await applyList({ page: 1, limit: 10 })
+        return list.some(
+          (one) =>
+            one.check_status === ApplicationState.waiting && one.level === level && one.realname === realname,
+        )
+      },
+    )
+    return defineApplication({
       title: '申请代理',
       values: () => agentForm(agentLevels, edition.known(query)),
       fields: (form) => agentFields(agentLevels, form),
       async send(form) {
-        await confirmed(edition.calls.apply.reply(applicationOf(form), { showLoading: true }))
+        await send(applicationOf(form))
         return `${edition.folder}/index`
       },
-    }),
-  )
+    })
+  })

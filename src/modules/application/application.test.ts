@@ -113,6 +113,23 @@ it('shows what has become of an application whose reply got lost, and else keeps
   expect(applied).toHaveLength(1)
 })
 
+it('goes on to the page of the result, where the form says nothing of it, though the reply got lost', async () => {
+  const form = defineApplication({
+    title: '商家入驻',
+    load: () => api.standing(),
+    pages: { form: '/shop/form', result: '/shop/result' },
+    values: () => ({ id: 0, shop_name: '茶铺', mobile: '', vcode: '' }),
+    fields: () => [{ name: 'shop_name', kind: 'text', label: '店名' }],
+    async send(values) {
+      await api.apply(values)
+    },
+  })
+  const app = await openApp('/shop/form', { as: 'shopper', pages: { ...pages, '/shop/form': page(form) } })
+  app.mall.loseReply(api.apply)
+  await app.tap('提交')
+  expect([app.route, app.has('审核中')]).toEqual(['/shop/result', true])
+})
+
 it('shows each page the part that is due, and opens what was refused for another try', async () => {
   standing = {
     state: State.refused,

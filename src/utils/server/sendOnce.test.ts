@@ -43,8 +43,11 @@ it.each([
   )
   while (prices.length) {
     form.price = prices.shift() ?? ''
-    const outcome = add(form)
-    await (prices.length ? expect(outcome).rejects.toThrow('lost') : outcome)
+    const outcome = add(form).then(
+      () => 'told',
+      () => 'lost',
+    )
+    expect(await outcome).toBe(prices.length ? 'lost' : 'told')
   }
   expect(mall).toEqual([{ price: form.price }])
 })

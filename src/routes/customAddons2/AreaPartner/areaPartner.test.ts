@@ -36,6 +36,7 @@ describe('the way into the add-on', () => {
     await app.tap('申请成为区域合伙人')
     expect(app.text).toContain('请选择省份，城市，区域！')
     await app.tap('姑苏区')
+    app.mall.loseReply(areaPartnerApi.applyAudit)
     await app.tap('申请成为区域合伙人')
     expect(app.mall.callsOf(areaPartnerApi.applyAudit).map(({ query }) => query)).toEqual([
       { province: 20_000, city: 20_200, area: 20_201 },

@@ -60,6 +60,7 @@ it('makes a merchant of who applies, is refused and mends the application', asyn
   await app.type('店长姓名', '林小满')
   await app.type('手机号', '13900000009')
   await typeCode(app)
+  app.mall.loseReply(cardRightsApi.enterApply)
   await app.doubleTap('确认提交')
   expect(app.mall.callsOf(cardRightsApi.enterApply).map(({ query }) => query)).toEqual([
     expect.objectContaining({

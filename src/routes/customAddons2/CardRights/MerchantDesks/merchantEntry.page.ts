@@ -1,8 +1,16 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { withQuery } from '@/utils/page/withQuery'
+import { sendOnce } from '@/utils/server/sendOnce'
 import { cardRightsApi } from '../api'
+import { ApplyStep } from '../records'
+import type { MerchantEntryForm } from '../records'
 import { folder } from './entryGate'
 import { managerFields, merchantApplication, merchantForm, storeFields } from './merchantForm'
+
+const apply = sendOnce(
+  (application: MerchantEntryForm) => cardRightsApi.enterApply(application, { showLoading: '提交中...' }),
+  async () => (await cardRightsApi.getMerchantStatus()).apply_step === ApplyStep.underReview,
+)
 
 export default withQuery({ isLicense: '1' }, ({ isLicense }) =>
   defineApplication({
@@ -19,7 +27,7 @@ export default withQuery({ isLicense: '1' }, ({ isLicense }) =>
     ],
     submitText: '确认提交',
     async send(form) {
-      await cardRightsApi.enterApply(merchantApplication(form), { showLoading: '提交中...' })
+      await apply(merchantApplication(form))
       return `${folder}/applyPending`
     },
   }),

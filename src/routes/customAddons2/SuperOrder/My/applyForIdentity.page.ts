@@ -1,6 +1,7 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { askModal } from '@/platform/modal'
 import { accepted, orLost, orSay } from '@/utils/server/failure'
+import { sendOnce } from '@/utils/server/sendOnce'
 import { declarationMemberApi } from './api'
 import type { IdentityApplication } from './api'
 
@@ -13,10 +14,17 @@ const ownLevels = [
 
 const pictures = { kind: 'pictures', text: '上传图片', types: ['image/jpeg', 'image/png'] } as const
 
-async function send(application: IdentityApplication) {
-  const reply = declarationMemberApi.apply.reply(application, { showLoading: '提交中...' })
-  await accepted(orLost(orSay(reply, '提交失败'), '网络异常，请重试'))
-}
+const send = sendOnce(
+  (application: IdentityApplication) => {
+    const reply = declarationMemberApi.apply.reply(application, { showLoading: '提交中...' })
+    return accepted(orLost(orSay(reply, '提交失败'), '网络异常，请重试'))
+  },
+  async ({ id_card_pic: [picture = ''] }) => {
+    const { list } = await declarationMemberApi.applications({ page: 1 })
+    // It was uploaded for this one alone.
+    return list.some(({ img_arr }) => img_arr?.includes(picture))
+  },
+)
 
 export default defineApplication({
   title: '申请身份',
