@@ -10,7 +10,7 @@ export default withQuery({ goods_id: 0 }, ({ goods_id }) => {
     caption: third_city_name && `配送城市：${third_city_name}`,
     list: cakeApi.deliveryAreas,
     query: { goods_id, third_city_id },
-    row: ({ district_name, description }) => ({ lines: { [district_name]: description || '可配送' } }),
+    row: ({ district_name, description }) => ({ lines: { [district_name ?? '']: description || '可配送' } }),
     emptyText: '暂不配送到该城市',
   })
 })
