@@ -237,7 +237,7 @@ answer(supplyApi.create, ({ recharge_account, ...line }, visit) => {
   return {
     order_id: order.id,
     surplus_second: book.secondsToPay(order),
-    transaction: book.bill(order.id, visit),
+    transaction: { trade_no: book.bill(order.id, visit).trade_no },
   }
 })
 

@@ -31,7 +31,7 @@ export interface SupplyLine {
   num: number
 }
 
-type SupplyTrade = Pick<PayOrder, 'trade_no' | 'trade_id'>
+export type SupplyTrade = Pick<PayOrder, 'trade_no' | 'trade_id'>
 
 interface PhoneOption {
   /** The specification that is ordered. */

@@ -4,6 +4,7 @@ import { Mall } from '@mall/index'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
+import { mallApi } from '@/utils/api'
 import { supplyApi, SupplyStatus } from './api'
 import type { SupplyOrder } from './api'
 import { orderContent, orderPageButtons } from './supplyOrder'
@@ -78,6 +79,28 @@ it('recharges a phone only after its number was checked', async () => {
   expect(app.has('确认支付 ￥49.80')).toBe(true)
 })
 
+it('orders a recharge once though its cashier was left, and takes what the order costs by now', async () => {
+  const app = await openApp(`${folder}/phoneRecharge`, { as: 'shopper' })
+  await app.type('请输入手机号码', '13800000001')
+  const order = async () => {
+    await app.tap('9.96￥ 立即充值')
+    await app.tap('确认充值')
+  }
+  await order()
+  await app.tap('关闭')
+  await app.tap('离开')
+  await order()
+  expect(created(app)).toHaveLength(1)
+  answer(supplyApi.order, () => ({ ...supplyOrder, pay_money: '12.00' }))
+  await payFromBalance(app, '9.96')
+  expect([app.has('确认支付 ￥12.00'), app.mall.callsOf(mallApi.order.payment).length]).toEqual([true, 0])
+  await app.tap('关闭')
+  await app.tap('离开')
+  answer(supplyApi.order, () => ({ ...supplyOrder, order_status: SupplyStatus.delivering }))
+  await order()
+  expect([app.route, created(app).length]).toEqual([`${folder}/orderList`, 1])
+})
+
 it('recharges for the face value where the mall names no other price', async () => {
   answer(supplyApi.phoneOptions, () => [{ sku_id: 1030, display_price: 50 }])
   const app = await openApp(`${folder}/phoneRecharge`, { as: 'shopper' })
@@ -100,7 +123,7 @@ it('narrows the catalogue by category, kind and order', async () => {
   expect([app.route, app.query]).toEqual([`${folder}/goodsDetail`, { goods_id: '7' }])
 })
 
-const order: SupplyOrder = {
+const supplyOrder: SupplyOrder = {
   id: 1,
   order_no: 'QY1',
   order_status: SupplyStatus.unpaid,
@@ -119,7 +142,7 @@ it.each([
   [77, 2, '-', ['查看卡密']],
   [77, 1, '-', []],
 ])('an order in state %i of type %i says "%s" and offers %j', (order_status, order_type, tips, buttons) => {
-  const shown = { ...order, order_status, order_type }
+  const shown = { ...supplyOrder, order_status, order_type }
   expect(orderContent(shown).status?.tips).toBe(tips)
   expect(orderContent(shown).amounts).toMatchObject({ 实付款: '￥0.00' })
   expect(orderPageButtons(shown).map(({ name }) => name)).toEqual(buttons)

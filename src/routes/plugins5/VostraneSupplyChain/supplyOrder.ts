@@ -3,10 +3,22 @@ import { askModal } from '@/platform/modal'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import type { OrderContent } from '@/modules/orders/types'
 import { pageInFront } from '@/platform/pages'
+import type { PayOrder } from '@/utils/api/records/payment'
 import { moneyText } from '@/utils/values/money'
 import { cardOrder, supplyApi, SupplyStatus } from './api'
-import type { SupplyOrder } from './api'
+import type { SupplyOrder, SupplyTrade } from './api'
 import CardSecrets from './CardSecrets.vue'
+
+/** An order's trade, for which the order itself tells what it costs by now and whether it is paid. */
+export function supplyTrade(order_id: number, trade: SupplyTrade): PayOrder {
+  const order = () => supplyApi.order({ order_id })
+  const open: number[] = [SupplyStatus.unpaid, SupplyStatus.closed]
+  return {
+    ...trade,
+    amount: async () => (await order()).pay_money,
+    isPaid: async () => !open.includes((await order()).order_status),
+  }
+}
 
 type Button = OrderButton<SupplyOrder>
 
@@ -23,7 +35,7 @@ const pay: Button = {
   name: '去支付',
   look: 'main',
   async act({ id, pay_money }, { openCashier }) {
-    openCashier(await supplyApi.trade({ order_id: id }), pay_money)
+    await openCashier(supplyTrade(id, await supplyApi.trade({ order_id: id })), pay_money)
   },
 }
 const showCards: Button = {

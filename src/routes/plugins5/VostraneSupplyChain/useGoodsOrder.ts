@@ -44,16 +44,15 @@ export function useGoodsOrder() {
         { kind: 'own', name: 'num', label: '购买数量', component: CountBox, note: `合计：${totalOf(num)}` },
       ],
       async send(values) {
-        const { num, recharge_account } = values
-        await purchase.confirm({ sku_id, num })
-        if (isRecharge) await purchase.order({ sku_id, num }, wanted.price, recharge_account.trim())
+        await purchase.confirm({ sku_id, num: values.num })
         chosen = { ...values }
       },
     })
-    if (!isChosen || isRecharge) return
-    const { num } = chosen
+    if (!isChosen) return
+    const { num, recharge_account } = chosen
+    const wish = { sku_id, num, price: wanted.price }
+    if (isRecharge) return purchase.pay({ ...wish, recharge_account: recharge_account.trim() })
     const content = `${wanted.goods_name} × ${num}\n合计：${totalOf(num)}`
-    if (await askModal({ title: '确认订单', content, confirmText: '提交订单' }))
-      await purchase.order({ sku_id, num }, wanted.price)
+    if (await askModal({ title: '确认订单', content, confirmText: '提交订单' })) await purchase.pay(wish)
   }
 }
