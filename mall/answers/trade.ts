@@ -140,7 +140,7 @@ export function preview(
       const { name, logo } = isStore ? storeLabel(shopId, visit) : merchantById(shopId)
       const lines = price.lines.map(previewLine)
       return {
-        mch_order_info: { mch_id: shopId, mch_name: name, mch_logo: logo },
+        mch_order_info: { mch_id: shopId, mch_name: name, logo },
         goods: Object.fromEntries(
           lines.map((line) => {
             const { symptoms: symptom_list } = visit.of(catalogue).find(line.goods_id)

@@ -38,7 +38,7 @@ export function shopRows(preview: PricePreview | undefined): ShopRows[] {
   return (preview?.group_order_goods ?? []).map((group) => ({
     mchId: group.mch_order_info.mch_id,
     name: group.mch_order_info.mch_name ?? '',
-    logo: group.mch_order_info.mch_logo,
+    logo: group.mch_order_info.logo,
     lines: sortedLines(group),
   }))
 }

@@ -59,7 +59,7 @@ export interface PreviewGoods {
 
 /** One merchant's part of a preview. */
 export interface OrderShopGroup {
-  mch_order_info: { mch_id: number; mch_name?: string; mch_logo?: string }
+  mch_order_info: { mch_id: number; mch_name?: string; logo?: string }
   /** By goods id. */
   goods: Record<string, PreviewGoods>
 }
