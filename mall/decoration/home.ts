@@ -36,8 +36,6 @@ const offers = [
 /** The shop's front: what is new, what sells, and a way to everything else. */
 export function homePage(visit: Visit) {
   const shop = visit.of(catalogue)
-  const goods = (...names: string[]) =>
-    names.flatMap((keyword) => shop.search({ keyword }).slice(0, 1).map(goodsLink))
   const best = (categoryId: number, count: number) =>
     shop.search({ categoryId, sort: 'sales' }).slice(0, count).map(goodsLink)
 
@@ -100,7 +98,7 @@ export function homePage(visit: Visit) {
         title: '今日上新',
         typeIndex: 2,
         moreUrl: link('/plugins/pages/goods/list?sort_type=new'),
-        goods: goods('明前龙井', '月白釉', '炖锅', '衬衫', '抱枕', '精华'),
+        goods: shop.search({ sort: 'new' }).slice(0, 6).map(goodsLink),
       },
       { ...open, spacing: '8px' },
     ),

@@ -40,6 +40,7 @@ describe('the catalogue', () => {
 
   it.each([
     [{ keyword: '马克杯' }, '手工拉坯马克杯'],
+    [{ keyword: '杯子 马克' }, '手工拉坯马克杯'],
     [{ keyword: '茶饮 白釉' }, '月白釉侧把茶壶'],
     [{ categoryId: 1, sort: 'price' }, '冷萃蜜桃花果茶'],
     [{ categoryId: 1, sort: 'price', cheapestFirst: false }, '手作紫砂小品壶'],

@@ -225,7 +225,12 @@ export class Catalogue {
 
   /** What is on sale, in the shop's own order unless another is asked for. */
   search({ keyword = '', categoryId = 0, sort = 'all', cheapestFirst = true }: GoodsSearch) {
-    const words = keyword.trim().toLowerCase().split(/\s+/)
+    // People look for "杯子", goods are called "马克杯".
+    const words = keyword
+      .trim()
+      .toLowerCase()
+      .split(/\s+/)
+      .map((word) => word.replace(/(?<=.)子$/, ''))
     const found = this.all.filter((goods) => {
       const text = `${goods.name} ${goods.subtitle} ${this.categoryName(goods.categoryId)}`.toLowerCase()
       return (
