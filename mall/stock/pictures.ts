@@ -15,6 +15,7 @@ import {
   entryIcon,
   headIcon,
   lineIcon,
+  payIcon,
   pickBy,
   statusPicture,
   voucherPicture,
@@ -107,6 +108,7 @@ const folders: Record<string, (name: string) => string | undefined> = {
     const goods = readGoods(name)
     return goods ? categoryPicture(goods.shape, goods.tone) : entryIcon(glyphFor([name]))
   },
+  pay: payIcon,
   voucher: (name) => voucherPicture(glyphFor([name])),
   avatar: (name) => portrait(seedOf(name)),
   banner: readBanner,

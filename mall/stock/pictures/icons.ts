@@ -1,4 +1,4 @@
-import { glyphs } from './glyphs'
+import { glyphFor, glyphs } from './glyphs'
 import type { GlyphName } from './glyphs'
 import { css, ellipse, line, Paint, path, rect } from './paint'
 import type { Colour } from './paint'
@@ -35,6 +35,8 @@ const entryColours: [Colour, GlyphName[]][] = [
   ],
 ]
 const usualEntryColour: Colour = [214, 66, 58]
+/** By these people tell how they pay. */
+const payColours: Record<string, Colour> = { wechat: [149, 86, 40], alipay: [215, 96, 54] }
 
 export function pickBy<Item>(seed: string, items: readonly Item[]) {
   const sum = [...seed].reduce((total, letter) => (total * 31 + letter.charCodeAt(0)) % 9973, 7)
@@ -46,8 +48,10 @@ function glyph(name: GlyphName, size: number, colour: string, strokeWidth: numbe
   return `<g transform="translate(${100 - size / 2} ${100 - size / 2}) scale(${scale})">${line(glyphs[name], colour, strokeWidth)}</g>`
 }
 
-function entryGround(paint: Paint, name: GlyphName) {
-  const [colour] = entryColours.find(([, names]) => names.includes(name)) ?? [usualEntryColour]
+const entryColour = (name: GlyphName) =>
+  entryColours.find(([, names]) => names.includes(name))?.[0] ?? usualEntryColour
+
+function entryGround(paint: Paint, colour: Colour) {
   return paint.gradient(
     [
       [0, css(colour, 14)],
@@ -58,10 +62,10 @@ function entryGround(paint: Paint, name: GlyphName) {
 }
 
 /** An entry of a menu: a white drawing on a soft square of colour. */
-export function entryIcon(name: GlyphName) {
+export function entryIcon(name: GlyphName, colour = entryColour(name)) {
   const paint = new Paint()
   return paint.svg(
-    rect(14, 14, 172, 172, 56, entryGround(paint, name)) +
+    rect(14, 14, 172, 172, 56, entryGround(paint, colour)) +
       path('M14 96Q60 20 150 14H130Q186 14 186 70Q110 60 14 118Z', '#fff', 'opacity=".14"') +
       glyph(name, 96, '#fff', 1.7),
     200,
@@ -69,11 +73,13 @@ export function entryIcon(name: GlyphName) {
   )
 }
 
+export const payIcon = (way: string) => entryIcon(glyphFor([way, 'pay']), payColours[way])
+
 /** Goods that can't be photographed, such as a membership or a voucher. */
 export function voucherPicture(name: GlyphName) {
   const paint = new Paint()
   return paint.svg(
-    rect(0, 0, 200, 200, 0, entryGround(paint, name)) +
+    rect(0, 0, 200, 200, 0, entryGround(paint, entryColour(name))) +
       path('M0 110Q70 20 200 30V0H0Z', '#fff', 'opacity=".12"') +
       glyph(name, 84, '#fff', 1.5),
     200,
