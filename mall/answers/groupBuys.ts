@@ -130,9 +130,15 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
     const group = groups.find(open_group_id)
     const goods = visit.of(catalogue).find(group.goodsId)
     const order = groups.orderIn(group, visit.guest?.user_id)
+    const bought = order?.price.lines[0]
     return {
       ...activity(goods, visit),
-      num: order?.price.lines[0]?.count,
+      // Who is in it sees what they chose and paid.
+      ...(bought && {
+        group_buy_price: priceText(bought.price),
+        price: priceText(visit.of(catalogue).sku(goods.id, bought.attrId).price),
+      }),
+      num: bought?.count,
       surplus_time: groups.secondsLeft(group),
       surplus_size: groups.missing(group),
       win_time: Math.floor(groups.endedAt(group) / 1000),

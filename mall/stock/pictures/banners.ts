@@ -124,7 +124,7 @@ const banners: Record<string, Banner> = {
     ],
   },
   group: {
-    headline: '两人成团',
+    headline: '好友拼团',
     words: '叫上朋友，一起省一半',
     ground: [20, 84, 86],
     goods: [
