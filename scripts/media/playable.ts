@@ -35,11 +35,16 @@ function tune() {
 
 const read = (name: string) => readFileSync(new URL(name, import.meta.url))
 
+/** Films that people watch for a while, and how often the short one is repeated for them. */
+const longer: Record<string, number> = { '/static/video/course.webm': 12, '/static/video/post.webm': 4 }
+
 /** What the demo mall's films, sounds and fonts are; films and sounds whatever their names. */
 export function playable(path: string) {
-  if (path === '/static/video/course.webm')
-    return { type: 'video/webm', body: repeatFilm(read('tea.webm'), 12) }
-  if (path.startsWith('/static/video/')) return { type: 'video/webm', body: read('tea.webm') }
+  if (path.startsWith('/static/video/')) {
+    const film = read('tea.webm')
+    const rounds = longer[path]
+    return { type: 'video/webm', body: rounds ? repeatFilm(film, rounds) : film }
+  }
   const [, font] = /^\/static\/font\/(brush|round)\.woff2$/.exec(path) ?? []
   if (font) return { type: 'font/woff2', body: read(`${font}.woff2`) }
   return path.startsWith('/static/sound/') ? { type: 'audio/wav', body: tune() } : undefined

@@ -270,17 +270,21 @@ const seeds: Seed[] = [
     otherLikes: 45,
     categoryId: 3,
   },
-  ...['一分钟学会泡一壶好茶', '茶壶怎么选，先看壶嘴', '新壶到手，先做这三步', '下午三点，适合停一停'].map(
-    (title, place) => ({
-      kind: 'short_video' as const,
-      userId: place % 2 ? (mountains ?? 0) : promoter.user_id,
-      title,
-      isVideo: true,
-      goods: '茶壶',
-      otherLikes: 530 - place * 90,
-      categoryId: 1,
-    }),
-  ),
+  ...[
+    '一分钟学会泡一壶好茶',
+    '茶壶怎么选，先看壶嘴',
+    '新壶到手，先做这三步',
+    '下午三点，适合停一停',
+    '喝完茶，壶要这样养',
+  ].map((title, place) => ({
+    kind: 'short_video' as const,
+    userId: place % 2 ? (mountains ?? 0) : promoter.user_id,
+    title,
+    isVideo: true,
+    goods: '茶壶',
+    otherLikes: 530 - place * 90,
+    categoryId: 1,
+  })),
   {
     kind: 'short_video',
     userId: tree ?? 0,
@@ -304,7 +308,7 @@ function seedPosts(mall: Mall) {
     pictures: pictures.flatMap((keyword) => goodsOf(keyword)?.gallery[1] ?? []),
     ...(isVideo && {
       video: {
-        url: '/static/video/teahouse.mp4',
+        url: '/static/video/post.webm',
         cover: '/static/banner/tea-plain.svg',
         ...(isUpright ? { width: 360, height: 640 } : { width: 640, height: 360 }),
       },

@@ -44,8 +44,8 @@ it('pays for the last video that a task asks for', async () => {
 })
 
 it('offers nothing for a video without a task', async () => {
-  const app = await openApp(`${folder}/index?id=5`, { as: 'shopper' })
-  await playTo(app, 5, 15)
+  const app = await openApp(`${folder}/index?id=6`, { as: 'shopper' })
+  await playTo(app, 6, 15)
   expect(app.has('看视频得奖励')).toBe(false)
   expect(reports(app)).toEqual([])
 })
