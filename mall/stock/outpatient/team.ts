@@ -55,9 +55,11 @@ class Team {
     return this.all.find((one) => one.id === Number(id)) ?? refuse('请先登录', 406)
   }
 
+  /** The shopper's login opens this office, too: whoever tries the mall has only one to remember. */
   logIn(mobile: string, password: string) {
-    const found = this.all.find((one) => one.mobile === mobile && one.password === password)
-    return found ?? refuseLogin(demoPeople.promoter)
+    const found = this.all.find((one) => one.mobile === mobile)
+    const person = found ?? (mobile === demoPeople.shopper.mobile ? this.all[0] : undefined)
+    return person?.password === password ? person : refuseLogin()
   }
 
   /** The staff are members of the mall, too. */
