@@ -237,4 +237,8 @@ export function seedVisits(clinic: Clinic) {
     if (index === 2) pay(prescribe(on, 74023, neck, [treatment(203), herbal(1, 7, courier)]))
     if (index === 3) pay(prescribe(on, 74024, sleep, [western([2, 1], [11, 2])]))
   }
+  // In the second clinic they hand out medicine.
+  const second = { half: 0, status: awaitingComment, doctorId: 201, storeId: 2 }
+  pay(prescribe(visit(72031, 12, second), 74031, cold, [western([2, 1], [6, 1])]))
+  clinic.pack(pay(prescribe(visit(72032, 13, second), 74032, sleep, [herbal(3, 7)])))
 }

@@ -14,6 +14,8 @@ export interface Institution extends KnownPlace {
 }
 
 const [centre] = knownPlaces
+/** It has just been taken in, on the newcomer's application. */
+const newInstitution = knownPlaces.length + 3
 export const institutions: readonly Institution[] = [
   ...knownPlaces.map((place, index) => ({
     ...place,
@@ -28,6 +30,14 @@ export const institutions: readonly Institution[] = [
     name: `青禾大药房·${name}店`,
     about: '',
   })),
+  {
+    ...(centre as KnownPlace),
+    latitude: 30.2861,
+    longitude: 120.1302,
+    id: newInstitution,
+    name: '安和堂中医诊所',
+    about: '三代行医，擅长妇科与儿科',
+  },
 ]
 export const institution = (id: number | string) =>
   institutions.find((one) => one.id === Number(id)) ?? refuse('机构不存在')
@@ -86,6 +96,8 @@ const clinician = (
   fee: title.startsWith('主任') ? 5000 : 2500,
 })
 
+/** Whoever opens an institution logs in as this one. */
+export const founder = 6
 /** Who has a login in the demo mall, by the number of their session; the first one is whoever tries it. */
 const withLogin = [
   clinician(
@@ -100,6 +112,12 @@ const withLogin = [
   clinician(2, [{ storeId: 1, position: 2 }], ['何静', 1, '主管护师', 'none'], '13800000022'),
   clinician(3, [{ storeId: 1, position: 3 }], ['罗一白', 1, '主管药师', 'none'], '13800000023'),
   clinician(5, [{ storeId: 1, position: 5 }], ['高原', 3, '高级技师', 'week'], '13800000025'),
+  clinician(
+    founder,
+    [{ storeId: newInstitution, position: 1 }],
+    ['周安和', 4, '主任医师', 'week', '擅长妇科与儿科。'],
+    demoPeople.newcomer.mobile,
+  ),
 ]
 
 const doctors: Line[] = [

@@ -31,6 +31,11 @@ export class Applications<Form extends { id: number }, Opened = true> {
     return { step: ApplyStep.approved, opened: applied.opened }
   }
 
+  /** All that has been opened so far. */
+  get opened() {
+    return [...this.all.keys()].flatMap((userId) => this.of(userId).opened ?? [])
+  }
+
   apply(userId: number, form: Form) {
     const { step } = this.of(userId)
     if (step !== ApplyStep.none && step !== ApplyStep.refused) refuse('您已提交过申请')

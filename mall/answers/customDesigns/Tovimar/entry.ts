@@ -37,7 +37,7 @@ const earlier: EntryForm & { id: number } = {
 }
 
 /** Which institutions want to join. */
-const applications = answeredApplications(earlier, '医疗机构执业许可证照片不清晰')
+export const applications = answeredApplications(earlier, '医疗机构执业许可证照片不清晰')
 
 answer(entryApi.state, (_, visit) => {
   const { step, form, refusedFor, opened } = visit.of(applications).of(visit.user.user_id)

@@ -22,12 +22,13 @@ import {
   secondsOf,
   visitOfRow,
 } from '../../../stock/clinic/replies'
-import { clinicianById, institution, staffByMobile, staffLogins } from '../../../stock/clinic/team'
+import { clinicianById, founder, institution, staffByMobile, staffLogins } from '../../../stock/clinic/team'
 import { clinic, newestFirst } from '../../../stock/clinic/visits'
 import type { Registration } from '../../../stock/clinic/visits'
 import { demoPeople, refuseLogin } from '../../../stock/people/people'
 import { smsCodes } from '../../../stock/people/smsCodes'
 import { staff } from '../../../stock/people/staff'
+import { applications } from './entry'
 
 const folder = '/customDesigns/Tovimar/doctorSide'
 sample(`${folder}/login`, {}, { title: '诊所员工登录' })
@@ -56,7 +57,8 @@ export const caller = (visit: Visit) => staff.tovimar.caller(visit)
 const passwords = slice(() => new Map<string, string>())
 
 answer(staffLoginApi.logIn, ({ username, password }, visit) => {
-  const person = staffByMobile(username)
+  const isOpened = visit.of(applications).opened.some(({ account }) => account === username)
+  const person = staffByMobile(username) ?? (isOpened ? clinicianById(founder) : undefined)
   const known = visit.of(passwords).get(username) ?? demoPeople.shopper.password
   if (!person || password !== known) return refuseLogin({ ...demoPeople.shopper, mobile: staffLogins })
   return { access_store_token: staff.tovimar.tokenOf(person.id) }

@@ -36,6 +36,16 @@ it('lets staff in for good, and remembers their account without the password', a
   expect(app.route).toBe('/pages/user/index')
 })
 
+it('knows the account that an institution got when it was taken in', async () => {
+  const app = await openApp('/customDesigns/Tovimar/clientSide/enterApply/index', { as: 'newcomer' })
+  expect(app.text).toContain('13800000002')
+  await app.tap('登录机构后台')
+  await app.type('机构账号', '13800000002')
+  await app.type('机构密码', 'demo1234')
+  await app.tap('登录')
+  expect(app.text).toContain('安和堂中医诊所')
+})
+
 it.each([
   ['tovimar-1', '今日患者', 'myPatient', { position_id: '1', tabIndex: '1' }],
   ['tovimar-2', '候诊患者', 'myPatient', { position_id: '2', tabIndex: '9' }],
