@@ -64,6 +64,11 @@ export function storeGoodsRow(goods: Goods, store: Store, visit: Visit): StoreGo
   }
 }
 
+const clothes = 4
+/** What the mall itself sells through each store. */
+export const platformGoods = (visit: Visit, keyword?: string) =>
+  visit.of(catalogue).search({ keyword, categoryId: clothes })
+
 /** What of the mall's categories a store has goods in. */
 function categoriesOf({ goods }: Store, visit: Visit) {
   const { categories } = visit.of(catalogue)

@@ -5,7 +5,7 @@ import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
 import { goodsRecord } from '../../../stock/goods/goodsReplies'
 import { posters } from '../../../stock/posters'
-import { storeGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
+import { platformGoods, storeGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
 import { isOpen, storeById } from '../../../stock/shops/stores'
 import type { Store } from '../../../stock/shops/stores'
 
@@ -14,7 +14,8 @@ sample('/plugins2/Store/mall/shopDetail', { store_id: 1, goods_id: 3 })
 
 function goodsOf(query: { store_id: number | string; goods_id?: number | string }, visit: Visit) {
   const store = storeById(visit.mall, query.store_id)
-  const goods = store.goods.find(({ id }) => id === Number(query.goods_id)) ?? refuse('商品已下架')
+  const sold = [...store.goods, ...platformGoods(visit)]
+  const goods = sold.find(({ id }) => id === Number(query.goods_id)) ?? refuse('商品已下架')
   return { store, goods }
 }
 

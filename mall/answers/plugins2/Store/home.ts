@@ -10,7 +10,7 @@ import { sample } from '../../../engine/samples'
 import { storeCarts } from '../../../stock/orders/cart'
 import { storeGroups } from '../../../stock/orders/cartReplies'
 import { catalogue } from '../../../stock/goods/goods'
-import { storeGoodsRow, storeInfo, storeRow } from '../../../stock/shops/storeReplies'
+import { platformGoods, storeGoodsRow, storeInfo, storeRow } from '../../../stock/shops/storeReplies'
 import { stores } from '../../../stock/shops/stores'
 import { checkedLine } from '../../trade'
 
@@ -47,9 +47,8 @@ answer(addonCalls.Store.getCode, ({ code }) => ({ store_id: Number(code) || '' }
 
 answer(storeHomeApi.platformGoods, ({ store_id, keyword, ...page }, visit) => {
   const store = storeOf(visit, store_id)
-  const others = visit.of(catalogue).search({ keyword, categoryId: 4 })
   return paged(
-    others.map((goods) => storeGoodsRow(goods, store, visit)),
+    platformGoods(visit, keyword).map((goods) => storeGoodsRow(goods, store, visit)),
     page,
   )
 })

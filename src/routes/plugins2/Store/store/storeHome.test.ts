@@ -58,6 +58,13 @@ describe('which store a home shows', () => {
 })
 
 describe('the goods of a store', () => {
+  it('open also where the mall itself sells them there', async () => {
+    const app = await openStore('store_id=3')
+    await app.tap('平台商品')
+    await app.tap('亚麻立领衬衫')
+    expect([app.route, app.has('立即购买')]).toEqual(['/plugins2/Store/mall/shopDetail', true])
+  })
+
   it('open in the category that a link names, on any level', async () => {
     const app = await openStore('store_id=2&parent_parent_id=2&parent_id=201&cate_id=20102')
     expect(shown(app)).toMatchObject([{ store_id: '2', cate_id: '20102', page: '1', limit: '10' }])
