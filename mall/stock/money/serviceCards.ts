@@ -46,6 +46,10 @@ const onSale = serviceCards.map(({ id, name, services }, index): SoldServiceCard
   }
 })
 
+const firstOfStores = serviceCards.findIndex(({ isOfStores }) => isOfStores)
+/** With this one the shopper has booked at a store. */
+export const storeCard = 'SC5'
+
 /** Each code that was given away makes one card. */
 export const exchangeCode = 'QH2027'
 
@@ -57,9 +61,15 @@ export class HeldServiceCards {
 
   constructor(private readonly mall: Mall) {
     const { user_id } = demoPeople.shopper
-    const pasts = [{ days: 30, left: 9 }, { days: 400 }, { days: 90, left: 0 }, { days: 10, isStopped: true }]
-    for (const [index, { days, ...past }] of pasts.entries()) {
-      const card = onSale[index]
+    const pasts = [
+      { days: 30, left: 9 },
+      { days: 400 },
+      { days: 90, left: 0 },
+      { days: 10, isStopped: true },
+      { days: 20, left: 2, place: firstOfStores },
+    ]
+    for (const [index, { days, place = index, ...past }] of pasts.entries()) {
+      const card = onSale[place]
       if (!card) continue
       const boughtAt = mall.now() - days * dayMs
       const endsAt = boughtAt + card.days * dayMs

@@ -6,8 +6,9 @@ import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, minuteMs, timeText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
+import type { Goods } from '../goods/goods'
 import { minutesOf, ownTimes, technicianOf } from '../goods/serviceReplies'
-import { heldServiceCards } from '../money/serviceCards'
+import { heldServiceCards, storeCard } from '../money/serviceCards'
 import type { HeldServiceCard } from '../money/serviceCards'
 import { addresses } from '../people/addresses'
 import { demoPeople } from '../people/people'
@@ -168,7 +169,10 @@ export class ServiceOrders {
     const offered = technician
       ? team.servicesOf(technician)
       : storeById(this.mall, Number(store_id)).goods.filter((goods) => goods.service)
-    const goods = offered[0] ?? refuse('该门店暂无可预约的服务')
+    if (!offered.length) refuse('该门店暂无可预约的服务')
+    const isOnCard = (goods: Goods) => held.card.services.some(({ name }) => name === goods.name)
+    const goods =
+      offered.find(isOnCard) ?? this.mall.of(catalogue).all.find(isOnCard) ?? refuse('该次卡已失效')
     const { id: skuId } = this.mall.of(catalogue).sku(goods.id)
     if (technician) team.book(technician, select_time, minutesOf(skuId, visit))
     const way = Number(service_type) || ServiceWay.home
@@ -312,7 +316,7 @@ function pastOf({ days, isPaid, isAccepted, isCommented, isCancelled }: Past, ma
 function seed(mall: Mall) {
   const book = new ServiceOrders(mall)
   const team = mall.of(technicians)
-  const held = mall.of(heldServiceCards).held.at(-1)
+  const held = mall.of(heldServiceCards).held.find(({ no }) => no === storeCard)
   for (const [index, past] of pasts.entries()) {
     const { way = ServiceWay.home, isTaken, rejectReason, card, inDays } = past
     const technician = team.all.find(({ id }) => id === past.technician)

@@ -129,7 +129,7 @@ it('shows one use of a service card among the services once it is booked', async
   await app.tap('门店分配')
   await app.tap('确认选择（门店分配）')
   await app.open(`${list}?tabIndex=3`)
-  expect(app.text).toMatch(/面部水润护理 .*?到店服务 .*?取消预约 出示预约码/)
+  expect(app.text).toMatch(/日常保洁 .*?到店服务 .*?取消预约 出示预约码/)
 })
 
 it('warns who gives up one use of a service card late, and leaves the list then', async () => {
