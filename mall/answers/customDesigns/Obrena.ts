@@ -5,6 +5,7 @@ import {
   startRecordApi,
   WarrantyStatus,
 } from '@/routes/customDesigns/Obrena/Store/api'
+import { pause } from '@/platform/pause'
 import type { DeviceRecord, StartRecordRow } from '@/routes/customDesigns/Obrena/Store/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
@@ -83,7 +84,9 @@ answer(deviceApi.me, (_, visit) => {
 })
 answer(deviceApi.devices, (page, visit) => paged(visit.of(devices).map(recordOf), page))
 answer(deviceApi.device, ({ code }, visit) => recordOf(deviceBy(visit, code)))
-answer(deviceApi.start, ({ code, standing }, visit) => {
+answer(deviceApi.start, async ({ code, standing }, visit) => {
+  // As long as devices take: the answer comes after both taps of a double one.
+  await pause(120)
   const device = deviceBy(visit, code)
   const { user_id: by, nickname } = visit.user
   if (!roles[by]) refuse('您不是该门店的店员')

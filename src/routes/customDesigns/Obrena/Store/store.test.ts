@@ -15,12 +15,14 @@ it.each([
   await app.tap('确认')
   expect(app.text).toContain('关机')
   await app.tap('启动设备')
+  await app.wait(120)
   expect(app.text).toContain('开机成功')
   expect(app.text).toContain('15次')
   expect(app.mall.callsOf(deviceApi.start).map(({ query }) => query)).toEqual([{ code: 'OB-1001', standing }])
 
   // It runs already.
   await app.tap('启动设备')
+  await app.wait(120)
   expect(app.text).toContain('开机失败')
   await app.wait(2100)
   expect(app.text).not.toContain('开机失败')
