@@ -1,14 +1,20 @@
 import type { PosterQuery, SceneReply } from '@/utils/api/records/poster'
 import { refuse, slice } from '../engine'
 import type { Mall } from '../engine'
+import { demoPeople } from './people/people'
 
-/** An activity whose poster hangs in the town, with the scene in its code: who scans it is signed in. */
+const { promoter } = demoPeople
+
+/** An activity whose poster the promoter has hung up in the town: who scans its code is signed in. */
 export const openingActivity = { id: 5001, scene: 'opening' }
 
 /** Posters and codes that people have made, by the scene that stands in their picture. */
 export class Posters {
   private readonly scenes = new Map<string, SceneReply>([
-    [openingActivity.scene, { content: '{}', source: 0, item_id: openingActivity.id }],
+    [
+      openingActivity.scene,
+      { content: JSON.stringify({ pid: promoter.user_id }), source: 0, item_id: openingActivity.id },
+    ],
   ])
 
   constructor(private readonly mall: Mall) {}

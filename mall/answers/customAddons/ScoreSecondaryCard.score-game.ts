@@ -96,7 +96,7 @@ answer<typeof scoreCardApi.card | typeof scoreCardApi.heldCard>(scoreCardApi.car
   if (!('user_card_id' in query)) return { ...soldCard(visit.of(scoreCards).find(query.id)), service }
   const held = visit.of(scoreCards).own(query.user_card_id, visit)
   const { expire_type, expire_day, rule } = soldCard(held.card)
-  const isBooked = held.card.id === 1
+  const isBooked = held.id === 3
   return {
     ...heldCard(held, visit),
     expire_type,

@@ -3,7 +3,7 @@ import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
-import { huifuAccounts, providerAccounts } from '../../stock/money/huifuAccounts'
+import { huifuAccounts, person, providerAccounts } from '../../stock/money/huifuAccounts'
 import { regions } from '../../stock/regions'
 import { branchesOf } from '../regions'
 
@@ -77,12 +77,8 @@ answer(huifuSigningApi.deleteBankInfo, ({ id }, visit) => {
   return null
 })
 
-const holder = {
-  cert_no: '330106199001010011',
-  cert_validity_type: '1',
-  cert_begin_date: '20180601',
-  cert_end_date: 0,
-}
+const { cert_no, cert_validity_type, cert_begin_date, cert_end_date } = person
+const holder = { cert_no, cert_validity_type, cert_begin_date, cert_end_date }
 answer(huifuSigningApi.getPersonalCertInfo, () => holder)
 answer(huifuSigningApi.getEnterprisesCertInfo, () => holder)
 

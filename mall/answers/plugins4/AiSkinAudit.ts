@@ -69,7 +69,9 @@ answer(
 answer(skinApi.check, ({ image }, visit) => {
   const id = visit.mall.nextId()
   // Another result each time.
-  const scores = [70, 66, 78, 90, 75, 62].map((score, index) => score + ((id * (index + 3)) % 17))
+  const scores = [70, 66, 78, 90, 75, 62].map((score, index) =>
+    Math.min(100, score + ((id * (index + 3)) % 17)),
+  )
   const log: SkinAuditLog = {
     id,
     image,

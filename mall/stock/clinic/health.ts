@@ -208,7 +208,7 @@ class Health {
   }
 
   watch(userId: number) {
-    const seed = Math.floor(this.mall.now() / dayMs) + userId
+    const seed = Date.parse(dayText(this.mall.now())) / dayMs + userId
     return {
       types: Object.fromEntries(this.ofUser(userId).map(({ code, id, name }) => [code, { id, name }])),
       list: this.ofUser(userId).map((metric): WatchEntry => {

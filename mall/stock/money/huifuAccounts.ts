@@ -8,7 +8,7 @@ import { slice } from '../../engine'
 import { demoPeople } from '../people/people'
 import { regions } from '../regions'
 
-const person: HuifuPerson = {
+export const person: HuifuPerson = {
   name: '周启航',
   mobile_no: demoPeople.promoter.mobile,
   cert_no: '330106199001010011',

@@ -137,7 +137,9 @@ export function analyse({ weight, bodyFat, muscle = 0, water = 0, bone = 0, visc
   return items
 }
 
-export const scoreOf = (weighing: Measurement) => {
+/** Nobody is scored by their weight alone. */
+export function scoreOf(weighing: Measurement) {
+  if (!weighing.bodyFat) return undefined
   const graded = analyse(weighing).filter(({ state }) => state)
   const well = graded.filter(({ state = '' }) => ['标准', '良', '优'].includes(state))
   return 60 + Math.round((40 * well.length) / graded.length)
