@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { sideWallet } from '@mall/stock/money/sideAccounts'
@@ -31,7 +31,8 @@ it('takes coupons for an activity once, and lists what they were given for', asy
 it('opens an activity when its time has come', async () => {
   const app = await openApp(activity, { as: 'shopper' })
   expect(app.has('未开始')).toBe(true)
-  await app.wait(24 * 3_600_000)
+  vi.setSystemTime(Date.now() + 24 * 3_600_000)
+  await app.wait(1000)
   expect(app.has('未开始')).toBe(false)
 })
 
