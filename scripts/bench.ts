@@ -11,7 +11,7 @@ import type { Plugin } from 'vite'
 import { openBrowser, takePhone } from './browser.ts'
 
 const rounds = 7
-const goodsName = '明前龙井'
+const goodsName = '车载磁吸充电座'
 
 /** Mall servers compress what they send; the preview server doesn't. */
 function compressed(outDir: string): Plugin {
