@@ -48,12 +48,12 @@ const checkout = checkoutOf('MiniMall')
 answer(checkout.preview, (asked, visit) => {
   const { goods, request } = ordered(asked, visit)
   const priced = preview(request, visit)
-  const { nickname: mch_name, avatar_url: mch_logo } = memberOf(goods.sellerId, visit)
+  const { nickname: mch_name, avatar_url: logo } = memberOf(goods.sellerId, visit)
   return {
     ...priced,
     group_order_goods: priced.group_order_goods.map((group) => ({
       ...group,
-      mch_order_info: { mch_id: 0, mch_name, mch_logo },
+      mch_order_info: { mch_id: 0, mch_name, logo },
     })),
     // The mall's coupons and points count for its own goods.
     marketing: { deduct: { shipping_fee: priced.marketing?.deduct?.shipping_fee } },
