@@ -5,7 +5,8 @@ import { NoReply } from '@/utils/server/transport'
 import { hasLooked } from '@/utils/server/unanswered'
 
 interface FilledCart<Answer> {
-  list: () => Promise<CartGroup[]>
+  /** What lies in it. Where nobody can tell, the shopper is asked as with any other call. */
+  list?: () => Promise<CartGroup[]>
   add: (lines: readonly CartPieces[]) => Promise<Answer>
 }
 
@@ -21,9 +22,11 @@ export function usePutIntoCart() {
   /** What is still to be sent: of goods that did arrive, the shopper may not want more. */
   async function missing(lines: readonly CartPieces[], { list }: Pick<FilledCart<unknown>, 'list'>) {
     const unsure = unanswered.filter(isAmong(lines))
-    if (!unsure.length) return lines
+    if (!list || !unsure.length) return lines
     const page = pageInFront()
-    const held = (await list())
+    const inCart = await list()
+    hasLooked()
+    const held = inCart
       .flatMap((group) => group.list)
       .filter((line) => unsure.some(({ attr_id, num }) => line.attr_id === attr_id && line.num >= num))
     const arrived = lines.filter(({ attr_id }) => held.some((line) => line.attr_id === attr_id))
@@ -36,13 +39,12 @@ export function usePutIntoCart() {
 
   return async <Answer>(lines: readonly CartPieces[], cart: FilledCart<Answer>) => {
     const rest = await missing(lines, cart)
-    hasLooked()
     const others = unanswered.filter((line) => !isAmong(lines)(line))
     let answer: Answer | undefined
     try {
       if (rest.length) answer = await cart.add(rest)
     } catch (failure) {
-      if (failure instanceof NoReply) unanswered = [...others, ...lines]
+      if (failure instanceof NoReply && !failure.isUnsent) unanswered = [...others, ...lines]
       throw failure
     }
     unanswered = others

@@ -2,6 +2,7 @@ import { ref } from 'vue'
 import { onPageShow } from '@/platform/pages'
 import type { CartGroup } from '@/utils/api/records/cart'
 import { newestOnly } from '@/utils/server/useLoad'
+import { reloadInDoubt } from '@/utils/server/unanswered'
 import { getToken } from '@/utils/session/session'
 import { isForSale } from './cartLines'
 
@@ -23,5 +24,6 @@ export function useCartCount(list: () => Promise<CartGroup[]>, countOf = linesFo
     }
   }
   onPageShow(() => void count())
+  reloadInDoubt(count)
   return { cartCount, count }
 }

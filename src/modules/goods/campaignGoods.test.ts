@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
 import { mallApi } from '@/utils/api'
+import { localCartApi } from '@/utils/api/localShops'
 import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -75,6 +76,18 @@ it('keeps a choice open that the page’s own cart refuses', async () => {
   await app.tap('加入活动购物车')
   expect(app.has('数量')).toBe(false)
   expect(app.mall.callsOf(add).map(({ query }) => query.attr_id)).toEqual(['101', '101'])
+})
+
+it('puts nothing twice into a cart of another seller because a reply got lost', async () => {
+  const app = await openApp('/customDesigns/Pelindor/goodsDetail?goods_id=3&store_id=301', { as: 'shopper' })
+  app.mall.loseReply(localCartApi.add)
+  await app.tap('加入购物车')
+  await app.tap('100g 罐装')
+  await app.tap('加入购物车')
+  await app.tap('加入购物车')
+  expect(app.text).toContain('购物车里已有1件，还要再加1件吗？')
+  await app.tap('不加了')
+  expect(app.mall.callsOf(localCartApi.add)).toHaveLength(1)
 })
 
 it('buys from the list itself, with the specifications that the add-on knows', async () => {

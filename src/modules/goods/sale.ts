@@ -1,4 +1,4 @@
-import type { ChosenLine } from '@/components/goodsAttr/krGoodsAttr.vue'
+import type { ChosenLine, GoodsCart } from '@/components/goodsAttr/krGoodsAttr.vue'
 import type { OrderData } from '@/utils/api/records/checkout'
 import type { Amount } from '@/utils/values/money'
 
@@ -18,8 +18,11 @@ export interface Sale {
   question?: string
   /** Leads to another page, without a choice. */
   opens?: string
-  /** What the choice becomes in place of an order. A refusal is shown, and the choice stays open. */
-  take?: 'cart' | ((choice: ChosenLine) => unknown)
+  /**
+   * What the choice becomes in place of an order: a line of the mall's cart or of another. A refusal is shown, and the
+   * choice stays open.
+   */
+  take?: 'cart' | Required<Pick<GoodsCart, 'add' | 'held'>> | ((choice: ChosenLine) => unknown)
   /** So many are taken: there is no number to choose. */
   num?: number
   /** The kind of order, as the submit page knows it; the mall's own when absent. */

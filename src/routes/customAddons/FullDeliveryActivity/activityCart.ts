@@ -2,7 +2,7 @@ import type { CartApi } from '@/modules/cart/useCart'
 import type { Sale } from '@/modules/goods/sale'
 import { formatAddress } from '@/platform/pages'
 import type { CartItem } from '@/utils/api/records/cart'
-import { confirmed } from '@/utils/server/failure'
+import { accepted } from '@/utils/server/failure'
 import { fullDeliveryApi } from './api'
 
 const folder = '/customAddons/FullDeliveryActivity'
@@ -25,7 +25,14 @@ export const activityCart: CartApi = {
 
 export const intoCart = {
   name: '加入购物车',
-  take: (choice) => confirmed(cart.add.reply(choice)),
+  take: {
+    async add(line) {
+      const reply = await cart.add.reply(line)
+      await accepted(reply)
+      return reply.msg
+    },
+    held: activityCart.list,
+  },
 } satisfies Sale
 
 export const goodsPage = (goods_id: number) => formatAddress({ route: pages.goods, query: { goods_id } })

@@ -1,5 +1,4 @@
 import type { VNode } from 'vue'
-import type { ChosenLine } from '@/components/goodsAttr/krGoodsAttr.vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import type { Sale } from '@/modules/goods/sale'
 import { storeShop } from '@/modules/shop/shopKind'
@@ -7,10 +6,12 @@ import { formatAddress, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { addonCalls } from '@/utils/api/addons'
+import type { CartPieces } from '@/utils/api/records/cart'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { OrderData } from '@/utils/api/records/checkout'
 import type { SellingStore } from '@/utils/api/records/store'
 import { isInstallAddons } from '@/utils/mall/addons'
+import type { CallOptions } from '@/utils/server/contract'
 import { withQuery } from '@/utils/page/withQuery'
 import { Refusal } from '@/utils/server/failure'
 import { useScene } from '@/utils/session/entry'
@@ -61,10 +62,10 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
       }
     }
 
-    async function addToCart({ goods_id, attr_id, num }: ChosenLine) {
-      const { store_id } = goods
-      await addonCalls.Store.addCart({ goods_id, attr_id, store_id, num }, { showLoading: true })
-      toast('已加入购物车')
+    const intoCart = {
+      add: (line: CartPieces, options: CallOptions) =>
+        addonCalls.Store.addCart({ ...line, store_id: goods.store_id }, options),
+      held: () => storeShop.cart(goods.store_id).list(),
     }
 
     return defineGoodsPage({
@@ -85,7 +86,7 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
         const refusal = isOpenNow(store) ? undefined : resting
         if (boughtAtOnce.includes(marketingType)) return [{ name: '立即下单', refusal, order: order() }]
         return [
-          { name: '加入购物车', take: addToCart },
+          { name: '加入购物车', take: intoCart },
           { name: refusal ?? '立即购买', refusal, order: order() },
         ]
       },
