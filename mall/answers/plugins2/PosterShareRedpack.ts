@@ -70,7 +70,7 @@ answer(posterRedpackApi.receive, ({ id }, visit) => {
   return { money: priceText(cents) }
 })
 
-answer(posterRedpackApi.texts, () => ({
+answer(posterRedpackApi.wording, () => ({
   navbar: { title: '发红包' },
   red_packet_text: '红包记录',
   amount_text: '单个金额',

@@ -11,7 +11,5 @@ interface CommunityQuery {
 }
 
 export const regionApi = coreApi('store/v1/store-dow-center', {
-  communityList: get<CommunityQuery, { community_list: CommunityRecord[] }>('community-list', {
-    numbers: ['id'],
-  }),
+  communityList: get<CommunityQuery, { community_list: CommunityRecord[] }>('community-list'),
 })

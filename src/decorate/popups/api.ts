@@ -15,8 +15,5 @@ export const popupApi = coreApi('', {
   wonBargains: get<{ show_times?: number }, WonBargain[]>('bargain/v1/default/success-popup'),
   invitationBonus: get<{}, { is_popup_quota: number; is_popup_redpack: number }>(
     'invitation-bonus/v1/redpack/get-popup',
-    {
-      numbers: ['is_popup_quota', 'is_popup_redpack'],
-    },
   ),
 })

@@ -15,9 +15,7 @@ interface AgentInfo {
 
 const calls = {
   info: get<{}, AgentInfo>('index'),
-  commissions: get<PageQuery & { list_type: CommissionList }, PageList<CommissionRow>>('log-list', {
-    numbers: ['is_regular_bonus'],
-  }),
+  commissions: get<PageQuery & { list_type: CommissionList }, PageList<CommissionRow>>('log-list'),
 }
 
 export interface AgentProgramme {

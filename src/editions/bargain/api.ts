@@ -1,7 +1,5 @@
-import { bargainNumbers } from '@/utils/api/records/bargain'
 import type { BargainPrice } from '@/utils/api/records/bargain'
 import type { DiyPage } from '@/utils/api/records/decoration'
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { DiyLink } from '@/utils/page/links'
@@ -81,21 +79,15 @@ export interface BargainDynamic {
 }
 
 export const bargainApi = addonApi('bargain/v1', {
+  numbers: ['participant', 'reset_price'],
   getBannerList: get<{}, BargainBanner[] | null>('banner/index'),
-  getActiveList: get<PageQuery & { active_status: number }, PageList<BargainActivity>>(
-    'default/active-list',
-    { numbers: ['id', 'active_status', 'stock'] },
-  ),
+  getActiveList: get<PageQuery & { active_status: number }, PageList<BargainActivity>>('default/active-list'),
   /** Bargains that have just succeeded. */
   getDynamicsList: get<{}, BargainDynamic[]>('default/dynamics'),
   home: get<{}, DiyPage>('default/index'),
-  goods: get<{ active_id: number }, BargainGoods>('default/detail', {
-    numbers: [...goodsNumbers, 'bargain_active_status', 'participant', 'bargain_order_id'],
-  }),
+  goods: get<{ active_id: number }, BargainGoods>('default/detail'),
   start: post<{ active_id: number; attr_id: number }, { bargain_order_id: number }>('default/start'),
-  bargain: get<{ bargain_order_id: number }, BargainRecord>('default/bargain-detail', {
-    numbers: [...bargainNumbers, 'is_owner', 'is_helped', 'goods_id', 'attr_id', 'order_id'],
-  }),
+  bargain: get<{ bargain_order_id: number }, BargainRecord>('default/bargain-detail'),
   /** Cuts the price for somebody else. */
   cut: post<{ bargain_order_id: number }, { money: Amount }>('default/cut'),
 })

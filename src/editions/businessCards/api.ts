@@ -1,7 +1,6 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
-import { cardNumbers } from './records'
 import type {
   CardBehaviourPage,
   CardCentreData,
@@ -24,83 +23,57 @@ import type {
   SalespersonRow,
 } from './records'
 
-const starNumbers = ['star_num', 'num', 'is_star'] as const
-
 /** Both editions show the same cards. */
 export const businessCardApi = coreApi('business-card/v1', {
+  numbers: ['collect_info', 'collect_wechat', 'tid', 'user_role'],
+  texts: ['clue_num', 'lat', 'lng', 'order_num', 'share_num', 'today_browse_num', 'visitor_num'],
   /** The member's own card with its figures. */
-  info: get<{}, CardCentreData>('card/info', { numbers: cardNumbers, showLoading: true }),
-  template: get<{}, CardTemplate>('card/to-create-card', {
-    numbers: [
-      'id',
-      'tid',
-      'collect_wechat',
-      'collect_info',
-      'is_required',
-      'is_allow_edit_card_info',
-      'is_show_update_division',
-      'default_department_id',
-    ],
-  }),
+  info: get<{}, CardCentreData>('card/info', { showLoading: true, texts: ['browse_num'] }),
+  template: get<{}, CardTemplate>('card/to-create-card'),
   /** One card, by itself: it counts as no visit. Only its owner may edit it. */
-  cardInfo: get<{ card_id: number; type?: 'edit' }, CardRecord>('card/card-info', {
-    numbers: cardNumbers,
-    showLoading: true,
-  }),
+  cardInfo: get<{ card_id: number; type?: 'edit' }, CardRecord>('card/card-info', { showLoading: true }),
   save: post<CardSaveRequest, null>('card/create-card', { showLoading: true }),
   deleteLabel: post<{ id: number }, null>('card/del-user-tag'),
 
   /** Counts as a visit. Without a card's id it is the member's own, else that of the organisation. */
-  view: get<{ card_id?: number; id?: number; pid?: number }, CardView>('card/view', {
-    numbers: [...cardNumbers, ...starNumbers, 'goods_id', 'browse_num', 'is_exists', 'is_show_create_btn'],
-  }),
+  view: get<{ card_id?: number; id?: number; pid?: number }, CardView>('card/view'),
   /** A second like takes the first one back. */
-  star: post<{ card_id: number }, CardStars>('card/star', { numbers: starNumbers }),
-  starLabel: post<{ card_id: number; name: string }, CardStars>('card/star-tag', { numbers: starNumbers }),
+  star: post<{ card_id: number }, CardStars>('card/star'),
+  starLabel: post<{ card_id: number; name: string }, CardStars>('card/star-tag'),
   /** Whoever knows the organisation's command may write a card with the token. */
   checkCommand: post<{ command: string }, { card_token: string }>('card/check-command'),
 
   /** Of the member's organisation, newest first. */
-  list: get<PageQuery & { department_id?: number }, PageList<CardRecord>>('card/list', {
-    numbers: cardNumbers,
-  }),
+  list: get<PageQuery & { department_id?: number }, PageList<CardRecord>>('card/list'),
   /** Whether the member has a card, and what managers choose a department from. */
   departments: get<{}, { is_create: number; card?: CardRecord; department?: CardDepartment[] }>(
     'card/departments',
-    { numbers: [...cardNumbers, 'is_create'] },
   ),
   /** Cards of others that the member has looked at, the last one first. */
-  history: get<PageQuery, PageList<CardRecord>>('card/history-list', { numbers: cardNumbers }),
+  history: get<PageQuery, PageList<CardRecord>>('card/history-list'),
 
   /** Counts that a card was sent. */
   countShare: get<{ card_id: number }, null>('customer/share-card'),
   getRecentVisitors: get<PageQuery & { keyword?: string }, PageList<CardVisitorRow>>(
     'customer/recent-visitors',
-    { numbers: ['user_id'] },
   ),
-  visitor: get<{ user_id: number; period?: CardPeriod }, CardVisitorDetail>('customer/visitor', {
-    numbers: ['user_id', 'score', 'browse_num', 'goods_num', 'star_num'],
-  }),
-  behavior: get<{ page: number }, CardBehaviourPage>('default/behavior', {
-    numbers: ['user_id', 'page', 'page_count'],
-  }),
+  visitor: get<{ user_id: number; period?: CardPeriod }, CardVisitorDetail>('customer/visitor'),
+  behavior: get<{ page: number }, CardBehaviourPage>('default/behavior'),
   /** The visitors by how interested they are, the keenest first. */
-  popularity: get<PageQuery, PageList<CardVisitorHeat>>('customer/heat', {
-    numbers: ['user_id', 'score', 'browse_num'],
+  popularity: get<PageQuery, PageList<CardVisitorHeat>>('customer/heat'),
+  statistics: get<{ period?: CardPeriod }, CardStatistics>('customer/statistics', {
+    texts: ['browse_num', 'goods_num', 'star_num'],
   }),
-  statistics: get<{ period?: CardPeriod }, CardStatistics>('customer/statistics', { numbers: cardNumbers }),
-  clues: get<PageQuery & { period?: CardPeriod; keyword?: string }, PageList<CardClue>>('customer/clues', {
-    numbers: ['user_id'],
-  }),
+  clues: get<PageQuery & { period?: CardPeriod; keyword?: string }, PageList<CardClue>>('customer/clues'),
 
   /** What the member's card has brought in. */
   customerSummary: get<{}, CardCustomerSummary>('customer/index'),
-  customers: get<CardCustomerQuery, PageList<CardCustomer>>('customer/list', {
-    numbers: ['user_id', 'customer_type'],
-  }),
+  customers: get<CardCustomerQuery, PageList<CardCustomer>>('customer/list'),
   addCustomer: post<{ user_id: number; customer_type: number }, null>('customer/add-type'),
   /** Who hands out cards, by how often they are looked at; without a department the whole organisation. */
-  salespeople: get<{ department_id?: number }, { list?: SalespersonRow[] }>('customer/sell-ranking'),
+  salespeople: get<{ department_id?: number }, { list?: SalespersonRow[] }>('customer/sell-ranking', {
+    texts: ['browse_num'],
+  }),
   /** How the goods do that cards recommend. */
   goodsFigures: get<{ department_id?: number }, { list?: CardGoodsFigures[] }>('customer/goods-ranking'),
 })

@@ -1,5 +1,4 @@
 import type { OrderListQuery, OrderListReply } from '@/utils/api/orders'
-import { orderNumbers } from '@/utils/api/records/order'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
@@ -8,7 +7,8 @@ import { orderButtons } from '@/modules/orders/orderButtons'
 import { orderTabs } from '@/modules/orders/orderTabs'
 
 export const cakeOrderApi = coreApi('cake/v1/order', {
-  list: get<OrderListQuery, OrderListReply>('list', { numbers: orderNumbers }),
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  list: get<OrderListQuery, OrderListReply>('list'),
 })
 
 /** A person's cakes, for every list of orders that has them; `type` is the list's name among the mall's. */

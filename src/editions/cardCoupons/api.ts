@@ -1,5 +1,4 @@
 import type { OrderListQuery, OrderListReply } from '@/utils/api/orders'
-import { orderNumbers } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -33,7 +32,9 @@ interface CardQuery extends PageQuery {
 }
 
 export const cardApi = addonApi('card-coupons/v1', {
-  list: get<CardQuery, PageList<CardCoupon>>('card/list', { numbers: ['id', 'kind', 'status'] }),
+  numbers: ['kind'],
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  list: get<CardQuery, PageList<CardCoupon>>('card/list'),
   use: post<{ id: number }, null>('card/use', { showLoading: true }),
-  orders: get<OrderListQuery, OrderListReply>('order/list', { numbers: orderNumbers }),
+  orders: get<OrderListQuery, OrderListReply>('order/list'),
 })

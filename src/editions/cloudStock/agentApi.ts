@@ -44,6 +44,7 @@ export interface HeldGoods {
 
 /** The agents above and below, and what those below hold. */
 export const stockAgentApi = coreApi('cloud-stock/v1/agent-user', {
+  numbers: ['all_child_agent', 'month_number', 'week_number'],
   /** Nobody for those whom the mall supplies itself. */
   supplier: get<{}, StockSupplier | null>('supplier'),
   wholesalerSummary: get<{}, WholesalerSummary>('wholesaler-summary'),

@@ -1,5 +1,4 @@
 import { addonCalls } from '@/utils/api/addons'
-import { stockRowNumbers } from '@/utils/api/records/cloudStock'
 import type { ReductionRule, StockOrder, StockRow } from '@/utils/api/records/cloudStock'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -115,47 +114,24 @@ export interface LevelQuota {
   is_use: number
 }
 
-const switches = [
-  'is_show',
-  'is_show_cloud_stock_partition',
-  'is_hide_batch_fill',
-  'is_hide_batch_offline',
-  'is_enable_rand_fee',
-] as const
-const cartNumbers = ['goods_id', 'num'] as const
-
 /** Agents keep the goods that they sell in the mall's warehouse: they buy them there, pass them on and have them sent. */
 export const cloudStockApi = {
   ...addonCalls.cloud_stock,
   ...coreApi('cloud-stock/v1', {
-    settings: get<{}, StockSettings>('index/index', { numbers: switches }),
-    goods: get<{ goods_id: number }, StockGoods>('cs-goods/detail', {
-      numbers: [
-        ...stockRowNumbers,
-        'is_enable_rand_fee',
-        'is_take_by_range',
-        'is_allow_fill',
-        'pick_number_limit',
-        'is_allow_select_user_allocation',
-      ],
-    }),
+    numbers: ['min_replenish', 'month_quota', 'unit'],
+    texts: ['limit_num'],
+    settings: get<{}, StockSettings>('index/index'),
+    goods: get<{ goods_id: number }, StockGoods>('cs-goods/detail'),
 
-    fillCart: get<{}, StockCart & { replenish_price: Amount }>('cs-fill-cart/cart-info', {
-      numbers: cartNumbers,
-    }),
+    fillCart: get<{}, StockCart & { replenish_price: Amount }>('cs-fill-cart/cart-info'),
     setFillCart: post<{ goods_id: number; num: number }, null>('cs-fill-cart/set-cart', {
       showLoading: true,
     }),
-    previewFill: post<StockOrder, FillPreview>('cs-orders/batch-fill-preview', {
-      showLoading: true,
-      numbers: ['is_enable_rand_fee'],
-    }),
+    previewFill: post<StockOrder, FillPreview>('cs-orders/batch-fill-preview', { showLoading: true }),
     replenishment: get<{ trade_id: number }, SingleReplenishment>('cs-orders/replenish-detail'),
     batchReplenishment: get<{ batch_order_id: number }, BatchReplenishment>('cs-orders/batch-fill-detail'),
 
-    pickUpCart: get<{}, StockCart & { cart_count?: PickUpLimit }>('cs-agent-cart/cart-info', {
-      numbers: [...cartNumbers, 'unit', 'is_enable_order_num_limit'],
-    }),
+    pickUpCart: get<{}, StockCart & { cart_count?: PickUpLimit }>('cs-agent-cart/cart-info'),
     setPickUpCart: post<{ goods_id: number; num: number }, null>('cs-agent-cart/set-cart', {
       showLoading: true,
     }),
@@ -165,7 +141,7 @@ export const cloudStockApi = {
     payAgain: post<{ order_id: number }, { trade_no: string }>('cs-goods/re-pay', { showLoading: true }),
     editRemark: post<{ id: number; remark: string }, null>('cs-orders/edit-remark', { showLoading: true }),
 
-    levelQuota: get<{}, { list?: LevelQuota[] }>('agent-user/level-quota', { numbers: ['num', 'is_use'] }),
+    levelQuota: get<{}, { list?: LevelQuota[] }>('agent-user/level-quota'),
     setIdentity: post<{ user_id: number; level_id: number }, null>('agent-user/set-identity', {
       showLoading: true,
     }),

@@ -114,11 +114,13 @@ export interface PickUpParcel {
 
 /** What has become of an agent's money and goods. */
 export const stockLedgerApi = coreApi('cloud-stock/v1', {
+  numbers: ['State', 'changes_dir', 'is'],
+  texts: ['type'],
   payments: get<PageQuery & { status: 0 | 1 }, PageList<StockPayment>>('payment-log/index', {
     showLoading: true,
   }),
-  capital: get<CapitalQuery, CapitalChanges>('capital-log/index', { numbers: ['is', 'is_settle'] }),
-  changes: get<StockChangeQuery, StockChanges>('stock-log/index', { numbers: ['changes_dir'] }),
+  capital: get<CapitalQuery, CapitalChanges>('capital-log/index'),
+  changes: get<StockChangeQuery, StockChanges>('stock-log/index'),
   shipments: get<ShipmentQuery, PageList<StockShipment>>('index/performance-list'),
   parcel: get<{ id: number }, PickUpParcel>('cs-orders/logistics'),
 })

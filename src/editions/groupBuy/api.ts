@@ -1,5 +1,4 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord, SkuRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -107,27 +106,16 @@ interface GroupBuyOrders extends PageList<GroupBuyOrder> {
   status_map: Record<string, string>
 }
 
-const groupNumbers = ['surplus_time', 'surplus_size', 'is_join'] as const
-
 /** The calls of an add-on that sells to groups. */
 export function groupBuyCalls(addon: string) {
   return coreApi(`${addon}/v1/default`, {
+    numbers: ['surplus_time'],
     index: get<{}, DiyPage>('index'),
-    activities: get<PageQuery & { status: number }, PageList<GroupBuyActivity>>('list', {
-      numbers: ['id', 'status'],
-    }),
-    goods: get<{ active_id: number }, GroupBuyGoods>('detail', {
-      numbers: [...goodsNumbers, ...groupNumbers, 'is_restrict_rule', 'count'],
-    }),
-    openGroups: get<PageQuery & { active_id: number }, PageList<OpenGroup>>('group-list', {
-      numbers: groupNumbers,
-    }),
-    group: get<{ open_group_id: number }, GroupBuyGroup>('group-detail', {
-      numbers: [...goodsNumbers, ...groupNumbers, 'order_status', 'is_creator'],
-    }),
-    orders: get<PageQuery & { order_status?: number }, GroupBuyOrders>('order-list', {
-      numbers: ['id', 'order_id', 'open_group_id', 'order_status', 'num'],
-    }),
+    activities: get<PageQuery & { status: number }, PageList<GroupBuyActivity>>('list'),
+    goods: get<{ active_id: number }, GroupBuyGoods>('detail'),
+    openGroups: get<PageQuery & { active_id: number }, PageList<OpenGroup>>('group-list'),
+    group: get<{ open_group_id: number }, GroupBuyGroup>('group-detail'),
+    orders: get<PageQuery & { order_status?: number }, GroupBuyOrders>('order-list'),
   })
 }
 

@@ -1,4 +1,3 @@
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, OrderPreview, SubmitRequest, Transaction } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -17,12 +16,11 @@ export interface LeaseAccount {
 
 /** The lease backend, which several add-ons sell through. */
 export const leaseApi = coreApi('lease/v1', {
+  texts: ['latitude', 'longitude'],
   order: {
-    preview: post<SubmitRequest, OrderPreview & { comconfirm_content?: string }>('order/preview', {
-      numbers: previewNumbers,
-    }),
+    preview: post<SubmitRequest, OrderPreview & { comconfirm_content?: string }>('order/preview'),
     create: post<SubmitRequest, CreatedOrder>('order/create'),
     close: post<{ order_id: number[] }, { transaction?: Transaction } | null>('order/close-order'),
   },
-  account: get<{}, LeaseAccount>('user/get-user-data', { numbers: ['num'] }),
+  account: get<{}, LeaseAccount>('user/get-user-data'),
 })

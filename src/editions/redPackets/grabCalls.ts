@@ -42,19 +42,10 @@ export const GrabbedBy = { oneself: 1, friends: 2 } as const
 
 /** The calls of every add-on in which people grab red packets, below its own path. */
 export const grabCalls = {
-  campaign: get<{ rid?: number }, RedpackData>('index', {
-    numbers: [
-      'redpack_type',
-      'is_show_red_envelope_num',
-      'is_show_reward_amount',
-      'grab_status',
-      'is_show_invite_button',
-      'is_show_goods',
-    ],
-  }),
+  campaign: get<{ rid?: number }, RedpackData>('index', { numbers: ['rid'] }),
   grab: post<{ rid: number }, { money: Amount }>('grab', { showLoading: true }),
   /** Inviting friends may bring another chance. */
   invited: post<{ rid: number }, null>('share'),
   rules: get<{ rid: number }, { content: string }>('rule', { showLoading: true }),
-  records: get<PageQuery & { type?: number }, PageList<GrabRecord>>('grab-log'),
+  records: get<PageQuery & { type?: number }, PageList<GrabRecord>>('grab-log', { texts: ['num'] }),
 }

@@ -38,12 +38,12 @@ export interface ScoreRechargeRequest {
 }
 
 export const scoreAccountApi = coreApi('score-game/v1', {
+  numbers: ['give_cond', 'source'],
+  texts: ['after_num', 'min_recharge_num', 'order_type', 'show_notice'],
   log: get<
     PageQuery & { type: ScoreAccountKind | 'consumer_card'; settlement?: 0 | 1 },
     PageList<ScoreLogRow>
   >('score/log-list', { showLoading: true }),
-  rechargeSetting: get<{ wallet_type: RechargeWallet }, ScoreRechargeSetting>('recharge/setting', {
-    numbers: ['is_open_recharge', 'is_user_recharge_num', 'type', 'is_reward'],
-  }),
+  rechargeSetting: get<{ wallet_type: RechargeWallet }, ScoreRechargeSetting>('recharge/setting'),
   recharge: post<ScoreRechargeRequest, PayOrder>('recharge/recharge'),
 })

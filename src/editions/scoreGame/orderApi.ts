@@ -69,28 +69,10 @@ export interface StaffScoreOrder extends ScoreShopOrder {
   refuse_desc?: string
 }
 
-export const scoreOrderNumbers = [
-  'id',
-  'order_status',
-  'goods_num',
-  'can_evaluate',
-  'service_min',
-  'num',
-  'remaining_time',
-  'remaining_second',
-  'device_code',
-  'service_end_time',
-] as const
-
 export const scoreOrderApi = coreApi('score-game/v1/shop-order', {
-  list: get<PageQuery & { keyword?: string }, PageList<ShopperScoreOrder>>('list', {
-    showLoading: true,
-    numbers: [...scoreOrderNumbers, 'is_show_return_button'],
-  }),
-  detail: get<{ order_id: number }, ShopperScoreOrder>('detail', {
-    showLoading: true,
-    numbers: [...scoreOrderNumbers, 'is_show_return_button'],
-  }),
+  numbers: ['device_code', 'remaining_time', 'service_end_time'],
+  list: get<PageQuery & { keyword?: string }, PageList<ShopperScoreOrder>>('list', { showLoading: true }),
+  detail: get<{ order_id: number }, ShopperScoreOrder>('detail', { showLoading: true }),
   cancel: post<{ id: number }, null>('close'),
   giveBack: post<{ order_id: number; refuse_desc: string }, null>('order-refuse'),
 })

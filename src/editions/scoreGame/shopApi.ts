@@ -90,32 +90,21 @@ interface OfShop {
 }
 
 export const scoreShopApi = coreApi('score-game/v1', {
+  numbers: ['code', 'sales_volume'],
+  texts: ['latitude', 'longitude'],
   list: get<PageQuery & PlaceQuery & { keyword?: string; tid: string }, PageList<ScoreShop>>('shop/list', {
     showLoading: true,
-    numbers: ['id', 'shop_status'],
   }),
-  detail: get<PlaceQuery & { shop_id: number }, ScoreShopDetail>('shop/detail', {
-    showLoading: true,
-    numbers: ['id', 'shop_status'],
-  }),
+  detail: get<PlaceQuery & { shop_id: number }, ScoreShopDetail>('shop/detail', { showLoading: true }),
   projects: get<PageQuery & { shop_id: number; type: number }, PageList<ScoreProject>>(
     'shop/get-shop-project-page-data',
-    { showLoading: true, numbers: ['id', 'type'] },
+    { showLoading: true },
   ),
-  project: get<OfShop, ScoreProjectDetail>('shop/get-shop-project-detail', {
-    showLoading: true,
-    numbers: ['service_min'],
-  }),
-  therapists: get<PageQuery & OfShop, PageList<ScoreTherapist>>('shop/project-pt', {
-    showLoading: true,
-    numbers: ['id', 'service_status'],
-  }),
-  seats: get<PageQuery & OfShop, ScoreDeviceSeat[]>('shop/project-device', {
-    showLoading: true,
-    numbers: ['id', 'device_id', 'code', 'device_status'],
-  }),
+  project: get<OfShop, ScoreProjectDetail>('shop/get-shop-project-detail', { showLoading: true }),
+  therapists: get<PageQuery & OfShop, PageList<ScoreTherapist>>('shop/project-pt', { showLoading: true }),
+  seats: get<PageQuery & OfShop, ScoreDeviceSeat[]>('shop/project-device', { showLoading: true }),
   /** The shop whose code was scanned. */
-  scanned: post<{ code: string }, { shop_id: number }>('user/get-content-by-code', { numbers: ['shop_id'] }),
+  scanned: post<{ code: string }, { shop_id: number }>('user/get-content-by-code'),
   introduction: get<
     { type: ScoreIntroduction },
     { [Field in `${ScoreIntroduction}_${'img' | 'desc'}`]?: string } | null

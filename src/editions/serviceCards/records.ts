@@ -38,8 +38,6 @@ export const cardNumbers = [
   'virtual_sales',
   'is_on_sales',
 ] as const
-export const heldCardNumbers = ['id', 'background_type', 'end_time_u', 'num'] as const
-export const heldDetailNumbers = [...heldCardNumbers, 'expire_type', 'expire_day'] as const
 
 /** Why a card can't be used. */
 export type CardEnd = 'expired' | 'invalid' | 'stopped'

@@ -39,16 +39,9 @@ export interface SecondaryCardWriteOff {
   user?: { nickname: string; id: number; mobile?: string }
 }
 
-export const writeOffNumbers = [
-  'background_type',
-  'reservation_type',
-  'appointment_interval_duration',
-  'service_num',
-  'usable_num',
-] as const
-
 /** In the name of the store whose back office is open. */
 export const cardCodeApi = storeAdmin.api('secondary-card/v1/store', {
+  numbers: ['appointment_interval_duration'],
   /** What a code stands for. */
-  code: get<{ clerk_code: string }, SecondaryCardWriteOff>('clerk-detail', { numbers: writeOffNumbers }),
+  code: get<{ clerk_code: string }, SecondaryCardWriteOff>('clerk-detail'),
 })

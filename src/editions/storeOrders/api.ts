@@ -1,4 +1,3 @@
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
@@ -27,14 +26,12 @@ export interface StorePreview extends OrderPreview {
   store_info?: BuildStore | [] | null
 }
 
-export const storeNumbers = ['id', 'self_mention', 'merchant_distribution', 'disabled'] as const
-
 /** The calls below a build's path by which goods of its stores are ordered. */
 export const storeOrderApi = (build: string) =>
   coreApi(`${build}/v1/order`, {
-    preview: post<SubmitRequest, StorePreview>('preview', {
-      numbers: [...previewNumbers, ...storeNumbers, 'status'],
-    }),
+    numbers: ['merchant_distribution', 'self_mention'],
+    texts: ['latitude', 'longitude'],
+    preview: post<SubmitRequest, StorePreview>('preview'),
     create: post<Record<string, unknown>, CreatedOrder>('create'),
   })
 

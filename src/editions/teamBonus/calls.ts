@@ -1,5 +1,4 @@
 import type { Member } from '@/modules/records/recordParts'
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { CustomerLevel } from '@/utils/api/records/team'
@@ -63,10 +62,10 @@ export interface BonusPayment {
 /** What a programme that pays for a member's team is asked, below its own path. */
 export const teamBonusCalls = {
   centre: get<{}, TeamCentre>('index'),
-  bonuses: get<PageQuery & { status: 0 | 1 }, PageList<TeamBonus>>('bonus-list', { numbers: ['status'] }),
+  bonuses: get<PageQuery & { status: 0 | 1 }, PageList<TeamBonus>>('bonus-list'),
   clientHead: get<{}, ClientHead>('client', { numbers: ['callPhone'] }),
   clients: get<PageQuery & { level: CustomerLevel }, PageList<Client>>('client-list'),
-  settled: get<{}, SettledBonus>('settled', { numbers: ['is_thaw', 'is_show_target'] }),
+  settled: get<{}, SettledBonus>('settled'),
   payments: get<PageQuery, PageList<BonusPayment>>('settled-list'),
 }
 
@@ -74,7 +73,7 @@ export type TeamBonusApi = Endpoints<typeof teamBonusCalls>
 
 /** For programmes that one joins by buying. */
 export const entranceCalls = {
-  goods: get<PageQuery, PageList<GoodsRow>>('goods-list', { numbers: rowNumbers }),
+  goods: get<PageQuery, PageList<GoodsRow>>('goods-list'),
 }
 
 export type EntranceApi = Endpoints<typeof entranceCalls>

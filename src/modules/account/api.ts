@@ -38,16 +38,13 @@ export interface DeletionNotice {
 
 /** The calls of the account pages that the endpoint table doesn't hold. */
 export const accountApi = coreApi('', {
-  serviceAgreements: get<{}, ServiceAgreement[] | null>('v1/user/user/service-agreement-list', {
-    numbers: ['id'],
-  }),
+  numbers: ['auth'],
+  serviceAgreements: get<{}, ServiceAgreement[] | null>('v1/user/user/service-agreement-list'),
   forgetPassword: post<{ mobile: string; captcha: string; password: string }, null>(
     'v1/user/identity/forget-password',
   ),
   mallDocuments: get<{}, MallDocuments>('v1/user/user/copyright'),
-  realName: get<{}, RealNameSetting>('real-auth/v1/user/get-setting', {
-    numbers: ['setting_status', 'auth', 'auth_type'],
-  }),
+  realName: get<{}, RealNameSetting>('real-auth/v1/user/get-setting'),
   deletionNotice: get<{}, DeletionNotice>('logoff/v1/default/index'),
   deleteAccount: post<{ captcha: string }, null>('logoff/v1/default/submit'),
 })

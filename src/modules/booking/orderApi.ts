@@ -1,5 +1,4 @@
 import { mallApi } from '@/utils/api'
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, OrderPreview, PreviewGoods, SubmitRequest } from '@/utils/api/records/checkout'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
@@ -50,9 +49,7 @@ export interface ServicePreview extends OrderPreview {
 }
 
 /** A booked service is priced with `type` "reserve_now". */
-const preview = post<SubmitRequest, ServicePreview>('preview', {
-  numbers: [...previewNumbers, 'gender', 'age', 'reserve_type'],
-})
+const preview = post<SubmitRequest, ServicePreview>('preview', { texts: ['latitude', 'longitude'] })
 
 /** Stores also number the order as a whole. */
 type MadeOrder = CreatedOrder & { main_order_id?: number }

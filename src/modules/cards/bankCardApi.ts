@@ -49,10 +49,9 @@ declare module '@/platform/pages/pageInstance' {
 }
 
 export const bankCardApi = coreApi('v1/user/bank', {
-  list: get<{ pay_type?: number }, { list: BankCard[] }>('card-list', { numbers: ['is_auth'] }),
-  detail: get<{ id: number; pay_type?: number }, BankCardDetail>('card-detail', {
-    numbers: ['is_auth', 'is_sign'],
-  }),
+  texts: ['card_type'],
+  list: get<{ pay_type?: number }, { list: BankCard[] }>('card-list'),
+  detail: get<{ id: number; pay_type?: number }, BankCardDetail>('card-detail'),
   remove: post<{ id: number }, null>('del-card'),
   unbind: post<{ id: number; addons: string; code?: string }, null>('unbind-card'),
   unbindCode: post<{ id?: number; mobile: string }, SmsCodeReply | null>('unbind-code'),

@@ -27,7 +27,7 @@ export interface CardPayment {
 export const quickPayCalls = {
   sendCode: post<CodeRequest, SmsCodeReply | null>('send-code'),
   confirmSigning: post<CardSigning & { sms_code: string }, null>('confirm-sign'),
-  pay: post<PaymentRequest & { sms_code: string }, CardPayment>('confirm-pay', { numbers: ['status'] }),
+  pay: post<PaymentRequest & { sms_code: string }, CardPayment>('confirm-pay'),
 }
 
 export type QuickPayChannel = Endpoints<typeof quickPayCalls>

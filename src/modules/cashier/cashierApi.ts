@@ -1,13 +1,12 @@
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/server/addonApi'
-import { payTypeNumbers } from '@/utils/api/records/payment'
 import type { PayTypesReply } from '@/utils/api/records/payment'
 import { get } from '@/utils/server/contract'
 
 const { payTypes: scoreGamePayTypes } = coreApi('score-game/v1/shop-order', {
-  payTypes: get<{ source: number; pay_money: string | number }, PayTypesReply>('get-pay-type', {
-    numbers: payTypeNumbers,
-  }),
+  numbers: ['MIXED_TYPE', 'period'],
+  texts: ['trade_type'],
+  payTypes: get<{ source: number; pay_money: string | number }, PayTypesReply>('get-pay-type'),
 })
 
 export const cashierApi = {

@@ -5,9 +5,7 @@ import type { PagedData, PageRequest } from '@/utils/server/usePagedList'
 
 export const medicationApi = coreApi('v1/user/medication-recipient', {
   /** The first one is the person's default. */
-  recipients: get<Partial<PageRequest>, PagedData<MedicationPerson> & { list: MedicationPerson[] }>('index', {
-    numbers: ['id', 'sex'],
-  }),
+  recipients: get<Partial<PageRequest>, PagedData<MedicationPerson> & { list: MedicationPerson[] }>('index'),
 })
 
 declare module '@/platform/pages/pageInstance' {

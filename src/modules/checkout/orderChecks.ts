@@ -3,7 +3,7 @@ import { get, post } from '@/utils/server/contract'
 
 export const orderLimitApi = coreApi('operation-center/v1/default', {
   /** `is_limit` 1: the shopper has to choose an operation centre before ordering. */
-  orderLimit: get<{}, { is_limit: number; msg?: string } | null>('order-limit', { numbers: ['is_limit'] }),
+  orderLimit: get<{}, { is_limit: number; msg?: string } | null>('order-limit'),
 })
 
 export const signingApi = coreApi('electronic-sign/v1/sign', {

@@ -1,5 +1,4 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { couponNumbers, sharedCouponNumbers } from '@/utils/api/records/coupon'
 import type { CouponDetail, CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
 import type { GoodsSort } from '@/utils/api/records/goods'
 import { coreApi } from '@/utils/server/addonApi'
@@ -82,34 +81,21 @@ export interface CouponVideo {
   coupon: CouponRecord
 }
 
-const ownedNumbers = [
-  ...couponNumbers,
-  'is_use',
-  'giving_status',
-  'coupon_status',
-  'is_show_use_btn',
-  'give_time',
-  'is_coupon_center',
-] as const
-
 /** The coupons of the mall's stores have a back end of their own. */
 export const storeCouponApi = coreApi('store/v1/coupon', {
-  owned: get<OwnedQuery, OwnedCoupons>('my-coupon-list', { numbers: ownedNumbers }),
-  offers: get<OfferQuery, PageList<CouponRecord>>('receive-list', { numbers: couponNumbers }),
-  video: get<{ coupon_id: number | string }, CouponVideo>('coupon-video', { numbers: couponNumbers }),
+  numbers: ['use_time'],
+  owned: get<OwnedQuery, OwnedCoupons>('my-coupon-list'),
+  offers: get<OfferQuery, PageList<CouponRecord>>('receive-list'),
+  video: get<{ coupon_id: number | string }, CouponVideo>('coupon-video'),
 })
 
 export const couponApi = coreApi('coupon/v1/coupon', {
-  owned: get<OwnedQuery, OwnedCoupons>('my-coupon-list', { numbers: ownedNumbers }),
-  offers: get<OfferQuery, PageList<CouponRecord>>('receive-list', { numbers: couponNumbers }),
+  numbers: ['use_time'],
+  owned: get<OwnedQuery, OwnedCoupons>('my-coupon-list'),
+  offers: get<OfferQuery, PageList<CouponRecord>>('receive-list'),
   // The others serve the mall's coupons and those of stores alike.
-  detail: post<DetailQuery, CouponDetail & { coupon_info?: CouponDetail }>('detail', {
-    numbers: sharedCouponNumbers,
-  }),
-  scope: get<ScopeQuery, CouponScopeLists>('detail-list', {
-    numbers: ['goods_type', 'page_count', 'store_id'],
-    showLoading: true,
-  }),
+  detail: post<DetailQuery, CouponDetail & { coupon_info?: CouponDetail }>('detail'),
+  scope: get<ScopeQuery, CouponScopeLists>('detail-list', { showLoading: true }),
   /** Refused where the owned copy doesn't count for the goods. */
   jumpCheck: get<{ goods_id: number; user_coupon_id: number | string; from_type: number | string }, null>(
     'jump-check',

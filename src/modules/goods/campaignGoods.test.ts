@@ -2,7 +2,6 @@ import { expect, it } from 'vitest'
 import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
 import { mallApi } from '@/utils/api'
 import { localCartApi } from '@/utils/api/localShops'
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -92,7 +91,7 @@ it('puts nothing twice into a cart of another seller because a reply got lost', 
 
 it('buys from the list itself, with the specifications that the add-on knows', async () => {
   const { list, detail } = coreApi('test/v1', {
-    list: get<PageQuery, PageList<GoodsRow>>('list', { numbers: rowNumbers }),
+    list: get<PageQuery, PageList<GoodsRow>>('list'),
     detail: get<{ goods_id: number }, ReturnType<typeof goodsRecord>>('detail'),
   })
   answer(list, (_, visit) => ({ list: [goodsRow(visit.of(catalogue).find(1), visit)] }))

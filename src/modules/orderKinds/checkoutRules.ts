@@ -1,7 +1,6 @@
 import { askModal } from '@/platform/modal'
 import { formatAddress, redirectTo } from '@/platform/pages'
 import type { QueryInput } from '@/platform/pages'
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
@@ -16,7 +15,8 @@ import type { CreateCall, KindRules } from './types'
 /** The order calls of an add-on, which lie below its path under the same names. */
 export function orderCalls(addon: string) {
   return coreApi(`${addon}/v1/order`, {
-    preview: post<SubmitRequest, OrderPreview>('preview', { numbers: previewNumbers }),
+    texts: ['latitude', 'longitude'],
+    preview: post<SubmitRequest, OrderPreview>('preview'),
     create: post<Record<string, unknown>, CreatedOrder>('create'),
   })
 }
@@ -76,9 +76,7 @@ const storeCreate = orSubscribed(addonCalls.Store.createorder)
 /** The group that an order of an add-on has entered. */
 function groupOf(addon: string) {
   const { orders } = coreApi(`${addon}/v1/default`, {
-    orders: get<PageQuery, PageList<{ order_id: number; open_group_id: number }>>('order-list', {
-      numbers: ['order_id', 'open_group_id'],
-    }),
+    orders: get<PageQuery, PageList<{ order_id: number; open_group_id: number }>>('order-list'),
   })
   return async (orderId: number) => {
     const { list } = await orders({ page: 1, limit: 10 })

@@ -8,9 +8,6 @@ export interface PasswordRule {
   is_setting_pay_password?: number | boolean
 }
 
-/** For the contracts of such accounts: these come as number or text. */
-export const passwordNumbers = ['pay_password_status', 'is_setting_pay_password'] as const
-
 /**
  * The password for an amount such as "100元" where its account asks for it, else an empty text. Nothing when the person
  * has to set one first, or thinks better of it.

@@ -21,17 +21,6 @@ export interface PostComment {
   replies?: PostComment[]
 }
 
-/** For `numbers` of the call that lists them. */
-export const commentNumbers = [
-  'id',
-  'user_id',
-  'score',
-  'is_likes',
-  'like_num',
-  'is_can_delete',
-  'comment_count',
-] as const
-
 export type CommentPage = PagedData<PostComment> & {
   /** With the replies, which the list's own count leaves out. */
   comment_count?: number

@@ -1,12 +1,11 @@
 import type { PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
 import type { Endpoints } from '@/utils/server/contract'
-import { commentNumbers } from './comments'
 import type { CommentCalls, CommentPage } from './comments'
 
 /** What people say about the posts of an add-on: `coreApi('short-video/v1/default', { ...commentCalls, list: … })`. */
 export const commentCalls = {
-  comments: get<PageQuery & { id: number }, CommentPage>('comments', { numbers: commentNumbers }),
+  comments: get<PageQuery & { id: number }, CommentPage>('comments'),
   /** `answered`: the comment that this one is a reply to. */
   addComment: post<{ id: number; content: string; answered?: number }, null>('add-comment'),
   removeComment: post<{ id: number; comment_id: number }, null>('remove-comment'),

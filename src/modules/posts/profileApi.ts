@@ -1,7 +1,6 @@
 import { coreApi } from '@/utils/server/addonApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
-import { materialNumbers, noteNumbers } from './records'
 import type { MaterialRecord, NoteRow, PostKind } from './records'
 
 export interface Person {
@@ -24,22 +23,13 @@ export interface Profile extends Person {
 
 export const profileApi = coreApi('v1/user/home-page', {
   /** Without an id one's own. */
-  detail: get<{ user_id?: number }, Profile>('detail', {
-    numbers: ['user_id', 'is_follow', 'follow_num', 'fans_num'],
-  }),
+  detail: get<{ user_id?: number }, Profile>('detail'),
   save: post<{ signature?: string; background?: string }, null>('save', { showLoading: true }),
-  people: get<PageQuery & { user_id: number; type: 'follow' | 'fans' }, PageList<Person>>('people', {
-    numbers: ['user_id', 'is_follow'],
-  }),
-  materials: get<PageQuery & { user_id: number }, PageList<MaterialRecord>>('materials', {
-    numbers: materialNumbers,
-  }),
+  people: get<PageQuery & { user_id: number; type: 'follow' | 'fans' }, PageList<Person>>('people'),
+  materials: get<PageQuery & { user_id: number }, PageList<MaterialRecord>>('materials'),
   /** Of any other kind. */
   posts: get<PageQuery & { user_id: number; type: Exclude<PostKind, 'material'> }, PageList<NoteRow>>(
     'posts',
-    {
-      numbers: noteNumbers,
-    },
   ),
   removePost: post<{ type: PostKind; id: number }, null>('remove-post', { showLoading: true }),
   report: post<{ user_id: number; reason: string }, null>('report', { showLoading: true }),

@@ -76,22 +76,6 @@ export interface VideoRow extends NoteRow {
   video_long?: number
 }
 
-/** The fields of both that servers send as number or text. */
-export const materialNumbers = ['id', 'user_id', 'download_type', 'status'] as const
-export const noteNumbers = [
-  'id',
-  'user_id',
-  'status',
-  'is_likes',
-  'like_num',
-  'comment_num',
-  'share_num',
-  'is_follow',
-  'is_top',
-] as const
-
-export const videoNumbers = [...noteNumbers, 'video_wide', 'video_long'] as const
-
 export const materials = sharedPosts<MaterialRecord>()
 export const notes = sharedPosts<NoteRow>()
 export const paidNotes = sharedPosts<NoteRow>()

@@ -132,7 +132,9 @@ export const settledStatus = (isSettled: boolean, waiting = '未结算'): { text
 
 /** Lines whose empty and zero values are left out, as income records show them. */
 export function filled(lines: RecordLines): RecordLines {
-  const isFilled = (value: LineValue) =>
-    Boolean(value !== null && typeof value === 'object' && !isVNode(value) ? value.text : value)
+  const isFilled = (value: LineValue) => {
+    const shown = value !== null && typeof value === 'object' && !isVNode(value) ? value.text : value
+    return Boolean(shown) && Number(shown) !== 0
+  }
   return Object.fromEntries(Object.entries(lines).filter(([, value]) => isFilled(value)))
 }

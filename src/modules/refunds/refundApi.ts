@@ -1,4 +1,3 @@
-import { refundNumbers, refundTermsNumbers } from '@/utils/api/records/refund'
 import type { RefundRecord, RefundRequest, RefundTerms } from '@/utils/api/records/refund'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
@@ -27,22 +26,20 @@ export interface ReturnShipment {
 
 /** How a line's refund is asked for. */
 const application = {
-  toRefundSubmit: get<{ order_detail_id: number }, RefundTerms>('to-refund-submit', {
-    numbers: refundTermsNumbers,
-  }),
-  doRefundSubmit: post<RefundRequest, { id: number }>('do-refund-submit', { numbers: ['id'] }),
+  toRefundSubmit: get<{ order_detail_id: number }, RefundTerms>('to-refund-submit'),
+  doRefundSubmit: post<RefundRequest, { id: number }>('do-refund-submit'),
 }
 
 /** How goods are sent back. */
 const shipment = {
-  carriers: get<{}, Carrier[]>('express-list', { numbers: ['express_id'] }),
+  carriers: get<{}, Carrier[]>('express-list'),
   sendBack: post<ReturnShipment, null>('refund-express'),
 }
 
 export const refundApi = coreApi('v1/order/refund', {
   ...application,
   ...shipment,
-  list: get<PageQuery, RefundList>('list', { numbers: refundNumbers }),
+  list: get<PageQuery, RefundList>('list'),
 })
 
 /** The same calls of a supplier whose orders go back to it. */

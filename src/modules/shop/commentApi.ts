@@ -11,6 +11,7 @@ interface ShopCommentsQuery extends PageQuery {
 }
 
 export const shopCommentApi = coreApi('v1/goods/goods', {
+  numbers: ['good_rate'],
   /** What buyers say of all that a shop sells. */
-  list: get<ShopCommentsQuery, GoodsComments>('shop-comments-list', { numbers: ['level', 'score', 'count'] }),
+  list: get<ShopCommentsQuery, GoodsComments>('shop-comments-list'),
 })

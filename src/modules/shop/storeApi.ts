@@ -18,9 +18,8 @@ export interface FavouriteStore {
 }
 
 export const favouriteStoreApi = coreApi('store/v1/store', {
-  list: get<PageQuery, PageList<FavouriteStore>>('collect-list', {
-    numbers: ['id', 'praise', 'shop_status'],
-  }),
+  numbers: ['praise', 'sales_volume'],
+  list: get<PageQuery, PageList<FavouriteStore>>('collect-list'),
   /** `type` 1 adds a store to the favourites, 0 takes it off. */
   collect: get<{ store_id: number; type: 0 | 1 }, null>('collect'),
 })

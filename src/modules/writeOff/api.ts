@@ -35,10 +35,10 @@ export interface ClerkLogRecord {
 /** What writes codes off. Members who work as clerks and the back offices of stores have them below paths of their own. */
 export const clerkCalls = {
   /** What a code stands for. */
-  order: get<{ clerk_code: string }, WriteOffOrder>('clerk-common-detail', { numbers: ['id', 'num'] }),
+  order: get<{ clerk_code: string }, WriteOffOrder>('clerk-common-detail'),
   writeOff: post<{ clerk_code: string }, null>('clerk-common'),
-  log: get<PageQuery, PageList<ClerkLogRecord>>('clerk-common-log', { numbers: ['id', 'num'] }),
-  logOrder: get<{ id: number }, WriteOffOrder>('clerk-common-log-detail', { numbers: ['id', 'num'] }),
+  log: get<PageQuery, PageList<ClerkLogRecord>>('clerk-common-log'),
+  logOrder: get<{ id: number }, WriteOffOrder>('clerk-common-log-detail'),
 }
 export type ClerkApi = Endpoints<typeof clerkCalls>
 

@@ -40,9 +40,7 @@ export interface SendGateRequest {
 
 /** The mall's own calls around the chat service. */
 export const imGateApi = coreApi('', {
-  loginInfo: get<Record<string, unknown>, ChatLoginRecord>('im/v1/default/index', {
-    numbers: ['sdk_app_id', 'chat_dialog_type'],
-  }),
+  loginInfo: get<Record<string, unknown>, ChatLoginRecord>('im/v1/default/index'),
   imCheck: post<SendGateRequest, unknown>('v1/im/before-send'),
   userBehaviorStats: post<Record<string, unknown>, unknown>('v1/im/after-send'),
 })

@@ -1,7 +1,6 @@
 import type { UserInfo } from '@/store/records'
 import { get, post } from '@/utils/server/contract'
 import type { RechargeSettings } from './recharge'
-import { payTypeNumbers } from './records/payment'
 import type { PayTypesReply } from './records/payment'
 import type { PosterQuery, PosterReply, SceneReply } from './records/poster'
 import type { RegionReply, TownRecord } from './records/region'
@@ -20,16 +19,6 @@ import type {
   Registration,
 } from './records/account'
 
-const addressNumbers = [
-  'id',
-  'is_default',
-  'province_id',
-  'city_id',
-  'district_id',
-  'town_id',
-  'community_id',
-] as const
-
 export interface SmsCodeQuery {
   mobile: string | number
   area_code?: string | number
@@ -45,12 +34,12 @@ export interface SmsCodeReply {
 /** Login, the person and their addresses, files and posters. */
 export const accountEndpoints = {
   default: {
+    numbers: ['MIXED_TYPE', 'period'],
+    texts: ['trade_type'],
     getImgBase64: post('v1/mall/get-img-base64'),
     login: post<LoginQuery, LoginReply>('v1/user/passport/login'),
     logout: get<{}, null>('v1/user/passport/logout'),
-    payType: get<{ source: number | string; trade_no?: string }, PayTypesReply>('v1/payment/pay-type', {
-      numbers: payTypeNumbers,
-    }),
+    payType: get<{ source: number | string; trade_no?: string }, PayTypesReply>('v1/payment/pay-type'),
     posterIndex: get<PosterQuery, PosterReply>('v1/poster/index'),
     posterUpload: post<{ file: string }, { url: string }>('v1/poster/upload-poster'),
     privacyPolicy: post<{}, PolicyTexts>('v1/mall/privacy-policy'),
@@ -58,29 +47,22 @@ export const accountEndpoints = {
     upload: post<{ upload_type: 'images' | 'videos' }, { url: string; id: number }>('v1/mall/upload'),
   },
   user: {
+    numbers: ['debug', 'give_cond', 'total'],
+    texts: ['min_recharge_num'],
     address: get<PageQuery & { page_size?: number }, PageList<AddressRecord> & { total?: number }>(
       'v1/user/address/list',
-      {
-        numbers: addressNumbers,
-      },
     ),
-    addressDetail: get<{ id: number }, AddressRecord>('v1/user/address/detail', { numbers: addressNumbers }),
-    addressInfo: post<{}, RegionReply>('v1/user/user/address-info', {
-      numbers: ['id', 'level', 'parent_id'],
-    }),
+    addressDetail: get<{ id: number }, AddressRecord>('v1/user/address/detail'),
+    addressInfo: post<{}, RegionReply>('v1/user/user/address-info'),
     appAuthLogin: post<AppAuthLoginQuery, LoginReply>('v1/user/passport/app-auth-login'),
     authLogin: get<AuthLoginQuery, LoginReply>('v1/user/passport/auth-login'),
     bind: post<BindQuery, LoginReply>('v1/user/passport/bind-mobile'),
     jssdkConfig: get<{ url: string }, { config: JssdkConfig }>('v1/mall/jssdk-config'),
     loginPwd: post<NewPassword, null>('v1/user/user/set-login-password'),
-    rechargeConfig: get<{}, RechargeSettings>('v1/user/balance/recharge-config', {
-      numbers: ['is_open_recharge', 'is_open_recharge_offline', 'is_user_recharge_num', 'give_cond'],
-    }),
+    rechargeConfig: get<{}, RechargeSettings>('v1/user/balance/recharge-config'),
     searchUser: get<{ user_id: string; type: 0 | 1 }, FoundMember>('v1/user/user/search-user'),
     smsCode: post<SmsCodeQuery, SmsCodeReply | null>('v1/mall/sms-code'),
-    townList: get<{ district_id: number }, { list: TownRecord[] }>('v1/user/user/town-list', {
-      numbers: ['id'],
-    }),
+    townList: get<{ district_id: number }, { list: TownRecord[] }>('v1/user/user/town-list'),
     transactionPwd: post<NewPassword, null>('v1/user/user/set-transaction-password'),
     updateInfo: post<UserInfo, null>('v1/user/user/update-info'),
   },

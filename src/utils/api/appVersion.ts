@@ -20,7 +20,7 @@ export interface AppVersionRecord {
 }
 
 export const versionApi = coreApi('v1/mall', {
-  newest: get<{ app_type: 'android' | 'ios' }, AppVersionRecord>('check-app-version', {
-    numbers: ['package_type', 'edition_force'],
-  }),
+  numbers: ['edition_force'],
+  texts: ['version_num'],
+  newest: get<{ app_type: 'android' | 'ios' }, AppVersionRecord>('check-app-version'),
 })

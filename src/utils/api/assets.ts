@@ -1,5 +1,4 @@
 import { get, post } from '@/utils/server/contract'
-import { accountSwitches, balanceSwitches, payoutSwitches } from './records/assets'
 import type {
   AccountLog,
   AssetLogRow,
@@ -23,17 +22,14 @@ import type { WeChatPayment } from './records/payment'
 /** Balance, points, withdrawals, cards and signed accounts. */
 export const assetsEndpoints = {
   assets: {
+    texts: ['from_type', 'score', 'top_up_num', 'type', 'use_num'],
+    asSent: ['dialog_type'],
     balance: {
       balanceList: get<PageQuery & { type: number }, PageList<AssetLogRow | WithdrawalLogRow>>(
         'v1/user/balance/balance-list',
-        { numbers: ['status'] },
       ),
-      detail: get<{ code: 'balance' }, BalanceSummary>('v1/user/balance/detail', {
-        numbers: balanceSwitches,
-      }),
-      getIsPay: get<{ trade_no: string }, { is_pay: number }>('v1/user/balance/get-is-pay', {
-        numbers: ['is_pay'],
-      }),
+      detail: get<{ code: 'balance' }, BalanceSummary>('v1/user/balance/detail'),
+      getIsPay: get<{ trade_no: string }, { is_pay: number }>('v1/user/balance/get-is-pay'),
     },
     currency: {
       scoreList: get<PageQuery & { status?: number; code?: string }, AccountLog>(
@@ -41,45 +37,39 @@ export const assetsEndpoints = {
       ),
       totalData: get<{ code?: string; currency_name?: string }, CurrencyAccountInfo>(
         'v1/user/currency/total-data',
-        { numbers: accountSwitches },
       ),
     },
     withdraw: {
       /** Without an account it is that of the points. */
       setting: post<{ type?: PayoutAccount }, PayoutSetting>('v1/user/withdraw/setting', {
         showLoading: true,
-        numbers: payoutSwitches,
       }),
       submit: post<PayoutRequest & { from: number | string }, PayoutMade>('v1/user/withdraw/submit'),
     },
   },
   bank: {
-    bindCard: post<NewBankCard, { id: number } | null>('v1/user/bank/bind-card', { numbers: ['id'] }),
-    hasIdcard: get<{}, { has_bank_idcard: boolean | number }>('v1/user/bank/has-idcard', {
-      numbers: ['has_bank_idcard'],
-    }),
+    bindCard: post<NewBankCard, { id: number } | null>('v1/user/bank/bind-card'),
+    hasIdcard: get<{}, { has_bank_idcard: boolean | number }>('v1/user/bank/has-idcard'),
   },
   tlbank: {
-    bindCard: post<SigningRequest, SignedCard>('v1/user/tl-bank/bind-card', { numbers: ['card_id'] }),
+    bindCard: post<SigningRequest, SignedCard>('v1/user/tl-bank/bind-card'),
     payapplyagree: post<{ trade_no: string; card_id: number }, Record<string, unknown>>(
       'v1/user/tl-bank/payapplyagree',
     ),
   },
   joinPay: {
-    addCardAndSign: post<SigningRequest, SignedCard | FaceDemand>('join-pay/v1/default/add-card-and-sign', {
-      numbers: ['card_id', 'is_need_face_verify'],
-    }),
-    toSign: post<SigningRequest, SignedCard | FaceDemand>('join-pay/v1/default/to-sign', {
-      numbers: ['card_id', 'is_need_face_verify'],
-    }),
+    addCardAndSign: post<SigningRequest, SignedCard | FaceDemand>('join-pay/v1/default/add-card-and-sign'),
+    toSign: post<SigningRequest, SignedCard | FaceDemand>('join-pay/v1/default/to-sign'),
   },
   AvoidTax: {
-    authList: get<{}, TaxSignList>('avoid-tax/v1/default/auth-list', { numbers: ['default'] }),
+    numbers: ['default'],
+    authList: get<{}, TaxSignList>('avoid-tax/v1/default/auth-list'),
     createAccount: post<TaxSigning, { h5_url?: string } | null>('avoid-tax/v1/default/create-account'),
     setDefault: get<{ id: number }, null>('avoid-tax/v1/default/set-default'),
   },
   BankTax: {
-    authList: get<{}, TaxSignList>('bank-tax/v1/default/auth-list', { numbers: ['default'] }),
+    numbers: ['default'],
+    authList: get<{}, TaxSignList>('bank-tax/v1/default/auth-list'),
     createAccount: post<TaxSigning, { h5_url?: string } | null>('bank-tax/v1/default/create-account'),
     setDefault: get<{ id: number }, null>('bank-tax/v1/default/set-default'),
   },
@@ -89,9 +79,9 @@ export const assetsEndpoints = {
     ),
   },
   Plovi: {
+    numbers: ['give', 'money', 'price_setting_method', 'price_setting_ratio', 'source'],
+    texts: ['order_type'],
     recharge: post<PloviRecharge, PayOrder>('plovi/v1/default/recharge'),
-    recharge_setting: get<{ type: 2 }, PloviRechargeSetting>('plovi/v1/default/recharge-setting', {
-      numbers: ['price_setting_method', 'price_setting_ratio', 'money', 'give'],
-    }),
+    recharge_setting: get<{ type: 2 }, PloviRechargeSetting>('plovi/v1/default/recharge-setting'),
   },
 }

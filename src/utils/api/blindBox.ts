@@ -2,7 +2,6 @@ import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
 import { get } from '../server/contract'
 import type { DiyPage } from './records/decoration'
-import { rowNumbers } from './records/goods'
 import type { GoodsRow } from './records/goods'
 import type { PageList, PageQuery } from './records/page'
 
@@ -46,17 +45,15 @@ export interface BlindBoxCategory {
 
 /** The calls of a shop of blind boxes below its path. */
 export const blindBoxCalls = (addon: string) => ({
-  bonusLog: get<PageQuery, PageList<BonusLog>>(`${addon}/bonus-log`),
+  bonusLog: get<PageQuery, PageList<BonusLog>>(`${addon}/bonus-log`, { texts: ['type'] }),
   bonusLogDetail: get<PageQuery & { bonus_log_id: number }, PageList<BonusPayout>>(
     `${addon}/bonus-log-detail`,
-    { numbers: ['is_settlement'] },
   ),
   diyIndex: get<{}, DiyPage>(`${addon}/diy-index`),
   userInfo: get<{}, BonusAccount>(`${addon}/user-info`),
-  category: get<{}, { list: BlindBoxCategory[] }>(`${addon}/category`, { numbers: ['id'] }),
+  category: get<{}, { list: BlindBoxCategory[] }>(`${addon}/category`),
   goodsList: get<PageQuery & { cate_id?: number; keyword?: string }, PageList<{ goods?: GoodsRow | null }>>(
     `${addon}/goods-list`,
-    { numbers: rowNumbers },
   ),
   /** HTML. */
   notice: get<{}, { content: string }>(`${addon}/notice`),

@@ -1,8 +1,6 @@
 import { get, post } from '@/utils/server/contract'
 import { blindBoxCalls } from './blindBox'
-import { bargainNumbers } from './records/bargain'
 import type { BargainOrderRow } from './records/bargain'
-import { columnNumbers, slotNumbers } from './records/checkIn'
 import type {
   CheckInDay,
   CheckInForm,
@@ -11,18 +9,14 @@ import type {
   CheckInSubmission,
 } from './records/checkIn'
 import type { DiyPage } from './records/decoration'
-import { goodsNumbers, rowNumbers } from './records/goods'
 import type { FlashSaleGoods, GoodsDetailQuery, GoodsRecord } from './records/goods'
-import { groupOrderNumbers } from './records/groupOrder'
 import type { GroupOrder } from './records/groupOrder'
 import type { BonusPool, GroupRushResult, PrizePreview } from './records/groupRush'
 import type { LuckyMember, LuckyMoney, LuckyProfit, LuckyRankRow } from './records/luckyGroup'
-import { previewNumbers } from './records/checkout'
 import type { CreatedOrder, SubmitRequest, Transaction } from './records/checkout'
 import type { PageList, PageQuery } from './records/page'
 import type { TradeReply } from './records/payment'
 import type { PresalePreview } from './records/presale'
-import { joinedRebateNumbers, promotedOrderNumbers } from './records/rebate'
 import type {
   JoinedRebate,
   PromotedOrder,
@@ -43,11 +37,11 @@ import type {
 /** Sales and games with rules of their own. */
 export const campaignEndpoints = {
   GroupRush: {
+    texts: ['have_num', 'latitude', 'longitude', 'payment_type_status'],
     bonusPools_list: get<PageQuery, BonusPool>('group-rush/v1/default/bonus-pools-list'),
     create: post<Record<string, unknown>, CreatedOrder>('group-rush/v1/default/create'),
     groupOrderList: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>(
       'group-rush/v1/default/group-order-list',
-      { numbers: groupOrderNumbers },
     ),
     /** By the number of an order, or with `is_system` by that of a group. */
     paidSuccess: get<{ order_id: number; is_system?: string }, GroupRushResult>(
@@ -58,11 +52,11 @@ export const campaignEndpoints = {
     ),
     reward_Order_preview: get<{ id: number; address_id: number | ''; activity_id: number }, PrizePreview>(
       'group-rush/v1/default/reward-order-preview',
-      { numbers: ['id', 'num'] },
     ),
     toPay: get<{ id: number }, TradeReply>('group-rush/v1/default/to-pay'),
   },
   LuckyGroup: {
+    texts: ['score'],
     create: post<Record<string, unknown>, CreatedOrder>('lucky-group/v1/default/create'),
     /** An empty list before the mall has decorated it. */
     index: get<{}, DiyPage | []>('lucky-group/v1/default/index'),
@@ -74,19 +68,18 @@ export const campaignEndpoints = {
     userDetail: get<{}, LuckyMember>('lucky-group/v1/default/user-detail'),
   },
   bargain: {
+    numbers: ['reset_price'],
     bargainList: get<PageQuery & { order_status: number }, PageList<BargainOrderRow>>(
       'bargain/v1/default/bargain-list',
-      { numbers: [...bargainNumbers, 'order_status', 'status'] },
     ),
     create: post<Record<string, unknown>, CreatedOrder>('bargain/v1/default/create'),
   },
   earnest: {
+    texts: ['latitude', 'longitude'],
     order_cancel: post<{ id: number; order_status: number }, null>('earnest/v1/default/order-cancel'),
     order_create: post<SubmitRequest, CreatedOrder>('earnest/v1/default/order-create'),
     order_receipt: post<{ id: number }, null>('earnest/v1/default/order-receipt'),
-    orderpreview: post<SubmitRequest, PresalePreview>('earnest/v1/default/orderpreview', {
-      numbers: previewNumbers,
-    }),
+    orderpreview: post<SubmitRequest, PresalePreview>('earnest/v1/default/orderpreview'),
     pay_final_payment: post<{ order_id: number }, { transaction: Transaction }>(
       'earnest/v1/default/pay-final-payment',
     ),
@@ -96,10 +89,10 @@ export const campaignEndpoints = {
     ),
   },
   subscribe: {
+    numbers: ['source'],
+    texts: ['order_type'],
     create: post<Record<string, unknown>, CreatedOrder>('subscribe/v1/default/create'),
-    index: get<PageQuery & { cate_id: string }, SubscribeActivities>('subscribe/v1/default/index', {
-      numbers: ['type', 'goods_type'],
-    }),
+    index: get<PageQuery & { cate_id: string }, SubscribeActivities>('subscribe/v1/default/index'),
     payNum: post<ReservationRequest, ReservationBill>('subscribe/v1/default/pay-num'),
     storeCreate: post<Record<string, unknown>, CreatedOrder>('subscribe/v1/default/store-create'),
     storeList: get<{ id: number; lat: number | string; lng: number | string }, SubscribeStore[]>(
@@ -111,60 +104,41 @@ export const campaignEndpoints = {
   },
   Seckill: {
     createorder: post<Record<string, unknown>, CreatedOrder>('seckill/v1/default/createorder'),
-    goodsDetail: get<GoodsDetailQuery, FlashSaleGoods>('seckill/v1/default/goods-detail', {
-      numbers: goodsNumbers,
-    }),
+    goodsDetail: get<GoodsDetailQuery, FlashSaleGoods>('seckill/v1/default/goods-detail'),
   },
   imgClokin: {
-    getConfig: get<{}, CheckInSetting>('img-clockin/v1/default/get-config', { numbers: ['is_enable'] }),
-    getFormColumn: get<{}, CheckInForm>('img-clockin/v1/default/get-form-column', {
-      numbers: columnNumbers,
-    }),
+    numbers: ['required'],
+    getConfig: get<{}, CheckInSetting>('img-clockin/v1/default/get-config'),
+    getFormColumn: get<{}, CheckInForm>('img-clockin/v1/default/get-form-column'),
     /** The days of "2026-03". */
-    getMonthData: get<{ month: string }, CheckInDay[]>('img-clockin/v1/default/get-month-data', {
-      numbers: ['is_over'],
-    }),
+    getMonthData: get<{ month: string }, CheckInDay[]>('img-clockin/v1/default/get-month-data'),
     /** The time slots of "2026-03-05". */
-    myUserForm: get<{ day_time: string }, CheckInSlot[]>('img-clockin/v1/default/my-user-form', {
-      numbers: slotNumbers,
-    }),
+    myUserForm: get<{ day_time: string }, CheckInSlot[]>('img-clockin/v1/default/my-user-form'),
     setMyuserForm: post<CheckInSubmission, null>('img-clockin/v1/default/set-myuser-form'),
   },
   BlindBox: blindBoxCalls('blind-box/v1/default'),
   BlindBoxs: blindBoxCalls('blind-boxs/v1/default'),
   rebate: {
-    detail: get<GoodsDetailQuery, GoodsRecord>('rebate/v1/default/detail', { numbers: goodsNumbers }),
+    detail: get<GoodsDetailQuery, GoodsRecord>('rebate/v1/default/detail'),
     index: get<PageQuery, RebateHome>('rebate/v1/default/index'),
     inviteNum: post<RebateRecordQuery, PageList<RebateInvited>>('rebate/v1/default/invite-num'),
-    myActivity: get<PageQuery, { list: PageList<JoinedRebate> }>('rebate/v1/default/my-activity', {
-      numbers: joinedRebateNumbers,
-    }),
-    payNum: post<RebateRecordQuery, PageList<PromotedOrder>>('rebate/v1/default/pay-num', {
-      numbers: promotedOrderNumbers,
-    }),
-    rewardLog: post<RebateRecordQuery, PageList<RebateReward>>('rebate/v1/default/reward-log', {
-      numbers: ['status'],
-    }),
+    myActivity: get<PageQuery, { list: PageList<JoinedRebate> }>('rebate/v1/default/my-activity'),
+    payNum: post<RebateRecordQuery, PageList<PromotedOrder>>('rebate/v1/default/pay-num'),
+    rewardLog: post<RebateRecordQuery, PageList<RebateReward>>('rebate/v1/default/reward-log'),
   },
   redpack: {
+    numbers: ['direction', 'end_time', 'start_time'],
+    texts: ['form_type', 'num', 'redpack_type'],
     activityGoodsList: get<PageQuery & { rid: number }, PageList<RedpackGoods> | RedpackGoods[]>(
       'redpack/v1/default/activity-goods-list',
     ),
-    redpackindex: get<PageQuery, RedpackAccount>('redpack/v1/default/redpackindex', {
-      numbers: ['direction'],
-    }),
-    redpackList: post<PageQuery & { type?: number }, RedpackCampaigns>('redpack/v1/default/redpack-list', {
-      numbers: ['start_time', 'end_time'],
-    }),
+    redpackindex: get<PageQuery, RedpackAccount>('redpack/v1/default/redpackindex'),
+    redpackList: post<PageQuery & { type?: number }, RedpackCampaigns>('redpack/v1/default/redpack-list'),
   },
   scoreMall: {
     exchangeLog: get<PageQuery, PageList<ScorePurchase>>('score-mall/v1/default/exchange-log'),
-    goodsDetail: get<GoodsDetailQuery, GoodsRecord>('score-mall/v1/default/goods-detail', {
-      numbers: goodsNumbers,
-    }),
-    list: get<PageQuery & { cate_id?: string }, PageList<ScoreGoods>>('score-mall/v1/default/list', {
-      numbers: rowNumbers,
-    }),
+    goodsDetail: get<GoodsDetailQuery, GoodsRecord>('score-mall/v1/default/goods-detail'),
+    list: get<PageQuery & { cate_id?: string }, PageList<ScoreGoods>>('score-mall/v1/default/list'),
   },
   scratch: {
     orderSubmit: post<Record<string, unknown>, CreatedOrder>('scratch/v1/default/order-submit'),

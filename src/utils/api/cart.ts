@@ -1,13 +1,12 @@
 import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
-import { cartNumbers } from './records/cart'
 import type { CartGroup, CartItem, CartPieces } from './records/cart'
 
 /** Changes of the mall's cart; its list and quantities have entries in the endpoint table. */
 export const cartApi = coreApi('v1/goods/cart', {
   add: post<CartPieces, null>('add'),
   /** What lies in it, for pages that count it. */
-  held: get<{}, CartGroup[]>('index', { numbers: cartNumbers }),
+  held: get<{}, CartGroup[]>('index'),
   batchAdd: post<{ goods_list: CartPieces[] }, null>('batch-add'),
   remove: post<{ list: { attr_id: number }[] }, null>('del'),
 })
@@ -20,9 +19,7 @@ interface StoreLine {
 /** The cart of the mall's stores; what goes into it has an entry in the endpoint table. */
 export const storeCartApi = coreApi('store/v1/cart', {
   /** Of one store, or of all. */
-  list: get<{ store_id?: number | string }, CartGroup[]>('list', {
-    numbers: [...cartNumbers, 'store_id', 'stock', 'disabled'],
-  }),
+  list: get<{ store_id?: number | string }, CartGroup[]>('list'),
   update: post<CartPieces & { store_id: number }, null>('update'),
   remove: post<{ list: StoreLine[] }, null>('del'),
 })
@@ -41,7 +38,7 @@ interface Venue {
 export type VenueCartLine = CartPieces & Pick<CartItem, 'goods_name' | 'cover_pic' | 'price'>
 
 export const venueCartApi = addonApi('kelmont/v1/cart', {
-  list: get<Venue, { list: VenueCartLine[] }[] | null>('index', { numbers: ['num', 'attr_id', 'goods_id'] }),
+  list: get<Venue, { list: VenueCartLine[] }[] | null>('index'),
   add: post<CartPieces & Venue, null>('add'),
   update: post<CartPieces & Venue, null>('update'),
   remove: post<Venue & { list: { attr_id: number }[] }, null>('del'),

@@ -1,5 +1,4 @@
 import { get, post } from '@/utils/server/contract'
-import { rowNumbers } from './records/goods'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from './records/goods'
 import type { DiyPage, DrawProgress, WelfareFund, WelfareQuery } from './records/decoration'
 import type { PageList } from './records/page'
@@ -16,13 +15,12 @@ export const decorationEndpoints = {
     luckDraw: get<{ draw_id: number | string }, DrawProgress>('v1/diy/luck-draw'),
   },
   menu: {
-    cateGoodsList: get<CategoryGoodsQuery, PageList<GoodsRow>>('v1/goods/goods-cate/goods-list', {
-      numbers: rowNumbers,
-    }),
+    cateGoodsList: get<CategoryGoodsQuery, PageList<GoodsRow>>('v1/goods/goods-cate/goods-list'),
     goodsCate: get<{ cate_id: number | string }, { list: GoodsCategory[] }>('v1/goods/goods-cate/index'),
   },
   form: {
-    setting: get<{}, FormSetting | null>('v1/form/setting', { numbers: ['is_export', 'agree_on'] }),
+    numbers: ['agree_on'],
+    setting: get<{}, FormSetting | null>('v1/form/setting'),
     submitForm: post<FormSubmission, { id: number }>('v1/form/submit'),
     userInfo: get<{}, FormUserInfo>('v1/form/user-info'),
   },

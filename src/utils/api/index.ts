@@ -13,31 +13,13 @@ export const mallApi = defineEndpoints(
   sendToMall,
 )
 
-const configNumbers = [
-  'cat_style',
-  'check_agreement',
-  'check_sms_code',
-  'invite_mobile_required',
-  'is_hidden_first_all_type',
-  'is_hidden_second_all_type',
-  'is_hidden_special_info',
-  'is_invite_register',
-  'is_real_time_location',
-  'is_setting_pay_password',
-  'is_show_huifu',
-  'is_show_logoff',
-  'is_show_report',
-  'is_write_name',
-  'pay_password_status',
-  'preferred_login_type',
-] as const
-
 /** What the frame itself asks the mall. */
 export const frameApi = defineEndpoints(
   'v1',
   {
-    config: get<{}, MallConfig>('mall/config', { numbers: configNumbers }),
-    userInfo: get<Record<string, unknown>, UserInfo>('user/user/get-user', { numbers: ['user_id', 'level'] }),
+    numbers: ['become_child_way', 'check_agreement', 'check_sms_code', 'invite_mobile_required'],
+    config: get<{}, MallConfig>('mall/config'),
+    userInfo: get<Record<string, unknown>, UserInfo>('user/user/get-user'),
   },
   sendToMall,
 )

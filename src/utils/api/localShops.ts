@@ -1,7 +1,6 @@
 import type { Amount } from '@/utils/values/money'
 import { coreApi } from '../server/addonApi'
 import { get, post } from '../server/contract'
-import { cartNumbers } from './records/cart'
 import type { CartGroup, CartPieces } from './records/cart'
 import type { PageList, PageQuery } from './records/page'
 import type { PlaceQuery } from './records/store'
@@ -39,20 +38,15 @@ export interface PelindorShopGoods {
   }
 }
 
-const shopNumbers = ['id', 'self_mention', 'disabled'] as const
-
 export const localShopApi = coreApi('pelindor/v1', {
+  numbers: ['self_mention'],
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
   /** The nearest first. */
-  list: get<PageQuery & PlaceQuery & { keyword?: string }, PageList<PelindorShop>>('store/get-store-list', {
-    numbers: shopNumbers,
-  }),
-  detail: get<PlaceQuery & { store_id: number }, PelindorShop>('store/get-store-detail', {
-    numbers: shopNumbers,
-  }),
+  list: get<PageQuery & PlaceQuery & { keyword?: string }, PageList<PelindorShop>>('store/get-store-list'),
+  detail: get<PlaceQuery & { store_id: number }, PelindorShop>('store/get-store-detail'),
   /** `cate_id`: of the mall's categories; 0 for all. */
   goods: get<PageQuery & { cate_id: number; store_id: number; keyword: string }, PageList<PelindorShopGoods>>(
     'goods/cate-goods-list',
-    { numbers: ['id', 'goods_id', 'store_id'] },
   ),
   /** Where the middle of a city is. */
   cityPoint: get<{ city_name: string }, { lat: number; lng: number }>('default/get-city-lng', {
@@ -63,9 +57,7 @@ export const localShopApi = coreApi('pelindor/v1', {
 /** Their cart, which is none of the mall's. */
 export const localCartApi = coreApi('pelindor/v1/cart', {
   /** Of one shop, or of all. */
-  list: get<{ store_id?: number | string }, CartGroup[]>('index', {
-    numbers: [...cartNumbers, 'store_id', 'stock', 'total_num'],
-  }),
+  list: get<{ store_id?: number | string }, CartGroup[]>('index'),
   add: post<CartPieces & { store_id: number }, null>('add'),
   update: post<CartPieces & { store_id: number }, null>('update'),
   remove: post<{ list: { store_id: number; attr_id: number }[] }, null>('del'),

@@ -1,6 +1,5 @@
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
-import { orderNumbers } from './records/order'
 import type { OrderRecord, OrderTexts } from './records/order'
 import type { PageList, PageQuery } from './records/page'
 
@@ -19,7 +18,8 @@ export type OrderListReply = PageList<OrderRecord> &
 
 /** Further calls of the mall's orders beside those of the endpoint table. */
 export const orderApi = coreApi('v1/order/order', {
-  list: get<OrderListQuery, OrderListReply>('list', { numbers: orderNumbers }),
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  list: get<OrderListQuery, OrderListReply>('list'),
   remove: get<{ id: number }, null>('delete'),
   giveUpExchange: get<{ order_id: number }, null>('give-up-exchange'),
 })

@@ -32,9 +32,7 @@ interface PositionQuery {
   latitude: number | string
 }
 
-const numbers = ['lat', 'lng'] as const
-
 export const placeApi = coreApi('v1/mall', {
-  reverseGeocoder: post<PositionQuery, GeocoderReply>('reverse-geocoder', { numbers }),
-  nearest: post<PositionQuery, NearestPlace>('get-near', { numbers }),
+  reverseGeocoder: post<PositionQuery, GeocoderReply>('reverse-geocoder'),
+  nearest: post<PositionQuery, NearestPlace>('get-near'),
 })

@@ -3,7 +3,6 @@ import type { FoundMember } from './records/account'
 import type { AchievementQuery, AchievementRewards, AchievementSummary } from './records/achievement'
 import type { AssetLogRow } from './records/assets'
 import type { ContributionAccount } from './records/contribution'
-import { stockRowNumbers } from './records/cloudStock'
 import type {
   AgentBelow,
   AgentCentre,
@@ -18,7 +17,6 @@ import type {
 } from './records/cloudStock'
 import type { CreatedOrder } from './records/checkout'
 import type { PageList, PageQuery } from './records/page'
-import { distributionNumbers } from './records/promotion'
 import type {
   BonusShop,
   CommissionList,
@@ -28,7 +26,6 @@ import type {
 } from './records/promotion'
 import type { TownRecord } from './records/region'
 import type { SeedPool } from './records/seed'
-import { shareholderNumbers } from './records/shareholder'
 import type { ShareholderCentre } from './records/shareholder'
 import type {
   CashRecord,
@@ -44,6 +41,9 @@ import { regionAgentCalls } from './regionAgents'
 /** Programmes that reward members, their teams and agents. */
 export const programmeEndpoints = {
   promotion: {
+    numbers: ['active_user_team_total', 'loss_user_team_total', 'user_team_order_total'],
+    texts: ['from_type', 'key', 'month_num', 'week_num'],
+    asSent: ['is_equal'],
     achievement: {
       infoList: get<{}, AchievementSummary>('v1/promotion/achievement/info-list'),
       rewardList: get<AchievementQuery, AchievementRewards>('v1/promotion/achievement/reward-list', {
@@ -57,36 +57,32 @@ export const programmeEndpoints = {
       }),
     },
     boss: {
-      index: get<PageQuery, ShareholderCentre>('v1/promotion/boss/index', { numbers: shareholderNumbers }),
+      index: get<PageQuery, ShareholderCentre>('v1/promotion/boss/index'),
     },
     CircleDistribution: {
       apply: post<DistributionApplication, null>('v1/promotion/circle-distribution/apply'),
-      info: get<{}, DistributionInfo>('v1/promotion/circle-distribution/info', {
-        numbers: distributionNumbers,
-      }),
+      info: get<{}, DistributionInfo>('v1/promotion/circle-distribution/info'),
     },
     detail: {
       cashDetail: get<{}, CashSummary>('v1/promotion/detail/cash-detail'),
       cashList: get<PageQuery & { status: number | '' }, PageList<CashRecord>>(
         'v1/promotion/detail/cash-list',
-        { numbers: ['status'] },
+        { texts: ['type'] },
       ),
       /** "frozen": those that are yet to be settled. */
       commissionList: get<PageQuery & { type?: 'frozen' }, PageList<CommissionLogRow>>(
         'v1/promotion/detail/commission-list',
-        { numbers: ['show_detail'] },
       ),
       myCustomerList: get<
         PageQuery & { level: CustomerLevel; keyword: string; type: CustomerFilter },
         HidingList<CustomerRow>
-      >('v1/promotion/detail/my-customer-list', { numbers: ['is_hide_mobile'] }),
+      >('v1/promotion/detail/my-customer-list'),
     },
     distribution: {
       apply: post<DistributionApplication, null>('v1/promotion/distribution/apply'),
-      info: get<{}, DistributionInfo>('v1/promotion/distribution/info', { numbers: distributionNumbers }),
+      info: get<{}, DistributionInfo>('v1/promotion/distribution/info'),
       logList: get<PageQuery & { list_type: CommissionList }, PageList<CommissionRow>>(
         'v1/promotion/distribution/log-list',
-        { numbers: ['is_regular_bonus'] },
       ),
     },
   },
@@ -96,11 +92,10 @@ export const programmeEndpoints = {
   area: regionAgentCalls('area/v1/default', 'list'),
   areaAgent: {
     ...regionAgentCalls('area-agent/v1/default', 'identity-list'),
-    communityList: get<{ town_id: number }, TownRecord[]>('area-agent/v1/default/community-list', {
-      numbers: ['id'],
-    }),
+    communityList: get<{ town_id: number }, TownRecord[]>('area-agent/v1/default/community-list'),
   },
   contribution: {
+    texts: ['contribution_nums', 'from_type'],
     create: post<Record<string, unknown>, CreatedOrder>('contribution/v1/default/create'),
     index: get<{}, ContributionAccount>('contribution/v1/default/index'),
     /** Contributions, points moved and bonuses: which, `type` says. */
@@ -110,29 +105,22 @@ export const programmeEndpoints = {
     order_source: post<{ order_id: number[] }, null>('eight-out-two/v1/default/order-source'),
   },
   Seed: {
-    poolIndex: get<PageQuery, SeedPool>('seed/v1/default/pool-index', { numbers: ['next_release_at'] }),
+    poolIndex: get<PageQuery, SeedPool>('seed/v1/default/pool-index'),
   },
   cloud_stock: {
+    numbers: ['min_replenish', 'month_quota'],
     /** Buys what lies in the cart for it. */
     batchFill: post<StockOrderRequest, StockTrade & { batch_order_id: number }>(
       'cloud-stock/v1/default/batch-fill',
-      { numbers: ['is_enable_rand_fee'] },
     ),
     confirm: post<{ order_id: number }, null>('cloud-stock/v1/default/confirm'),
     create: post<{ goods_id: number; number: number; pay_money: string }, StockTrade>(
       'cloud-stock/v1/default/create',
-      { numbers: ['is_enable_rand_fee'] },
     ),
-    index: get<{}, AgentCentre>('cloud-stock/v1/default/index', {
-      numbers: ['is_show_my_service', 'is_show_agent_service', 'is_show_parent'],
-    }),
-    InventoryList: get<PageQuery & { type?: StockKind }, StockList>('cloud-stock/v1/default/inventory-list', {
-      numbers: [...stockRowNumbers, 'count', 'is_enable_cloud'],
-    }),
+    index: get<{}, AgentCentre>('cloud-stock/v1/default/index'),
+    InventoryList: get<PageQuery & { type?: StockKind }, StockList>('cloud-stock/v1/default/inventory-list'),
     issueGive: post<StockGift, null>('cloud-stock/v1/default/issue-give'),
-    list: get<PageQuery, PickUpOrders>('cloud-stock/v1/default/list', {
-      numbers: ['id', 'send_status', 'is_show_update_address'],
-    }),
+    list: get<PageQuery, PickUpOrders>('cloud-stock/v1/default/list'),
     /** Has stock sent out of the cloud. */
     pickOffline: post<StockOrderRequest, StockTrade>('cloud-stock/v1/default/pick-offline'),
     scoreDetails: get<PageQuery & { date: string }, PageList<StockScore>>(

@@ -13,30 +13,18 @@ import type {
   SubAgentsQuery,
 } from './records/regionAgent'
 
-const regionNumbers = ['id', 'level'] as const
-
 /** The calls of an add-on for the agents of regions; `identities` is where it lists the agencies that somebody holds. */
 export const regionAgentCalls = (addon: string, identities: string) => ({
-  applyList: get<PageQuery, AgentApplications>(`${addon}/apply-list`, {
-    numbers: ['level', 'check_status', 'is_refund'],
-  }),
+  applyList: get<PageQuery, AgentApplications>(`${addon}/apply-list`),
   apply: post<AgentApplication, null>(`${addon}/apply`),
-  center: get<{}, AgentCentre>(`${addon}/center`, { numbers: ['is_show'] }),
-  childrenList: get<SubAgentsQuery, SubAgents>(`${addon}/children-list`, { numbers: ['level'] }),
-  getCommunityList: get<{ town_id: number; type: 1 }, AgentRegion[]>(`${addon}/get-community-list`, {
-    numbers: regionNumbers,
-  }),
-  getDistrictList: get<{ level: number }, RegionBranch[]>(`${addon}/get-district-list`, { numbers: ['id'] }),
-  getRegion: get<{ parent_id: number | '' }, AgentRegion[]>(`${addon}/get-region`, {
-    numbers: regionNumbers,
-  }),
+  center: get<{}, AgentCentre>(`${addon}/center`, { asSent: ['is_enable_apply'] }),
+  childrenList: get<SubAgentsQuery, SubAgents>(`${addon}/children-list`),
+  getCommunityList: get<{ town_id: number; type: 1 }, AgentRegion[]>(`${addon}/get-community-list`),
+  getDistrictList: get<{ level: number }, RegionBranch[]>(`${addon}/get-district-list`),
+  getRegion: get<{ parent_id: number | '' }, AgentRegion[]>(`${addon}/get-region`),
   /** With `type` 1 each town comes with its agents. */
-  getTownList: get<{ district_id: number; type?: 1 }, AgentRegion[]>(`${addon}/get-town-list`, {
-    numbers: regionNumbers,
-  }),
-  identityList: get<PageQuery, Agencies>(`${addon}/${identities}`, { numbers: ['level'] }),
-  isAreaAgent: get<{}, AgentStanding | null>(`${addon}/is-area-agent`, {
-    numbers: ['is_area_agent', 'is_apply'],
-  }),
+  getTownList: get<{ district_id: number; type?: 1 }, AgentRegion[]>(`${addon}/get-town-list`),
+  identityList: get<PageQuery, Agencies>(`${addon}/${identities}`),
+  isAreaAgent: get<{}, AgentStanding | null>(`${addon}/is-area-agent`),
   logList: get<PageQuery & { list_type: 1 | 2 }, PageList<AgentIncome>>(`${addon}/log-list`),
 })

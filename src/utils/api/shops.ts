@@ -1,7 +1,5 @@
 import { get, post } from '@/utils/server/contract'
-import { cartNumbers } from './records/cart'
 import type { CartGroup } from './records/cart'
-import { sharedCouponNumbers } from './records/coupon'
 import type {
   CouponGift,
   CouponReceipt,
@@ -10,29 +8,18 @@ import type {
   SharedCouponQuery,
 } from './records/coupon'
 import type { DiyPage } from './records/decoration'
-import { previewNumbers } from './records/checkout'
-import { orderNumbers } from './records/order'
 import type { CreatedOrder, Transaction } from './records/checkout'
-import { merchantNumbers } from './records/merchant'
 import type { MerchantInfo, MerchantPickups, MerchantRow, MerchantsQuery } from './records/merchant'
 import type { PageList, PageQuery } from './records/page'
 import type { PosterQuery, PosterReply } from './records/poster'
 import type { PurchaserApplication } from './records/purchaser'
-import { recruitmentNumbers, storeRecruitmentNumbers } from './records/recruitment'
 import type {
   MerchantRecruitment,
   ShopApplication,
   StoreApplication,
   StoreRecruitment,
 } from './records/recruitment'
-import { quickPayShopNumbers } from './records/quickPay'
 import type { QuickPayOrder, QuickPayPreview, QuickPayShop, QuickPayTrade } from './records/quickPay'
-import {
-  storeGoodsDetailNumbers,
-  storeGoodsNumbers,
-  storeInfoNumbers,
-  storeRowNumbers,
-} from './records/store'
 import type {
   PlaceQuery,
   StoreCategoryLevel,
@@ -54,6 +41,17 @@ export const shopEndpoints = {
     list: get('members-card/v1/default/list'),
   },
   Store: {
+    numbers: [
+      'cashier_goods_complete_direct',
+      'cashier_is_open_discount',
+      'couponLink',
+      'max_platform_ratio',
+      'mode',
+      'sales_volume',
+      'store_service_ratio',
+      'upload_license_image',
+    ],
+    texts: ['lat', 'latitude', 'lng', 'longitude'],
     addCart: post<{ goods_id: number; attr_id: number; store_id: number; num: number }, null>(
       'store/v1/store/add-cart',
     ),
@@ -61,22 +59,15 @@ export const shopEndpoints = {
     CashierLog: get('store/v1/store/cashier-log'),
     cashierPreview: post<QuickPayOrder & { store_id: number }, QuickPayPreview>(
       'store/v1/store/cashier-preview',
-      { numbers: previewNumbers },
     ),
-    cateGoodsList: get<StoreGoodsQuery, PageList<StoreGoodsRecord>>('store/v1/store/cate-goods-list', {
-      numbers: storeGoodsNumbers,
-    }),
+    cateGoodsList: get<StoreGoodsQuery, PageList<StoreGoodsRecord>>('store/v1/store/cate-goods-list'),
     couponGive: post<CouponGift, { coupon_share_log_id: number }>('store/v1/store/coupon-give'),
-    couponInfo: get<SharedCouponQuery, { coupon_info: SharedCoupon }>('store/v1/store/coupon-info', {
-      numbers: sharedCouponNumbers,
-    }),
+    couponInfo: get<SharedCouponQuery, { coupon_info: SharedCoupon }>('store/v1/store/coupon-info'),
     createorder: post<Record<string, unknown>, CreatedOrder>('store/v1/store/createorder'),
     delVideo: post<{ id: number }, null>('store/v1/store/del-video'),
     enterApply: post<StoreApplication, null>('store/v1/store/enter-apply'),
     /** The stores that the mall recommends. */
-    excellentList: get<PlaceQuery, StoreRecord[]>('store/v1/store/excellent-list', {
-      numbers: storeRowNumbers,
-    }),
+    excellentList: get<PlaceQuery, StoreRecord[]>('store/v1/store/excellent-list'),
     /** The store that a scanned code belongs to, and who shared it. */
     getCode: post<{ code: string }, { store_id: number | string; pid?: number | string }>(
       'store/v1/store/get-code',
@@ -86,70 +77,51 @@ export const shopEndpoints = {
       'store/v1/store/get-credit',
     ),
     /** A category of stores with what lies below it. */
-    levelCate: get<PageQuery & { cate_id: number | string }, StoreCategoryLevel>(
-      'store/v1/store/level-cate',
-      { numbers: ['id', 'is_hide_hotkey'] },
-    ),
+    levelCate: get<PageQuery & { cate_id: number | string }, StoreCategoryLevel>('store/v1/store/level-cate'),
     /** What the person's own store has sold. */
-    ordersaleslist: get<StoreSalesQuery, StoreSales>('store/v1/store/ordersaleslist', {
-      numbers: orderNumbers,
-    }),
+    ordersaleslist: get<StoreSalesQuery, StoreSales>('store/v1/store/ordersaleslist'),
     posterIndex: get<PosterQuery & { store_id: number }, PosterReply>('store/v1/store/poster-index'),
     receiveCoupon: post<CouponReceipt, ReceivedCoupon>('store/v1/store/receive-coupon'),
     /** What of it shoppers want to give back. */
-    refundslist: get<StoreRefundsQuery, StoreRefunds>('store/v1/store/refundslist', {
-      numbers: [...orderNumbers, 'refund_status'],
-    }),
+    refundslist: get<StoreRefundsQuery, StoreRefunds>('store/v1/store/refundslist'),
     repayment: post<{ order_id: number; type: string }, { transaction: Transaction }>(
       'store/v1/store/repayment',
     ),
     /** A store as its quick-pay cashier needs it. */
-    scanCode: get<{ store_id: number }, QuickPayShop>('store/v1/store/scan-code', {
-      numbers: quickPayShopNumbers,
-    }),
+    scanCode: get<{ store_id: number }, QuickPayShop>('store/v1/store/scan-code'),
     sellerOrderList: get('store/v1/store/seller-order-list'),
     /** A goods of a store. */
     storeDetail: get<
       { store_id: number | string; goods_id: number | string; latitude?: Amount; longitude?: Amount },
       StoreGoodsDetail
-    >('store/v1/store/store-detail', { numbers: storeGoodsDetailNumbers }),
+    >('store/v1/store/store-detail'),
     storeIndex: get<{ store_id: number | string; latitude?: Amount; longitude?: Amount }, StoreInfo>(
       'store/v1/store/store-index',
-      { numbers: storeInfoNumbers },
+      { numbers: ['latitude', 'longitude'] },
     ),
     storeInfo: get('store/v1/store/store-info'),
-    storeList: get<StoreListQuery, PageList<StoreRecord>>('store/v1/store/store-list', {
-      numbers: storeRowNumbers,
-    }),
-    storeRecruit: get<{}, StoreRecruitment>('store/v1/store/store-recruit', {
-      numbers: storeRecruitmentNumbers,
-    }),
-    storeType: get<{}, StoreKind[]>('store/v1/store/store-type', { numbers: ['id'] }),
+    storeList: get<StoreListQuery, PageList<StoreRecord>>('store/v1/store/store-list'),
+    storeRecruit: get<{}, StoreRecruitment>('store/v1/store/store-recruit'),
+    storeType: get<{}, StoreKind[]>('store/v1/store/store-type'),
     /** Those of the person's own store. */
-    videoList: get<PageQuery, PageList<StoreVideo>>('store/v1/store/video-list', { numbers: ['id'] }),
+    videoList: get<PageQuery, PageList<StoreVideo>>('store/v1/store/video-list'),
   },
   Mch: {
+    numbers: ['mode', 'upload_license_image'],
+    texts: ['lat', 'latitude', 'lng', 'longitude'],
     diyInfo: get<{}, DiyPage>('mch/v1/store/diy-info'),
     enterApply: post<ShopApplication, null>('mch/v1/store/enter-apply'),
-    historyList: get<{ mch_id?: number | string }, MerchantPickups>('mch/v1/store/history-list', {
-      numbers: [...orderNumbers, 'order_id'],
-    }),
-    storeDetail: get<{ mch_id: number | string }, MerchantInfo>('mch/v1/store/store-detail', {
-      numbers: merchantNumbers,
-    }),
-    storeList: get<MerchantsQuery, PageList<MerchantRow>>('mch/v1/store/store-list', { numbers: ['id'] }),
-    storeRecruit: get<{}, MerchantRecruitment>('mch/v1/store/store-recruit', {
-      numbers: recruitmentNumbers,
-    }),
+    historyList: get<{ mch_id?: number | string }, MerchantPickups>('mch/v1/store/history-list'),
+    storeDetail: get<{ mch_id: number | string }, MerchantInfo>('mch/v1/store/store-detail'),
+    storeList: get<MerchantsQuery, PageList<MerchantRow>>('mch/v1/store/store-list'),
+    storeRecruit: get<{}, MerchantRecruitment>('mch/v1/store/store-recruit'),
   },
   Purchase: {
     addCart: post<{ goods_id: number; attr_id: number; num: number }, null>('purchase/v1/default/add-cart'),
     apply: post<PurchaserApplication, null>('purchase/v1/default/apply'),
     /** Nothing before somebody has applied. */
-    applyIndex: get<{}, PurchaserApplication | null>('purchase/v1/default/apply-index', {
-      numbers: ['is_poss'],
-    }),
-    list: get<{}, CartGroup[]>('purchase/v1/default/list', { numbers: cartNumbers }),
+    applyIndex: get<{}, PurchaserApplication | null>('purchase/v1/default/apply-index'),
+    list: get<{}, CartGroup[]>('purchase/v1/default/list'),
   },
   MiniMall: {
     create: post<Record<string, unknown>, CreatedOrder>('mini-mall/v1/default/create'),

@@ -1,8 +1,5 @@
 import { get, post } from '@/utils/server/contract'
-import { cartNumbers } from './records/cart'
 import type { CartGroup } from './records/cart'
-import { goodsNumbers, rowNumbers } from './records/goods'
-import { sharedCouponNumbers } from './records/coupon'
 import type {
   CouponGift,
   CouponReceipt,
@@ -20,12 +17,9 @@ import type {
   GoodsRecord,
   GoodsRow,
 } from './records/goods'
-import { previewNumbers } from './records/checkout'
-import { orderNumbers } from './records/order'
 import type { CreatedOrder, OrderPreview, SubmitRequest } from './records/checkout'
 import type { OrderRecord, OrderTexts } from './records/order'
 import type { PageList } from './records/page'
-import { refundNumbers } from './records/refund'
 import type { RefundRecord } from './records/refund'
 import type { CertificateList } from './records/poster'
 import type { PaymentReply, PaymentRequest, TradeReply } from './records/payment'
@@ -33,36 +27,31 @@ import type { PaymentReply, PaymentRequest, TradeReply } from './records/payment
 /** Goods, cart, orders and coupons. */
 export const tradeEndpoints = {
   goods: {
-    categorysGoodList: get<GoodsPickerQuery, PageList<GoodsRow>>('v1/goods/goods/category-goods-list', {
-      numbers: rowNumbers,
-    }),
+    numbers: ['good_rate'],
+    categorysGoodList: get<GoodsPickerQuery, PageList<GoodsRow>>('v1/goods/goods/category-goods-list'),
     collect: get<{ goods_id: number; type: 0 | 1 }, null>('v1/goods/goods/collect'),
-    commentsList: get<GoodsCommentsQuery, GoodsComments>('v1/goods/goods/comments-list', {
-      numbers: ['level', 'score', 'count'],
-    }),
-    detail: get<GoodsDetailQuery, GoodsRecord>('v1/goods/goods/detail', { numbers: goodsNumbers }),
-    list: get<GoodsListQuery, GoodsListReply>('v1/goods/goods/list', { numbers: rowNumbers }),
+    commentsList: get<GoodsCommentsQuery, GoodsComments>('v1/goods/goods/comments-list'),
+    detail: get<GoodsDetailQuery, GoodsRecord>('v1/goods/goods/detail'),
+    list: get<GoodsListQuery, GoodsListReply>('v1/goods/goods/list'),
   },
   cart: {
-    list: get<{}, CartGroup[]>('v1/goods/cart/list', { numbers: cartNumbers }),
+    list: get<{}, CartGroup[]>('v1/goods/cart/list'),
     updateCart: post<{ goods_id: number; attr_id: number; num: number }, null>('v1/goods/cart/update-cart'),
   },
   order: {
+    numbers: ['orderId'],
+    texts: ['lat', 'latitude', 'lng', 'longitude'],
     cancelRefund: get<{ id: number; order_detail_id: number }, null>('v1/order/order/cancel-refund'),
     create: post<Record<string, unknown>, CreatedOrder>('v1/order/order/create'),
     detail: get<{ order_id: number | string; out_trade_no?: string }, OrderRecord & OrderTexts>(
       'v1/order/order/detail',
-      {
-        numbers: orderNumbers,
-      },
     ),
     // A trade is paid once, however often it is asked for.
     payment: post<PaymentRequest, PaymentReply | null>('v1/payment/pay', { once: false }),
-    preview: post<SubmitRequest, OrderPreview>('v1/order/order/preview', { numbers: previewNumbers }),
+    preview: post<SubmitRequest, OrderPreview>('v1/order/order/preview'),
     refundCancel: get<{ id: number }, null>('v1/order/order/refund-cancel'),
     refundDetail: get<{ id?: number; order_detail_id?: number }, RefundRecord>(
       'v1/order/order/refund-detail',
-      { numbers: refundNumbers },
     ),
     refundTakeDelivery: get<{ id: number; order_detail_id: number }, null>(
       'v1/order/order/refund-take-delivery',
@@ -72,10 +61,9 @@ export const tradeEndpoints = {
     updateOrder: get<{ id: number; order_status: number }, null>('v1/order/order/update-order'),
   },
   coupon: {
+    numbers: ['couponLink'],
     couponGive: post<CouponGift, { coupon_share_log_id: number }>('coupon/v1/default/give'),
-    couponInfo: get<SharedCouponQuery, { coupon_info: SharedCoupon }>('coupon/v1/default/coupon-info', {
-      numbers: sharedCouponNumbers,
-    }),
+    couponInfo: get<SharedCouponQuery, { coupon_info: SharedCoupon }>('coupon/v1/default/coupon-info'),
     receive: post<CouponReceipt, ReceivedCoupon>('coupon/v1/default/receive'),
   },
   cardsecret: {
@@ -84,7 +72,8 @@ export const tradeEndpoints = {
     ),
   },
   certificate: {
+    texts: ['level'],
     claim: get<{ id: number }, null>('v1/order/certificate/claim'),
-    list: get<{}, CertificateList>('v1/order/certificate/list', { numbers: ['id'] }),
+    list: get<{}, CertificateList>('v1/order/certificate/list'),
   },
 }

@@ -31,15 +31,8 @@ export interface WatchReport {
 
 /** Watching short videos fulfils the daily tasks of other add-ons. */
 export const watchTaskApi = addonApi('short-video/v1/video', {
-  getShortVideo: get<{ video_id: number }, VideoTaskInfo | null>('get-pub-method-data', {
-    numbers: [
-      'complete_num',
-      'short_video_num',
-      'is_complete',
-      'is_show_reward',
-      'reward_type',
-      'read_second',
-    ],
-  }),
+  numbers: ['read_second_list'],
+  texts: ['reward_num'],
+  getShortVideo: get<{ video_id: number }, VideoTaskInfo | null>('get-pub-method-data'),
   setTransferGrain: post<WatchReport, null>('set-video-task-data'),
 })

@@ -1,5 +1,7 @@
 import { buildConfig } from './buildConfig'
 import { accepted } from './failure'
+import { fieldKinds } from './fieldKinds'
+import type { FieldKinds, KindOf } from './fieldKinds'
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 
@@ -16,26 +18,15 @@ export interface CallOptions {
   header?: Record<string, string>
 }
 
-export interface EndpointOptions<Field extends string = string> extends CallOptions {
-  /** Reply fields, at any depth, that the server sends as number or as numeric text: they arrive as numbers. */
-  numbers?: readonly Field[]
+/** How a call is sent and its reply read. */
+export interface SentOptions extends CallOptions {
   /** Whether a second try would do something a second time, where method and path say otherwise. */
   once?: boolean
+  kindOf?: KindOf
 }
 
-/** Records may hold records of their own kind: a category its subcategories. */
-type Deeper = [never, 0, 1, 2, 3, 4, 5]
-
-/** The names of a reply's fields, at any depth. */
-type FieldOf<Data, Depth extends number = 6> = unknown extends Data
-  ? string
-  : [Depth] extends [never]
-    ? never
-    : Data extends readonly (infer Item)[]
-      ? FieldOf<Item, Depth>
-      : Data extends object
-        ? { [Name in keyof Data & string]: Name | FieldOf<Data[Name], Deeper[Depth]> }[keyof Data & string]
-        : never
+/** What the reply's fields are, at any depth, where their group and their names don't say so. */
+export interface EndpointOptions extends Omit<SentOptions, 'kindOf'>, FieldKinds {}
 
 /** What an endpoint is, before it belongs to a group: its types are those of the query and of the reply's `data`. */
 export interface EndpointSpec<Query, Data> {
@@ -57,6 +48,7 @@ export interface Endpoint<Query, Data> extends EndpointSpec<Query, Data> {
   /** The whole reply, also a refusal: for pages to which a code or the server's words mean something. */
   reply(...call: CallArguments<Query>): Promise<ApiReply<Data>>
   readonly url: string
+  readonly kindOf: KindOf
 }
 
 export type AnyEndpoint = EndpointSpec<never, unknown> & { readonly url: string }
@@ -64,7 +56,10 @@ export type QueryOf<Of> = Of extends EndpointSpec<infer Query, infer _> ? Query 
 export type DataOf<Of> = Of extends EndpointSpec<infer _, infer Data> ? Data : never
 
 export type Endpoints<Group> = {
-  [Name in keyof Group]: Group[Name] extends EndpointSpec<infer Query, infer Data>
+  [Name in keyof Group as Exclude<Name, keyof FieldKinds>]: Group[Name] extends EndpointSpec<
+    infer Query,
+    infer Data
+  >
     ? Endpoint<Query, Data>
     : Endpoints<Group[Name]>
 }
@@ -74,19 +69,19 @@ export type Sender = (call: {
   url: string
   method: Method
   data: unknown
-  options: EndpointOptions
+  options: SentOptions
 }) => Promise<ApiReply>
 
 export function get<Query = {}, Data = unknown>(
   path: string,
-  options: EndpointOptions<FieldOf<Data>> = {},
+  options: EndpointOptions = {},
 ): EndpointSpec<Query, Data> {
   return { method: 'GET', path, options }
 }
 
 export function post<Query = {}, Data = unknown>(
   path: string,
-  options: EndpointOptions<FieldOf<Data>> = {},
+  options: EndpointOptions = {},
 ): EndpointSpec<Query, Data> {
   return { method: 'POST', path, options }
 }
@@ -105,25 +100,40 @@ function isSpec(entry: unknown): entry is EndpointSpec<unknown, unknown> {
   return typeof entry === 'object' && entry !== null && 'method' in entry && 'path' in entry
 }
 
-/** Turns a (nested) group of specs into callable endpoints below one path prefix. */
+/**
+ * Turns a (nested) group of specs into callable endpoints below one path prefix. What their replies' fields are, where the
+ * names don't say so, stands among them: `numbers: ['radio']`.
+ */
 export function defineEndpoints<Group extends object>(
   prefix: string,
   group: Group,
   send: Sender,
+  outer: readonly FieldKinds[] = [],
 ): Endpoints<Group> {
-  const entries = Object.entries(group).map(([name, entry]) => {
-    if (!isSpec(entry)) return [name, defineEndpoints(prefix, entry as object, send)]
+  const { numbers, texts, asSent, ...calls }: FieldKinds = group
+  const kinds = [{ numbers, texts, asSent }, ...outer]
+  const entries = Object.entries(calls).map(([name, entry]) => {
+    if (!isSpec(entry)) return [name, defineEndpoints(prefix, entry as object, send, kinds)]
     const path = prefix ? `${prefix}/${entry.path}` : entry.path
     const url = apiUrl(path)
+    const kindOf = fieldKinds(entry.options, ...kinds)
     const reply = (query: unknown, options: CallOptions = {}) =>
       send({
         url,
         method: entry.method,
         data: query,
-        options: { ...entry.options, ...options, header: { ...entry.options.header, ...options.header } },
+        options: {
+          ...entry.options,
+          ...options,
+          header: { ...entry.options.header, ...options.header },
+          kindOf,
+        },
       })
     const call = (query: unknown, options?: CallOptions) => accepted(reply(query, options))
-    return [name, Object.assign(call, { reply, method: entry.method, path, options: entry.options, url })]
+    return [
+      name,
+      Object.assign(call, { reply, method: entry.method, path, options: entry.options, url, kindOf }),
+    ]
   })
   return Object.fromEntries(entries) as Endpoints<Group>
 }

@@ -70,16 +70,31 @@ it('tells the mall who calls', async () => {
   expect(Object.values(sent[1]?.headers ?? {})).toEqual(['demo', 'shopper', '77', 'h5', 'staff', '1'])
 })
 
-it('hands every reply on, with the numbers of the contract as numbers and without empty fields', async () => {
-  reply = {
-    code: '-4',
-    msg: '插件暂未开启',
-    data: { list: [{ id: '7', no: '007', cats: ['1', '4'], coupons: null }] },
+it('hands every reply on, each field as the one kind that it is, without empty ones', async () => {
+  const api = addonApi('farm/v1', {
+    numbers: ['radio'],
+    texts: ['from_type'],
+    list: get('list', { asSent: ['is_equal'], numbers: ['no'] }),
+    trees: { texts: ['radio'], list: get('trees') },
+  })
+  const tree = { id: '7', radio: '1.50', from_type: 3, name: 2027, is_equal: '1', coupons: null }
+  const cats = { cat_ids: ['1', '4'], stock: { 12: '3' }, order_id: '12345678901234567890' }
+  reply = { code: '-4', msg: '插件暂未开启', data: { list: [{ ...tree, ...cats, no: '007' }] } }
+  const read = {
+    id: 7,
+    from_type: '3',
+    name: '2027',
+    cat_ids: [1, 4],
+    stock: { 12: 3 },
+    order_id: cats.order_id,
   }
-  expect(await request({ url: '/api/a', numbers: ['id', 'cats'] })).toEqual({
+  expect(await api.list.reply()).toEqual({
     code: -4,
     msg: '插件暂未开启',
-    data: { list: [{ id: 7, no: '007', cats: [1, 4] }] },
+    data: { list: [{ ...read, radio: 1.5, is_equal: '1', no: 7 }] },
+  })
+  expect(await api.trees.list.reply()).toMatchObject({
+    data: { list: [{ ...read, radio: '1.50', is_equal: 1, no: '007' }] },
   })
 })
 

@@ -3,8 +3,9 @@ import { formatQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { useRootStore } from '@/store/root'
 import { apiUrl, collapseSlashes } from './contract'
-import type { ApiReply, CallOptions, EndpointOptions, Method, Sender } from './contract'
+import type { ApiReply, CallOptions, Method, Sender, SentOptions } from './contract'
 import { emitAppEvent } from '@/utils/page/eventHub'
+import { fieldKinds, readFields } from './fieldKinds'
 import { refusalText, logInFirst } from './failure'
 import { readInviter } from '@/utils/session/inviter'
 import { getPlatform } from '@/utils/mall/platformCode'
@@ -12,7 +13,7 @@ import { isRecord } from '@/utils/values/data'
 import { exchange, NoReply } from './transport'
 import { sendChange } from './unanswered'
 
-export interface RequestOptions extends EndpointOptions {
+export interface RequestOptions extends SentOptions {
   url: string
   /** In either case; GET when absent. */
   method?: string
@@ -44,24 +45,6 @@ function withQuery(url: string, query: string) {
 }
 
 /**
- * Makes a reply's fields, at any depth, right where they come in: servers write null for what is missing, and numbers as
- * text. The items of a list are read by its name, `listed`.
- */
-function readFields(data: unknown, names: readonly string[], listed?: string) {
-  if (!isRecord(data)) return
-  const isList = Array.isArray(data)
-  for (const [key, value] of Object.entries(data)) {
-    const name = isList ? (listed ?? '') : key
-    // What is called a list and isn't there has no items.
-    if (value === null && /list$/i.test(key)) data[key] = []
-    else if (value === null && !isList) delete data[key]
-    else if (typeof value !== 'string') readFields(value, names, name)
-    else if (names.includes(name) && value.trim() !== '' && !Number.isNaN(Number(value)))
-      data[key] = Number(value)
-  }
-}
-
-/**
  * A server that breaks down may have done the work before, whatever code and words it still sends: that is no answer.
  * Words of a refusal are kept, for callers that show them.
  */
@@ -74,13 +57,12 @@ function brokenDown({ code, msg }: ApiReply) {
 function readReply(
   reply: Awaited<ReturnType<typeof exchange>>,
   token: string | undefined,
-  numbers: readonly string[] = [],
+  kindOf = fieldKinds(),
 ): ApiReply {
   const body = isRecord(reply.body) ? reply.body : {}
   // Some calls answer without `data`: what they have to say stands beside the code.
   const { code, msg, message, status, ...beside } = body
-  const data = 'data' in beside ? beside.data : beside
-  readFields(data, numbers)
+  const [data] = readFields(['data' in beside ? beside.data : beside], kindOf, 'data')
   const read = { code: Number(code ?? -1), msg: String(msg ?? message ?? ''), data }
   const isRefused = read.code === logInFirst && Number(status) === 401
   if (isRefused && token === useRootStore().token) emitAppEvent('sessionRefused')
@@ -104,7 +86,7 @@ const repeatable =
 
 /** Resolves with the server's reply whatever its `code`; rejects with `NoReply` only. */
 export async function request<Data = unknown>(options: RequestOptions): Promise<ApiReply<Data>> {
-  const { url, data, showLoading, header = {}, numbers, once } = options
+  const { url, data, showLoading, header = {}, kindOf, once } = options
   const method = (options.method ?? 'GET').toUpperCase()
   const { contentType, ...ownHeaders } = header
   const isForm = contentType === formContent
@@ -119,7 +101,7 @@ export async function request<Data = unknown>(options: RequestOptions): Promise<
         ...ownHeaders,
       }
       const reply = await exchange({ method, url: address, headers, body })
-      return readReply(reply, headers['x-access-token'], numbers) as ApiReply<Data>
+      return readReply(reply, headers['x-access-token'], kindOf) as ApiReply<Data>
     })
   const isChange = once ?? (hasBody && !repeatable.test(url))
   return isChange ? sendChange(`${address} ${body}`, send) : send()

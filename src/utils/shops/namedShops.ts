@@ -1,5 +1,4 @@
 import { storedText } from '@/platform/storage'
-import { storeRowNumbers } from '@/utils/api/records/store'
 import type { PlaceQuery, StoreRecord } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
@@ -8,14 +7,12 @@ import { nearPlace } from '@/utils/place/nearPlace'
 export type ShopIds = readonly (number | string)[]
 
 export const namedShopApi = coreApi('', {
+  numbers: ['sales_volume'],
   /** `store`: ids with commas between them. */
   stores: get<PlaceQuery & { store: string; mall_id: string }, { MoreStore: { list: StoreRecord[] } }>(
     'store/v1/store/store-more',
-    { numbers: storeRowNumbers },
   ),
-  merchants: get<{ 'mch_ids[]': ShopIds }, { MoreMch: { list: StoreRecord[] } }>('mch/v1/mch/mch-more', {
-    numbers: storeRowNumbers,
-  }),
+  merchants: get<{ 'mch_ids[]': ShopIds }, { MoreMch: { list: StoreRecord[] } }>('mch/v1/mch/mch-more'),
 })
 
 const signEntry = storedText('sign')

@@ -46,10 +46,10 @@ interface MaterialQuery extends PageQuery {
 }
 
 export const cardMaterialApi = coreApi('business-card/v1/material', {
-  filters: get<{ menu_id?: number }, MaterialFilters>('filters', { numbers: ['id'] }),
-  list: get<MaterialQuery, PageList<CardMaterial>>('list', { numbers: ['id'] }),
+  filters: get<{ menu_id?: number }, MaterialFilters>('filters'),
+  list: get<MaterialQuery, PageList<CardMaterial>>('list'),
   /** Counts as a view. */
-  detail: get<{ id: number }, CardMaterialDetail>('detail', { numbers: ['id'] }),
+  detail: get<{ id: number }, CardMaterialDetail>('detail'),
   countReading: post<{ id: number; seconds: number }, null>('read'),
   countShare: post<{ id: number }, MaterialFigures>('share'),
 })

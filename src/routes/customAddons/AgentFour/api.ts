@@ -29,7 +29,6 @@ interface AgentFourReward {
 export const agentFourApi = coreApi('agent-four/v1/default', {
   summary: get<{}, AgentFourInfo>('index'),
   rewards: get<PageQuery & { type: RewardFilter }, PageList<AgentFourReward>>('reward-list', {
-    numbers: ['is_settlement'],
     showLoading: true,
   }),
 })

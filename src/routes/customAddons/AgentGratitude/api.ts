@@ -29,6 +29,6 @@ interface GratitudeIncome {
 
 export const agentGratitudeApi = coreApi('agent-gratitude/v1/default', {
   /** Nothing for who has no part in it. */
-  info: get<{}, GratitudeInfo | null>('index', { numbers: ['is_enable'] }),
+  info: get<{}, GratitudeInfo | null>('index'),
   incomes: get<PageQuery & { type: IncomeFilter }, PageList<GratitudeIncome>>('list'),
 })

@@ -4,6 +4,8 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
 export const assetExchangeApi = coreApi('asset/v1/default', {
+  texts: ['score'],
+  asSent: ['dialog_type'],
   info: get<{}, CurrencyAccountInfo>('index', { showLoading: true }),
   /** How much of the asset buys one piece of the currency at the moment. */
   price: get<{}, { close?: Amount }>('get-real-time-price', { showLoading: true }),

@@ -43,6 +43,8 @@ interface StoreScoreLog {
 }
 
 export const pemroseApi = coreApi('pemrose/v1', {
+  numbers: ['bodyShape'],
+  texts: ['score'],
   station: post<{ code: string }, { store_id: number }>('device/get-content-by-code'),
   /** Nothing of a new customer. */
   bodyData: get<{}, Partial<Record<keyof BodyTestForm, string | number>> | null>('device/get-user-info'),
@@ -53,7 +55,7 @@ export const pemroseApi = coreApi('pemrose/v1', {
   reports: get<
     ReportQuery,
     PageList<BodyTestReport & { bodyShape?: number; store?: { store_name: string } }>
-  >('user/get-user-report', { numbers: ['bodyShape'] }),
+  >('user/get-user-report'),
   scores: get<{}, { all_score?: number | string; config?: { rules?: string } }>('user/get-user-data'),
   storeScores: get<PageQuery, PageList<{ store?: { store_name: string }; score: number | string }>>(
     'user/get-store-score',

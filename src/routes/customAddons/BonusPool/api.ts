@@ -95,22 +95,18 @@ interface AcceptingStore {
 }
 
 export const bonusCapitalApi = coreApi('bonus-pool/v1/capital-log', {
-  info: get<{}, BonusCapital>('get-capital-data', {
-    showLoading: true,
-    numbers: ['is_enable', 'show_total_price', 'is_trans_balance', 'is_trans_bottle'],
-  }),
+  texts: ['total_num'],
+  info: get<{}, BonusCapital>('get-capital-data', { showLoading: true }),
   log: get<PageQuery & { type: string }, PageList<CurrencyChange>>('get-capital-list'),
   stores: get<PageQuery & { longitude: number; latitude: number }, PageList<AcceptingStore>>(
     'get-store-list',
-    { numbers: ['shop_status'] },
   ),
 })
 
-const settled = { numbers: ['status'] } as const
-
 export const bonusPoolApi = coreApi('bonus-pool/v1/bonus-pool', {
-  dividends: get<PageQuery, PageList<PoolDividend>>('get-settlement-list', settled),
-  quotas: get<PageQuery, PageList<QuotaRow>>('get-quota-list', settled),
-  pool: get<{ type: number }, PoolStanding>('get-pool-data', { numbers: ['show_total_price'] }),
-  poolDividends: get<PageQuery & { type: number }, PageList<PoolDividend>>('get-pool-list', settled),
+  texts: ['num', 'total_num'],
+  dividends: get<PageQuery, PageList<PoolDividend>>('get-settlement-list'),
+  quotas: get<PageQuery, PageList<QuotaRow>>('get-quota-list'),
+  pool: get<{ type: number }, PoolStanding>('get-pool-data'),
+  poolDividends: get<PageQuery & { type: number }, PageList<PoolDividend>>('get-pool-list'),
 })

@@ -21,7 +21,7 @@ interface JoinRecord {
   /** The coupons that were put in. */
   num?: Amount
   /** 1: its quota has been issued. */
-  status?: number
+  status?: number | string
   /** When that is expected. */
   grant_time: number
   activity_start_time: string
@@ -35,16 +35,18 @@ interface JoinRecords extends PageList<JoinRecord> {
 }
 
 export const bottleCapitalApi = coreApi('bottle-coupon/v1/capital', {
-  info: get<{}, CurrencyAccountInfo>('get-capital-data', { showLoading: true, numbers: ['is_enable'] }),
+  texts: ['score'],
+  asSent: ['dialog_type'],
+  info: get<{}, CurrencyAccountInfo>('get-capital-data', { showLoading: true }),
 })
 
 export const bottleActivityApi = coreApi('bottle-coupon/v1/activity', {
-  list: get<PageQuery, PageList<Activity>>('get-activity-list', { numbers: ['min', 'max'] }),
+  numbers: ['grant_time', 'max', 'min'],
+  texts: ['num'],
+  asSent: ['status'],
+  list: get<PageQuery, PageList<Activity>>('get-activity-list', { numbers: ['end_time', 'start_time'] }),
   join: post<{ id: number; num: number }, null>('join'),
-  records: get<PageQuery & { status: '' | '0' | '1' }, JoinRecords>('get-join-info', {
-    showLoading: true,
-    numbers: ['status'],
-  }),
+  records: get<PageQuery & { status: '' | '0' | '1' }, JoinRecords>('get-join-info', { showLoading: true }),
 })
 
 /** What the member holds, and how the mall calls it. */

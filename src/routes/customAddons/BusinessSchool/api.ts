@@ -23,10 +23,9 @@ export interface SchoolCourse {
 }
 
 export const businessSchoolApi = coreApi('business-school/v1/default', {
-  category: get<{}, SchoolCategory[]>('category', { numbers: ['id'], showLoading: true }),
+  category: get<{}, SchoolCategory[]>('category', { showLoading: true }),
   /** Category 0 is all of them. */
   list: get<PageQuery & { category_id: number; keyword?: string }, PageList<SchoolCourse>>('index', {
-    numbers: ['id'],
     showLoading: true,
   }),
   detail: get<{ id: number }, SchoolCourse>('detail', { showLoading: true }),

@@ -30,7 +30,7 @@ export interface CloudClinicReport {
 }
 
 export const cloudClinicApi = coreApi('cloud-clinic/v1/user', {
-  user: get<{}, CloudClinicUser>('get-user-info', { numbers: ['num', 'sex'] }),
+  user: get<{}, CloudClinicUser>('get-user-info'),
   /** What sells further tests. */
   goods: get<
     PageQuery,

@@ -47,6 +47,7 @@ interface RewardSignIn {
 }
 
 export const consumptionRewardsApi = coreApi('consume-reward/v1', {
+  texts: ['score'],
   totals: get<{}, RewardTotals>('consume-reward/get-user-data', { showLoading: true }),
   orders: get<PageQuery & { status: RewardStatus }, PageList<RewardedOrder>>(
     'consume-reward/get-reward-order',
@@ -54,14 +55,11 @@ export const consumptionRewardsApi = coreApi('consume-reward/v1', {
   ),
   gains: get<PageQuery & { id: string }, PageList<RewardGain> & { score: Amount; settle_score: Amount }>(
     'consume-reward/get-reward-order-detail',
-    { numbers: ['type'], showLoading: true },
+    { showLoading: true },
   ),
   signIns: {
     summary: get<{}, { sign_days: number }>('sign-in/index'),
-    month: get<{ month: string }, SignedMonth>('sign-in/month', {
-      numbers: ['is_sign', 'can_sign'],
-      showLoading: true,
-    }),
+    month: get<{ month: string }, SignedMonth>('sign-in/month', { showLoading: true }),
     signIn: post('sign-in/sign'),
     records: get<PageQuery, PageList<RewardSignIn>>('sign-in/list'),
   },

@@ -22,6 +22,6 @@ export const contentMatrixApi = coreApi('content-matrix/v1/default', {
   /** `tid` and `keyword` are empty for all. */
   getList: get<PageQuery & { tid: number | ''; keyword: string }, PageList<ContentMatrixItem>>(
     'get-content-list',
-    { numbers: ['id'], showLoading: true },
+    { showLoading: true },
   ),
 })

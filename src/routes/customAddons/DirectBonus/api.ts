@@ -23,8 +23,6 @@ interface DirectBonusRow {
 }
 
 export const directBonusApi = addonApi('direct-bonus/v1/default', {
-  getBonusInfo: get<{}, DirectBonusInfo>('index', { numbers: ['is_enable'] }),
-  getBonusList: get<PageQuery & { status: '' | 'unsettled' | 'settled' }, PageList<DirectBonusRow>>('list', {
-    numbers: ['settlement_status'],
-  }),
+  getBonusInfo: get<{}, DirectBonusInfo>('index'),
+  getBonusList: get<PageQuery & { status: '' | 'unsettled' | 'settled' }, PageList<DirectBonusRow>>('list'),
 })

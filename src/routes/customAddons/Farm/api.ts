@@ -1,5 +1,4 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -122,25 +121,34 @@ export interface FarmQuestionnaire {
   video_url?: string
 }
 
-const treeNumbers = { numbers: ['status', 'level', 'radio', 'sunshine'] } as const
 const waiting = { showLoading: true } as const
 
 export const farmApi = coreApi('farm/v1', {
+  numbers: [
+    'browse_product_reward',
+    'browse_product_time',
+    'first_invite',
+    'radio',
+    'ranking',
+    'sunshine',
+    'today_sum',
+    'total_sunshine',
+  ],
+  texts: ['order_status'],
   tree: {
-    check: get<{}, { status: number }>('tree/check', { numbers: ['status'] }),
-    info: get<{}, FarmTree>('tree/info', treeNumbers),
+    check: get<{}, { status: number }>('tree/check'),
+    info: get<{}, FarmTree>('tree/info'),
     collect: post<{}, { change_level_list?: LevelChange[] } | null>('tree/collect', waiting),
-    fruit: get<{}, FarmFruit>('tree/fruit', { numbers: ['attr_id', 'user_tree_id'] }),
+    fruit: get<{}, FarmFruit>('tree/fruit'),
     invite: get<{}, CombineInvitation>('tree/invite', waiting),
     kinds: get<{}, FarmFruiter[]>('tree/list'),
     plant: post<{ id: number }, null>('tree/plant', waiting),
   },
   friend: {
-    home: get<{ user_id: number }, FarmTree>('friend/home', { ...treeNumbers, ...waiting }),
+    home: get<{ user_id: number }, FarmTree>('friend/home', waiting),
     bind: post<{ friend_user_id: number }, null>('friend/bind', waiting),
     lists: get<PageQuery, PageList<FarmFriend> & { count?: number; help_collect_count?: number }>(
       'friend/lists',
-      { numbers: ['id'] },
     ),
     info: get<{}, { count?: number; today_sum?: number; first_invite?: number }>('friend/info', waiting),
   },
@@ -148,29 +156,26 @@ export const farmApi = coreApi('farm/v1', {
     do: post<{ user_tree_id: number }, null>('combine/do', waiting),
     lists: get<PageQuery, PageList<CombineMember>>('combine/lists'),
   },
-  orders: get<PageQuery, PageList<FarmFruitOrder>>('order/list', { numbers: ['is_send'] }),
-  task: get<{}, FarmTask[]>('default/task', { numbers: ['num', 'is_done', 'type'], ...waiting }),
+  orders: get<PageQuery, PageList<FarmFruitOrder>>('order/list'),
+  task: get<{}, FarmTask[]>('default/task', waiting),
   sign: {
     detail: get<{}, { is_sign_in: number; list: FarmSignDay[] }>('sign-in/get-detail', {
-      numbers: ['is_sign_in', 'is_today'],
+      numbers: ['index'],
     }),
     signIn: post<{}, null>('sign-in/sign-in', waiting),
   },
   questionnaire: {
-    info: get<{}, FarmQuestionnaire>('questionnaire/info', { numbers: ['type'] }),
+    info: get<{}, FarmQuestionnaire>('questionnaire/info'),
     answer: post<{ list: FarmQuestion[] }, null>('questionnaire/answer', waiting),
   },
   browse: {
-    goods: get<PageQuery, PageList<GoodsRow>>('browse/goods', { numbers: rowNumbers }),
+    goods: get<PageQuery, PageList<GoodsRow>>('browse/goods'),
     /** Nothing is left to earn without seconds. */
-    info: get<{}, { browse_product_time?: number; browse_product_reward?: number }>('browse/info', {
-      numbers: ['browse_product_time'],
-    }),
+    info: get<{}, { browse_product_time?: number; browse_product_reward?: number }>('browse/info'),
     reward: post<{}, null>('browse/reward'),
   },
   ranking: get<PageQuery, PageList<Planter & { user_id: number; ranking: number; total_sunshine: number }>>(
     'sunshine/ranking',
-    { numbers: ['ranking'] },
   ),
   records: get<
     PageQuery,

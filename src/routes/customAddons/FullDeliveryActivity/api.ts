@@ -1,6 +1,4 @@
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
-import { cartNumbers } from '@/utils/api/records/cart'
 import type { CartGroup } from '@/utils/api/records/cart'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -24,17 +22,18 @@ export interface ActivityPreview extends OrderPreview {
 }
 
 export const fullDeliveryApi = coreApi('full-gift-activity/v1', {
+  texts: ['latitude', 'longitude'],
   home: get<{}, { carousel: { url: string }[]; cate: { id: number; name: string }[] }>('default/index', {
     showLoading: true,
   }),
-  goods: get<PageQuery & { cate_id: number }, PageList<GoodsRow>>('goods/list', { numbers: ['goods_type'] }),
+  goods: get<PageQuery & { cate_id: number }, PageList<GoodsRow>>('goods/list'),
   cart: {
-    list: get<{}, CartGroup[]>('cart/list', { numbers: cartNumbers }),
+    list: get<{}, CartGroup[]>('cart/list'),
     add: post<CartLine, null>('cart/add'),
     update: post<CartLine, null>('cart/update-cart'),
     remove: post<{ list: { attr_id: number }[] }, null>('cart/del'),
   },
-  preview: post<SubmitRequest, ActivityPreview>('order/preview', { numbers: previewNumbers }),
+  preview: post<SubmitRequest, ActivityPreview>('order/preview'),
   create: post<SubmitRequest, CreatedOrder>('order/create'),
 })
 

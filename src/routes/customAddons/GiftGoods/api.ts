@@ -1,4 +1,3 @@
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -53,12 +52,10 @@ export interface OwnedGifts extends PageList<OwnedGift> {
 }
 
 export const productGiftApi = coreApi('product-gift/v1', {
+  numbers: ['member_price_is_show'],
+  texts: ['profit_type'],
   /** What comes with a goods. */
-  gifts: get<{ goods_id: string }, GiftGoodsRow[]>('default/get-gift-goods-list', {
-    numbers: [...rowNumbers, 'gift_num', 'member_price_is_show'],
-  }),
+  gifts: get<{ goods_id: string }, GiftGoodsRow[]>('default/get-gift-goods-list'),
   incomes: get<Period & { is_settled: number }, GiftIncomes>('profit-statics/profit-list'),
-  owned: get<Period, OwnedGifts>('profit-statics/gift-list', {
-    numbers: ['gift_goods_id', 'gift_num', 'already_count'],
-  }),
+  owned: get<Period, OwnedGifts>('profit-statics/gift-list'),
 })

@@ -34,8 +34,7 @@ interface GoldBeanRow {
 }
 
 export const goldBeanApi = coreApi('gold-bean/v1/default', {
+  numbers: ['change_type'],
   getInfo: get<{}, GoldBeanAccount>('index'),
-  getList: get<PageQuery & { settlement_status: SettlementFilter }, PageList<GoldBeanRow>>('list', {
-    numbers: ['change_type', 'settlement_status'],
-  }),
+  getList: get<PageQuery & { settlement_status: SettlementFilter }, PageList<GoldBeanRow>>('list'),
 })

@@ -40,28 +40,10 @@ interface GroupFriend extends TeamMember {
   statics_data?: TeamFigures<RangeKey>
 }
 
-const rangeColours = [
-  'is_show_child_total_achievement_color',
-  'is_show_child_total_product_amount_color',
-] as const
-
 export const groupDataApi = coreApi('group-data/v1/default', {
-  summary: get<{}, GroupSummary>('index', {
-    showLoading: true,
-    numbers: [
-      'is_show_first',
-      'is_hide_mobile',
-      'is_show_team_pay_selling_price_color',
-      'is_show_team_goods_price_total_color',
-    ],
-  }),
-  friends: get<TeamQuery, TeamList<GroupFriend>>('get-child-group-statistics', {
-    showLoading: true,
-    numbers: rangeColours,
-  }),
-  members: get<TeamQuery, TeamList<TeamMemberRow>>('get-group-statistics', {
-    showLoading: true,
-    numbers: [...rangeColours, 'is_show_total_product_amount_color'],
-  }),
-  orders: get<TeamQuery, TeamOrderList>('get-group-detail', { showLoading: true, numbers: rangeColours }),
+  texts: ['child_total_order_num', 'group_order_num', 'group_total_count', 'total_order_num'],
+  summary: get<{}, GroupSummary>('index', { showLoading: true }),
+  friends: get<TeamQuery, TeamList<GroupFriend>>('get-child-group-statistics', { showLoading: true }),
+  members: get<TeamQuery, TeamList<TeamMemberRow>>('get-group-statistics', { showLoading: true }),
+  orders: get<TeamQuery, TeamOrderList>('get-group-detail', { showLoading: true }),
 })

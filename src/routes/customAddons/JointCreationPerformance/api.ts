@@ -39,10 +39,9 @@ interface PerformingMember {
 type MemberQuery = PageQuery & { id: string; cid: string; type: number; size: number }
 
 export const jointPerformanceApi = coreApi('invent-achievement/v1/achievement', {
-  summary: get<{}, JointPerformance>('get-user-data', { numbers: ['is_hidden'] }),
-  periods: get<PageQuery & { status: '' | 0 | 1 }, PageList<PerformancePeriod>>('get-user-achievement', {
-    numbers: ['status'],
-  }),
+  numbers: ['static_time'],
+  summary: get<{}, JointPerformance>('get-user-data'),
+  periods: get<PageQuery & { status: '' | 0 | 1 }, PageList<PerformancePeriod>>('get-user-achievement'),
   members: get<
     MemberQuery,
     PageList<PerformingMember> & { total_achievement?: Amount; status_text?: string }

@@ -24,6 +24,7 @@ export interface LeaseCountRecord {
 }
 
 export const leaseMallApi = coreApi('lease/v1', {
+  texts: ['nums'],
   carousel: get<{}, { url: string }[]>('goods/get-carousel-list'),
   platformGoods: get<PageQuery, PageList<LeaseGoodsItem>>('goods/get-platform-goods'),
   /** To be had by those who hold a right to take part. */

@@ -60,11 +60,10 @@ interface PointsWithdrawal {
 }
 
 export const lorvaneApi = coreApi('lorvane/v1/user', {
+  texts: ['num', 'type'],
   summary: get<{}, PointsSummary>('index'),
   rewards: get<PageQuery & { status: 0 | 1 }, PageList<PointsReward>>('reward-list', { showLoading: true }),
   payoutSetting: get<{}, PointsPayoutSetting>('withdraw-setting'),
   withdraw: post<PayoutRequest, null>('withdraw'),
-  withdrawals: get<PageQuery & { status: '' | number }, PageList<PointsWithdrawal>>('withdraw-list', {
-    numbers: ['status'],
-  }),
+  withdrawals: get<PageQuery & { status: '' | number }, PageList<PointsWithdrawal>>('withdraw-list'),
 })

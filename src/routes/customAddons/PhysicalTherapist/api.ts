@@ -1,4 +1,3 @@
-import { scoreOrderNumbers } from '@/editions/scoreGame/orderApi'
 import type { StaffScoreOrder } from '@/editions/scoreGame/orderApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -23,13 +22,11 @@ interface ServedProject {
 
 /** A therapist's own side of the score game: the server knows them by the member's login. */
 export const therapistApi = coreApi('score-game/v1/user', {
-  info: get<{ tid: string }, TherapistInfo>('get-physiotherapist', { numbers: ['work_type'] }),
+  numbers: ['device_code', 'remaining_time', 'service_end_time'],
+  info: get<{ tid: string }, TherapistInfo>('get-physiotherapist'),
   clockIn: post<{ work_type: number }, null>('clock-in', { showLoading: true }),
-  orders: get<PageQuery, PageList<StaffScoreOrder>>('get-pt-order', { numbers: scoreOrderNumbers }),
-  order: get<{ id: number }, StaffScoreOrder>('get-pt-order-detail', {
-    showLoading: true,
-    numbers: scoreOrderNumbers,
-  }),
+  orders: get<PageQuery, PageList<StaffScoreOrder>>('get-pt-order'),
+  order: get<{ id: number }, StaffScoreOrder>('get-pt-order-detail', { showLoading: true }),
   accept: post<{ order_id: number }, null>('order-accept', { showLoading: true }),
   refuse: post<{ order_id: number; refuse_desc: string }, null>('order-refuse'),
   projects: get<PageQuery & { name?: string }, PageList<ServedProject> & { physiotherapist_name?: string }>(

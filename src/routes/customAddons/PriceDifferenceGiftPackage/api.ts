@@ -49,14 +49,12 @@ interface PackagePurchase extends PackageOrder {
 }
 
 const path = (call: string) => `price-difference-gift-package-${call}`
-const pieces = ['self_pickup_num', 'cloud_warehouse_num'] as const
 
 export const giftPackageApi = coreApi('cloud-stock/v1/default', {
-  packages: get<PageQuery, PageList<GiftPackage>>(path('list'), { numbers: ['pic_type'] }),
+  texts: ['latitude', 'longitude'],
+  packages: get<PageQuery, PageList<GiftPackage>>(path('list')),
   /** What a package can be made up of. */
-  goods: get<{ id: number }, { price: Amount; list: PackageGoods[] }>(path('goods'), { numbers: ['stock'] }),
-  preview: post<PackageOrder & { address_id?: number }, PackagePreview>(path('order-preview'), {
-    numbers: pieces,
-  }),
+  goods: get<{ id: number }, { price: Amount; list: PackageGoods[] }>(path('goods')),
+  preview: post<PackageOrder & { address_id?: number }, PackagePreview>(path('order-preview')),
   create: post<PackagePurchase, CreatedOrder>(path('order-create')),
 })

@@ -22,7 +22,7 @@ interface SelectorReward {
   settlement_time_text: string
   reward_money?: Amount
   /** 1: settled. */
-  settlement_status: number
+  settlement_status: number | string
   settlement_status_text: string
 }
 
@@ -33,6 +33,8 @@ interface BoundGoods {
 }
 
 export const productSelectorApi = coreApi('product-selector/v1/default', {
+  numbers: ['total'],
+  asSent: ['settlement_status'],
   summary: get<{}, SelectorCommission>('index'),
   rewards: get<PageQuery & { type: RewardFilter }, PageList<SelectorReward>>('reward-list', {
     showLoading: true,

@@ -27,6 +27,7 @@ interface DailyDividend {
 }
 
 export const dailyWageApi = coreApi('daily-wage/v1/capital-log', {
+  numbers: ['reward_time', 'send_time'],
   summary: get<{}, DailyWageMember>('get-user-data'),
   dividends: get<PageQuery & { type: DividendFilter }, PageList<DailyDividend>>('index', {
     showLoading: true,

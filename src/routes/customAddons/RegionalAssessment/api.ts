@@ -17,8 +17,5 @@ export interface RegionalAssessment {
 }
 
 export const regionalAssessmentApi = coreApi('area-assessment/v1/default', {
-  index: get<{}, RegionalAssessment>('index', {
-    numbers: ['is_assessment', 'is_qualified'],
-    showLoading: true,
-  }),
+  index: get<{}, RegionalAssessment>('index', { showLoading: true }),
 })

@@ -67,6 +67,7 @@ export interface ConsumerCardHeader {
 }
 
 export const scoreWalletApi = coreApi('score-game/v1', {
+  texts: ['after_num', 'freeze_num', 'now_num', 'num', 'score_num', 'total_num', 'type', 'wallet_type'],
   shopScore: get<{}, ShopScoreHeader>('shop-score/header', { showLoading: true }),
   shopScoreLog: get<PageQuery, PageList<ScoreLogRow>>('shop-score/list', { showLoading: true }),
   shopBalances: get<PageQuery, PageList<ShopBalance>>('shop-score/info', { showLoading: true }),
@@ -78,8 +79,5 @@ export const scoreWalletApi = coreApi('score-game/v1', {
   earningsLog: get<PageQuery & { type?: string }, PageList<ScoreLogRow>>('income/list', {
     showLoading: true,
   }),
-  consumerCard: get<{}, ConsumerCardHeader>('score/consumer-card', {
-    showLoading: true,
-    numbers: ['enable_recharge'],
-  }),
+  consumerCard: get<{}, ConsumerCardHeader>('score/consumer-card', { showLoading: true }),
 })

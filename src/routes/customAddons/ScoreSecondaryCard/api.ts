@@ -1,4 +1,3 @@
-import { cardNumbers, heldCardNumbers, heldDetailNumbers } from '@/editions/serviceCards/records'
 import type { CardOnSale, HeldCard, HeldCardTerms } from '@/editions/serviceCards/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { TradeReply } from '@/utils/api/records/payment'
@@ -62,32 +61,18 @@ export interface CardUse {
 const loads = { showLoading: true } as const
 
 export const scoreCardApi = coreApi('score-game/v1/secondary-card', {
-  cards: get<PageQuery & { name?: string }, PageList<ScoreCard>>('get-secondary-card', {
-    ...loads,
-    numbers: cardNumbers,
-  }),
+  numbers: ['end_time_u'],
+  cards: get<PageQuery & { name?: string }, PageList<ScoreCard>>('get-secondary-card', loads),
   /** A card on sale. */
-  card: get<PlaceQuery & { id: number }, ScoreCard>('get-secondary-card-detail', {
-    ...loads,
-    numbers: [...cardNumbers, 'is_reward_shop_score'],
-  }),
-  order: post<ScoreCardOrder, TradeReply>('create-order', {
-    ...loads,
-    numbers: ['trade_id'],
-  }),
-  held: get<PageQuery & { type: number }, PageList<HeldScoreCard>>('get-user-card', {
-    ...loads,
-    numbers: [...heldCardNumbers, 'status'],
-  }),
+  card: get<PlaceQuery & { id: number }, ScoreCard>('get-secondary-card-detail', loads),
+  order: post<ScoreCardOrder, TradeReply>('create-order', loads),
+  held: get<PageQuery & { type: number }, PageList<HeldScoreCard>>('get-user-card', loads),
   /** The same path tells of a held card, where one is named. */
   heldCard: get<PlaceQuery & { id: number; user_card_id: number }, HeldScoreCardDetail>(
     'get-secondary-card-detail',
-    { ...loads, numbers: [...heldDetailNumbers, 'status', 'main_order_id'] },
+    loads,
   ),
-  uses: get<PageQuery & { user_card_id: number }, PageList<CardUse>>('get-use-log', {
-    ...loads,
-    numbers: ['id', 'service_min', 'num'],
-  }),
+  uses: get<PageQuery & { user_card_id: number }, PageList<CardUse>>('get-use-log', loads),
 })
 
 export const courseApi = coreApi('score-game/v1/user', {

@@ -1,6 +1,4 @@
-import { cardNumbers, heldCardNumbers, heldDetailNumbers } from '@/editions/serviceCards/records'
 import type { CardOnSale, HeldCard, HeldCardTerms } from '@/editions/serviceCards/records'
-import { writeOffNumbers } from '@/editions/serviceCards/writeOff'
 import type { CardService, SecondaryCardWriteOff } from '@/editions/serviceCards/writeOff'
 import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -50,30 +48,17 @@ export interface HeldServiceCardDetail extends HeldServiceCard, HeldCardTerms {
 const loads = { showLoading: true } as const
 
 export const secondaryCardApi = coreApi('secondary-card/v1/default', {
-  cards: get<PageQuery & { name?: string }, PageList<ServiceCardOnSale>>('secondary-card-list', {
-    ...loads,
-    numbers: cardNumbers,
-  }),
-  card: get<{ id: number }, ServiceCardOnSale>('secondary-card-detail', {
-    ...loads,
-    numbers: [...cardNumbers, 'service_num'],
-  }),
-  order: post<{ id: number }, TradeReply>('create-order', { ...loads, numbers: ['trade_id'] }),
-  held: get<PageQuery & { order_status: string }, PageList<HeldServiceCard>>('my-secondary-card', {
-    ...loads,
-    numbers: [...heldCardNumbers, 'order_status'],
-  }),
-  heldCard: get<{ id: number }, HeldServiceCardDetail>('my-secondary-card-detail', {
-    ...loads,
-    numbers: [...heldDetailNumbers, 'order_status', 'service_num', 'secondary_card_id'],
-  }),
+  numbers: ['end_time_u', 'praise', 'sales_volume'],
+  texts: ['latitude', 'longitude'],
+  cards: get<PageQuery & { name?: string }, PageList<ServiceCardOnSale>>('secondary-card-list', loads),
+  card: get<{ id: number }, ServiceCardOnSale>('secondary-card-detail', loads),
+  order: post<{ id: number }, TradeReply>('create-order', loads),
+  held: get<PageQuery & { order_status: string }, PageList<HeldServiceCard>>('my-secondary-card', loads),
+  heldCard: get<{ id: number }, HeldServiceCardDetail>('my-secondary-card-detail', loads),
   /** Makes a card of a code that somebody was given. */
   exchange: post<{ code: string }, null>('exchange', loads),
   /** `id` is the card's. */
-  stores: get<PageQuery & PlaceQuery & { id: number }, PageList<CardStore>>('store-list', {
-    ...loads,
-    numbers: ['praise'],
-  }),
+  stores: get<PageQuery & PlaceQuery & { id: number }, PageList<CardStore>>('store-list', loads),
 })
 
 /** One use of a card, as it was booked with a store. */
@@ -106,13 +91,12 @@ export interface StoreBookingDetail extends StoreBooking, BookingTexts {
 
 /** In the name of the store whose back office is open. */
 export const storeBookingApi = storeAdmin.api('secondary-card/v1/store', {
-  list: get<PageQuery & { order_status: number }, PageList<StoreBooking> & BookingTexts>('order-list', {
-    numbers: ['id', 'status', 'num'],
-  }),
-  detail: get<{ id: number }, StoreBookingDetail>('order-detail', { numbers: ['id', 'status', 'num'] }),
+  numbers: ['appointment_interval_duration'],
+  list: get<PageQuery & { order_status: number }, PageList<StoreBooking> & BookingTexts>('order-list'),
+  detail: get<{ id: number }, StoreBookingDetail>('order-detail'),
   /** `is_accept` 0 needs a reason. */
   answer: post<{ id: number; is_accept: 0 | 1; refuse_reason?: string }, null>('confirm-order', loads),
   /** `id` is the booking's, as in the reply to the write-off. */
-  record: get<{ id: number }, SecondaryCardWriteOff>('clerk-log-detail', { numbers: writeOffNumbers }),
-  writeOff: post<{ clerk_code: string; clerk_nums: number }, { id: number }>('clerk', { numbers: ['id'] }),
+  record: get<{ id: number }, SecondaryCardWriteOff>('clerk-log-detail'),
+  writeOff: post<{ clerk_code: string; clerk_nums: number }, { id: number }>('clerk'),
 })

@@ -13,7 +13,5 @@ export interface UpgradeGift {
 }
 
 export const upgradeGiftApi = addonApi('upgrade-gift/v1', {
-  unclaimed: get<{}, { gift_info?: UpgradeGift }>('default/get-unclaimed-gift', {
-    numbers: ['level', 'goods_id'],
-  }),
+  unclaimed: get<{}, { gift_info?: UpgradeGift }>('default/get-unclaimed-gift'),
 })

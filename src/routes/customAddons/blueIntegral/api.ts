@@ -21,5 +21,6 @@ interface BlueScoreLog extends PageList<BlueScoreChange> {
 }
 
 export const blueScoreApi = coreApi('blue-score/v1/index', {
+  texts: ['from_type'],
   changes: get<PageQuery, BlueScoreLog>('index', { showLoading: true }),
 })

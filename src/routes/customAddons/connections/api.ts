@@ -53,12 +53,9 @@ export interface NetworkingFilter {
 export const ownCardFirst = 3
 
 export const connectionsApi = coreApi('business-card/v1/card', {
-  config: get<Partial<PlaceQuery>, NetworkingConfig>('get-networking-config', {
-    numbers: ['is_show_networking'],
-    showLoading: true,
-  }),
+  config: get<Partial<PlaceQuery>, NetworkingConfig>('get-networking-config', { showLoading: true }),
   list: post<
     PageQuery & PlaceQuery & Partial<NetworkingFilter & { name: string }>,
     PageList<NetworkingContact>
-  >('get-networking-list', { numbers: ['id'], showLoading: true }),
+  >('get-networking-list', { showLoading: true }),
 })

@@ -34,13 +34,15 @@ export interface MarketHead extends ClientHead {
 }
 
 export const ambrelApi = coreApi('ambrel-double-copy/v1/default', {
-  centre: get<{}, TeamCentre & Target & Markets>('index', { numbers: ['is_thaw', 'is_show_target'] }),
+  numbers: ['buy_uid', 'callPhone'],
+  texts: ['status'],
+  centre: get<{}, TeamCentre & Target & Markets>('index'),
   bonuses: get<
     PageQuery & { status: 0 | 1 },
     PageList<MarketOrder & { buy_uid: number; bonus_money: Amount }>
   >('bonus-list'),
   orders: get<PageQuery, PageList<MarketOrder & { buy_user_id: number }>>('order-list'),
-  market: get<{}, MarketHead>('market', { numbers: ['callPhone'] }),
+  market: get<{}, MarketHead>('market'),
   clients: get<PageQuery & { market: 1 | 2 }, PageList<Client & { achievement?: Amount }>>('market-list'),
   /** What has been bought below one of them. */
   achievements: get<

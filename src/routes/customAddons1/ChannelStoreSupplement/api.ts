@@ -69,9 +69,11 @@ export interface ChannelStoreStanding {
 }
 
 export const channelStoreApi = coreApi('channel-store-supplement/v1/default', {
-  centre: get<{}, ChannelStoreCentre>('index', { numbers: ['check_status'] }),
+  numbers: ['auditStatus', 'maxlength'],
+  texts: ['key', 'type'],
+  centre: get<{}, ChannelStoreCentre>('index'),
   /** 1: still to be settled. */
   subsidies: get<PageQuery & { status: 1 | 2 }, PageList<ChannelStoreSubsidyRow>>('subsidy-list'),
-  standing: get<{}, ChannelStoreStanding>('apply-info', { numbers: ['auditStatus', 'is_manual_address'] }),
+  standing: get<{}, ChannelStoreStanding>('apply-info'),
   apply: post<ChannelStoreApplication, null>('apply', { showLoading: true }),
 })

@@ -33,8 +33,10 @@ interface ConversionInfo extends PasswordRule {
 }
 
 export const contributionCurrencyApi = addonApi('contribution-currency/v1/default', {
-  account: get<{}, ContriButionInfo>('index', { numbers: ['red_packet_switch', 'change_plovibei_switch'] }),
+  numbers: ['change_plovibei_switch', 'red_packet_switch', 'scale'],
+  texts: ['reward_type'],
+  account: get<{}, ContriButionInfo>('index'),
   log: get<PageQuery, PageList<ContributionChange>>('list'),
-  conversion: get<{ type: number }, ConversionInfo>('conversion', { numbers: ['scale'] }),
+  conversion: get<{ type: number }, ConversionInfo>('conversion'),
   convert: post<{ type: number; num: string }, null>('convert'),
 })

@@ -43,11 +43,12 @@ interface EarningType {
 }
 
 export const eightOutTwoApi = coreApi('eight-out-two/v1/default', {
+  numbers: ['levels'],
   centre: get<{}, RankingCentre>('index'),
   /** 1: has been passed by the ranking and paid. */
   places: get<PageQuery & { status: 0 | 1 }, PageList<RankingPlace>>('ranking-list'),
   earnings: get<
     PageQuery & { month?: string; type?: number },
     PageList<Earning> & { balance_type?: EarningType[] }
-  >('earnings-list', { numbers: ['money_type'] }),
+  >('earnings-list'),
 })

@@ -41,7 +41,9 @@ interface Assets {
 }
 
 export const energyValueApi = addonApi('energy-value/v1/default', {
-  home: get<{}, EnergyHome>('index', { numbers: ['hid'] }),
+  numbers: ['hid'],
+  texts: ['from_type'],
+  home: get<{}, EnergyHome>('index'),
   log: get<PageQuery & { wallet: string }, PageList<AssetLogRow> & Pick<AccountTile, 'text' | 'value'>>(
     'log-list',
   ),

@@ -168,6 +168,8 @@ interface FilmOrderData extends ChosenSeats, FilmCity {
 }
 
 export const filmApi = coreApi('cordwyn-movie/v1', {
+  numbers: ['Column', 'Row', 'Status', 'duration', 'errCode', 'max'],
+  texts: ['days', 'id', 'latitude', 'longitude', 'movie_id'],
   cities: get<{}, { list: FilmCity[] }>('city/list'),
   films: get<PageQuery & { type: FilmShelf; cityCode: string; keyword?: string }, PageList<Film>>(
     'movie/list',
@@ -179,16 +181,15 @@ export const filmApi = coreApi('cordwyn-movie/v1', {
   cinema: get<{ cinemaId: string }, CinemaInfo & { movies?: Film[] }>('cinema/detail'),
   showings: get<{ cinemaId: string; movieId: string }, { days?: { date: string; list?: Showing[] }[] }>(
     'show/list',
-    { numbers: ['duration'] },
   ),
-  seats: get<{ showId: string }, SeatPlan>('show/seats', { numbers: ['max', 'Row', 'Column', 'Status'] }),
+  seats: get<{ showId: string }, SeatPlan>('show/seats'),
   order: {
     /** `errCode` 0: the seats can be had. */
     check: get<ChosenSeats, { errCode: number; errMessage?: string; mobile?: string; data?: FilmOrderCheck }>(
       'order/order-check',
-      { numbers: ['errCode', 'quantity'], showLoading: true },
+      { showLoading: true },
     ),
     create: post<FilmOrderData, CreatedOrder>('order/create'),
-    detail: get<{ id: number }, FilmOrder>('order/detail', { numbers: ['status', 'quantity'] }),
+    detail: get<{ id: number }, FilmOrder>('order/detail'),
   },
 })

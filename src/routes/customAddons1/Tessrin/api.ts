@@ -1,4 +1,3 @@
-import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 import type { SentAmount, SentGift } from '@/modules/transfer/accountTransfers'
 import type { AssetLogRow } from '@/utils/api/records/assets'
@@ -45,11 +44,12 @@ interface CashOutSetting extends PasswordRule {
 }
 
 export const tessrinApi = addonApi('tessrin/v1/default', {
-  account: get<{}, TessrinAccount>('index', { numbers: ['enable_to_balance', 'enable_transfer'] }),
+  texts: ['from_type', 'release_num', 'today_num', 'total_num'],
+  account: get<{}, TessrinAccount>('index'),
   log: get<PageQuery, PageList<TessrinChange>>('log-list'),
   notice: get<{}, { detail?: string } | null>('notice'),
-  transferSetting: get<{}, TransferSetting>('transfer-setting', { numbers: passwordNumbers }),
+  transferSetting: get<{}, TransferSetting>('transfer-setting'),
   transfer: post<SentGift, null>('transfer', { showLoading: true }),
-  cashOutSetting: get<{}, CashOutSetting>('to-balance-setting', { numbers: passwordNumbers }),
+  cashOutSetting: get<{}, CashOutSetting>('to-balance-setting'),
   cashOut: post<SentAmount, null>('to-balance', { showLoading: true }),
 })

@@ -1,4 +1,3 @@
-import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 import type { SentAmount, SentGift } from '@/modules/transfer/accountTransfers'
 import type { AssetLogRow } from '@/utils/api/records/assets'
@@ -25,15 +24,13 @@ interface Holding extends PasswordRule {
 }
 
 export const greenScoreApi = addonApi('tessrin-achievement/v1/default', {
-  account: get<{}, GreenScoreAccount>('index', { numbers: ['score_transfer', 'score_to_equity'] }),
+  numbers: ['score_to_equity', 'score_transfer'],
+  texts: ['from_type'],
+  account: get<{}, GreenScoreAccount>('index'),
   log: get<PageQuery & { type: number }, PageList<AssetLogRow>>('log-list'),
-  transferSetting: get<{}, Holding & { score_transfer_rate: Amount }>('transfer-setting', {
-    numbers: passwordNumbers,
-  }),
+  transferSetting: get<{}, Holding & { score_transfer_rate: Amount }>('transfer-setting'),
   transfer: post<SentGift, null>('transfer', { showLoading: true }),
   /** `ratio`: the tokens that one point gives. */
-  conversionSetting: get<{}, Holding & { score_to_equity_msg: string; ratio: Amount }>('to-equity-setting', {
-    numbers: passwordNumbers,
-  }),
+  conversionSetting: get<{}, Holding & { score_to_equity_msg: string; ratio: Amount }>('to-equity-setting'),
   convert: post<SentAmount, null>('to-equity', { showLoading: true }),
 })

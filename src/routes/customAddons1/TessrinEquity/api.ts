@@ -1,4 +1,3 @@
-import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 import type { SentAmount, SentGift } from '@/modules/transfer/accountTransfers'
 import type { AssetLogRow } from '@/utils/api/records/assets'
@@ -19,12 +18,11 @@ interface PurchaseSetting extends PasswordRule {
 }
 
 export const equityAccountApi = addonApi('tessrin-equity/v1/default', {
+  texts: ['from_type'],
   account: get<{}, { equity: Amount; ContriButionTitle: string }>('index'),
   log: get<PageQuery, PageList<AssetLogRow>>('log-list'),
-  purchaseSetting: get<{}, PurchaseSetting>('balance-setting', { numbers: passwordNumbers }),
+  purchaseSetting: get<{}, PurchaseSetting>('balance-setting'),
   purchase: post<SentAmount, null>('balance-transfer', { showLoading: true }),
-  transferSetting: get<{}, PasswordRule & { title: string; wallet_tessrin: Amount }>('transfer-setting', {
-    numbers: passwordNumbers,
-  }),
+  transferSetting: get<{}, PasswordRule & { title: string; wallet_tessrin: Amount }>('transfer-setting'),
   transfer: post<SentGift, null>('transfer', { showLoading: true }),
 })

@@ -14,6 +14,6 @@ interface CopyCentre extends TeamCentre, Target {
 export const threeCopyApi = coreApi('three-copy/v1/default', {
   ...teamBonusCalls,
   ...entranceCalls,
-  centre: get<{}, CopyCentre>('index', { numbers: ['is_thaw', 'is_show_target', 'copy_num', 'target_num'] }),
+  centre: get<{}, CopyCentre>('index'),
   agents: get<PageQuery & { level: CustomerLevel }, PageList<Client>>('agent-list'),
 })

@@ -75,18 +75,13 @@ interface CycleCredentials extends Partial<Pictures> {
 }
 
 export const agentApi = coreApi('proxy/v1', {
-  getAgentData: get<{}, AgentCentreData>('proxy/proxy-data', { numbers: ['ratio'] }),
-  getRecordList: get<PageQuery, PageList<AgentCycleRecord>>('cycle/cycle-log', {
-    numbers: ['confirm_status', 'up_btn', 'show_btn'],
-  }),
+  numbers: ['ratio', 'up_btn'],
+  getAgentData: get<{}, AgentCentreData>('proxy/proxy-data'),
+  getRecordList: get<PageQuery, PageList<AgentCycleRecord>>('cycle/cycle-log'),
   /** `date`: both ends of a range, such as "2027-01-01,2027-01-31". */
   getAgentList: get<PageQuery & { deep: Layer; date: string }, PageList<AgentMemberRow>>('proxy/my-proxy'),
-  getawardList: get<PageQuery & { cycle_id: number }, PageList<AgentAwardRow>>('cycle/award-list', {
-    numbers: ['settle_status'],
-  }),
-  getCredentials: get<{ cycle_id: number }, CycleCredentials>('confirm/data', {
-    numbers: ['pic_num', 'is_need_contract'],
-  }),
+  getawardList: get<PageQuery & { cycle_id: number }, PageList<AgentAwardRow>>('cycle/award-list'),
+  getCredentials: get<{ cycle_id: number }, CycleCredentials>('confirm/data'),
 })
 
 interface SentCredentials extends Pictures {

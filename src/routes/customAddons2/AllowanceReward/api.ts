@@ -25,5 +25,5 @@ type AllowanceQuery = PageQuery & { status: '' | 0 | 1; start: string; end: stri
 
 export const allowanceApi = coreApi('allowance-reward/v1/commission', {
   summary: get<{}, AllowanceInfo>('get-user-data'),
-  allowances: get<AllowanceQuery, PageList<Allowance>>('get-user-commission-list', { numbers: ['status'] }),
+  allowances: get<AllowanceQuery, PageList<Allowance>>('get-user-commission-list'),
 })

@@ -16,10 +16,10 @@ export const AuditStatus = { waiting: 0, approved: 1, refused: -1 } as const
 
 export interface PartnerStatus {
   /** 1: goods of the add-on have to be bought before anything else. */
-  is_jump_goods: number
+  is_jump_goods: number | string
   /** 1: an application exists. */
-  is_audit: number
-  audit_status: number
+  is_audit: number | string
+  audit_status: number | string
   /** Why it was refused. */
   desc: string
 }
@@ -88,29 +88,25 @@ interface PartnerRegionRow {
 type RewardQuery = PageQuery & { status?: 0 | 1 }
 type RegionId = number | ''
 
-const withStatus = { numbers: ['status'] as const }
-
 export const areaPartnerApi = addonApi('area-partner/v1/capital', {
+  numbers: ['city', 'province'],
+  asSent: ['audit_status', 'is_audit', 'is_jump_goods'],
   applyAudit: post<{ province: number; city: number; area: number }, null>('apply-for-audit', {
     showLoading: true,
   }),
   getUserStatus: get<{}, PartnerStatus>('get-user-status'),
   /** The regions below one; provinces lie below 0. */
   getUserArea: get<{ pid: number; level: number }, PartnerRegion[]>('get-area-data'),
-  getUserData: get<{}, PartnerSummary>('get-user-data', {
-    numbers: ['show_province', 'show_city', 'show_area'],
+  getUserData: get<{}, PartnerSummary>('get-user-data'),
+  getUserDataList: get<RewardQuery, PageList<PartnerReward & { area: number }>>('get-user-achievement', {
+    numbers: ['area'],
   }),
-  getUserDataList: get<RewardQuery, PageList<PartnerReward & { area: number }>>(
-    'get-user-achievement',
-    withStatus,
-  ),
   getProvinceAchievement: get<
     RewardQuery & { province: RegionId; city: RegionId; area_id: RegionId; cid: number },
     PageList<PartnerRegionRow>
   >('get-province-achievement'),
   getAreaAchievement: get<RewardQuery & { area_id: number; cid: number }, PageList<DistrictReward>>(
     'get-area-achievement',
-    withStatus,
   ),
   getAreaList: get<{ pid: number; level: 2 | 3 }, PartnerRegion[]>('get-area-list'),
   getGoodsList: get<PageQuery, PageList<PartnerGoods>>('get-goods-list'),

@@ -66,6 +66,7 @@ interface BoleTeamMemberRow extends Member {
 type TeamQuery = PageQuery & { user_id: number; type: 1 | 2; keyword: string }
 
 export const boleRewardApi = addonApi('bole-reward/v1/capital', {
+  numbers: ['pay_time', 'user_direct_total', 'user_indirect_total'],
   getUserData: get<{}, BoleUserData>('get-user-data'),
   getCapitalList: get<PageQuery, PageList<BoleCapitalRow>>('get-capital-list'),
   getCapitalLog: get<PageQuery & { id: number }, PageList<BoleCapitalLogRow>>('get-capital-log'),

@@ -45,17 +45,12 @@ interface GiftRecordQuery extends PageQuery {
   use_status?: number
 }
 
-const card = ['background_type', 'expire_type'] as const
-const heldCard = [...card, 'card_status'] as const
-const heldSubCard = [...heldCard, 'is_use', 'is_giving'] as const
-const order = ['order_status', 'card_type'] as const
-
 /** Merchants sell cards, and services to the holders of their cards; both are bought in the store. */
 export const cardRightsApi = addonApi('card-rights/v1', {
+  numbers: ['enter_model', 'qrCurrent'],
+  texts: ['latitude', 'longitude', 'num', 'total_sales'],
   // How one becomes a merchant.
-  getMerchantStatus: get<{}, MerchantEnterStatus>('enter/recruit', {
-    numbers: ['apply_step', 'is_need_license', 'is_can_enter', 'enter_model'],
-  }),
+  getMerchantStatus: get<{}, MerchantEnterStatus>('enter/recruit'),
   getGoodsList: get<PageQuery, PageList<EntryGoodsRow>>('enter/get-goods-list'),
   enterApply: post<MerchantEntryForm, unknown>('enter/apply', { showLoading: true }),
   enterDraft: post<MerchantEntryForm, unknown>('enter/enter-draft', { showLoading: true }),
@@ -66,53 +61,31 @@ export const cardRightsApi = addonApi('card-rights/v1', {
     'merchant/list',
   ),
   getMerchantInfo: get<PlaceQuery & { id: number }, CardMerchant>('merchant/index'),
-  getContentCode: post<{ code: string }, StoreCodeContent>('user/get-content-by-code', {
-    numbers: ['id', 'qrCurrent'],
-  }),
-  getCardList: get<PageQuery, PageList<MainCardRecord>>('goods/main-card-list', { numbers: card }),
+  getContentCode: post<{ code: string }, StoreCodeContent>('user/get-content-by-code'),
+  getCardList: get<PageQuery, PageList<MainCardRecord>>('goods/main-card-list'),
   getServiceList: get<PageQuery, PageList<CardServiceRecord>>('goods/service-list'),
-  getCardDetail: get<{ id: number }, MainCardRecord>('goods/main-card-detail', { numbers: card }),
+  getCardDetail: get<{ id: number }, MainCardRecord>('goods/main-card-detail'),
   getServiceDetail: get<{ id: number }, CardServiceRecord>('goods/service-detail'),
 
   // Ordering.
   getOrderPreview: post<CardRightsOrderQuery, CardRightsPreview>('order/preview'),
   createOrder: post<CardRightsOrderQuery, CreatedOrder>('order/create'),
-  getPersonalCardOrderList: get<OrderListQuery, PageList<CardRightsOrder>>('order/main-card-order-list', {
-    numbers: order,
-  }),
-  getPersonalServiceOrderList: get<ServiceOrderQuery, PageList<CardRightsOrder>>('order/service-order-list', {
-    numbers: order,
-  }),
-  getPersonalCardOrderDetail: get<{ id: number }, CardRightsOrder>('order/main-card-order-detail', {
-    numbers: order,
-  }),
-  getPersonalServiceOrderDetail: get<{ id: number }, CardRightsOrder>('order/service-order-detail', {
-    numbers: order,
-  }),
+  getPersonalCardOrderList: get<OrderListQuery, PageList<CardRightsOrder>>('order/main-card-order-list'),
+  getPersonalServiceOrderList: get<ServiceOrderQuery, PageList<CardRightsOrder>>('order/service-order-list'),
+  getPersonalCardOrderDetail: get<{ id: number }, CardRightsOrder>('order/main-card-order-detail'),
+  getPersonalServiceOrderDetail: get<{ id: number }, CardRightsOrder>('order/service-order-detail'),
   handleCardPay: post<{ id: number }, OrderPayment>('order/main-card-order-to-pay'),
   handleServicePay: post<{ id: number }, OrderPayment>('order/service-order-to-pay'),
 
   // The cards that the shopper holds, and gifts of them.
   getPersonalInfo: get<{}, CardCounts>('user/index'),
-  getPersonalCardList: get<HeldCardQuery, PageList<UserMainCard>>('user/main-card-list', {
-    numbers: heldCard,
-  }),
-  getPersonalSubCardList: get<HeldCardQuery, PageList<UserSubCard>>('user/sub-card-list', {
-    numbers: heldSubCard,
-  }),
-  getPersonalCardDetail: get<PlaceQuery & { id: number }, UserMainCard>('user/user-main-card-detail', {
-    numbers: heldCard,
-  }),
-  getPersonalSubCardDetail: get<PlaceQuery & { id: number }, UserSubCard>('user/user-sub-card-detail', {
-    numbers: heldSubCard,
-  }),
-  getTransferLog: get<GiftRecordQuery, PageList<CardGiftRecord>>('user/transfer-log', {
-    numbers: ['is_use'],
-  }),
-  getTransferSubLog: get<GiftRecordQuery, PageList<CardGiftRecord>>('user/sub-transfer-log', {
-    numbers: ['is_use'],
-  }),
-  getSubDetail: get<{ id: number }, SubCardGift>('user/sub-detail', { numbers: [...card, 'is_giving'] }),
+  getPersonalCardList: get<HeldCardQuery, PageList<UserMainCard>>('user/main-card-list'),
+  getPersonalSubCardList: get<HeldCardQuery, PageList<UserSubCard>>('user/sub-card-list'),
+  getPersonalCardDetail: get<PlaceQuery & { id: number }, UserMainCard>('user/user-main-card-detail'),
+  getPersonalSubCardDetail: get<PlaceQuery & { id: number }, UserSubCard>('user/user-sub-card-detail'),
+  getTransferLog: get<GiftRecordQuery, PageList<CardGiftRecord>>('user/transfer-log'),
+  getTransferSubLog: get<GiftRecordQuery, PageList<CardGiftRecord>>('user/sub-transfer-log'),
+  getSubDetail: get<{ id: number }, SubCardGift>('user/sub-detail'),
   receiveCard: post<{ user_relate_main_card_id?: number; user_relate_sub_card_id: number }, unknown>(
     'user/receive',
   ),
@@ -123,18 +96,10 @@ export const cardRightsApi = addonApi('card-rights/v1', {
   getRankList: get<PageQuery & { merchant_id: number; type: string; data_type: string }, SalesRank[]>(
     'goods/statistics',
   ),
-  getMerchantCardOrderList: get<OrderListQuery, PageList<CardRightsOrder>>('merchant/main-card-order-list', {
-    numbers: order,
-  }),
-  getMerchantServiceList: get<ServiceOrderQuery, PageList<CardRightsOrder>>('merchant/service-order-list', {
-    numbers: order,
-  }),
-  getMerchantCardOrderDetail: get<{ id: number }, CardRightsOrder>('merchant/main-card-order-detail', {
-    numbers: order,
-  }),
-  getMerchantServiceDetail: get<{ id: number }, CardRightsOrder>('merchant/service-order-detail', {
-    numbers: order,
-  }),
+  getMerchantCardOrderList: get<OrderListQuery, PageList<CardRightsOrder>>('merchant/main-card-order-list'),
+  getMerchantServiceList: get<ServiceOrderQuery, PageList<CardRightsOrder>>('merchant/service-order-list'),
+  getMerchantCardOrderDetail: get<{ id: number }, CardRightsOrder>('merchant/main-card-order-detail'),
+  getMerchantServiceDetail: get<{ id: number }, CardRightsOrder>('merchant/service-order-detail'),
   /** 1: takes a service order, 2: refuses it. */
   handleOrder: post<{ id: number; result: 1 | 2 }, unknown>('merchant/handle-service-order'),
 })

@@ -147,6 +147,8 @@ const loud = { showLoading: true }
 
 /** Members keep goods that are theirs in the mall's warehouse, until they have them sent or exchange them. */
 export const cloudStockThreeApi = coreApi('cloud-stock-three/v1', {
+  numbers: ['changes_dir', 'my_stock_goods_amount'],
+  texts: ['changes_type'],
   home: get<{}, CstHomeInfo>('index/index'),
   freightChanges: get<
     DatedQuery & { record_type: '' | 'add' | 'sub' },
@@ -156,31 +158,25 @@ export const cloudStockThreeApi = coreApi('cloud-stock-three/v1', {
     'cst-goods/stock-list',
   ),
 
-  stock: get<PageQuery, { all_stock: number; list: PageList<CstStockItem> }>('cst-goods/list', {
-    numbers: ['num', 'is_allow_change'],
-  }),
+  stock: get<PageQuery, { all_stock: number; list: PageList<CstStockItem> }>('cst-goods/list'),
   stockChanges: get<
     DatedQuery & { type: 'all' | 'add' | 'sub'; keyword: string },
     { detail_list: PageList<CstStockChange>; stock_change_type_map?: Record<string, string> }
-  >('cst-goods/stock-detail', { numbers: ['changes_dir'] }),
+  >('cst-goods/stock-detail'),
 
-  cart: get<{}, { list?: CstCartItem[] } | null>('cst-cart/cart-list', {
-    numbers: ['stock_num', 'num', 'is_sel'],
-  }),
+  cart: get<{}, { list?: CstCartItem[] } | null>('cst-cart/cart-list'),
   setCart: post<{ list: { goods_id: number; num: number }[] }, null>('cst-cart/set-cart', loud),
   previewPickUp: post<PickUpRequest, CstPickPreview>('cst-goods/preview', loud),
   pickUp: post<PickUpRequest & { remark: string }, StockTrade>('cst-goods/pick-offline', loud),
 
-  orders: get<PageQuery & { status: string }, CstPickOrders>('cst-orders/list', {
-    numbers: ['id', 'send_status', 'hide_addr_btn', 'hide_cancel_btn'],
-  }),
+  orders: get<PageQuery & { status: string }, CstPickOrders>('cst-orders/list'),
   cancelOrder: post<{ id: number }, null>('cst-orders/cancel-order', loud),
   confirm: post<{ order_id: number }, null>('cst-orders/confirm', loud),
   /** A fresh trade for the freight of an order. */
   payAgain: post<{ order_id: number }, StockTrade>('cst-goods/re-pay', loud),
   editRemark: post<{ id: number; remark: string }, null>('cst-orders/edit-remark', loud),
 
-  exchangeOffer: get<{ goods_id: number }, ExchangeOffer>('cst-goods/change-detail', { numbers: ['num'] }),
+  exchangeOffer: get<{ goods_id: number }, ExchangeOffer>('cst-goods/change-detail'),
   exchange: post<{ goods_id: number; list: { goods_id: number; num: number }[] }, ExchangeOrder>(
     'cst-goods/create-order',
     loud,

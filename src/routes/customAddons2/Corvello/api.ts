@@ -48,7 +48,8 @@ export const ScoreState = { waiting: 1, settled: 2, converted: 3 } as const
 export type ScoreState = (typeof ScoreState)[keyof typeof ScoreState]
 
 export const corvelloApi = coreApi('income-manager/v1/user', {
-  account: get<{}, CorvelloUserInfo>('user-info', { numbers: ['can_withdraw'] }),
+  numbers: ['settle_time'],
+  account: get<{}, CorvelloUserInfo>('user-info'),
   greenPoints: get<PageQuery & { type: ScoreState }, PageList<CorvelloLogRow>>('green-score-list'),
   coupons: get<PageQuery, PageList<CorvelloLogRow>>('voucher-list'),
   pool: get<{}, AcceleratePoolInfo>('accelerate-pool'),

@@ -130,19 +130,18 @@ interface PageVisit {
 }
 
 export const housekeeperApi = coreApi('decoration-housekeeper/v1', {
-  identities: get<{}, AgentIdentityRecord[]>('agent/my-identity-list', { numbers: ['id', 'identity'] }),
-  myInfo: get<{ id: number | '' }, MyInformation>('agent/my-info', { numbers: ['id', 'identity'] }),
-  categories: get<{}, DecorationCategory[]>('default/category-list', { numbers: ['id'] }),
+  numbers: ['identity'],
+  identities: get<{}, AgentIdentityRecord[]>('agent/my-identity-list'),
+  myInfo: get<{ id: number | '' }, MyInformation>('agent/my-info'),
+  categories: get<{}, DecorationCategory[]>('default/category-list'),
 
   checkRegion: post<Pick<AgentApplication, 'identity' | 'area'>, null>('apply/check-apply-region'),
   apply: post<AgentApplication, null>('apply/apply'),
-  applications: get<PageQuery, PageList<ApplyRecord>>('apply/list', {
-    numbers: ['identity', 'audit_status'],
-  }),
+  applications: get<PageQuery, PageList<ApplyRecord>>('apply/list'),
 
-  agents: post<AgentSearch & PageQuery, PageList<AgentRow>>('agent/list', { numbers: ['id'] }),
-  agent: get<{ id: number }, AgentRecord>('agent/detail', { numbers: ['id'] }),
-  profile: get<{ id: number }, AgentRecord>('agent/edit-detail', { numbers: ['id'] }),
+  agents: post<AgentSearch & PageQuery, PageList<AgentRow>>('agent/list'),
+  agent: get<{ id: number }, AgentRecord>('agent/detail'),
+  profile: get<{ id: number }, AgentRecord>('agent/edit-detail'),
   /** The record's id travels in the body. */
   saveProfile: post<AgentRecord, null>('agent/edit?id='),
   relatives: {
@@ -151,15 +150,13 @@ export const housekeeperApi = coreApi('decoration-housekeeper/v1', {
     master: relatives('agent/get-decorator-list'),
   },
 
-  cases: get<PageQuery & { agent_id: number }, PageList<CaseRecord>>('case/my-case-list', {
-    numbers: ['id', 'agent_id'],
-  }),
-  case: get<{ id: number; agent_id: number }, CaseRecord>('case/detail', { numbers: ['id', 'agent_id'] }),
+  cases: get<PageQuery & { agent_id: number }, PageList<CaseRecord>>('case/my-case-list'),
+  case: get<{ id: number; agent_id: number }, CaseRecord>('case/detail'),
   saveCase: post<CaseRecord, null>('case/edit'),
   removeCase: post<{ id: number }, null>('case/del'),
 
   /** Somebody has opened a page; answers under which id its time is counted. */
-  enterPage: post<PageVisit, { id: number }>('statistics/enter', { numbers: ['id'] }),
+  enterPage: post<PageVisit, { id: number }>('statistics/enter'),
   /** 1: they are still there; 0: they have left it. */
   stayOnPage: post<PageVisit & { id: number; is_open: 0 | 1 }, null>('statistics/stay'),
 })

@@ -30,7 +30,14 @@ type Illnesses = Partial<Pick<RecipientForm, 'sickness_detail' | 'allergy_histor
 }
 
 export const recipientApi = coreApi('v1/user/medication-recipient', {
-  recipient: get<{ id: number }, MedicationPerson & Illnesses>('detail', { numbers: ['sex'] }),
+  texts: [
+    'is_allergy_history',
+    'is_family_history',
+    'is_medical_history',
+    'is_organ_disorder',
+    'is_pregnancy',
+  ],
+  recipient: get<{ id: number }, MedicationPerson & Illnesses>('detail'),
   /** Without an id somebody new. */
   save: post<Omit<RecipientForm, keyof Illnesses> & Illnesses & { id?: number }>('save'),
   remove: post<{ id: number }>('del'),

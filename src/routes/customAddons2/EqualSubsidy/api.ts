@@ -30,8 +30,7 @@ interface EqualSubsidyRow {
 type SettleFilter = (typeof SettleFilter)[keyof typeof SettleFilter]
 
 export const equalSubsidyApi = addonApi('equal-subsidy/v1/default', {
+  numbers: ['total_score', 'total_unsettle_score'],
   getEqualInfo: get<{}, EqualSubsidyInfo>('index'),
-  getEqualList: get<PageQuery & { settle_status: SettleFilter }, PageList<EqualSubsidyRow>>('list', {
-    numbers: ['settle_status'],
-  }),
+  getEqualList: get<PageQuery & { settle_status: SettleFilter }, PageList<EqualSubsidyRow>>('list'),
 })

@@ -20,6 +20,7 @@ interface FrozenPerkBatch {
 }
 
 export const frozenPerkApi = coreApi('frozen-perk-asset/v1/frozen-perk-asset', {
+  texts: ['key'],
   wallet: get<{}, FrozenPerkWallet>('wallet'),
   batches: get<PageQuery, PageList<FrozenPerkBatch>>('list'),
 })

@@ -59,13 +59,10 @@ interface HelpRankGoods {
 }
 
 export const helpRankApi = addonApi('help-rank/v1/rank', {
+  numbers: ['rank_tree'],
   getUserInfo: get<{}, HelpRankUserData>('get-user-data'),
   getActivityList: get<PageQuery, PageList<HelpRankActivity>>('get-activity-list'),
-  getRankList: get<PageQuery, PageList<HelpRankPosition>>('get-rank-list', {
-    numbers: ['expect_reward_type'],
-  }),
-  getUserRewardLog: get<PageQuery, PageList<HelpRankReward>>('get-user-reward-log', {
-    numbers: ['reward_type'],
-  }),
+  getRankList: get<PageQuery, PageList<HelpRankPosition>>('get-rank-list'),
+  getUserRewardLog: get<PageQuery, PageList<HelpRankReward>>('get-user-reward-log'),
   getActivityGoods: get<PageQuery & { activity_id: string }, PageList<HelpRankGoods>>('get-activity-goods'),
 })

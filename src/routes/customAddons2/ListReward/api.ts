@@ -27,6 +27,6 @@ interface OrderReward {
 }
 
 export const listRewardApi = coreApi('list-reward/v1/default', {
-  summary: get<{}, OrderRewardInfo>('get-user-data', { showLoading: true, numbers: ['created_at'] }),
-  rewards: get<PageQuery, PageList<OrderReward>>('get-log-list', { numbers: ['status'] }),
+  summary: get<{}, OrderRewardInfo>('get-user-data', { showLoading: true }),
+  rewards: get<PageQuery, PageList<OrderReward>>('get-log-list'),
 })

@@ -1,5 +1,4 @@
 import type { DrawProgress } from '@/utils/api/records/decoration'
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
@@ -67,28 +66,14 @@ export interface LuckDrawResult {
   last_list?: DrawWinner[]
 }
 
-const numbers = [
-  'id',
-  'draw_status',
-  'is_pass',
-  'is_multiple',
-  'pass_times',
-  'show_time',
-  'is_lottery',
-] as const
-
 export const luckDrawApi = addonApi('luck-draw/v1', {
+  texts: ['type'],
   getLuckDrawApiList: get<PageQuery & { draw_status?: DrawStatus }, PageList<LuckDrawRecord>>(
     'luck-draw/list',
-    { numbers },
   ),
   /** Nothing for a campaign that the mall has taken away. */
-  getLuckDrawDetail: get<{ draw_id: string }, LuckDrawRecord | null>('luck-draw/detail', { numbers }),
+  getLuckDrawDetail: get<{ draw_id: string }, LuckDrawRecord | null>('luck-draw/detail'),
   /** What the member has won. */
-  getLuckDrawUser: get<{ draw_id: number }, LuckDrawResult>('luck-draw/last-data', {
-    numbers: ['show_type'],
-  }),
-  getLuckDrawGoods: get<PageQuery & { draw_id: string }, PageList<GoodsRow>>('goods/list', {
-    numbers: rowNumbers,
-  }),
+  getLuckDrawUser: get<{ draw_id: number }, LuckDrawResult>('luck-draw/last-data'),
+  getLuckDrawGoods: get<PageQuery & { draw_id: string }, PageList<GoodsRow>>('goods/list'),
 })

@@ -33,16 +33,12 @@ export interface CommandRecord {
 }
 
 export const moxibustionApi = addonApi('moxibustion/v1/device', {
-  getConfig: get<{}, MoxibustionConfig>('get-config', {
-    numbers: ['id', 'connect_time', 'end_time', 'is_translation'],
-  }),
-  connectDevice: post<{ device_name: string; device_num: string }, { id: number }>('connect-device', {
-    numbers: ['id'],
-  }),
+  numbers: ['connect_time', 'end_time'],
+  texts: ['device_num'],
+  getConfig: get<{}, MoxibustionConfig>('get-config'),
+  connectDevice: post<{ device_name: string; device_num: string }, { id: number }>('connect-device'),
   disconnectDevice: post<{ device_id: number }, null>('disconnect-device'),
   /** Frames as texts: "0x5a,0x5c,…". */
   setCommandData: post<{ device_id: number; command_data: string[] }, null>('set-command-data'),
-  getCommandData: get<PageQuery & { device_id: number }, PageList<CommandRecord>>('get-command-data', {
-    numbers: ['status'],
-  }),
+  getCommandData: get<PageQuery & { device_id: number }, PageList<CommandRecord>>('get-command-data'),
 })

@@ -62,20 +62,15 @@ interface BeanDays {
 }
 
 export const numberEquityApi = coreApi('number-equity/v1', {
+  numbers: ['percent', 'value'],
   member: get<{}, EquityMember>('number-equity/data'),
-  projects: get<PageQuery, PageList<EquityProject>>('number-equity/equity-list', {
-    numbers: ['percent', 'is_show_self', 'isCanChange'],
-  }),
+  projects: get<PageQuery, PageList<EquityProject>>('number-equity/equity-list'),
   /** The projects that the member has a part in. */
-  options: get<{}, ProjectOption[] | null>('number-equity/hold-list', { numbers: ['value'] }),
+  options: get<{}, ProjectOption[] | null>('number-equity/hold-list'),
   /** Of all projects without an id. */
-  changes: get<PageQuery & { equity_id: number | '' }, PageList<EquityChange>>('wallet/list', {
-    numbers: ['equity_num'],
-  }),
+  changes: get<PageQuery & { equity_id: number | '' }, PageList<EquityChange>>('wallet/list'),
   /** `dates` are the first and the last day, "2027-01-01,2027-01-05", or empty. */
-  beans: get<{ equity_id: number; dates: string }, BeanDays>('number-equity/beans-list', {
-    numbers: ['is_show_self'],
-  }),
+  beans: get<{ equity_id: number; dates: string }, BeanDays>('number-equity/beans-list'),
   holding: get<{ equity_id: number }, { name: string; equity_num: number; setting: EquitySetting }>(
     'wallet/transfer',
   ),

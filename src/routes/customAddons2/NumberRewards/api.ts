@@ -25,6 +25,5 @@ export const numberRewardsApi = addonApi('number-rewards/v1/default', {
   getNumberRewards: get<{}, NumberRewardsInfo>('index'),
   getNumberRewardsList: get<PageQuery & { status: '' | 'unsettled' | 'settled' }, PageList<NumberRewardsRow>>(
     'list',
-    { numbers: ['settlement_status'] },
   ),
 })

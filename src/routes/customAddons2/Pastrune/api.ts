@@ -23,7 +23,7 @@ interface Signer {
 }
 
 export const pastruneApi = coreApi('pastrune/v1/default', {
-  signList: get<{ page: number }, SignList>('sign-list', { numbers: ['is_default'] }),
+  signList: get<{ page: number }, SignList>('sign-list'),
   setDefault: post<{ id: number }, null>('set-default-sign'),
   /** Who has begun to sign and not finished; nobody when empty. */
   waiting: get<{}, Partial<Signer> | null>('wait-check-sign'),

@@ -30,9 +30,10 @@ interface AwardNames {
 }
 
 export const performanceDividendApi = addonApi('performance-dividend/v1/default', {
+  numbers: ['current_weight', 'total_weight', 'weight'],
   getPerformanceInfo: get<{}, PerformanceDividendInfo>('index'),
   getPerformanceList: get<
     PageQuery & { settle_status: SettleFilter },
     PageList<PerformanceDividendRow> & AwardNames
-  >('list', { numbers: ['is_settlement'] }),
+  >('list'),
 })

@@ -8,5 +8,6 @@ interface OrderCount {
 }
 
 export const performanceOrderNumApi = coreApi('performance-order-num/v1/default', {
-  detail: get<{}, OrderCount | null>('detail', { numbers: ['is_enable'] }),
+  numbers: ['performance'],
+  detail: get<{}, OrderCount | null>('detail'),
 })

@@ -87,7 +87,9 @@ interface PubBarrel {
 
 export const pubMethodApi = {
   ...addonApi('pub-method/v1/user', {
-    getPubMethodUser: get<{}, PubMethodUser>('get-user-data', { numbers: ['is_enable'] }),
+    texts: ['drinks_num', 'from_type', 'grain_num', 'release_num', 'score'],
+    asSent: ['trans_finance'],
+    getPubMethodUser: get<{}, PubMethodUser>('get-user-data'),
     getFinanceList: get<LogQuery<(typeof LogType)[keyof typeof LogType]>, AccountLog>('get-finance-log'),
     getPubMethodData: get<{}, PubData>('get-pub-data'),
     getPubDetail: get<PageQuery, PageList<PubBarrel>>('get-user-pub-detail'),
@@ -95,12 +97,13 @@ export const pubMethodApi = {
     getTransferGrain: post<{ score: string }, null>('transfer-grain'),
     getDrinksTransferGrain: post<{ drinks_num: string }, null>('drinks-transfer-grain'),
     getDrinksTransferScore: post<{ drinks_num: string }, null>('drinks-transfer-score'),
-    getPubMethodVideo: get<{}, PubDayTask>('user-day-task', {
-      numbers: ['is_complete', 'complete_num', 'short_video_num'],
-    }),
-    getCapitalData: get<{}, PubCapitalData>('get-capital-data', { numbers: ['is_show_bonus'] }),
+    getPubMethodVideo: get<{}, PubDayTask>('user-day-task'),
+    getCapitalData: get<{}, PubCapitalData>('get-capital-data'),
     getUserCapitalList: get<PageQuery, PageList<PubCapitalLogRow>>('get-user-capital-log'),
   }),
-  ...addonApi('v1/user/score', { getScoreList: get<LogQuery<3>, AccountLog>('list') }),
+  ...addonApi('v1/user/score', {
+    texts: ['from_type'],
+    getScoreList: get<LogQuery<3>, AccountLog>('list'),
+  }),
   ...watchTaskApi,
 }

@@ -26,6 +26,7 @@ interface RankRewardOrder {
 }
 
 export const rankRewardApi = coreApi('rank-reward/v1/user', {
+  texts: ['score'],
   summary: get<{}, RankRewardSummary>('get-user-data'),
   orders: get<PageQuery & { status: RankRewardOrderStatus }, PageList<RankRewardOrder>>('get-rank-order'),
 })

@@ -50,10 +50,8 @@ export interface RedpackRewardRow {
 }
 
 export const redpackDrawApi = coreApi('redpack-draw/v1/draw', {
-  home: get<ScannedCode, RedpackDrawHome>('index', { numbers: ['draw_num'] }),
+  home: get<ScannedCode, RedpackDrawHome>('index'),
   draw: post<ScannedCode, DrawnRedpack>('draw'),
   winners: get<PageQuery, PageList<RedpackWinner>>('get-winner-list'),
-  getRewardLog: get<PageQuery, PageList<RedpackRewardRow>>('get-reward-log', {
-    numbers: ['status', 'reward_type'],
-  }),
+  getRewardLog: get<PageQuery, PageList<RedpackRewardRow>>('get-reward-log'),
 })

@@ -1,4 +1,3 @@
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -42,12 +41,11 @@ export interface DeclarationPreview extends OrderPreview {
 }
 
 export const declarationApi = coreApi('super-order/v1', {
-  goods: get<PageQuery, PageList<DeclarationGoods>>('goods/list', { numbers: ['id'] }),
+  texts: ['latitude', 'longitude'],
+  goods: get<PageQuery, PageList<DeclarationGoods>>('goods/list'),
   /** By ID or mobile. An empty list: nobody. */
   findProvider: get<{ keyword: string; type: ProviderType }, FoundProvider | [] | null>('service/search'),
-  preview: post<SubmitRequest, DeclarationPreview>('order/preview', {
-    numbers: [...previewNumbers, 'is_bind_manage', 'is_bind_sale'],
-  }),
+  preview: post<SubmitRequest, DeclarationPreview>('order/preview'),
   create: post<SubmitRequest, CreatedOrder>('order/create'),
 })
 
@@ -114,19 +112,9 @@ export interface ShipmentRequest {
 }
 
 export const superOrderApi = coreApi('super-order/v1/order', {
-  list: get<DeclarationOrdersQuery, PageList<DeclarationOrder> & { need_shipping_count: number }>('list', {
-    numbers: [
-      'send_status',
-      'need_shipping_count',
-      'isDeliveryLog',
-      'isEditRemark',
-      'isSign',
-      'isShipping',
-      'isEditAddress',
-    ],
-  }),
+  list: get<DeclarationOrdersQuery, PageList<DeclarationOrder> & { need_shipping_count: number }>('list'),
   confirm: post<{ order_id: number }, null>('confirm'),
   editRemark: post<{ id: number; remark: string }, null>('edit-remark'),
-  waiting: get<{ id: number }, ShippingOrder>('get-shipping-order', { numbers: ['shipped_num'] }),
+  waiting: get<{ id: number }, ShippingOrder>('get-shipping-order'),
   ship: post<ShipmentRequest, null>('shipping'),
 })

@@ -43,14 +43,10 @@ export interface AdvertisementForm {
 }
 
 export const advertisingFeeApi = addonApi('advertising-fee/v1', {
-  userCentre: get<{}, FeeReminder>('user/center', { numbers: ['reminder_times'] }),
-  getUserData: get<{}, { info?: AdvertiserInfo }>('user/user-data', {
-    showLoading: true,
-    numbers: ['can_upload_times'],
-  }),
+  userCentre: get<{}, FeeReminder>('user/center'),
+  getUserData: get<{}, { info?: AdvertiserInfo }>('user/user-data', { showLoading: true }),
   getFriendList: get<PageQuery & { type?: AuditStatus }, PageList<UploadRecord> & { score_name?: string }>(
     'audit/get-log',
-    { numbers: ['status', 'score'] },
   ),
   getAuditLogDetail: get<
     { log_id: number },

@@ -119,17 +119,18 @@ interface OrderQuery extends PageQuery {
   keyword?: string
 }
 
-const orderNumbers = ['id', 'order_status', 'shopping_type', 'num', 'total_num'] as const
-
 export const brandFoodApi = coreApi('brand-food/v1', {
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
   getConfig: get<{}, { desc?: string } | null>('food/get-config'),
   /** Nothing when the address is gone. */
-  getAddressInfo: get<{ id: string }, AddressRecord | null>('food/get-address-info'),
+  getAddressInfo: get<{ id: string }, AddressRecord | null>('food/get-address-info', {
+    numbers: ['latitude', 'longitude'],
+  }),
   getCityCode: get<{ keyword: string; page?: number }, PageList<ChainCity>>('food/get-city-code'),
   getStoreList: get<StoreQuery, { list: ChainStore[] }>('food/get-store-list'),
-  getOrderList: get<OrderQuery, PageList<ChainOrder>>('order/order-list', { numbers: orderNumbers }),
-  getOrderDetail: get<{ id: number }, ChainOrder>('order/order-detail', { numbers: orderNumbers }),
-  getRefundDetail: get<{ order_id: number }, ChainRefund>('order/refund-detail', { numbers: ['num'] }),
+  getOrderList: get<OrderQuery, PageList<ChainOrder>>('order/order-list'),
+  getOrderDetail: get<{ id: number }, ChainOrder>('order/order-detail'),
+  getRefundDetail: get<{ order_id: number }, ChainRefund>('order/refund-detail'),
   /** A trade for an order that was left unpaid. */
   toPay: post<{ id: number }, Pick<Transaction, 'trade_no' | 'trade_id'>>('order/to-pay', {
     showLoading: true,

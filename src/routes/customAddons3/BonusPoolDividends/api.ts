@@ -7,11 +7,11 @@ export const PoolType = { invitations: 0, consumption: 1, dividends: 2 } as cons
 
 export interface PoolUserData {
   /** Only the number 0 shows the tab of the first, and of the second, kind of pools. */
-  is_hide_tab_type0?: number
-  is_hide_tab_type1?: number
+  is_hide_tab_type0?: number | string
+  is_hide_tab_type1?: number | string
   /** Only the number 0 shows what that kind has paid. */
-  is_hide_data_type0?: number
-  is_hide_data_type1?: number
+  is_hide_data_type0?: number | string
+  is_hide_data_type1?: number | string
   data?: {
     invite_num: number
     total_amount: string
@@ -49,8 +49,9 @@ export interface QualifyingGoods {
 type PoolList = PageList<BonusPool> & { my_pool?: { id?: number } | null }
 
 export const bonusPoolDividendsApi = addonApi('bonus-pool-dividends/v1/default', {
+  asSent: ['is_hide_data_type0', 'is_hide_data_type1', 'is_hide_tab_type0', 'is_hide_tab_type1'],
   getUserInfo: get<{}, PoolUserData>('user-data'),
-  getPoolList: get<PageQuery & { type: 0 | 1 }, PoolList>('pool-list', { numbers: ['id'] }),
+  getPoolList: get<PageQuery & { type: 0 | 1 }, PoolList>('pool-list'),
   getCommissionList: get<PageQuery & { type: 2 }, PageList<PoolDividend>>('commission-list'),
   getGoodsList: get<PageQuery, PageList<QualifyingGoods>>('goods-list'),
 })

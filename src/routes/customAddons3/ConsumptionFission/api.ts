@@ -74,29 +74,17 @@ export interface FissionStanding {
 }
 
 export const consumptionFissionApi = addonApi('consumption-fission/v1', {
-  getIdentityList: post<{}, { list: { id: number; name: string }[] }>('identity-apply/identity-list', {
-    numbers: ['id'],
-  }),
+  numbers: ['visible'],
+  texts: ['key'],
+  getIdentityList: post<{}, { list: { id: number; name: string }[] }>('identity-apply/identity-list'),
   /** The pictures go as JSON text. */
   toApplyInfo: post<Omit<FissionApplication, 'apply_images'> & { apply_images: string }, unknown>(
     'identity-apply/submit',
   ),
-  getApplyStatus: post<{}, FissionStanding>('identity-apply/apply-status', {
-    numbers: ['has_apply', 'status'],
-  }),
-  getInfoData: post<{}, FissionOverview>('user-data/overview', {
-    numbers: ['can_withdraw', 'can_transfer', 'visible'],
-  }),
-  getRewardList: post<RecordsQuery, FissionRecords<FissionReward>>('user-data/reward-list', {
-    numbers: ['reward_type', 'pending_count'],
-  }),
-  getEquityList: post<RecordsQuery, FissionRecords<FissionDividend>>('user-data/equity-list', {
-    numbers: ['pending_count'],
-  }),
-  getFundList: post<RecordsQuery, FissionRecords<FissionFundShare>>('user-data/fund-list', {
-    numbers: ['pending_count'],
-  }),
-  getPerformanceList: post<RecordsQuery, FissionRecords<FissionPerformance>>('user-data/performance-list', {
-    numbers: ['pending_count'],
-  }),
+  getApplyStatus: post<{}, FissionStanding>('identity-apply/apply-status'),
+  getInfoData: post<{}, FissionOverview>('user-data/overview'),
+  getRewardList: post<RecordsQuery, FissionRecords<FissionReward>>('user-data/reward-list'),
+  getEquityList: post<RecordsQuery, FissionRecords<FissionDividend>>('user-data/equity-list'),
+  getFundList: post<RecordsQuery, FissionRecords<FissionFundShare>>('user-data/fund-list'),
+  getPerformanceList: post<RecordsQuery, FissionRecords<FissionPerformance>>('user-data/performance-list'),
 })

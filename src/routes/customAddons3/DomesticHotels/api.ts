@@ -157,23 +157,22 @@ export interface HotelOrder {
   params?: { hotelCode?: string }
 }
 
-const orderNumbers = ['id', 'order_status', 'num', 'is_refund', 'push_status', 'refund_status'] as const
-
 export const domesticHotelsApi = addonApi('domestic-hotels/v1', {
+  numbers: ['roomQuantity'],
+  texts: ['latitude', 'longitude'],
   getCityCode: get<{ city: string }, { cityCode: string }>('hotels/get-city-code'),
   getHotelsList: get<HotelQuery, PageList<HotelListRow>>('hotels/get-list'),
   getHotelsDetail: get<StayDates & RoomFilter & { hotelCode: string }, HotelDetail>(
     'hotels/get-hotel-detail',
   ),
-  toOrderPreview: post<BookingQuery, HotelPreview>('order/preview', { numbers: ['roomQuantity', 'is_use'] }),
+  toOrderPreview: post<BookingQuery, HotelPreview>('order/preview'),
   toCreateOrder: post<BookingQuery & { guest_info: GuestInfo[]; goods_price: Amount }, CreatedOrder>(
     'order/create',
   ),
   getOrderList: get<PageQuery & { keyword?: string; status?: number }, PageList<HotelOrder>>(
     'order/order-list',
-    { numbers: orderNumbers },
   ),
-  getOrderDetail: get<{ id: number }, HotelOrder>('order/order-detail', { numbers: orderNumbers }),
+  getOrderDetail: get<{ id: number }, HotelOrder>('order/order-detail'),
   /** A trade for an order that was left unpaid. */
   toPay: post<
     { id: number },

@@ -45,7 +45,6 @@ interface Codes {
 export const goodsCodingApi = addonApi('goods-coding/v1/default', {
   getOrderList: get<PageQuery & CodingSearch & { enter_status?: number }, PageList<CodingOrder>>(
     'order-list',
-    { numbers: ['enter_status', 'goods_num', 'code_num'] },
   ),
   /** Code 1: some are bound already, by their ids. */
   istoPostScan: post<Codes, Record<string, unknown> | null>('check-code'),

@@ -98,18 +98,16 @@ export interface WeighStatistics {
 }
 
 export const healthBodyFatScaleApi = addonApi('health-body-fat-scale/v1/default', {
+  numbers: ['province', 'reportType', 'stateCode', 'statePersent'],
+  texts: ['app_id', 'score'],
   getConfigInfo: get<{}, BodyScaleConfig | null>('base'),
   getUserInfo: get<{}, WeighHeadRecord>('head'),
   /** The measurement as the maker's kit gave it. */
   toSaveLog: post<{ baseData?: object }, null>('save-log'),
-  getLogList: get<PageQuery, PageList<WeighLogRecord>>('log-list', { numbers: ['id', 'value'] }),
+  getLogList: get<PageQuery, PageList<WeighLogRecord>>('log-list', { numbers: ['value'] }),
   toDeleteLog: post<{ ids: number }, null>('log-delete'),
-  getLogDetail: get<{ id: number }, BodyReportRecord>('log-detail', {
-    numbers: ['reportType', 'stateCode', 'statePersent'],
-  }),
-  getUserCenter: get<{}, BodyProfileRecord | null>('user-center', {
-    numbers: ['id', 'user_id', 'sex', 'province'],
-  }),
+  getLogDetail: get<{ id: number }, BodyReportRecord>('log-detail'),
+  getUserCenter: get<{}, BodyProfileRecord | null>('user-center'),
   editUserInfo: post<BodyProfileRecord, null>('save-user-info'),
   /** The first and the last day, joined by a comma; all days without. */
   getStatistics: get<{ datetime?: string }, WeighStatistics | null>('user-statistics'),

@@ -95,19 +95,26 @@ export interface ExerciseVideo {
 }
 
 export const trainingApi = coreApi('health-training/v1', {
+  numbers: [
+    'avg_breath',
+    'height',
+    'lung_number',
+    'max_lung_number',
+    'max_score_pulmonary',
+    'star',
+    'total_breath',
+    'weight',
+  ],
+  texts: ['sex'],
   config: get<{}, TrainerConfig>('default/config'),
-  user: get<{}, TrainingUser>('user/index', {
-    numbers: ['age', 'height', 'weight', 'max_score_pulmonary', 'lung_number', 'score', 'star'],
-  }),
+  user: get<{}, TrainingUser>('user/index'),
   saveProfile: post<TrainingProfile, null>('user/save-detail'),
   saveDevice: post<{ device_name: string; device_id: string }, null>('user/save-device'),
-  lungLog: get<LogQuery, LungLog>('default/lung-log', { numbers: ['star'] }),
+  lungLog: get<LogQuery, LungLog>('default/lung-log'),
   breathLog: get<LogQuery, BreathLog>('default/breath-log'),
   createLung: post<{ lung_number: number }, null>('default/create-lung'),
   goods: get<PageQuery, PageList<Pick<GoodsRow, 'id' | 'goods_name' | 'cover_pic' | 'price'>>>('goods/list'),
-  videos: get<PageQuery & { title?: string }, PageList<ExerciseVideo>>('video/index', {
-    numbers: ['view_num', 'like_num', 'transpond_num', 'is_like'],
-  }),
+  videos: get<PageQuery & { title?: string }, PageList<ExerciseVideo>>('video/index'),
   viewVideo: post<{ video_id: number }, null>('video/video-view'),
   likeVideo: post<{ video_id: number }, null>('video/video-like'),
   shareVideo: post<{ video_id: number }, null>('video/video-transpond'),

@@ -243,47 +243,32 @@ export interface CentreWithdrawal {
 }
 
 const invitation = addonApi('invitation-bonus/v1/invitation', {
-  getUserInfo: get<{}, InvitationUserData>('get-user-data', {
-    numbers: [
-      'is_hidden_achievement',
-      'is_trans_balance',
-      'is_trans_bonus',
-      'is_bonus_trans_balance',
-      'is_withdraw',
-      'is_hidden_lock_capital',
-      'is_show_reward_income',
-    ],
-  }),
+  getUserInfo: get<{}, InvitationUserData>('get-user-data'),
   getLowerUser: get<PageQuery, PageList<LowerUserRow> & { count?: number }>('get-lower-user'),
   getChildOrderLog: get<PageQuery, PageList<ChildOrderRow>>('get-child-order-log'),
   getWholesalerData: get<PageQuery, PageList<WholesalerRow> & { count?: number }>('get-wholesaler-data'),
   getGoodsNumLog: get<PageQuery & { status: SettledStatus }, PageList<GoodsNumRow>>('get-goods-num-log'),
-  getServicePoolLog: get<PageQuery, PageList<ServicePoolRow>>('get-service-pool-log', {
-    numbers: ['status'],
-  }),
+  getServicePoolLog: get<PageQuery, PageList<ServicePoolRow>>('get-service-pool-log'),
   getBonusLog: get<PageQuery & { type: BonusLogType }, PageList<BonusLogRow>>('get-bonus-log'),
-  getAllowanceLog: get<PageQuery, PageList<AllowanceLogRow>>('get-allowance-log', { numbers: ['type'] }),
+  getAllowanceLog: get<PageQuery, PageList<AllowanceLogRow>>('get-allowance-log'),
   allowanceTransBalance: post<{ change_num: string }, unknown>('allowance-trans-balance'),
   allowanceTransBonus: post<{ change_num: string }, unknown>('allowance-trans-bonus'),
   bonusTransBalance: post<{ id: number; change_num: string }, unknown>('bonus-trans-balance'),
 })
 
-const regionIds = ['province_id', 'city_id', 'area_id'] as const
-
 const serviceCentres = addonApi('invitation-bonus/v1/service-center', {
-  getUserStatus: get<{}, ServiceCentreStatus>('get-user-status', {
-    numbers: ['audit_status', 'dialog_status', 'is_jump_audit', 'is_audit', ...regionIds, 'town_id'],
-  }),
+  texts: ['num'],
+  getUserStatus: get<{}, ServiceCentreStatus>('get-user-status'),
   applyForAudit: post<ServiceCentreApplication, unknown>('apply-for-audit'),
   getServiceCenterList: get<
     PageQuery & CentreRegionQuery & { keyword: string },
     PageList<ServiceCentreRow> & { user_bind?: ServiceCentreRow | null }
   >('get-service-center-list'),
   bindServiceCenter: post<{ center_id: number }, unknown>('user-bind-service-center'),
-  getBindAuditLog: get<PageQuery, PageList<BindAuditRow>>('user-bind-audit-log', { numbers: ['status'] }),
+  getBindAuditLog: get<PageQuery, PageList<BindAuditRow>>('user-bind-audit-log'),
   toComplaint: post<CentreComplaint, unknown>('complaint'),
   getComplaintList: get<PageQuery, PageList<CentreComplaint & { created_at: Time }>>('complaint-list'),
-  getServiceCenterDetail: get<{}, ServiceCentreDetail>('get-service-center-detail', { numbers: regionIds }),
+  getServiceCenterDetail: get<{}, ServiceCentreDetail>('get-service-center-detail'),
   editServiceCenterDetail: post<Omit<ServiceCentreRecord, `${string}_name`>, unknown>('edit'),
   getUserFinance: get<CentreLogQuery, PageList<CentreFinanceRow>>('get-user-finance'),
   getServiceCenterOrder: get<CentreLogQuery, PageList<CentreOrderRow>>('get-service-center-order'),
@@ -292,7 +277,7 @@ const serviceCentres = addonApi('invitation-bonus/v1/service-center', {
     PageList<CentrePoolRow> & {
       achievement_data?: { achievement?: Amount; month_achievement?: Amount } | null
     }
-  >('get-pool-log', { numbers: ['status'] }),
+  >('get-pool-log'),
   toWithdraw: post<CentreWithdrawal, unknown>('withdraw'),
 })
 

@@ -1,5 +1,4 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
@@ -92,33 +91,29 @@ export interface RankingGoodsRecord extends GoodsRecord {
   not_can_message?: string
 }
 
-const entryNumbers = ['type', 'queue_progress', 'reward_progress', 'adjust_ranking'] as const
-
 export const publicRankingApi = {
   ...addonApi('public-ranking/v1', {
+    numbers: ['adjust_ranking', 'goods_number', 'total_ranking_orders'],
     /** An empty list when it was never decorated. */
     getHome: get<{}, DiyPage | never[]>('default/index'),
     getPublicRankingMemberInfo: get<{}, RankingMemberSummary>('user/info'),
     getPublicRankingDetail: get<PageQuery & { type: RankingListType }, PageList<RankingQueueEntry>>(
       'user/scheduling-list',
-      { numbers: entryNumbers },
     ),
     getPublicRankingSchedulingInfo: get<
       { id: number },
       { scheduling_detail?: RankingQueueEntry; change_details?: RankingQueueChange[] }
-    >('user/scheduling-info', { numbers: entryNumbers }),
-    getPublicRankingConfig: get<{}, RankingSetting>('setting/info', { numbers: ['equity_exchange_enabled'] }),
-    getEquityTransferOutInfo: get<{}, EquityExchangeInfo>('user/exchange-info'),
+    >('user/scheduling-info'),
+    getPublicRankingConfig: get<{}, RankingSetting>('setting/info'),
+    getEquityTransferOutInfo: get<{}, EquityExchangeInfo>('user/exchange-info', { texts: ['type'] }),
     submitEquityTransferOut: post<{ type: string; equity_value: string }, null>('user/exchange'),
-    getEquityTransferOutRecord: get<PageQuery, PageList<EquityExchangeRecord>>('user/exchange-list'),
-    getGoodsDetail: get<{ goods_id: number; addonsFields: string[] }, RankingGoodsRecord>('goods/detail', {
-      numbers: [...goodsNumbers, 'is_can_participate'],
+    getEquityTransferOutRecord: get<PageQuery, PageList<EquityExchangeRecord>>('user/exchange-list', {
+      texts: ['num'],
     }),
+    getGoodsDetail: get<{ goods_id: number; addonsFields: string[] }, RankingGoodsRecord>('goods/detail'),
   }),
   ...addonApi('v1/payment', {
-    getPayResult: get<{ trade_id: number }, RankingPayTrade>('get-trade', {
-      numbers: ['goods_id', 'order_id'],
-    }),
+    getPayResult: get<{ trade_id: number }, RankingPayTrade>('get-trade'),
   }),
 }
 

@@ -143,45 +143,31 @@ export interface QrQueueScene {
   pid?: number | string
 }
 
-const placeNumbers = [
-  'ranking',
-  'scheduling_status',
-  'out_type',
-  'out_progress',
-  'ranking_progress',
-  'assist_progress',
-  'is_show_ranking_progress',
-  'is_show_boost_progress',
-  'is_show_boost_code',
-] as const
-
 export const qrCodeQueueApi = addonApi('qr-code-queue/v1', {
+  numbers: [
+    'accumulated_assistance',
+    'assist_numbers',
+    'assistance_value',
+    'boost_value',
+    'exit_select',
+    'frequency',
+    'ranking',
+    'total_coupons',
+    'use_assistance',
+  ],
   getActivityList: get<PageQuery & { activity_status?: ActivityStatus }, PageList<QrQueueActivity>>(
     'activity/index',
-    { numbers: ['activity_status', 'exit_reward_type'] },
   ),
   getGoodsList: get<PageQuery, PageList<QrQueueGoodsRow>>('boost/goods-list'),
   getSchedulingList: get<
     PageQuery & { scheduling_status?: PlaceStatus },
     PageList<QueuedActivity> & ProgressFlags
-  >('scheduling/index', { numbers: placeNumbers }),
-  getSchedulingDetail: get<{ id: number }, QrQueueSchedulingDetail>('scheduling/info', {
-    numbers: [...placeNumbers, 'exit_reward_type', 'full_count', 'assist_numbers', 'user_id'],
-  }),
-  getAssistanceNumber: get<PageQuery, PageList<QrQueueBoostCountRow>>('user/assistance-number', {
-    numbers: ['frequency', 'type'],
-  }),
-  getRewardList: get<PageQuery & { title: string }, PageList<QrQueueRewardRow>>('user/reward', {
-    numbers: ['exit_reward_type'],
-  }),
-  getUserInfo: get<{}, QrQueueUserInfo>('user/info', {
-    numbers: ['accumulated_assistance', 'use_assistance'],
-  }),
-  toJoinQueue: get<{ qr_code_id: number }, QrQueueJoinResult>('user/join-queue', {
-    numbers: ['exit_reward_type'],
-  }),
-  toUserBoost: get<{ qr_code_id: number }, QrQueueBoostResult>('user/boost', {
-    numbers: ['exit_reward_type'],
-  }),
-  getSceneInfo: get<{ scene: string }, QrQueueScene>('scheduling/scene-content', { numbers: ['qr_code_id'] }),
+  >('scheduling/index'),
+  getSchedulingDetail: get<{ id: number }, QrQueueSchedulingDetail>('scheduling/info'),
+  getAssistanceNumber: get<PageQuery, PageList<QrQueueBoostCountRow>>('user/assistance-number'),
+  getRewardList: get<PageQuery & { title: string }, PageList<QrQueueRewardRow>>('user/reward'),
+  getUserInfo: get<{}, QrQueueUserInfo>('user/info'),
+  toJoinQueue: get<{ qr_code_id: number }, QrQueueJoinResult>('user/join-queue'),
+  toUserBoost: get<{ qr_code_id: number }, QrQueueBoostResult>('user/boost'),
+  getSceneInfo: get<{ scene: string }, QrQueueScene>('scheduling/scene-content'),
 })

@@ -59,14 +59,11 @@ type StatusQuery = PageQuery & { status: number }
 type Waiting = { wait_count?: number }
 
 export const rankAwardApi = addonApi('rank-award/v1', {
+  numbers: ['free_deep', 'is_show_text'],
   /** Both days of a period, joined by a comma. */
   getUserInfo: get<{ date?: string }, { data?: RankAwardSummary } | null>('user/user-data'),
   getFriendList: get<StatusQuery, PageList<RankAwardFriend> & Waiting>('user/list'),
-  getAwardLogList: get<StatusQuery, PageList<RankAwardLog> & Waiting>('award-log/list', {
-    numbers: ['settle_status', 'is_show_text', 'is_show_timer', 'exp_second', 'type'],
-  }),
+  getAwardLogList: get<StatusQuery, PageList<RankAwardLog> & Waiting>('award-log/list'),
   getRankList: get<StatusQuery, RankAwardPoint[]>('rank/list'),
-  getFreeRule: get<{ rank_id: number }, RankAwardLevel[] | null>('rank/free-rule', {
-    numbers: ['is_free', 'is_check'],
-  }),
+  getFreeRule: get<{ rank_id: number }, RankAwardLevel[] | null>('rank/free-rule'),
 })

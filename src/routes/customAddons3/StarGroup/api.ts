@@ -80,14 +80,13 @@ export interface StarAwardRow {
 }
 
 export const starGroupApi = coreApi('star-group/v1', {
+  numbers: ['rank_ratio'],
   banners: get<{}, StarBanner[]>('banner/index'),
   levels: get<{}, StarLevel[]>('activity/index'),
   /** HTML. */
   rules: get<{}, string>('activity/activity-desc'),
   userData: get<{}, StarUserData>('rank/user-data'),
-  groups: get<PageQuery & { status: StarRankStatus }, PageList<StarRankItem>>('rank/list', {
-    numbers: ['level_num', 'rank_ratio'],
-  }),
-  group: get<PageQuery & { rank_id: number }, StarRankDetail>('rank/detail', { numbers: ['is_success'] }),
+  groups: get<PageQuery & { status: StarRankStatus }, PageList<StarRankItem>>('rank/list'),
+  group: get<PageQuery & { rank_id: number }, StarRankDetail>('rank/detail'),
   awards: get<PageQuery & { date: string }, PageList<StarAwardRow>>('award/log'),
 })

@@ -1,6 +1,5 @@
 import { orderCalls } from '@/modules/orderKinds/checkoutRules'
 import type { FissionConfig } from '@/utils/api/records/decoration'
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
@@ -13,9 +12,7 @@ export interface FissionGoodsRecord extends GoodsRecord {
 
 export const superFissionApi = {
   ...coreApi('super-fission/v1/goods', {
-    detail: get<{ goods_id: number }, FissionGoodsRecord>('detail', {
-      numbers: [...goodsNumbers, 'activity_num'],
-    }),
+    detail: get<{ goods_id: number }, FissionGoodsRecord>('detail'),
   }),
   order: orderCalls('super-fission'),
 }

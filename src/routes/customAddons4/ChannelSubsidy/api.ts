@@ -24,7 +24,5 @@ export interface SubsidyRow {
 
 export const channelSubsidyApi = coreApi('channel-subsidy/v1/default', {
   getUserData: get<{}, SubsidyInfo>('index'),
-  getCapitalList: get<PageQuery & { settlement_status?: SubsidyFilter }, PageList<SubsidyRow>>('list', {
-    numbers: ['settlement_status'],
-  }),
+  getCapitalList: get<PageQuery & { settlement_status?: SubsidyFilter }, PageList<SubsidyRow>>('list'),
 })

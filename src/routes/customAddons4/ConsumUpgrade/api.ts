@@ -35,6 +35,7 @@ type OrderQuery = PageQuery & { tab: Market; statistics_status?: CountStatus }
 type OrderList = PageList<UpgradeOrder> & { settled_num?: number; unsettled_num?: number }
 
 export const consumUpgradeApi = coreApi('consum-upgrade/v1/order', {
+  texts: ['member_total_calc_count'],
   getUserInfo: get<{}, UpgradeUserData>('get-user-data'),
   getList: get<OrderQuery, OrderList>('get-order-list'),
 })

@@ -1,5 +1,4 @@
 import type { SkuRecord } from '@/utils/api/records/goods'
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
@@ -102,7 +101,7 @@ export interface WineChoice {
   /** Bottles. */
   num: number
   /** Millilitres of all bottles together. */
-  attrValue: Amount
+  attrValue: number
 }
 
 /** How a saved choice comes back. */
@@ -148,34 +147,28 @@ export interface CustomOrderPreview extends Omit<PricePreview, 'group_order_good
 type WineQuery = PageQuery & { capacity: Amount }
 type DetailQuery = { id: number | string; capacity: Amount }
 
-const specNumbers = ['id', 'stock'] as const
-
 export const customProApi = addonApi('custom-pro/v1', {
+  numbers: ['attrValue'],
+  texts: ['latitude', 'longitude'],
   /** The add-on's setting. */
-  getUserInfo: get<{}, CustomProSetting>('default/config', { numbers: ['is_enable', 'id'] }),
-  getBodyList: get<WineQuery & { smell_id?: number; type_id?: number }, PageList<WineBodyRow>>('goods/wine', {
-    numbers: ['id'],
-  }),
+  getUserInfo: get<{}, CustomProSetting>('default/config'),
+  getBodyList: get<WineQuery & { smell_id?: number; type_id?: number }, PageList<WineBodyRow>>('goods/wine'),
   getBoxList: get<
     WineQuery & { min_price?: number; max_price?: number; box_type_id?: number },
     PageList<WineBoxRow>
-  >('goods/wine-box', { numbers: ['id'] }),
-  getBodyInfo: get<DetailQuery, WineBody>('goods/wine-detail', { numbers: specNumbers }),
-  getBoxInfo: get<DetailQuery, WineBox>('goods/wine-box-detail', { numbers: specNumbers }),
+  >('goods/wine-box'),
+  getBodyInfo: get<DetailQuery, WineBody>('goods/wine-detail'),
+  getBoxInfo: get<DetailQuery, WineBox>('goods/wine-box-detail'),
   /** Where the labels of a box and its bottles lie. */
   getBoxConfig: get<{ id: number | string }, DesignSceneConfig>('goods/wine-box-config-detail'),
-  getResourceList: get<PageQuery & { type: number }, PageList<CustomResource>>('default/resource', {
-    numbers: ['id', 'is_default'],
-  }),
+  getResourceList: get<PageQuery & { type: number }, PageList<CustomResource>>('default/resource'),
   toSaveImage: post<{ url: string }, null>('user/save-file'),
   toDeleteImage: post<{ id: number }, null>('user/delete-file'),
   /** Nothing for who has saved none. */
-  getSaveConfig: get<{ is_new: string }, UserCustomConfig | null>('user/user-custom-config', {
-    numbers: ['goods_id', 'attr_id', 'num'],
-  }),
+  getSaveConfig: get<{ is_new: string }, UserCustomConfig | null>('user/user-custom-config'),
   /** Replaces all that was saved. */
   toSaveConfig: post<UserCustomConfig, null>('user/save-user-custom-config'),
   /** The goods are what was saved with `toSaveConfig`; `is_use_income_manager_voucher` switches all deductions. */
-  toPreview: post<SubmitRequest, CustomOrderPreview>('order/preview', { numbers: previewNumbers }),
+  toPreview: post<SubmitRequest, CustomOrderPreview>('order/preview'),
   toCreateOrder: post<SubmitRequest & { remark: { 0: string } }, CreatedOrder>('order/create'),
 })

@@ -56,7 +56,8 @@ export interface EquityOrigin {
 }
 
 export const equityRankingApi = coreApi('equity-ranking/v1/default', {
-  getEquityData: get<{}, EquityRanking>('index', { numbers: ['user_id'] }),
+  numbers: ['change_num', 'difference', 'total_equity'],
+  getEquityData: get<{}, EquityRanking>('index'),
   getEquityList: get<PageQuery, PageList<EquityRecord>>('equity-list'),
   getEquityDetail: get<{ id: number }, EquityOrigin>('equity-detail'),
 })

@@ -44,7 +44,8 @@ export interface ScoreEntry {
 type ListQuery = PageQuery & { settlement_status: SettlementFilter }
 
 export const exclusivePoolApi = coreApi('exclusive-pool/v1/default', {
-  summary: get<{}, ExclusivePool>('index', { numbers: ['type', 'from_reward'] }),
-  cycles: get<ListQuery, PageList<CycleResult>>('list', { numbers: ['is_settlement'] }),
-  scores: get<ListQuery, PageList<ScoreEntry>>('log-list', { numbers: ['is_settlement'] }),
+  numbers: ['end_time', 'from_reward', 'service_charge', 'total_service_charge'],
+  summary: get<{}, ExclusivePool>('index'),
+  cycles: get<ListQuery, PageList<CycleResult>>('list'),
+  scores: get<ListQuery, PageList<ScoreEntry>>('log-list'),
 })

@@ -52,6 +52,7 @@ export interface RebateOrderRow {
 }
 
 export const groupOrderRebateApi = coreApi('group-order-rebate/v1/default', {
+  numbers: ['total_reward_time'],
   getUserData: get<{}, RebateUserData>('index'),
   getRuleList: get<PageQuery, PageList<RebateRuleRow>>('rule-list'),
   getRewardList: get<PageQuery, PageList<RebateRewardRow>>('reward-list'),

@@ -18,9 +18,7 @@ interface SignQuery extends PageQuery {
 }
 
 export const groupPurchaseVerificationApi = coreApi('community/v1/sign', {
-  checkPermission: get<{}, { has_permission: boolean | number; message?: string }>('check-permission', {
-    numbers: ['has_permission'],
-  }),
+  checkPermission: get<{}, { has_permission: boolean | number; message?: string }>('check-permission'),
   getSignList: get<SignQuery, PageList<SignRecord>>('sign-list'),
   signReceive: post<{ order_no: string }, null>('receive'),
 })

@@ -128,25 +128,21 @@ interface TypedCode {
   unique_code: string
 }
 
-const orderNumbers = ['goods_id', 'order_type', 'order_status', 'nums', 'num'] as const
-
 export const leaseMallGoodsApi = coreApi('lease/v1', {
+  numbers: ['period', 'periods'],
+  texts: ['card_id', 'latitude', 'longitude', 'pay_type'],
   getGoodsList: get<PageQuery, PageList<InstalmentGoodsRow>>('goods/get-lease-goods'),
   getGoodsConfig: get<{ goods_id: number }, InstalmentGoodsConfig>('goods/get-lease-goods-config'),
 
-  leasePreview: post<SubmitRequest, InstalmentPreview>('order/lease-preview', { numbers: ['id', 'num'] }),
+  leasePreview: post<SubmitRequest, InstalmentPreview>('order/lease-preview'),
   leaseCreate: post<SubmitRequest, CreatedOrder & InstalmentPayJump>('order/lease-create'),
   refreshOrderStatus: get<{ order_no: string }, { is_jump: boolean; operation_steps?: string }>(
     'order/refresh-order-status',
-    { numbers: ['is_jump'] },
   ),
   getLeaseOrderList: get<PageQuery & { keyword?: string; order_status?: number }, PageList<InstalmentOrder>>(
     'order/get-lease-order-list',
-    { numbers: orderNumbers },
   ),
-  getLeaseOrderDetail: get<{ id: number }, InstalmentOrder>('order/get-lease-order-detail', {
-    numbers: orderNumbers,
-  }),
+  getLeaseOrderDetail: get<{ id: number }, InstalmentOrder>('order/get-lease-order-detail'),
   /** Without a card it is paid in Alipay. */
   toPay: post<{ id: number; agreement_bank_id?: string }, InstalmentPayJump | null>('order/to-pay'),
   prePay: post<CodeRequest & { id: number; agreement_bank_id: string }, SmsCodeReply>('order/pre-pay'),
@@ -156,9 +152,7 @@ export const leaseMallGoodsApi = coreApi('lease/v1', {
   getBankConfig: get<{}, { early_payment_notice?: string; bank_card_agreement?: string }>(
     'bank/get-bank-config',
   ),
-  getUserBankList: get<PageQuery, PageList<InstalmentBankCard>>('bank/get-user-bank-list', {
-    numbers: ['type'],
-  }),
+  getUserBankList: get<PageQuery, PageList<InstalmentBankCard>>('bank/get-user-bank-list'),
   addBankCard: post<NewBankCard, { id: number }>('bank/add-bank-card'),
   preBindCard: post<CodeRequest & { id: number }, SmsCodeReply>('bank/pre-bind-card'),
   confirmBindCard: post<TypedCode & { id: number }, null>('bank/confirm-bind-card'),

@@ -24,14 +24,10 @@ interface OrderQuery {
 }
 
 export const meiTuanApi = coreApi('mei-tuan/v1', {
-  authorisation: get<{}, Authorisation>('user/auth-page-config', {
-    numbers: ['is_open_auth_page', 'is_auth'],
-  }),
+  authorisation: get<{}, Authorisation>('user/auth-page-config'),
   authorise: post<{}, null>('user/auth'),
   login: get<{}, { login_url?: string }>('user/login'),
-  order: get<OrderQuery, TakeawayOrder>('pay/detail', {
-    numbers: ['can_pay', 'pay_status', 'is_show_radio', 'is_use'],
-  }),
+  order: get<OrderQuery, TakeawayOrder>('pay/detail'),
   createPayment: post<OrderQuery, { pay_trade_no: string; trade_id?: number; pay_money: string }>(
     'pay/get-pay',
   ),

@@ -23,7 +23,7 @@ export interface DividendInfo {
   is_partner?: boolean
   is_operation?: boolean
   /** Only the number 1 lists the cycles. */
-  enable_frontend_turnover_detail?: number
+  enable_frontend_turnover_detail?: number | string
   share_rows?: number
   forward_rows?: number
   upgrade_info?: {
@@ -77,6 +77,9 @@ type OfCycle = PageQuery & { cycle_id: number }
 type OrdersOfCycle = OfCycle & { settlement_status: CountStatus }
 
 export const operatingDividendsApi = coreApi('operating-dividends/v1', {
+  numbers: ['cycle_no', 'end_time', 'forward_rows', 'share_rows', 'start_time', 'total_users'],
+  texts: ['num'],
+  asSent: ['enable_frontend_turnover_detail'],
   getUserInfo: get<{}, DividendInfo>('default/index'),
   getListData: get<PageQuery, PageList<DividendCycle>>('partner/reward-list'),
   getRewardList: get<PageQuery, PageList<DividendCycle>>('operation/reward-list'),

@@ -28,6 +28,7 @@ export interface BonusPoolRow {
 }
 
 export const performanceBonusPoolApi = coreApi('performance-bonus-pool/v1/default', {
+  numbers: ['cycle_no', 'settlement_time'],
   getUserInfo: get<{}, BonusPoolInfo>('index'),
   getListData: get<PageQuery, PageList<BonusPoolRow>>('list'),
 })

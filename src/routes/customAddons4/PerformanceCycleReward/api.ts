@@ -63,10 +63,10 @@ type RewardLog = PageList<GrantRewardLogRow> & { topData?: GrantRewardSummary }
 type ChannelMembers = PageList<ChannelMemberRow> & { topData?: ChannelCount[] }
 
 export const performanceCycleRewardApi = addonApi('performance-cycle-reward/v1/performance', {
+  numbers: ['ratio', 'value'],
+  texts: ['award_type'],
   getUserInfo: get<{}, CycleRewardInfo>('user-info'),
-  getRewardList: get<PageQuery & { type: RewardFilter }, PageList<CycleRewardRow>>('reward-list', {
-    numbers: ['is_show_btn'],
-  }),
+  getRewardList: get<PageQuery & { type: RewardFilter }, PageList<CycleRewardRow>>('reward-list'),
   getAwardLogList: get<PageQuery & { grant_id: number; keyword: string }, RewardLog>('reward-detail'),
   getUserList: get<PageQuery & { award_id: number; keyword: string }, ChannelMembers>('user-list'),
 })

@@ -70,14 +70,8 @@ interface Range {
 type DetailQuery = PageQuery & Range & { type: DetailType; status: DetailStatus }
 
 export const performanceStatisticsApi = coreApi('performance-statistics/v1/default', {
-  summary: get<Range, PerformanceSummary>('index', {
-    numbers: [
-      'according_actual_payment',
-      'according_selling_price',
-      'show_performance_attribution',
-      'show_performance_type',
-    ],
-  }),
+  numbers: ['according_actual_payment', 'according_selling_price'],
+  summary: get<Range, PerformanceSummary>('index'),
   friends: get<PageQuery & Range, PageList<FriendPerformanceRow>>('friend-list'),
   details: get<DetailQuery, PageList<PerformanceDetailRow>>('detail-list'),
 })

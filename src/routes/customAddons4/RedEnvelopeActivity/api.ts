@@ -42,15 +42,12 @@ export interface EnvelopeLogRow {
 }
 
 export const redEnvelopeApi = addonApi('invitation-bonus/v1', {
+  texts: ['redpack_num'],
   getUserInfo: get<{}, { redpack?: Amount; redpack_quota?: Amount }>('invitation/get-user-data'),
   receiveRedpackPopup: post<{}, ClaimedOffer>('redpack/claim-redpack'),
   receiveQuotaPopup: post<{}, ClaimedOffer>('redpack/claim-quota'),
   toScanQrcode: post<{ activity_id: number }, unknown>('redpack/scan-qrcode'),
-  getRedpackList: get<PageQuery & { status: ActivityFilter }, PageList<EnvelopeActivity>>('redpack/list', {
-    numbers: ['status'],
-  }),
+  getRedpackList: get<PageQuery & { status: ActivityFilter }, PageList<EnvelopeActivity>>('redpack/list'),
   receiveRedpack: post<{ activity_id: number }, DrawnEnvelope>('redpack/receive'),
-  getActivityLog: get<PageQuery & { type: LogType }, PageList<EnvelopeLogRow>>('redpack/get-activity-log', {
-    numbers: ['type'],
-  }),
+  getActivityLog: get<PageQuery & { type: LogType }, PageList<EnvelopeLogRow>>('redpack/get-activity-log'),
 })

@@ -44,5 +44,5 @@ export interface Conversion {
 export const rewardAllocateApi = coreApi('reward-allocate/v1/contribution', {
   credits: get<PageQuery & { settlement_status: SettlementStatus }, CreditList>('index'),
   convert: post<{ amount: number }, null>('convert', { showLoading: true }),
-  conversions: get<PageQuery, PageList<Conversion>>('conversion-list', { numbers: ['conversion_type'] }),
+  conversions: get<PageQuery, PageList<Conversion>>('conversion-list'),
 })

@@ -25,6 +25,7 @@ export interface RecommendationRow {
 }
 
 export const rewardRecommendationApi = coreApi('reward-recommendation/v1/default', {
+  numbers: ['max_price', 'unsettled_score'],
   getUserInfo: get<{}, RecommendationInfo>('index'),
   getListData: get<PageQuery & { settlement_status: SettlementStatus }, PageList<RecommendationRow>>('list'),
 })

@@ -31,10 +31,11 @@ export interface RewardDetail extends OrderRow {
 type OfReward = PageQuery & { r_id: number }
 
 export const rewardStatisticsApi = coreApi('rebate/v1/reward', {
+  numbers: ['integral'],
   getUserInfo: get<{}, { un_settlement_count?: number }>('index'),
   getUnSettlementList: get<PageQuery, PageList<RewardRow>>('un-settlement-list'),
   getRewardList: get<PageQuery, PageList<RewardRow>>('reward-list'),
-  getExpiredList: get<PageQuery, PageList<OrderRow>>('expired-list'),
+  getExpiredList: get<PageQuery, PageList<OrderRow>>('expired-list', { texts: ['num'] }),
   getUnSettlementOrderList: get<OfReward & { list_type: ListType }, PageList<RewardDetail>>(
     'un-settlement-order-list',
   ),

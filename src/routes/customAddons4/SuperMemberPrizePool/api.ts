@@ -25,6 +25,7 @@ export interface GrantRow {
 }
 
 export const superMemberPrizePoolApi = addonApi('super-member-prize-pool/v1/prize-pool', {
+  numbers: ['period_no'],
   getUserInfo: get<{}, PrizePoolInfo>('my-pool'),
   getListData: get<PageQuery, PageList<GrantRow>>('my-grants'),
 })

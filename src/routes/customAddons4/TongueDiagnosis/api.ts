@@ -122,10 +122,12 @@ export interface DiagnosisReport extends DiagnosisSummary {
 }
 
 export const tongueApi = coreApi('tongue-diagnosis/v1', {
+  numbers: ['answerStatus', 'relationship'],
+  texts: ['type'],
   /** Whether one of so many free checks is left today. */
   hasFreeCheck: get<{ count: number }, boolean>('diagnosis/check-free-count'),
-  testers: get<PageQuery, { list?: Tester[] }>('tester-person/list', { numbers: ['id'] }),
-  tester: get<{ id: number }, Tester>('tester-person/detail', { numbers: ['sex', 'relationship'] }),
+  testers: get<PageQuery, { list?: Tester[] }>('tester-person/list'),
+  tester: get<{ id: number }, Tester>('tester-person/detail'),
   addTester: post<TesterForm, null>('tester-person/create'),
   changeTester: post<TesterForm & { id: number }, null>('tester-person/edit'),
   /** Begins a check with the pictures of the tongue's upper side and underside; it counts once all is answered. */
@@ -133,15 +135,9 @@ export const tongueApi = coreApi('tongue-diagnosis/v1', {
     { tester_id: number; tongue_image: string; sublingual_image: string },
     { receipt_no: string; subject: Question }
   >('diagnosis/create'),
-  answer: post<{ receipt_no: string; radio_code: string; answer: 0 | 1 }, AnswerReply>('diagnosis/answer', {
-    numbers: ['answerStatus', 'id'],
-  }),
-  report: get<{ id: number }, DiagnosisReport>('diagnosis/detail', {
-    numbers: ['score', 'goods_id', 'goods_attr_id', 'goods_type'],
-  }),
-  reports: get<PageQuery, { list?: DiagnosisSummary[]; page_count?: number }>('diagnosis/list', {
-    numbers: ['id'],
-  }),
+  answer: post<{ receipt_no: string; radio_code: string; answer: 0 | 1 }, AnswerReply>('diagnosis/answer'),
+  report: get<{ id: number }, DiagnosisReport>('diagnosis/detail'),
+  reports: get<PageQuery, { list?: DiagnosisSummary[]; page_count?: number }>('diagnosis/list'),
 })
 
 /** The reply's data; what people are told where the server refuses without a word, or stays silent. */

@@ -66,18 +66,6 @@ export interface SentReport extends ByMember {
   cid?: number
 }
 
-const postNumbers = ['id', 'user_id', 'sex', 'is_like', 'like_num', 'comment_num', 'is_can_delete'] as const
-const commentNumbers = ['id', 'user_id', 'sex', 'is_can_delete'] as const
-const activityNumbers = [
-  'id',
-  'price',
-  'charge_type',
-  'is_limit_sex',
-  'activity_status',
-  'is_registration',
-] as const
-const memberNumbers = ['user_id', 'level', 'is_block_ads', 'level_required_field_done'] as const
-
 /** A title and rules to read before one publishes something. */
 type DynamicRules = Partial<Record<`dynamic_dialog_${'title' | 'rule' | 'type'}`, string>>
 type CoupleRules = Partial<Record<`couple_dialog_${'title' | 'rule' | 'type'}`, string>>
@@ -85,14 +73,12 @@ type CoupleRules = Partial<Record<`couple_dialog_${'title' | 'rule' | 'type'}`, 
 const memberCalls = {
   getUserConfig: get<{}, OptionMaps>('user/get-user-config'),
   saveUserLatitude: post<{ longitude: string; latitude: string }, null>('user/save-user-latitude'),
-  getPeopleList: post<PeopleSearch, PageList<PeopleListRow>>('user/get-people-list', {
-    numbers: ['user_id', 'sex'],
+  getPeopleList: post<PeopleSearch, PageList<PeopleListRow>>('user/get-people-list'),
+  getPeopleDetail: get<ByMember, MemberDetail>('user/get-people-detail', { showLoading: true }),
+  getUserInfo: get<{}, MemberProfile>('user/get-user-info', {
+    numbers: ['level_required_field_done'],
+    texts: ['latitude', 'longitude'],
   }),
-  getPeopleDetail: get<ByMember, MemberDetail>('user/get-people-detail', {
-    showLoading: true,
-    numbers: ['user_id', 'sex', 'is_follow', 'is_block'],
-  }),
-  getUserInfo: get<{}, MemberProfile>('user/get-user-info', { numbers: memberNumbers }),
   userLike: post<ByMember, null>('fans/follow'),
   userUnLike: post<ByMember, null>('fans/un-follow'),
   /** Each call blocks the member, or no longer does. */
@@ -107,38 +93,32 @@ const memberCalls = {
 const postCalls = {
   getCoupleList: get<PageQuery, PageList<PostRecord> & DynamicRules>('dynamic/get-dynamic-list', {
     showLoading: true,
-    numbers: postNumbers,
+    texts: ['dynamic_dialog_type'],
   }),
-  getUserCoupleList: get<PageQuery & ByMember, PageList<PostRecord>>('dynamic/get-user-dynamic-list', {
-    numbers: postNumbers,
-  }),
-  getDynamicDetail: get<ById, PostRecord>('dynamic/get-dynamic-detail', { numbers: postNumbers }),
+  getUserCoupleList: get<PageQuery & ByMember, PageList<PostRecord>>('dynamic/get-user-dynamic-list'),
+  getDynamicDetail: get<ById, PostRecord>('dynamic/get-dynamic-detail'),
   addDynamicData: post<PostDraft, null>('dynamic/add-dynamic-data'),
   /** Each call likes, or no longer does. */
   userLikeDynamic: post<ById, null>('dynamic/user-like-dynamic', { showLoading: true }),
   delUserDynamic: post<ById, null>('dynamic/del-user-dynamic', { showLoading: true }),
   submitComment: post<CommentDraft, null>('dynamic/submit-comment'),
-  getDynamicComment: get<PageQuery & ById, PageList<PostComment>>('dynamic/get-dynamic-detail-comment', {
-    numbers: commentNumbers,
-  }),
+  getDynamicComment: get<PageQuery & ById, PageList<PostComment>>('dynamic/get-dynamic-detail-comment'),
   delDynamicComment: post<ById, null>('dynamic/del-dynamic-detail-comment'),
 }
 
 const coupleWallCalls = {
-  getWallList: get<PageQuery, PageList<PostRecord>>('couple/get-couple-list', { numbers: postNumbers }),
+  getWallList: get<PageQuery, PageList<PostRecord>>('couple/get-couple-list'),
   getUserWallList: get<PageQuery & ByMember, PageList<PostRecord> & CoupleRules>(
     'couple/get-user-couple-list',
-    { numbers: postNumbers },
+    { texts: ['couple_dialog_type'] },
   ),
-  getCoupleDetail: get<ById, PostRecord>('couple/get-couple-detail', { numbers: postNumbers }),
+  getCoupleDetail: get<ById, PostRecord>('couple/get-couple-detail'),
   addWallData: post<PostDraft, null>('couple/add-couple-data'),
   /** Each call likes, or no longer does. */
   userWallLike: post<ById, null>('couple/user-like-couple', { showLoading: true }),
   delUserCouple: post<ById, null>('couple/del-user-couple', { showLoading: true }),
   submitWallComment: post<CommentDraft, null>('couple/submit-comment'),
-  getCoupleComment: get<PageQuery & ById, PageList<PostComment>>('couple/get-couple-detail-comment', {
-    numbers: commentNumbers,
-  }),
+  getCoupleComment: get<PageQuery & ById, PageList<PostComment>>('couple/get-couple-detail-comment'),
   delCoupleComment: post<ById, null>('couple/del-couple-detail-comment'),
 }
 
@@ -148,19 +128,18 @@ interface ActivityQuery extends PageQuery {
 
 const activityCalls = {
   getActivityList: get<ActivityQuery, PageList<DatingActivity>>('activity/index', {
-    numbers: activityNumbers,
+    numbers: ['man', 'price', 'woman'],
   }),
   getUserActivityList: get<ActivityQuery, PageList<{ activity?: DatingActivity }>>('activity/my-activity', {
-    numbers: activityNumbers,
+    numbers: ['man', 'price', 'woman'],
   }),
-  getActivityDetail: get<ById, DatingActivity>('activity/detail', { numbers: activityNumbers }),
+  getActivityDetail: get<ById, DatingActivity>('activity/detail', { numbers: ['man', 'price', 'woman'] }),
   activityPreview: post<ById, { price: number | string }>('activity/preview'),
-  activityCreate: post<ById, CreatedRegistration>('activity/create', { numbers: ['is_need_pay'] }),
+  activityCreate: post<ById, CreatedRegistration>('activity/create'),
   activityShare: post<ById, ActivityShareData>('activity/share'),
   /** `code`: the scene of a scanned poster; `pid` is who has shared it. */
   getContentByCode: post<{ code: string }, { id?: number; pid?: number | string }>(
     'activity/get-content-by-code',
-    { numbers: ['id'] },
   ),
 }
 
@@ -185,21 +164,18 @@ export interface DatingSettings {
 
 /** The calls that go without the add-on's token. */
 export const datingApi = coreApi('brenquil/v1', {
+  numbers: ['kind', 'level_required_field_done', 'result'],
+  texts: ['latitude', 'longitude'],
   settings: get<{}, DatingSettings>('default/get-config'),
   /** `type`: a page's address, or an action. */
-  pageAccess: post<{ type: string }, { result: boolean | number }>('user/get-user-page-access', {
-    numbers: ['result'],
-  }),
+  pageAccess: post<{ type: string }, { result: boolean | number }>('user/get-user-page-access'),
   members: post<MemberSearch & { page: number; sort: 'recommend' | 'newest' }, PageList<MemberCard>>(
     'user/member-list',
-    { numbers: ['id', 'user_id', 'age'] },
   ),
 
-  unread: get<{}, { unread_count: number }>('system-message/index', { numbers: ['unread_count'] }),
+  unread: get<{}, { unread_count: number }>('system-message/index'),
   markRead: get<{}, null>('system-message/batch-read'),
-  notices: get<{ page: number }, PageList<DatingNotice>>('system-message/list', {
-    numbers: ['type', 'data_id'],
-  }),
+  notices: get<{ page: number }, PageList<DatingNotice>>('system-message/list'),
 
   /**
    * `use_pending_audit_for_required_check`: what is under review counts as filled in. `is_cover_pending_audit`: it
@@ -207,16 +183,13 @@ export const datingApi = coreApi('brenquil/v1', {
    */
   profile: get<{ use_pending_audit_for_required_check?: 1; is_cover_pending_audit?: 1 }, MemberProfile>(
     'user/get-user-info',
-    { numbers: memberNumbers },
   ),
   /** The whole record, or the photos alone. */
   saveProfile: post<MemberProfile, null>('user/save-user-info'),
   options: get<{}, OptionMaps>('user/get-user-config'),
-  rights: get<{}, LevelRight[]>('user/get-user-level-right-list', { numbers: ['kind', 'is_active'] }),
-  levels: get<{}, MembershipLevel[]>('level/get-level-list', { numbers: ['level'] }),
-  follows: get<{ type: FollowList; page: number }, PageList<FollowRow>>('fans/follow-list', {
-    numbers: ['user_id', 'sex', 'is_mutual'],
-  }),
+  rights: get<{}, LevelRight[]>('user/get-user-level-right-list'),
+  levels: get<{}, MembershipLevel[]>('level/get-level-list'),
+  follows: get<{ type: FollowList; page: number }, PageList<FollowRow>>('fans/follow-list'),
 
   planning: get<
     {},
@@ -229,5 +202,5 @@ export const datingApi = coreApi('brenquil/v1', {
 })
 
 export const regionApi = coreApi('v1/user/user', {
-  regions: get<{}, RegionReply>('address-info', { numbers: ['id', 'level', 'parent_id'] }),
+  regions: get<{}, RegionReply>('address-info'),
 })

@@ -1,4 +1,3 @@
-import { storeNumbers } from '@/editions/storeOrders/api'
 import type { BuildStore } from '@/editions/storeOrders/api'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PlaceQuery } from '@/utils/api/records/store'
@@ -7,6 +6,8 @@ import { get } from '@/utils/server/contract'
 
 /** The O2O stores. */
 export const o2oStoreApi = coreApi('dravik/v1/store', {
+  numbers: ['merchant_distribution', 'self_mention'],
+  texts: ['latitude', 'longitude'],
   /** The nearest first; how far they are in kilometres. */
-  list: get<PageQuery & PlaceQuery, PageList<BuildStore>>('get-store-list', { numbers: storeNumbers }),
+  list: get<PageQuery & PlaceQuery, PageList<BuildStore>>('get-store-list'),
 })

@@ -47,6 +47,7 @@ export const GiftLogType = { sent: 1, received: 2 } as const
 export type GiftLogType = (typeof GiftLogType)[keyof typeof GiftLogType]
 
 export const giftApi = coreApi('im/v1/gift', {
+  numbers: ['pay_time'],
   getGiftList: get<object, { list: GiftItem[] }>('index'),
   preview: post<GiftRequest, GiftPreview>('preview'),
   create: post<GiftRequest, { transaction: { trade_no: string; trade_id: number } }>('create'),

@@ -31,12 +31,13 @@ export interface RealNameForm {
 }
 
 export const pensionApi = coreApi('pelindor/v1/pension', {
+  texts: ['is_send'],
   /** `time`: one day, or the first and the last with a comma between. */
   log: get<
     PageQuery & { time: string; type: PensionState },
     { total: PensionTotals; list: PageList<PensionLogRow> }
   >('log'),
   /** `is_real` 1: the member has proved who they are. */
-  person: get<{}, { is_real: number; mobile?: string }>('real', { numbers: ['is_real'] }),
+  person: get<{}, { is_real: number; mobile?: string }>('real'),
   provePerson: post<RealNameForm, null>('real'),
 })

@@ -30,10 +30,11 @@ export interface ShopRecruitState {
 }
 
 export const shopEntryApi = coreApi('pelindor/v1/apply', {
+  texts: ['city_id', 'district_id', 'latitude', 'longitude', 'province_id'],
   /** What a shop is offered, as HTML, and the name of that text. */
   agreement: get<{}, { recruit_title?: string; recruit_content?: string }>('agreement', {
     showLoading: true,
   }),
-  state: get<{}, ShopRecruitState | null>('recruit', { showLoading: true, numbers: ['check_status', 'id'] }),
+  state: get<{}, ShopRecruitState | null>('recruit', { showLoading: true }),
   apply: post<ShopApplyForm, null>('enter-apply', { showLoading: true }),
 })

@@ -15,12 +15,14 @@ export interface PelindorMemberInfo {
 }
 
 export const homeApi = coreApi('pelindor/v1', {
+  texts: ['score'],
   page: get<{}, DiyPage>('diy/index'),
   member: get<{}, PelindorMemberInfo>('default/user-info'),
 })
 
 /** Paying a shop an amount, without an order. */
 export const cashierApi = coreApi('pelindor/v1/cashier', {
+  numbers: ['cashier_goods_complete_direct', 'cashier_is_open_discount'],
   shop: get<{ store_id: number }, QuickPayShop>('scan-code'),
   create: post<{ money: Amount; store_id: number; remark: string }, QuickPayTrade>('create'),
   close: post<{ trade_id: number }, null>('close'),

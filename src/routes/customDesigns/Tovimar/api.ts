@@ -52,14 +52,10 @@ interface DaysQuery extends PageQuery {
   start_date?: string
   end_date?: string
 }
-
-// --- patients ---
-
-const orderNumbers = ['id', 'order_status', 'is_comment', 'service_status', 'service_min'] as const
 type OrderStates = { order_status_text?: Record<string, string> }
 
 export const patientApi = coreApi('tovimar/v1/patient', {
-  list: get<{}, Patient[]>('index', { numbers: ['id', 'age', 'gender'] }),
+  list: get<{}, Patient[]>('index'),
   create: post<Omit<Patient, 'id' | 'medical_no' | 'age'> & { age: Amount }, null>('create'),
   /** Who looks after a patient, or after all patients of a member in one institution. */
   team: get<PageQuery & ({ medical_no: string } | { store_id: number }), PageList<TeamMember>>(
@@ -76,17 +72,17 @@ export const butlerApi = coreApi('tovimar/v1/medical-team', {
 })
 
 export const registrationApi = coreApi('tovimar/v1/registration', {
+  texts: ['latitude', 'longitude'],
   institutions: get<
     PageQuery & { keyword?: string; patient_id: number; lat: Amount; lng: Amount },
     PageList<Institution>
-  >('index', { numbers: ['id'] }),
+  >('index'),
   departments: get<
     { keyword?: string; patient_id: number; store_id: number },
     { list: Department[]; patient?: { id: number }; store?: { id: number } }
-  >('department-list', { numbers: ['id'] }),
+  >('department-list'),
   doctors: get<{ patient_id: number; store_id: number; department_id: number }, { list: Doctor[] }>(
     'doctor-list',
-    { numbers: ['id', 'user_id', 'quantity'] },
   ),
   preview: get<RegistrationSelection, RegistrationPreview>('preview'),
 })
@@ -96,14 +92,16 @@ export const registrationApi = coreApi('tovimar/v1/registration', {
  * and `updateOrder`.
  */
 export const clinicOrderApi = coreApi('tovimar/v1/order', {
+  numbers: ['detail_cnt'],
+  texts: ['type'],
   /** Code -201: the member has to prove first who they are. */
   create: post<{ data: RegistrationSelection; type: 'registration_now' }, CreatedOrder>('create'),
   /** Registrations by their source; without one all that visits have led to. */
   list: get<
     PageQuery & { order_status: number; keyword?: string; order_source?: string },
     PageList<ClinicOrder> & OrderStates
-  >('list', { numbers: orderNumbers }),
-  detail: get<{ order_id: number }, ClinicOrder & OrderStates>('detail', { numbers: orderNumbers }),
+  >('list'),
+  detail: get<{ order_id: number }, ClinicOrder & OrderStates>('detail'),
   /** Gives the money for a registration or a treatment back that hasn't been written off. */
   refund: post<{ order_id: number }, null>('refund'),
   /** Rates a registration's doctor, or what a visit has led to. */
@@ -111,13 +109,11 @@ export const clinicOrderApi = coreApi('tovimar/v1/order', {
 })
 
 export const medicalRecordApi = coreApi('tovimar/v1/medical-record', {
-  list: get<PageQuery & { keyword?: string }, PageList<MedicalRecordRow>>('index', {
-    numbers: ['id', 'main_order_id'],
-  }),
+  numbers: ['meal_time'],
+  texts: ['lat', 'lng', 'num', 'shipping_type', 'stock'],
+  list: get<PageQuery & { keyword?: string }, PageList<MedicalRecordRow>>('index'),
   /** By the visit, with a `record_id` where it has several, or by an order that it has led to. */
-  detail: get<{ order_id: number; record_id?: number }, MedicalRecord>('detail', {
-    numbers: ['is_revisit', 'meal_time'],
-  }),
+  detail: get<{ order_id: number; record_id?: number }, MedicalRecord>('detail'),
   /** Keeps what is to be sent by courier. */
   setExpress: post<{ order_no: string; content: Prescription[] }, null>('set-express'),
   getPay: post<{ order_no: string; address_id: number }, TradeReply>('get-pay'),
@@ -131,13 +127,13 @@ export const clinicSetting = storedRecord('tovimarConfig', (): ClinicSetting => 
 
 const healthCalls = {
   /** `source` 0: what watches have measured. */
-  watch: get<{ source: 0 } & OfPatient, HealthData<WatchEntry>>('health', { numbers: ['id'] }),
+  watch: get<{ source: 0 } & OfPatient, HealthData<WatchEntry>>('health', { numbers: ['deep', 'light'] }),
   /** `source` 1: what a health cabin has found. */
-  cabin: get<{ source: 1 } & OfPatient, HealthData<CabinEntry>>('health', { numbers: ['id'] }),
+  cabin: get<{ source: 1 } & OfPatient, HealthData<CabinEntry>>('health'),
   metric: get<
     { type: number; source: 0; day_type: 1 | 2; day: string; medical_no?: string; user_id?: Amount },
     MetricDetail
-  >('data-detail'),
+  >('data-detail', { numbers: ['deep', 'light'], texts: ['range'] }),
 }
 /** Whose data staff ask for; members get their own without it. */
 interface OfPatient {
@@ -150,29 +146,28 @@ export const healthApi = coreApi('tovimar/v1/examination', healthCalls)
 export const staffHealthApi = tovimarStaff.api('tovimar/v1/examination', healthCalls)
 
 export const examinationApi = coreApi('tovimar/v1/examination', {
-  list: get<DaysQuery & { source: 2; medical_no?: string }, PageList<ExaminationRecord>>('index', {
-    numbers: ['id'],
-  }),
-  types: get<{}, { id: number; name: string }[]>('type', { numbers: ['id'] }),
+  numbers: ['ABNORMAL_INDICATOR'],
+  list: get<DaysQuery & { source: 2; medical_no?: string }, PageList<ExaminationRecord>>('index'),
+  types: get<{}, { id: number; name: string }[]>('type'),
   create: post<ExaminationForm, null>('create'),
-  detail: get<{ id: number }, ExaminationRecord>('detail', { numbers: ['ABNORMAL_INDICATOR'] }),
+  detail: get<{ id: number }, ExaminationRecord>('detail'),
   /** What a watch has given of one kind, as it came. */
   uploadWatch: post<{ type: number; record: unknown[] }, null>('create-watch'),
 })
 
 /** An institution that wants to join. */
 export const entryApi = coreApi('tovimar/v1/store-dow-center', {
-  state: get<{}, EntryState>('store-recruit', { numbers: ['apply_step', 'id', 'c_id'] }),
+  texts: ['latitude', 'longitude'],
+  state: get<{}, EntryState>('store-recruit'),
   apply: post<EntryForm, null>('enter-apply'),
 })
 
 // --- what goes with the member's own login, whoever they work for ---
 
 export const clerkApi = coreApi('v1/clerk', {
+  texts: ['pick_num', 'type'],
   /** What stands behind a code: a pharmacist's list, or what a technician does. */
-  find: get<{ clerk_code: string }, PickupRecord[] | ServiceRecord | null>('clerk', {
-    numbers: ['shipping_type', 'service_status', 'gender'],
-  }),
+  find: get<{ clerk_code: string }, PickupRecord[] | ServiceRecord | null>('clerk'),
   /** Checks a patient in. */
   writeOff: post<{ clerk_code: string; num: 1 }, null>('clerk'),
 })
@@ -206,7 +201,7 @@ export interface StaffMember {
 export const nothingYet = 607
 
 export const staffHomeApi = tovimarStaff.api('tovimar/v2', {
-  me: get<{}, StaffMember>('nurse/head', { numbers: ['position_id', 'user_id'] }),
+  me: get<{}, StaffMember>('nurse/head'),
   day: get<{}, { today_patient_num: number; consultation_num: number }>('nurse/index'),
   stores: get<{}, { id: number; store_name: string }[] | null>('store/list'),
 })
@@ -218,39 +213,25 @@ interface QueueQuery extends PageQuery {
   start_date?: string
   end_date?: string
 }
-const rowNumbers = [
-  'id',
-  'main_order_id',
-  'record_id',
-  'medical_record_id',
-  'order_status',
-  'nurse_id',
-  'is_pay',
-  'gender',
-] as const
 
 export const staffPatientApi = tovimarStaff.api('tovimar/v2', {
-  ofDoctor: get<QueueQuery, PageList<RegistrationRow>>('doctor/registration', { numbers: rowNumbers }),
+  numbers: ['ABNORMAL_INDICATOR'],
+  ofDoctor: get<QueueQuery, PageList<RegistrationRow>>('doctor/registration'),
   /** `report` 1: those who wait to be seen. */
-  ofNurse: get<QueueQuery & { report?: 1 }, PageList<RegistrationRow>>('nurse/registration', {
-    numbers: rowNumbers,
-  }),
+  ofNurse: get<QueueQuery & { report?: 1 }, PageList<RegistrationRow>>('nurse/registration'),
   sortQueue: post<{ ids: number[] }, null>('doctor/update-sort'),
   /** One patient's visits. */
   visits: get<
     DaysQuery & { medical_no: string },
     PageList<{ id: number; main_order_id: number; created_at: string; illness?: string }>
-  >('registration/index', { numbers: ['id', 'main_order_id'] }),
-  visit: get<{ order_id: number }, RegistrationDetail>('registration/detail', { numbers: ['gender'] }),
+  >('registration/index'),
+  visit: get<{ order_id: number }, RegistrationDetail>('registration/detail'),
   saveAlbum: post<{ order_id: number; album: string[] }, null>('registration/album'),
   /** One patient's reports of other institutions. */
   examinations: get<DaysQuery & { source: 2; medical_no: string }, PageList<ExaminationRecord>>(
     'examination/index',
-    { numbers: ['id'] },
   ),
-  examination: get<{ id: number; source: 2; medical_no: string }, ExaminationRecord>('examination/detail', {
-    numbers: ['ABNORMAL_INDICATOR'],
-  }),
+  examination: get<{ id: number; source: 2; medical_no: string }, ExaminationRecord>('examination/detail'),
 })
 
 /** What a doctor sends. */
@@ -279,22 +260,17 @@ export interface PrescribedRow {
 }
 
 export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
-  sent: get<PageQuery, PageList<PrescribedRow>>('doctor/order-list', {
-    numbers: ['main_order_id', 'record_id'],
-  }),
+  numbers: ['meal_time'],
+  texts: ['lat', 'lng', 'num', 'shipping_type', 'stock'],
+  sent: get<PageQuery, PageList<PrescribedRow>>('doctor/order-list'),
   detail: get<{ order_id: number; record_id?: number }, Diagnosis & { id: number; medical_no: string }>(
     'doctor/prescribe-medicine-detail',
-    {
-      numbers: ['id', 'is_revisit', 'use_method', 'prescription_use_method', 'meal_time'],
-    },
   ),
   /** All diagnoses of one visit. */
-  all: get<{ order_id: number }, Diagnosis[] | null>('doctor/prescribe-medicine-all', {
-    numbers: ['id', 'is_revisit'],
-  }),
+  all: get<{ order_id: number }, Diagnosis[] | null>('doctor/prescribe-medicine-all'),
   send: post<NewPrescription, null>('doctor/prescribe-medicine'),
   revisitDays: get<{ doctor_id: number }, RevisitDay[] | null>('doctor/revisit-schedule', {
-    numbers: ['start_time', 'end_time'],
+    numbers: ['end_time', 'start_time'],
   }),
   /** The names of the use methods; a prescription holds their place. */
   methods: get<{}, string[] | null>('prescription/method'),
@@ -310,28 +286,25 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
   /** `select_time` 1: with their free hours. */
   technicians: get<PageQuery & { position_id: 5; keyword?: string; select_time?: 1 }, PageList<Technician>>(
     'employee/index',
-    { numbers: ['id'] },
   ),
 })
 
 export const pharmacyApi = tovimarStaff.api('tovimar/v2', {
+  numbers: ['meal_time'],
+  texts: ['lat', 'lng', 'num', 'pick_num', 'shipping_type', 'stock', 'type'],
   /** `service_status` "0": to be packed today; "1": packed, and waiting for the patient or the courier. */
   list: get<PageQuery & { service_status: string; keyword?: string }, PageList<PickupRecord>>(
     'pharmacist/order-list',
-    { numbers: ['shipping_type', 'gender', 'medical_record_id'] },
   ),
   pack: get<{ medical_record_id: number }, null>('pharmacist/package'),
   pickUp: post<{ medical_record_id: number; order_list: PickupCounts }, null>('pharmacist/pickup'),
-  record: get<{ medical_record_id: number }, PharmacyRecord>('medical-record/prescription', {
-    numbers: ['is_revisit'],
-  }),
+  record: get<{ medical_record_id: number }, PharmacyRecord>('medical-record/prescription'),
 })
 
 export const treatmentApi = tovimarStaff.api('tovimar/v2/tech', {
+  texts: ['num'],
   /** `is_total` "1": all; "0": those who wait. */
-  list: get<PageQuery & { is_total: string; keyword?: string }, PageList<ServiceRow>>('order-list', {
-    numbers: ['gender'],
-  }),
+  list: get<PageQuery & { is_total: string; keyword?: string }, PageList<ServiceRow>>('order-list'),
   /** `service_status` 1 begins a treatment, 100 ends it; the count of each by `goods_attr_id`. */
   clerk: post<{ clerk_code: string; service_status: 1 | 100; goods_attrs: Record<string, number> }, null>(
     'clerk',
@@ -339,6 +312,6 @@ export const treatmentApi = tovimarStaff.api('tovimar/v2/tech', {
 })
 
 export const staffCommentApi = tovimarStaff.api('tovimar/v2/order', {
-  list: get<PageQuery, PageList<ClinicComment>>('comments', { numbers: ['id'] }),
+  list: get<PageQuery, PageList<ClinicComment>>('comments'),
   reply: post<{ id: number; reply_content: string }, null>('reply-comments'),
 })

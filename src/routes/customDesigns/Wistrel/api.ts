@@ -1,5 +1,4 @@
 import { formatAddress } from '@/platform/pages'
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -12,15 +11,13 @@ interface OfStore {
 /** What one store sells, by its own categories. */
 export const storeCatalogueApi = coreApi('store/v1/goods', {
   /** The categories below one, each with its own in `child`; all of them without a category. */
-  categories: get<OfStore & { cate_id: number | '' }, GoodsCategory[]>('get-cate-list', {
-    numbers: ['id', 'parent_id'],
-  }),
+  categories: get<OfStore & { cate_id: number | '' }, GoodsCategory[]>('get-cate-list'),
   goods: get<
     OfStore &
       PageQuery &
       Partial<Pick<CategoryGoodsQuery, 'cate_id' | 'type' | 'location_style'>> & { keyword?: string },
     PageList<GoodsRow>
-  >('cate-goods-list', { numbers: rowNumbers }),
+  >('cate-goods-list'),
 })
 
 /** A goods says whose it is where the app knows no store yet. */

@@ -32,7 +32,8 @@ export interface HealthRecord {
 type Patient = Pick<PatientRecord, 'patient_id'>
 
 export const patientApi = coreApi('zentaro/v1/user', {
-  list: get<{}, { list: PatientRecord[] }>('patient-list', { showLoading: true, numbers: ['patient_id'] }),
+  texts: ['blood_type'],
+  list: get<{}, { list: PatientRecord[] }>('patient-list', { showLoading: true }),
   save: post<PatientEntry, null>('patient-save'),
   remove: post<Patient, null>('patient-del'),
   health: get<Patient, HealthRecord>('health-record'),
@@ -101,10 +102,10 @@ export interface PrescriptionRecord extends PrescriptionRow {
   order_id?: number
 }
 
-const prescription = get<{ id: number }, PrescriptionRecord>('detail', { numbers: ['rp_status', 'order_id'] })
+const prescription = get<{ id: number }, PrescriptionRecord>('detail')
 
 export const prescriptionApi = coreApi('zentaro/v1/rp', {
-  list: get<PaperQuery, PageList<PrescriptionRow>>('list', { showLoading: true, numbers: ['rp_status'] }),
+  list: get<PaperQuery, PageList<PrescriptionRow>>('list', { showLoading: true }),
   detail: prescription,
 })
 
@@ -128,5 +129,6 @@ export interface ClinicStore {
 }
 
 export const clinicStoreApi = coreApi('zentaro/v1/store', {
+  texts: ['latitude', 'longitude'],
   list: get<PageQuery & { longitude: Amount; latitude: Amount }, PageList<ClinicStore>>('list'),
 })

@@ -6,12 +6,8 @@ import { isLogin, leaveLogin, passEntrance } from '@/utils/session/session'
 
 /** What add-ons ask of somebody who has just logged in. */
 export const loginGates = coreApi('', {
-  registerInfo: get<{}, { is_enable: number; is_required: number }>('register-info/v1/default/check', {
-    numbers: ['is_enable', 'is_required'],
-  }),
-  doubleCopy: get<{}, { is_enable_login: number; is_dcuser: number }>('double-copy/v1/default/get-user', {
-    numbers: ['is_enable_login', 'is_dcuser'],
-  }),
+  registerInfo: get<{}, { is_enable: number; is_required: number }>('register-info/v1/default/check'),
+  doubleCopy: get<{}, { is_enable_login: number; is_dcuser: number }>('double-copy/v1/default/get-user'),
 })
 
 async function mustRegister() {

@@ -75,7 +75,7 @@ export interface BusinessLevelRecord {
   is_buy_goods_upgrade: number
   is_apply: number
   /** Whose goods: `GoodsOwner`. */
-  buy_goods_upgrade_type?: number
+  buy_goods_upgrade_type?: number | string
   /** Which of them: `GoodsChoice`. */
   buy_goods_upgrade_method?: number
   /** For the page that sells them. */
@@ -96,24 +96,12 @@ export const BonusShopType = { store: 1, merchant: 2 } as const
 /** The calls of a role, each with a path of its own. */
 export const callsOf = (controller: string, paths: { apply: string; levels: string }) =>
   coreApi(`business-bonus/v1/${controller}`, {
-    userInfo: post<{}, RoleInfo>('user-info', {
-      numbers: ['is_business_user', 'upgrade_type', 'bonus_rate'],
-    }),
-    applyInfo: post<{ level?: string }, BusinessApplyInfo>('apply-info', {
-      numbers: ['bonus_rate', 'is_applying'],
-    }),
-    apply: post<{ level: string }, { res_code: number }>(paths.apply, { numbers: ['res_code'] }),
-    rewards: post<RewardQuery & { add_order_goods: 1 }, BusinessRewards>('reward-list', {
-      numbers: ['bonus_status'],
-    }),
-    levels: post<PageQuery, PageList<BusinessLevelRecord>>(paths.levels, {
-      numbers: [
-        'level',
-        'is_buy_goods_upgrade',
-        'is_apply',
-        'buy_goods_upgrade_type',
-        'buy_goods_upgrade_method',
-      ],
-    }),
+    numbers: ['bonus_rate', 'buy_goods_upgrade_method', 'mch_number', 'res_code', 'store_number'],
+    asSent: ['buy_goods_upgrade_type'],
+    userInfo: post<{}, RoleInfo>('user-info'),
+    applyInfo: post<{ level?: string }, BusinessApplyInfo>('apply-info'),
+    apply: post<{ level: string }, { res_code: number }>(paths.apply),
+    rewards: post<RewardQuery & { add_order_goods: 1 }, BusinessRewards>('reward-list'),
+    levels: post<PageQuery, PageList<BusinessLevelRecord>>(paths.levels),
     shops: post<PageQuery & { store_type: number }, PageList<BroughtShop>>('my-store'),
   })

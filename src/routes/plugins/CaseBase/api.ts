@@ -40,8 +40,10 @@ export interface CaseDetail extends CaseRow, Shared {
 
 /** `pid`: who has shared the page. */
 export const caseApi = coreApi('case-base/v1/default', {
-  home: get<{ pid?: number }, CaseHome>('index', { numbers: ['is_show'] }),
-  list: get<PageQuery & { cate_id?: number }, PageList<CaseRow>>('list', { numbers: ['row_count'] }),
-  detail: get<{ id: number; pid?: number }, CaseDetail>('detail', { numbers: ['goods_num'] }),
+  numbers: ['user_role'],
+  texts: ['lat', 'lng'],
+  home: get<{ pid?: number }, CaseHome>('index'),
+  list: get<PageQuery & { cate_id?: number }, PageList<CaseRow>>('list'),
+  detail: get<{ id: number; pid?: number }, CaseDetail>('detail'),
   goods: get<PageQuery & { id: number }, PageList<{ goods: GoodsRow }>>('goods'),
 })

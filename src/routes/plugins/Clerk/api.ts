@@ -41,8 +41,9 @@ interface LogQuery extends PageQuery {
 }
 
 export const clerkApi = coreApi('clerk/v1/default', {
+  texts: ['scan_type'],
   /** Refused to whoever is no clerk, with the reason. */
   home: get<{}, { info: Member }>('index'),
-  log: get<LogQuery, PageList<ClerkLogRow>>('log', { numbers: ['verify_type', 'num', 'clerk_nums'] }),
+  log: get<LogQuery, PageList<ClerkLogRow>>('log'),
   clerk: post<{ clerk_code: string }, null>('clerk'),
 })

@@ -1,6 +1,4 @@
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import { groupOrderNumbers } from '@/utils/api/records/groupOrder'
 import type { GroupOrder, GroupOrderReply, GroupResult } from '@/utils/api/records/groupOrder'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { TradeReply } from '@/utils/api/records/payment'
@@ -45,14 +43,14 @@ interface PastPool {
 }
 
 export const luckyGroupApi = coreApi('lucky-group/v1/default', {
+  numbers: ['number'],
+  texts: ['latitude', 'longitude', 'payment_type_status', 'win_order_ids'],
   /** Nothing before the mall has set anything. */
-  config: get<{}, LuckyConfig | null>('config', { numbers: ['is_show_lunbo'] }),
-  goods: get<{ goods_id: number | string }, GoodsRecord>('goods-detail', { numbers: goodsNumbers }),
+  config: get<{}, LuckyConfig | null>('config'),
+  goods: get<{ goods_id: number | string }, GoodsRecord>('goods-detail'),
   result: get<{ order_id: number }, LuckyResult>('paid-success'),
-  orders: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>('order-list', {
-    numbers: groupOrderNumbers,
-  }),
-  order: get<{ id: number }, GroupOrderReply>('order-detail', { numbers: groupOrderNumbers }),
+  orders: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>('order-list'),
+  order: get<{ id: number }, GroupOrderReply>('order-detail'),
   toPay: get<{ id: number }, TradeReply>('to-pay'),
   periods: get<PageQuery, PageList<LuckyPeriod>>('join-list'),
   bonusPool: get<{}, BonusPool>('bonus-pool'),

@@ -1,9 +1,6 @@
 import type { WriteOffOrder } from '@/modules/writeOff/api'
-import { couponNumbers } from '@/utils/api/records/coupon'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
-import { rowNumbers } from '@/utils/api/records/goods'
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { QuickPayOrder, QuickPayPreview, QuickPayTrade } from '@/utils/api/records/quickPay'
 import type { FeaturedGoods, PlaceQuery, StoreCategoryLevel } from '@/utils/api/records/store'
@@ -20,28 +17,24 @@ interface MerchantGoodsQuery extends PageQuery {
 
 /** A merchant's page and lists have entries in the endpoint table. */
 export const merchantApi = coreApi('mch/v1', {
-  goods: get<MerchantGoodsQuery, PageList<GoodsRow>>('goods/list', { numbers: rowNumbers }),
+  goods: get<MerchantGoodsQuery, PageList<GoodsRow>>('goods/list'),
   /** Of the goods that all merchants sell. */
-  categoryTree: get<{}, GoodsCategory[]>('goods/cate-tree', { numbers: ['id', 'parent_id'] }),
+  categoryTree: get<{}, GoodsCategory[]>('goods/cate-tree'),
   /** What the merchants near a place are known for. */
-  featured: get<PageQuery & PlaceQuery, PageList<FeaturedGoods & { mch_id: number }>>(
-    'goods/excellent-list',
-    { numbers: [...rowNumbers, ...couponNumbers, 'mch_id'] },
-  ),
+  featured: get<PageQuery & PlaceQuery, PageList<FeaturedGoods & { mch_id: number }>>('goods/excellent-list'),
   /** A category of merchants, with those below it. */
   category: get<{ cate_id: number | string }, Partial<Pick<StoreCategoryLevel, 'cate_info' | 'list'>>>(
     'store/level-cate',
-    { numbers: ['id'] },
   ),
   /** What any of them gives away. */
-  coupons: get<{}, CouponRecord[]>('coupon/list', { numbers: couponNumbers }),
+  coupons: get<{}, CouponRecord[]>('coupon/list'),
 })
 
 type MerchantPayment = QuickPayOrder & { mch_id: number }
 
 /** Amounts that people pay a merchant without ordering goods. */
 export const merchantCashierApi = coreApi('mch/v1/cashier', {
-  preview: post<MerchantPayment, QuickPayPreview>('preview', { numbers: previewNumbers }),
+  preview: post<MerchantPayment, QuickPayPreview>('preview'),
   create: post<MerchantPayment, QuickPayTrade>('create'),
   close: post<{ trade_id: number }, null>('close'),
 })
@@ -51,9 +44,7 @@ export type MerchantPickup = WriteOffOrder & { is_waiting?: number }
 
 export const merchantClerkApi = coreApi('mch/v1/clerk', {
   /** The order that waits behind a code, or, as a `NoPickup`, why there is none. */
-  find: get<{ clerk_code: string; mch_id?: number | string }, { order_id: number; type?: number }>('find', {
-    numbers: ['order_id', 'type'],
-  }),
-  order: get<{ id: number }, MerchantPickup>('order', { numbers: ['id', 'num', 'is_waiting'] }),
+  find: get<{ clerk_code: string; mch_id?: number | string }, { order_id: number; type?: number }>('find'),
+  order: get<{ id: number }, MerchantPickup>('order'),
   writeOff: post<{ id: number }, null>('write-off'),
 })

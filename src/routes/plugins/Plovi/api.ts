@@ -1,4 +1,3 @@
-import { payoutSwitches } from '@/utils/api/records/assets'
 import type { PayoutRequest, PayoutSetting } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
@@ -52,6 +51,7 @@ export interface Giving {
 const log = get<PageQuery & { type: string }, PloviLog>
 
 export const ploviApi = addonApi('plovi/v1', {
+  texts: ['type'],
   earnings: log('default/capital-log'),
   valueRecords: get<
     PageQuery & { month?: string; balance_type?: string },
@@ -60,7 +60,7 @@ export const ploviApi = addonApi('plovi/v1', {
   rules: get<{}, { detail: string }>('default/member-desc'),
   address: get<{}, { address: string }>('default/third-address'),
   keepAddress: post<{ address: string }, null>('default/edit-third-address'),
-  payoutSetting: get<{}, PayoutSetting>('withdraw/setting', { numbers: payoutSwitches }),
+  payoutSetting: get<{}, PayoutSetting>('withdraw/setting'),
   withdraw: post<PayoutRequest, { id: number }>('withdraw/submit'),
 })
 
@@ -71,6 +71,6 @@ export const ploviMerchantApi = addonApi('plovi/v1/merchant', {
   gifts: get<PageQuery, PageList<PloviGiveRow>>('give-list'),
   /** With the whole number of an order it tells about that one too. */
   giving: get<{ order_no?: string }, Giving>('give-info'),
-  findOrders: get<{ order_no: string }, { list: ConsumerOrder[] }>('search-order', { numbers: ['user_id'] }),
+  findOrders: get<{ order_no: string }, { list: ConsumerOrder[] }>('search-order'),
   give: post<{ order_no: string }, null>('give'),
 })

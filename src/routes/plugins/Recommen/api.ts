@@ -43,6 +43,6 @@ export interface RecommendRank {
 
 export const recommenApi = addonApi('recommen/v1/default', {
   ranking: get<PageQuery, PageList<RecommendRank>>('rank'),
-  activities: get<PageQuery, PageList<RecommendActivity>>('list', { numbers: ['type'] }),
-  activity: get<{ id: string }, RecommendDetail>('detail', { numbers: ['be_status'], showLoading: true }),
+  activities: get<PageQuery, PageList<RecommendActivity>>('list'),
+  activity: get<{ id: string }, RecommendDetail>('detail', { showLoading: true }),
 })

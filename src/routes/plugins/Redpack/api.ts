@@ -41,7 +41,6 @@ export const redpackApi = addonApi('redpack/v1/redpack', {
     summary: get<{}, DividendSummary>('get-user-data'),
     log: get<PageQuery & { status?: '' | 0 | 1; start?: string; end?: string }, PageList<DividendRow>>(
       'get-log-list',
-      { numbers: ['status', 'settle_type'] },
     ),
   },
   account: get<{}, RedpackTransfer>('transfer-config'),

@@ -26,5 +26,5 @@ export interface Album {
 }
 
 export const albumApi = addonApi('album/v1/default', {
-  detail: get<{ id: number }, Album>('detail', { numbers: ['id', 'goods_id', 'is_buy'] }),
+  detail: get<{ id: number }, Album>('detail'),
 })

@@ -173,41 +173,21 @@ export interface CourseOrderDetail {
   pay_time?: number | string
 }
 
-const cardNumbers = ['sell_type', 'is_bought'] as const
-
 export const courseApi = coreApi('course/v1', {
+  numbers: ['likes', 'select_number', 'views', 'watch_reward', 'watched'],
+  texts: ['pay_type', 'score'],
   /** The home in its first layout; the second has a call of its own. */
-  index: get<{}, CourseHome>('default/index', {
-    showLoading: true,
-    numbers: [...cardNumbers, 'is_promoter'],
-  }),
-  home: get<{}, CourseHome>('home/index', { showLoading: true, numbers: [...cardNumbers, 'is_promoter'] }),
+  index: get<{}, CourseHome>('default/index', { showLoading: true }),
+  home: get<{}, CourseHome>('home/index', { showLoading: true }),
   /** 0: of all categories. */
   allCourseInCategory: get<
     PageQuery & { cate_id?: number; group_id?: number; keyword?: string },
     PageList<CourseCard>
-  >('default/all-course-in-category', { numbers: cardNumbers }),
+  >('default/all-course-in-category'),
 
-  detail: get<{ course_id: number }, CourseDetail>('default/detail', {
-    showLoading: true,
-    numbers: [
-      ...cardNumbers,
-      'likes',
-      'can_download',
-      'is_likes',
-      'is_can_play',
-      'is_show_dir',
-      'can_see',
-      'watch_reward',
-    ],
-  }),
-  chapters: get<{ course_id: number }, ChapterDirectory[]>('course/chapters', {
-    numbers: ['id', 'can_see', 'watch_reward', 'watched'],
-  }),
-  play: get<{ course_id: number; chapter_id: number }, ChapterMedia>('default/play', {
-    showLoading: true,
-    numbers: ['can_see_time'],
-  }),
+  detail: get<{ course_id: number }, CourseDetail>('default/detail', { showLoading: true }),
+  chapters: get<{ course_id: number }, ChapterDirectory[]>('course/chapters'),
+  play: get<{ course_id: number; chapter_id: number }, ChapterMedia>('default/play', { showLoading: true }),
   /** `duration`: whole seconds really watched since the last log. */
   addWatchLog: post<{ course_id: number; chapter_id: number; duration: number }, null>(
     'course/add-watch-log',
@@ -217,7 +197,6 @@ export const courseApi = coreApi('course/v1', {
   /** Told that the course was shared, the mall may open it. */
   courseRelay: get<{ course_id: number; relay_type: number }, { is_can_play?: number }>(
     'default/course-relay',
-    { numbers: ['is_can_play'] },
   ),
 
   comments: get<PageQuery & { course_id: number }, PageList<CourseComment> | null>('course/comments', {
@@ -234,20 +213,12 @@ export const courseApi = coreApi('course/v1', {
   doSubmitOrder: post<{ list: OrderLine[]; remark: string }, CourseOrder>('default/do-submit-order', {
     showLoading: true,
   }),
-  orderSuccess: get<{ orderno: string }, CourseOrderResult>('default/order-success', {
-    numbers: ['status', 'is_pay_success_customize'],
-  }),
-  boughtCourses: get<PageQuery, PageList<BoughtCourse>>('order/bought', { numbers: ['status'] }),
+  orderSuccess: get<{ orderno: string }, CourseOrderResult>('default/order-success'),
+  boughtCourses: get<PageQuery, PageList<BoughtCourse>>('order/bought'),
   /** Takes a course that has lapsed out of the person's list. */
   removeBought: post<{ bought_id: number }, null>('order/remove-bought', { showLoading: true }),
-  orderDetail: get<{ bought_id: number }, CourseOrderDetail>('default/order-detail', {
-    showLoading: true,
-    numbers: ['buy_type'],
-  }),
+  orderDetail: get<{ bought_id: number }, CourseOrderDetail>('default/order-detail', { showLoading: true }),
 
   activities: get<PageQuery, PageList<CourseActivity>>('activity/list'),
-  activityIndex: get<{ activity_id: number }, ActivityReply>('default/activity-index', {
-    showLoading: true,
-    numbers: ['id', 'select_number', 'goods_id', 'is_buy'],
-  }),
+  activityIndex: get<{ activity_id: number }, ActivityReply>('default/activity-index', { showLoading: true }),
 })

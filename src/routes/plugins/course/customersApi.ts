@@ -39,13 +39,10 @@ export interface CustomerStep {
 
 /** What a promoter learns of those whom they have brought. */
 export const courseCustomerApi = coreApi('course/v1/promoter', {
+  numbers: ['color', 'user_direct'],
   promoter: get<{}, Person & { user_direct?: number }>('index'),
   /** `is_bought`: 1 those who have courses, 0 the others. */
-  customers: get<PageQuery & { is_bought?: 0 | 1 }, PageList<CustomerRow>>('customers', {
-    numbers: ['course_num'],
-  }),
-  customer: get<{ user_id: number }, Customer>('customer', { numbers: ['color'] }),
-  steps: get<PageQuery & { user_id: number; type?: number }, PageList<CustomerStep>>('progress', {
-    numbers: ['type'],
-  }),
+  customers: get<PageQuery & { is_bought?: 0 | 1 }, PageList<CustomerRow>>('customers'),
+  customer: get<{ user_id: number }, Customer>('customer'),
+  steps: get<PageQuery & { user_id: number; type?: number }, PageList<CustomerStep>>('progress'),
 })

@@ -1,7 +1,6 @@
 import type { PostCategory } from '@/modules/posts/definePostFeed'
 import { commentCalls } from '@/modules/posts/postCalls'
 import type { PostActions } from '@/modules/posts/postCalls'
-import { noteNumbers, videoNumbers } from '@/modules/posts/records'
 import type { NoteRow, PostGoods } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -60,23 +59,19 @@ interface NoteDraft {
 type EditedNote = Omit<NoteDraft, 'goods_id'> & { goods_info?: PostGoods }
 
 export const noteApi = coreApi('little-red-book/v1/default', {
+  numbers: ['video_long', 'video_wide'],
   ...commentCalls,
-  index: get<{}, Feed>('index', { numbers: ['id', 'is_show_tabbar'] }),
-  list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list', {
-    numbers: noteNumbers,
-  }),
-  detail: get<{ id: number }, NoteDetail>('detail', {
-    numbers: ['id', 'like_num', 'share_num', 'is_top', 'views_count', 'is_likes', 'is_follow'],
-  }),
+  index: get<{}, Feed>('index'),
+  list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list'),
+  detail: get<{ id: number }, NoteDetail>('detail'),
   /** The video that was chosen, and others to go on with. */
   getVideoList: post<{ id: number | '' }, { list: NoteVideo[] } | null>('get-video-list', {
-    numbers: videoNumbers,
     showLoading: true,
   }),
   handle: post<{ id: number; type: NoteAction }, null>('handle'),
 
   /** Only for its author, as are the next three. */
-  edit: get<{ id: number }, EditedNote>('edit', { numbers: ['id', 'cate_id'] }),
+  edit: get<{ id: number }, EditedNote>('edit'),
   save: post<NoteDraft, null>('save', { showLoading: true }),
   setTop: post<{ id: number; is_top: number }, null>('set-top', { showLoading: true }),
   remove: post<{ id: number }, null>('remove', { showLoading: true }),

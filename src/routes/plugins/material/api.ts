@@ -1,5 +1,4 @@
 import type { PostCategory } from '@/modules/posts/definePostFeed'
-import { materialNumbers } from '@/modules/posts/records'
 import type { MaterialRecord, MaterialType } from '@/modules/posts/records'
 import type { PageList } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -54,23 +53,9 @@ interface MaterialDraft {
 
 export const materialApi = coreApi('material/v1/default', {
   /** Those below a category with its id; the settings come with the first level. */
-  getCateList: get<{ parent_id?: number }, Categories | null>('get-cate-list', {
-    numbers: [
-      'id',
-      'is_category_multi_line',
-      'is_show_download',
-      'download_type',
-      'is_show_mall_bottom_nav',
-      'is_audit',
-    ],
-  }),
-  getMaterialList: get<MaterialQuery, PageList<MaterialRecord>>('get-material-list', {
-    numbers: materialNumbers,
-    showLoading: true,
-  }),
-  detail: get<{ id: number }, EditedMaterial>('detail', {
-    numbers: [...materialNumbers, 'cate_id', 'second_cate_id'],
-  }),
+  getCateList: get<{ parent_id?: number }, Categories | null>('get-cate-list'),
+  getMaterialList: get<MaterialQuery, PageList<MaterialRecord>>('get-material-list', { showLoading: true }),
+  detail: get<{ id: number }, EditedMaterial>('detail'),
   saveEdit: post<MaterialDraft, null>('save-edit', { showLoading: true }),
 })
 

@@ -1,7 +1,6 @@
 import type { PostCategory } from '@/modules/posts/definePostFeed'
 import { postCalls } from '@/modules/posts/postCalls'
 import type { PostActions } from '@/modules/posts/postCalls'
-import { noteNumbers, videoNumbers } from '@/modules/posts/records'
 import type { NoteRow, PostGoods, VideoRow } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PayOrder } from '@/utils/api/records/payment'
@@ -79,24 +78,16 @@ interface NoteDraft {
   thumb_url?: string
 }
 
-const accessNumbers = ['can_read', 'view_limit', 'hidden_comment'] as const
-
 export const paidNoteApi = coreApi('operating-note/v1/default', {
+  numbers: ['allow_user_create', 'hidden_comment', 'hidden_search', 'source', 'video_long', 'video_wide'],
+  texts: ['order_type'],
   ...postCalls,
-  index: get<{}, NoteHome>('index', {
-    numbers: ['id', 'hidden_search', 'allow_user_create', 'is_show_tabbar'],
-  }),
-  list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list', {
-    numbers: noteNumbers,
-  }),
+  index: get<{}, NoteHome>('index'),
+  list: get<PageQuery & { cate_id: number; keyword: string }, PageList<NoteRow>>('list'),
   /** `pid`: who has sent the person here. */
-  detail: get<{ id: number; pid?: number }, PaidNoteRecord>('detail', {
-    numbers: [...noteNumbers, ...accessNumbers, 'views_num', 'virtual_views_num', 'show_type'],
-  }),
+  detail: get<{ id: number; pid?: number }, PaidNoteRecord>('detail'),
   /** That video first, then the others. */
-  videos: get<PageQuery & { id: number }, PageList<PaidVideo>>('videos', {
-    numbers: [...videoNumbers, ...accessNumbers],
-  }),
+  videos: get<PageQuery & { id: number }, PageList<PaidVideo>>('videos'),
   /** The trade that opens a note to the person: the same one until it is paid. */
   buy: post<{ id: number }, PayOrder>('buy', { showLoading: true }),
   save: post<NoteDraft, null>('save', { showLoading: true }),

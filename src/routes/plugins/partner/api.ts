@@ -51,6 +51,6 @@ export interface CapSource {
 
 export const bossApi = addonApi('boss/v1/default', {
   getUserData: get<{}, CapSummary>('data'),
-  getBonusList: get<PageQuery & { id: number }, ExtraCapLogs>('extra-log', { numbers: ['type'] }),
+  getBonusList: get<PageQuery & { id: number }, ExtraCapLogs>('extra-log'),
   getBonusDetailList: get<PageQuery & { log_id: number }, PageList<CapSource>>('extra-detail'),
 })

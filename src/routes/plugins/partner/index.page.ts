@@ -10,7 +10,8 @@ import { joined } from './joined'
 import { bonusPoolApi } from './api'
 import { buttonsOf, tilesOf } from './arrangement'
 
-const money = (amount: Amount | undefined, unit = '元') => amount && keepDecimal(amount) + unit
+const money = (amount: Amount | undefined, unit = '元') =>
+  Number(amount) ? keepDecimal(amount) + unit : undefined
 
 const dividendLines = (start = '', end = '', dividend: Dividend, type = '') => ({
   开始日期: start,

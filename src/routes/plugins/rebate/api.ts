@@ -9,6 +9,7 @@ export interface PromotedTab {
 }
 
 export const rebateIndexApi = coreApi('rebate/v1/index', {
+  texts: ['search_type'],
   tabs: get<{ rid: number }, PromotedTab[] | null>('get-tab-option'),
   /** HTML. */
   rules: get<{}, { rules: string }>('rules'),

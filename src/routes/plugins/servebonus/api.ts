@@ -62,9 +62,11 @@ export interface Fan {
 }
 
 export const servebonusApi = coreApi('servebonus/v1/default', {
-  info: get<{}, ServeBonusInfo>('index', { numbers: ['accumulation_condition', 'month_achievement'] }),
+  numbers: ['accumulation_condition', 'month_achievement'],
+  texts: ['amounts_num', 'total_amounts_num'],
+  info: get<{}, ServeBonusInfo>('index'),
   bonuses: get<PageQuery, PageList<ServeBonusRow>>('bonus-list'),
   periods: get<PageQuery, PageList<ServeBonusPeriodRow>>('period-list'),
-  shares: get<PageQuery, PageList<WeightedShareRow>>('share-list'),
+  shares: get<PageQuery, PageList<WeightedShareRow>>('share-list', { numbers: ['end_time', 'start_time'] }),
   fans: get<PageQuery & { keyword: string }, PageList<Fan>>('fans'),
 })

@@ -1,6 +1,5 @@
 import { postCalls } from '@/modules/posts/postCalls'
 import type { PostActions } from '@/modules/posts/postCalls'
-import { videoNumbers } from '@/modules/posts/records'
 import type { VideoRow } from '@/modules/posts/records'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -41,9 +40,10 @@ interface VideoDraft {
 }
 
 export const shortVideoApi = coreApi('short-video/v1/default', {
+  numbers: ['video_long', 'video_wide'],
   ...postCalls,
   /** The video of the `id` comes first. */
-  list: get<PageQuery & { id?: number }, PageList<VideoRow>>('list', { numbers: videoNumbers }),
+  list: get<PageQuery & { id?: number }, PageList<VideoRow>>('list'),
   rules: get<{}, { content?: string }>('rules'),
   save: post<VideoDraft, null>('save', { showLoading: true }),
   income: get<{}, VideoIncome>('income'),

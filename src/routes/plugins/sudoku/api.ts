@@ -1,4 +1,3 @@
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -52,11 +51,12 @@ export interface SudokuWinning {
 }
 
 export const sudokuApi = coreApi('sudoku/v1', {
-  home: get<{}, SudokuHome>('default/index', { numbers: ['count', 'type', 'is_show'] }),
-  draw: post<{}, SudokuPrize>('default/draw', { numbers: ['type'] }),
+  texts: ['latitude', 'longitude'],
+  home: get<{}, SudokuHome>('default/index'),
+  draw: post<{}, SudokuPrize>('default/draw'),
   winners: get<PageQuery, PageList<SudokuWinner>>('default/winners'),
-  winnings: get<PageQuery, PageList<SudokuWinning>>('default/winnings', { numbers: ['type', 'status'] }),
+  winnings: get<PageQuery, PageList<SudokuWinning>>('default/winnings', { texts: ['num'] }),
   /** What a goods prize costs on its way to the winner, whom `data` names by `prize_id` and `address_id`. */
-  preview: post<SubmitRequest, OrderPreview>('order/preview', { numbers: previewNumbers }),
+  preview: post<SubmitRequest, OrderPreview>('order/preview'),
   exchange: post<SubmitRequest, CreatedOrder>('order/create'),
 })

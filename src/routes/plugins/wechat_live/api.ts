@@ -15,5 +15,6 @@ export interface LiveRoom {
 }
 
 export const liveApi = coreApi('wechat-live/v1/default', {
+  texts: ['app_id'],
   room: get<{ id: number }, LiveRoom>('room'),
 })

@@ -1,5 +1,4 @@
 import type { BankCard } from '@/modules/cards/bankCardApi'
-import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 import type { AssetLogRow, PayoutRequest, PayoutSetting, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -136,14 +135,27 @@ export interface CompanyCard {
 }
 
 export const areaManagementApi = coreApi('area-management/v1/default', {
-  isAreaAgent: get<{}, AgentStanding | null>('is-area-agent', { numbers: ['is_area_agent', 'is_apply'] }),
+  numbers: [
+    'month_total',
+    'order_total',
+    'store_order_total',
+    'store_order_yesterday',
+    'store_total',
+    'store_total_yesterday',
+    'total',
+    'user_total',
+    'user_total_month',
+    'user_total_yesterday',
+  ],
+  texts: ['card_type', 'from_type', 'type'],
+  isAreaAgent: get<{}, AgentStanding | null>('is-area-agent'),
   center: get<{}, ManagerCentre>('center'),
-  logList: get<PageQuery & { status?: IncomeState }, ManagerIncomes>('log-list', { numbers: ['status'] }),
+  logList: get<PageQuery & { status?: IncomeState }, ManagerIncomes>('log-list'),
   apply: post<AgentApplication, null>('apply'),
-  region: get<{}, ManagedRegion>('region', { numbers: ['level'] }),
-  regionList: get<{ parent_id: number | '' }, AgentRegion[]>('region-list', { numbers: ['id', 'level'] }),
-  childrenList: get<SubAgentsQuery, SubAgents>('children-list', { numbers: ['level'] }),
-  account: get<{}, ManagerAccount>('account', { numbers: ['level', 'is_apply_again'] }),
+  region: get<{}, ManagedRegion>('region'),
+  regionList: get<{ parent_id: number | '' }, AgentRegion[]>('region-list'),
+  childrenList: get<SubAgentsQuery, SubAgents>('children-list'),
+  account: get<{}, ManagerAccount>('account'),
   funds: get<PageQuery, PageList<AssetLogRow>>('capital-list'),
 
   board: get<{}, RegionBoard>('board'),
@@ -152,24 +164,20 @@ export const areaManagementApi = coreApi('area-management/v1/default', {
   figuresByDay: get<PageQuery, PageList<DayFigures>>('data-statistics'),
 
   subAccounts: get<PageQuery, PageList<SubAccount>>('account-list'),
-  subAccount: get<{ id: number }, { user_id: number; town_id: number }>('account-detail', {
-    numbers: ['user_id', 'town_id'],
-  }),
+  subAccount: get<{ id: number }, { user_id: number; town_id: number }>('account-detail'),
   saveSubAccount: post<SubAccountForm, null>('account-save'),
   deleteSubAccount: post<{ id: number }, null>('account-delete'),
   /** Those of the manager's district. */
-  towns: get<{}, TownRecord[]>('town-list', { numbers: ['id'] }),
+  towns: get<{}, TownRecord[]>('town-list'),
 
-  contribution: get<{}, PasswordRule & { contribution: string }>('transfer-index', {
-    numbers: passwordNumbers,
-  }),
+  contribution: get<{}, PasswordRule & { contribution: string }>('transfer-index'),
   transfer: post<{ user_id: string; num: string; transaction_password?: string }, null>('transfer'),
   transfers: get<PageQuery, PageList<ContributionTransfer>>('transfer-log'),
 
-  payoutSetting: get<{}, PayoutSetting>('withdraw-index', { numbers: passwordNumbers }),
+  payoutSetting: get<{}, PayoutSetting>('withdraw-index'),
   withdraw: post<PayoutRequest, null>('withdraw'),
-  withdrawals: get<PageQuery, PageList<WithdrawalLogRow>>('withdraw-log', { numbers: ['status'] }),
+  withdrawals: get<PageQuery, PageList<WithdrawalLogRow>>('withdraw-log'),
   cards: get<{}, { list: BankCard[] }>('card-list'),
-  cardTypes: get<{}, { id: number; name: string }[]>('card-type', { numbers: ['id'] }),
-  addCard: post<CompanyCard, { id: number }>('add-card', { numbers: ['id'] }),
+  cardTypes: get<{}, { id: number; name: string }[]>('card-type'),
+  addCard: post<CompanyCard, { id: number }>('add-card'),
 })

@@ -1,5 +1,4 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { CommissionList, CommissionRow } from '@/utils/api/records/promotion'
@@ -13,5 +12,5 @@ export interface CircleCommissionRow extends CommissionRow {
 export const circleDistributionApi = coreApi('v1/promotion/circle-distribution', {
   logs: get<PageQuery & { list_type: CommissionList }, PageList<CircleCommissionRow>>('log-list'),
   /** What members buy again to keep their income. */
-  repurchaseGoods: get<PageQuery, PageList<GoodsRow>>('goods-list', { numbers: rowNumbers }),
+  repurchaseGoods: get<PageQuery, PageList<GoodsRow>>('goods-list'),
 })

@@ -16,10 +16,8 @@ export interface DrawHome {
 const showLoading = true
 
 export const drawApi = coreApi('draw/default', {
-  index: get<{}, DrawHome>('index', {
-    showLoading,
-    numbers: ['coupon_nums'],
-  }),
+  texts: ['from_type', 'score'],
+  index: get<{}, DrawHome>('index', { showLoading }),
   /** The points that the person has for tickets. */
   score: get<{}, { score: Amount }>('exchange', { showLoading }),
   exchange: post<{ num: number }, { score: Amount }>('exchange', { showLoading }),

@@ -1,6 +1,4 @@
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import { groupOrderNumbers } from '@/utils/api/records/groupOrder'
 import type { GroupOrderReply } from '@/utils/api/records/groupOrder'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { DiyLink } from '@/utils/page/links'
@@ -107,18 +105,17 @@ export interface ShareExchange {
 type Totalled<Row> = PageList<Row> & { shares_have_num?: Amount }
 
 export const groupRushApi = coreApi('group-rush/v1', {
-  activities: get<PageQuery, GroupRushActivities>('activity/list', { numbers: ['id', 'group_owner_id'] }),
-  goods: get<{ activity_id: number; group_owner_id: number }, GroupRushGoods>('activity/detail', {
-    numbers: goodsNumbers,
-  }),
+  numbers: ['bonus_period', 'dividend_period', 'get_dividend_period'],
+  texts: ['have_shares_num', 'latitude', 'longitude', 'payment_type_status', 'share_num', 'shares_have_num'],
+  activities: get<PageQuery, GroupRushActivities>('activity/list'),
+  goods: get<{ activity_id: number; group_owner_id: number }, GroupRushGoods>('activity/detail'),
   home: get<{}, RushHome>('default/setting'),
-  order: get<{ id: number }, GroupOrderReply>('default/group-order-detail', { numbers: groupOrderNumbers }),
+  order: get<{ id: number }, GroupOrderReply>('default/group-order-detail'),
   draws: get<PageQuery & { activity_id: string; order_id: string }, PageList<GroupRushDraw>>(
     'default/draw-list',
-    { numbers: ['id', 'activity_id', 'num', 'reward_type', 'is_receive'] },
   ),
   shares: get<PageQuery, Totalled<ShareRecord>>('default/share-list'),
-  shareExchange: get<{}, ShareExchange>('default/share-exchange'),
+  shareExchange: get<{}, ShareExchange>('default/share-exchange', { texts: ['id'] }),
   exchangeShares: post<{ num: string; payment_type: string }, null>('default/exchange-share'),
   dividends: get<PageQuery, Totalled<Dividend>>('default/dividend-list'),
   earnings: get<PageQuery, PageList<Earning>>('default/earnings-list'),

@@ -37,12 +37,11 @@ export interface Reservation {
 }
 
 export const subscribeApi = coreApi('subscribe/v1/default', {
+  texts: ['status'],
   home: get<{}, DiyPage>('diy-index'),
-  detail: get<{ active_id: number }, SubscribeDetail>('detail', { numbers: ['type', 'is_store'] }),
+  detail: get<{ active_id: number }, SubscribeDetail>('detail'),
   /** What the person has reserved, the newest first. */
-  reservations: get<PageQuery, PageList<Reservation>>('reservation-list', {
-    numbers: ['id', 'active_id', 'order_id', 'num', 'status_type'],
-  }),
+  reservations: get<PageQuery, PageList<Reservation>>('reservation-list'),
   /** HTML. */
   rules: get<{}, { rules: string }>('rules'),
 })

@@ -1,5 +1,4 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { OrderAddressInfo } from '@/utils/api/records/checkout'
 import type { OrderGoodsRecord } from '@/utils/api/records/order'
@@ -49,25 +48,14 @@ export interface PresaleOrderDetail extends PresaleOrder {
   address?: Omit<OrderAddressInfo, 'id'> | null
 }
 
-const orderFields = [
-  'id',
-  'num',
-  'order_status',
-  'goods_status',
-  'delivery_time_way',
-  'shipping_days',
-] as const
-
 export const earnestApi = coreApi('earnest/v1/default', {
+  numbers: ['delivery_time_way'],
+  texts: ['latitude', 'longitude'],
   index: get<{}, DiyPage>('index'),
-  list: get<PageQuery & { status: number }, PageList<PresaleGoods>>('list', { numbers: ['id', 'status'] }),
-  goods: get<{ id: number }, PresaleDetail>('detail', {
-    numbers: [...goodsNumbers, 'delivery_time_way', 'shipping_days'],
-  }),
-  orders: get<PageQuery & { order_status: number }, PageList<PresaleOrder>>('order-list', {
-    numbers: orderFields,
-  }),
-  order: get<{ id: number }, PresaleOrderDetail>('order-detail', { numbers: orderFields }),
+  list: get<PageQuery & { status: number }, PageList<PresaleGoods>>('list'),
+  goods: get<{ id: number }, PresaleDetail>('detail'),
+  orders: get<PageQuery & { order_status: number }, PageList<PresaleOrder>>('order-list'),
+  order: get<{ id: number }, PresaleOrderDetail>('order-detail'),
   /** HTML. */
   notice: get<{}, { content: string }>('notice'),
 })

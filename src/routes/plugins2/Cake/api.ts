@@ -1,14 +1,10 @@
 import type { Parcels } from '@/modules/orders/parcelApi'
 import type { RefundList } from '@/modules/refunds/refundApi'
 import type { GoodsRecord, GoodsRow, GoodsSort } from '@/utils/api/records/goods'
-import { goodsNumbers, rowNumbers } from '@/utils/api/records/goods'
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
-import { previewNumbers } from '@/utils/api/records/checkout'
-import { orderNumbers } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RefundRecord } from '@/utils/api/records/refund'
-import { refundNumbers } from '@/utils/api/records/refund'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
@@ -54,23 +50,19 @@ interface DeliveryArea {
 }
 
 export const cakeApi = coreApi('cake/v1', {
-  cities: get<PageQuery & { keyword?: string }, PageList<CakeCity>>('city/list', {
-    numbers: ['third_city_id'],
-  }),
-  brands: get<PageQuery & InCity, PageList<CakeBrand>>('brand/list', { numbers: ['third_brand_id'] }),
-  list: get<CakeQuery, PageList<GoodsRow>>('goods/list', { numbers: rowNumbers }),
-  detail: get<{ goods_id: number } & InCity, CakeGoods>('goods/detail', {
-    numbers: [...goodsNumbers, 'third_brand_id', 'is_delivery_area'],
-  }),
+  numbers: ['reached'],
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  cities: get<PageQuery & { keyword?: string }, PageList<CakeCity>>('city/list'),
+  brands: get<PageQuery & InCity, PageList<CakeBrand>>('brand/list'),
+  list: get<CakeQuery, PageList<GoodsRow>>('goods/list'),
+  detail: get<{ goods_id: number } & InCity, CakeGoods>('goods/detail'),
   deliveryAreas: get<{ goods_id: number } & InCity & PageQuery, PageList<DeliveryArea>>(
     'goods/delivery-area',
   ),
-  preview: post<SubmitRequest, OrderPreview>('order/preview', { numbers: previewNumbers }),
+  preview: post<SubmitRequest, OrderPreview>('order/preview'),
   create: post<SubmitRequest, CreatedOrder>('order/create'),
-  order: get<{ order_id: number }, OrderRecord & OrderTexts>('order/detail', { numbers: orderNumbers }),
-  express: post<{ order_id: number }, Parcels>('express/search'),
-  refunds: get<PageQuery, RefundList>('refund/list', { numbers: refundNumbers }),
-  refund: get<{ id?: number; order_detail_id?: number }, RefundRecord>('refund/detail', {
-    numbers: refundNumbers,
-  }),
+  order: get<{ order_id: number }, OrderRecord & OrderTexts>('order/detail'),
+  express: post<{ order_id: number }, Parcels>('express/search', { texts: ['status'] }),
+  refunds: get<PageQuery, RefundList>('refund/list'),
+  refund: get<{ id?: number; order_detail_id?: number }, RefundRecord>('refund/detail'),
 })

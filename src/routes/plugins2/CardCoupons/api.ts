@@ -28,6 +28,7 @@ export interface CardCapitalLogRow {
 }
 
 export const cardCouponsApi = addonApi('card-coupons/v1/card', {
+  texts: ['type'],
   getUserInfo: get<{}, ShoppingCardData>('buying-card-data'),
   getCapitalList: get<PageQuery & { type: CardZone | '' }, PageList<CardCapitalLogRow>>(
     'get-user-capital-log',
@@ -56,10 +57,9 @@ export interface ScoreCardRow {
 }
 
 export const scoreCardApi = addonApi('card-coupons/v1/score', {
+  numbers: ['change_num'],
   summary: get<{ month?: string }, ScoreCardSummary>('summary'),
-  list: get<PageQuery & { month?: string; from_type?: number | '' }, PageList<ScoreCardRow>>('list', {
-    numbers: ['id', 'from_type'],
-  }),
+  list: get<PageQuery & { month?: string; from_type?: number | '' }, PageList<ScoreCardRow>>('list'),
 })
 
 /** A card that everybody may draw once. */
@@ -74,6 +74,6 @@ export interface CardOffer {
 }
 
 export const cardDrawApi = addonApi('card-coupons/v1/draw', {
-  list: get<PageQuery, PageList<CardOffer>>('list', { numbers: ['id', 'stock', 'is_draw'] }),
+  list: get<PageQuery, PageList<CardOffer>>('list'),
   draw: post<{ id: number }, null>('draw', { showLoading: true }),
 })

@@ -1,4 +1,3 @@
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
 import { ApplyStep } from '@/utils/api/records/recruitment'
@@ -14,9 +13,12 @@ export interface LeaderRecord extends Partial<Sent<ShopApplication>> {
 
 /** Neighbours who take in the others' parcels. */
 export const leaderApi = coreApi('community/v1/apply', {
-  detail: get<{}, LeaderRecord | null>('detail', { numbers: ['id', 'c_id'] }),
+  numbers: ['mode', 'upload_license_image'],
+  texts: ['latitude', 'longitude'],
+  asSent: ['apply_status'],
+  detail: get<{}, LeaderRecord | null>('detail'),
   /** What the mall offers them. */
-  offer: get<{}, RecruitSettings>('index', { numbers: ['id', 'mode', 'is_can_enter'] }),
+  offer: get<{}, RecruitSettings>('index'),
   submit: post<ShopApplication, null>('submit'),
 })
 
@@ -29,6 +31,6 @@ export async function leaderRecord() {
 
 /** What they hand out. */
 export const communityGoodsApi = coreApi('community/v1/goods', {
-  categoryTree: get<{}, GoodsCategory[]>('cate-tree', { numbers: ['id', 'parent_id'] }),
-  list: get<CategoryGoodsQuery, PageList<GoodsRow>>('list', { numbers: rowNumbers }),
+  categoryTree: get<{}, GoodsCategory[]>('cate-tree'),
+  list: get<CategoryGoodsQuery, PageList<GoodsRow>>('list'),
 })

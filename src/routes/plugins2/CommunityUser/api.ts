@@ -1,6 +1,4 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
-import { rowNumbers } from '@/utils/api/records/goods'
-import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PayOrder } from '@/utils/api/records/payment'
@@ -60,13 +58,15 @@ const oneOrder = { showLoading: true }
 
 /** The office of those who hand out what their neighbours have ordered together. */
 export const communityApi = coreApi('community/v1', {
+  numbers: ['pending_delivery', 'pending_pickup'],
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
   /** Refuses who has no pickup point. */
   point: get<{}, PointSettings>('store/info'),
   savePoint: post<PointSettings, null>('store/save', { showLoading: true }),
 
-  orders: get<OrdersQuery, CommunityOrders>('order/index', { showLoading: true, numbers: orderNumbers }),
+  orders: get<OrdersQuery, CommunityOrders>('order/index', { showLoading: true }),
   counts: get<{}, { tab_counts?: TabCounts } | null>('order/my-order'),
-  order: get<{ order_id: number }, OrderRecord & OrderTexts>('order/detail', { numbers: orderNumbers }),
+  order: get<{ order_id: number }, OrderRecord & OrderTexts>('order/detail'),
   pay: post<{ order_id: number }, Pick<PayOrder, 'trade_no' | 'trade_id'>>('order/pay', oneOrder),
   cancel: post<{ order_id: number }, null>('order/cancel', oneOrder),
   /** The goods leave for the point, or for the neighbour who gets them at home. */
@@ -79,11 +79,11 @@ export const communityApi = coreApi('community/v1', {
     'commission/info',
   ),
   /** `month`: "2027-01". */
-  incomes: get<PageQuery & { month?: string }, PageList<CommunityIncomeRow>>('commission/list'),
-
-  goods: get<PageQuery & { joined?: 0 | 1; keyword?: string }, PageList<PointGoods>>('store/goods', {
-    numbers: rowNumbers,
+  incomes: get<PageQuery & { month?: string }, PageList<CommunityIncomeRow>>('commission/list', {
+    texts: ['order_id'],
   }),
+
+  goods: get<PageQuery & { joined?: 0 | 1; keyword?: string }, PageList<PointGoods>>('store/goods'),
   join: post<{ goods_id: number; attr_id: number; num: number }, null>('store/join-goods', {
     showLoading: true,
   }),

@@ -53,9 +53,7 @@ interface OneHolding {
 }
 
 export const electronCouponApi = addonApi('electron-coupon/v1/coupon', {
-  list: get<PageQuery & { status: number }, ElectronCouponList>('list', {
-    numbers: ['id', 'status', 'is_proper', 'is_give', 'is_allow_deal'],
-  }),
+  list: get<PageQuery & { status: number }, ElectronCouponList>('list'),
   detail: get<OneHolding, { listItem: ElectronCouponRow; customize_name: string }>('detail'),
   /** Answers no bill where activation is free. */
   activate: post<{ id: number }, ActivationBill | null>('activate', { showLoading: true }),

@@ -19,8 +19,6 @@ export interface FamilyCardRecord {
   is_recycle: number
 }
 
-const cardNumbers = ['id', 'user_id', 'is_recycle'] as const
-
 export const CardList = { kept: 0, given: 1, lapsed: 2 } as const
 export type CardList = (typeof CardList)[keyof typeof CardList]
 
@@ -45,16 +43,12 @@ export interface FamilyCardUsage {
 const path = (call: string) => `members-card/v1/default/${call}`
 
 export const familyCardApi = addonApi('', {
-  list: get<PageQuery & { type: CardList }, PageList<FamilyCardRecord>>(addonCalls.MembersCard.list.path, {
-    numbers: cardNumbers,
-  }),
+  list: get<PageQuery & { type: CardList }, PageList<FamilyCardRecord>>(addonCalls.MembersCard.list.path),
   /** Answers the code by which the card can be claimed. */
   share: post<{ card_give_id: number; type: FamilyCardGiveType }, { code: string }>(path('share-card')),
   claim: post<{ card_give_id: string; code: string }, null>(path('receive-card'), { showLoading: true }),
   /** Cards that have come from others, and those that others have got. */
-  familyCards: get<PageQuery, PageList<FamilyCardRecord>>(path('family-cards'), { numbers: cardNumbers }),
+  familyCards: get<PageQuery, PageList<FamilyCardRecord>>(path('family-cards')),
   recycle: post<{ id: number }, null>(path('recycle-card'), { showLoading: true }),
-  usages: get<PageQuery & { id: number; month?: string }, PageList<FamilyCardUsage>>(path('usage-list'), {
-    numbers: ['num'],
-  }),
+  usages: get<PageQuery & { id: number; month?: string }, PageList<FamilyCardUsage>>(path('usage-list')),
 })

@@ -1,5 +1,4 @@
 import type { RegionChoice } from '@/components/region/regions'
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PosterReply } from '@/utils/api/records/poster'
@@ -83,28 +82,18 @@ interface MarketQuery extends PageQuery {
   city?: string
 }
 
-const followingNumbers = ['is_collect', 'collect_num'] as const
-const rowNumbers = ['id', 'goods_type', 'is_sale', 'is_on_sale', 'stock', ...followingNumbers] as const
-
 export const miniMallApi = coreApi('mini-mall/v1/goods', {
-  list: get<MarketQuery, PageList<MiniMallGoodsRecord>>('list', { numbers: rowNumbers }),
-  follow: post<{ goods_id: number; is_collect: 0 | 1 }, Following>('follow', { numbers: followingNumbers }),
-  detail: get<{ goods_id: number }, MiniMallGoods>('detail', {
-    numbers: [...goodsNumbers, ...followingNumbers, 'is_sale'],
-  }),
+  list: get<MarketQuery, PageList<MiniMallGoodsRecord>>('list'),
+  follow: post<{ goods_id: number; is_collect: 0 | 1 }, Following>('follow'),
+  detail: get<{ goods_id: number }, MiniMallGoods>('detail'),
   poster: get<{ goods_id: number }, PosterReply>('poster'),
-  seller: get<{ user_id: number }, MiniMallSellerRecord>('seller', { numbers: ['id'] }),
+  seller: get<{ user_id: number }, MiniMallSellerRecord>('seller'),
   sellerGoods: get<PageQuery & { user_id: number; keyword?: string }, PageList<MiniMallGoodsRecord>>(
     'seller-goods',
-    { numbers: rowNumbers },
   ),
   /** The caller's own. */
-  own: get<PageQuery & { is_on_sale?: 0 | 1 }, PageList<MiniMallGoodsRecord>>('own', { numbers: rowNumbers }),
-  putOnSale: post<{ goods_id: number; is_on_sale: 0 | 1 }, MiniMallGoodsRecord>('on-sale', {
-    numbers: rowNumbers,
-  }),
-  released: get<{ goods_id: number }, GoodsRelease>('released', {
-    numbers: ['id', 'status', 'is_sale', 'goods_type'],
-  }),
+  own: get<PageQuery & { is_on_sale?: 0 | 1 }, PageList<MiniMallGoodsRecord>>('own'),
+  putOnSale: post<{ goods_id: number; is_on_sale: 0 | 1 }, MiniMallGoodsRecord>('on-sale'),
+  released: get<{ goods_id: number }, GoodsRelease>('released', { texts: ['stock'] }),
   release: post<GoodsRelease, null>('release'),
 })

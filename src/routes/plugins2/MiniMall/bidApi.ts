@@ -22,9 +22,7 @@ export interface BidRecord {
 
 export const bidApi = coreApi('mini-mall/v1/bid', {
   /** Those that the caller has made, or has got for their goods. */
-  list: get<PageQuery & { type: 'made' | 'received' }, PageList<BidRecord>>('list', {
-    numbers: ['id', 'goods_id', 'status', 'attr_id'],
-  }),
+  list: get<PageQuery & { type: 'made' | 'received' }, PageList<BidRecord>>('list'),
   make: post<{ goods_id: number; price: string }, null>('make'),
   answer: post<{ id: number; status: 1 | -1 }, null>('answer'),
 })

@@ -4,7 +4,6 @@ import type { Parcels } from '@/modules/orders/parcelApi'
 import type { Carrier } from '@/modules/refunds/refundApi'
 import type { OrderListQuery } from '@/utils/api/orders'
 import type { GoodsComments, GoodsCommentsQuery } from '@/utils/api/records/goods'
-import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -28,25 +27,25 @@ export interface NewReceiver {
   address: string
 }
 
-const numbers = orderNumbers
-const soldNumbers = [...orderNumbers, 'payment_type', 'score'] as const
-
 /** Buyers cancel, pay and receive these orders like all others of the mall. */
 export const miniMallOrderApi = coreApi('mini-mall/v1/order', {
-  purchases: get<OrderListQuery, PageList<OrderRecord> & OrderTexts>('purchases', { numbers }),
-  purchase: get<{ order_id: number }, OrderRecord & OrderTexts>('purchase', { numbers }),
-  sales: get<OrderListQuery, PageList<SoldOrder> & OrderTexts>('sales', { numbers: soldNumbers }),
-  sale: get<{ order_id: number }, SoldOrder & OrderTexts>('sale', { numbers: soldNumbers }),
+  numbers: ['reached'],
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  purchases: get<OrderListQuery, PageList<OrderRecord> & OrderTexts>('purchases'),
+  purchase: get<{ order_id: number }, OrderRecord & OrderTexts>('purchase'),
+  sales: get<OrderListQuery, PageList<SoldOrder> & OrderTexts>('sales'),
+  sale: get<{ order_id: number }, SoldOrder & OrderTexts>('sale'),
   changeAddress: post<NewReceiver, null>('change-address'),
   changePrice: post<{ order_id: number; price: string }, null>('change-price'),
   carriers: get<{}, Carrier[]>('express-list'),
   /** Of an order that the caller has sent. */
-  parcels: get<{ order_id: number }, Parcels>('express'),
+  parcels: get<{ order_id: number }, Parcels>('express', { texts: ['status'] }),
   send: post<{ order_id: number; express: string; express_no: string }, null>('send'),
 })
 
 export const miniMallCommentApi = coreApi('mini-mall/v1/comment', {
+  numbers: ['good_rate'],
   /** One video for the whole order. */
   publish: post<{ order_id: number; comments: NewComment[]; video_url: string }, null>('publish'),
-  list: get<GoodsCommentsQuery, GoodsComments>('list', { numbers: ['id', 'level', 'score', 'count'] }),
+  list: get<GoodsCommentsQuery, GoodsComments>('list'),
 })

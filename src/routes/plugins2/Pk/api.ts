@@ -28,9 +28,7 @@ export interface PkCustomer {
 }
 
 export const pkApi = addonApi('pk/v1/pk', {
-  detail: get<{ id: string }, PkDetail>('detailed', {
-    numbers: ['num', 'performance_type'],
-    showLoading: true,
-  }),
+  texts: ['order_money_num'],
+  detail: get<{ id: string }, PkDetail>('detailed', { showLoading: true }),
   customers: get<PageQuery & { id: string }, PageList<PkCustomer>>('detailed-list'),
 })

@@ -40,11 +40,9 @@ export interface GrantedRedpack {
 
 export const posterRedpackApi = addonApi('poster-share-redpack/v1/default', {
   /** The given red packets, else one's own newest ones; null where there are none. */
-  home: get<{ id?: number }, { redpack: SharedRedpack | null }>('index', {
-    numbers: ['num', 'left_num', 'is_own', 'is_received'],
-  }),
+  home: get<{ id?: number }, { redpack: SharedRedpack | null }>('index'),
   receive: post<{ id: number }, { money: Amount }>('receive', { showLoading: true }),
-  texts: get<{}, GrantTexts>('grant-config'),
+  wording: get<{}, GrantTexts>('grant-config'),
   grant: post<{ RedPackMoney: string; RedPackNum: string }, GrantedRedpack>('grant', { showLoading: true }),
-  records: get<PageQuery, PageList<SharedRedpack>>('record-list', { numbers: ['num', 'left_num'] }),
+  records: get<PageQuery, PageList<SharedRedpack>>('record-list'),
 })

@@ -28,7 +28,7 @@ export interface Proof extends Partial<PersonProof & CompanyProof> {
 }
 
 export const realProofApi = coreApi('real-auth/v1/user', {
-  proof: get<{}, Proof>('auth-detail', { numbers: ['status', 'auth_type'] }),
+  proof: get<{}, Proof>('auth-detail'),
   provePerson: post<PersonProof, null>('auth'),
   proveCompany: post<CompanyProof, null>('enterprise-auth'),
 })

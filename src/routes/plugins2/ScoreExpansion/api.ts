@@ -25,8 +25,10 @@ export interface PointTransfer {
 }
 
 export const scoreExpansionApi = addonApi('score-expansion/v1/redpack', {
+  numbers: ['direction'],
+  texts: ['form_type', 'num', 'redpack_type'],
   ...grabCalls,
-  log: get<PageQuery, RedpackAccount>('log', { numbers: ['direction'] }),
+  log: get<PageQuery, RedpackAccount>('log'),
   account: get<{}, PointTransfer>('transfer-config'),
   /** `accountType` is the target's place in the list. */
   convert: post<{ transfertype: string; accountType: number; num: string }, null>('transfer', {

@@ -1,4 +1,3 @@
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -98,18 +97,13 @@ interface AgencyApplication {
   parent_id: string
 }
 
-const proxyNumbers = ['regional_level', 'is_channel_provider'] as const
-
 export const partnerDistributorApi = coreApi('partner-distributor/v1/default', {
-  centre: get<{ type: 'partner' | 'distributor' }, AgencyCentre>('index', { numbers: proxyNumbers }),
+  texts: ['level'],
+  centre: get<{ type: 'partner' | 'distributor' }, AgencyCentre>('index'),
   incomes: get<PageQuery, PageList<AgencyIncome>>('income-list'),
-  team: get<PageQuery, PageList<TeamMember> & { optionList: CountTile[] }>('team-list', {
-    numbers: ['is_channel_provider'],
-  }),
-  applications: get<PageQuery, Applications>('apply-list', { numbers: [...proxyNumbers, 'check_status'] }),
+  team: get<PageQuery, PageList<TeamMember> & { optionList: CountTile[] }>('team-list'),
+  applications: get<PageQuery, Applications>('apply-list'),
   identities: get<{}, { list: Identity[] }>('identity-list'),
   apply: post<AgencyApplication, null>('apply'),
-  goods: get<PageQuery & { id: number; regional_level: number }, PageList<GoodsRow>>('goods-list', {
-    numbers: rowNumbers,
-  }),
+  goods: get<PageQuery & { id: number; regional_level: number }, PageList<GoodsRow>>('goods-list'),
 })

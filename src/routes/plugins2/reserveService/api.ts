@@ -1,6 +1,5 @@
 import type { RatingRow } from '@/modules/booking/ratings'
 import type { Appointment, ServiceDay } from '@/modules/booking/bookableDays'
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { CommentFilter, GoodsRecord, SkuRecord } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -104,55 +103,42 @@ interface RatingQuery extends PageQuery {
   store_id?: number
 }
 
-const technicianNumbers = [
-  'id',
-  'tech_id',
-  'user_id',
-  'store_id',
-  'gender',
-  'age',
-  'order_num',
-  'orderNum',
-  'store_order_num',
-  'comment_num',
-  'commentNum',
-] as const
-const ratingNumbers = [
-  'score',
-  'staff_score',
-  'environment_score',
-  'service_score',
-  'major_score',
-  'attitude_score',
-  'aging_score',
-] as const
-const serviceNumbers = [
-  ...goodsNumbers,
-  'reserve_type',
-  'service_type',
-  'service_min',
-  'days',
-  'employee_selection',
-  'agreement_confirmation',
-] as const
-
 const technicians = (path: string) =>
-  get<TechnicianQuery, PageList<TechnicianRow>>(path, { numbers: technicianNumbers })
-const profile = (path: string) =>
-  get<ProfileQuery, TechnicianProfile>(path, {
-    numbers: ['id', 'user_id', 'is_qualification_certificate', 'is_real_name_authentication'],
-  })
-const projects = (path: string) =>
-  get<ProfileQuery & PageQuery, PageList<ServiceProject>>(path, { numbers: ['id', 'sales_num'] })
+  get<TechnicianQuery, PageList<TechnicianRow>>(path, { numbers: ['commentNum', 'orderNum'] })
+const profile = (path: string) => get<ProfileQuery, TechnicianProfile>(path)
+const projects = (path: string) => get<ProfileQuery & PageQuery, PageList<ServiceProject>>(path)
 const ratings = (path: string) =>
-  get<RatingQuery & { tech_id: number }, PageList<RatingRow>>(path, { numbers: ratingNumbers })
+  get<RatingQuery & { tech_id: number }, PageList<RatingRow>>(path, {
+    numbers: [
+      'aging_score',
+      'attitude_score',
+      'environment_score',
+      'major_score',
+      'service_score',
+      'staff_score',
+    ],
+  })
 const serviceTimes = (path: string) =>
-  get<{ sku_id: number; store_id: number; id: number }, ServiceDay[]>(path, { numbers: ['is_reserve'] })
+  get<{ sku_id: number; store_id: number; id: number }, ServiceDay[]>(path, { texts: ['week_day'] })
 /** What has to be agreed to before the service is bought. */
 const notice = (path: string) =>
   get<{ goods_id: number }, { ordering_information?: string; information_detail?: string } | null>(path)
 
 export const reserveApi = coreApi('', {
+  numbers: [
+    'aging_score',
+    'agreement_confirmation',
+    'attitude_score',
+    'commentNum',
+    'data',
+    'employee_selection',
+    'environment_score',
+    'major_score',
+    'orderNum',
+    'service_score',
+    'staff_score',
+  ],
+  texts: ['week_day'],
   /** The mall's own people, `pageType` 0. */
   platform: {
     technicianList: technicians('reservation-service/v1/technicians/search'),
@@ -173,31 +159,26 @@ export const reserveApi = coreApi('', {
     serviceTimeList: serviceTimes('store/v1/staff/service-time-list'),
     reserveDetail: notice('store/v1/goods/reserve-detail'),
   },
-  goods: get<{ goods_id: number; addonsFields: string[] }, ReserveGoods>('v1/goods/goods/detail', {
-    numbers: serviceNumbers,
-  }),
+  goods: get<{ goods_id: number; addonsFields: string[] }, ReserveGoods>('v1/goods/goods/detail'),
   storeGoods: get<
     { goods_id: number; store_id: number; latitude: Amount; longitude: Amount },
     StoreReserveGoods
-  >('store/v1/goods/detail', { numbers: serviceNumbers }),
+  >('store/v1/goods/detail'),
   /** The few of a store's staff who are shown with its service. */
   storeTeam: get<
     { sku_id: number; id?: number },
     { list?: TechnicianRow[]; store_data?: { store_id: number; logo_img?: string } } | null
-  >('store/v1/staff/top-fourth', { numbers: technicianNumbers }),
+  >('store/v1/staff/top-fourth'),
   /** When a store serves, whoever does it. */
   storeTimes: get<{ sku_id: number; store_id: number; date?: string }, ServiceDay[]>(
     'store/v1/staff/store-reservation-time-list',
-    { numbers: ['is_reserve'] },
   ),
   /** The times of a service for which nobody is booked by name. */
   ownTimes: get<{ goods_id: number; sku_id: number; store_id?: number }, OwnServiceDay[] | null>(
     'reservation-service/v1/goods/service-time',
-    { numbers: ['id', 'reserve_time_id', 'time_spec_id', 'is_reserve'] },
   ),
   goodsComments: get<RatingQuery & { goods_id: number }, PageList<RatingRow>>(
     'reservation-service/v1/comment/comments-list',
-    { numbers: ratingNumbers },
   ),
   /** `date` with its time: "2027-01-05 09:30". */
   checkReserveFull: post<

@@ -47,7 +47,8 @@ export interface ScaleReport extends Partial<Omit<SavedWeighing, 'id'>> {
 }
 
 export const scaleApi = coreApi('body-fat-scale/v1/default', {
-  head: get<{}, { user?: ScaleProfile } | null>('head', { numbers: ['uint'] }),
+  numbers: ['height', 'uint'],
+  head: get<{}, { user?: ScaleProfile } | null>('head'),
   report: get<{ id: number }, ScaleReport>('data-detail'),
   reports: get<{ date: string; page: number }, { list: ReportRow[]; page_count: number }>('data-report'),
   /** The days with reports, in any form of a date. */
@@ -55,6 +56,6 @@ export const scaleApi = coreApi('body-fat-scale/v1/default', {
   /** Nothing for who hasn't weighed themselves yet. */
   latest: get<{}, ReportRow | null>('data-latest'),
   save: post<NewWeighing, SavedWeighing>('save-data'),
-  person: get<{}, ScalePerson | null>('user-info', { numbers: ['sex', 'height'] }),
+  person: get<{}, ScalePerson | null>('user-info'),
   savePerson: post<Required<ScalePerson>, null>('save-user-info'),
 })

@@ -33,5 +33,5 @@ export interface BossAchievement {
 }
 
 export const bossAchievementApi = coreApi('boss-achievement/v1/default', {
-  index: get<PageQuery, BossAchievement>('index', { showLoading: true, numbers: ['is_settlement'] }),
+  index: get<PageQuery, BossAchievement>('index', { showLoading: true }),
 })

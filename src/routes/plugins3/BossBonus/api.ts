@@ -60,10 +60,10 @@ export const BonusFilter = { all: 0, settled: 1, unsettled: 2 } as const
 type BonusFilter = (typeof BonusFilter)[keyof typeof BonusFilter]
 
 export const bossBonusApi = coreApi('boss-bonus/v1/default', {
-  centre: get<{}, BossBonusCentre>('index', { numbers: ['is_freeze_fund', 'percentage'] }),
-  bonuses: get<PageQuery & { type: BonusFilter }, PageList<BossBonusRow>>('bonus-list', {
-    numbers: ['status_type'],
-  }),
+  numbers: ['percentage'],
+  texts: ['status'],
+  centre: get<{}, BossBonusCentre>('index'),
+  bonuses: get<PageQuery & { type: BonusFilter }, PageList<BossBonusRow>>('bonus-list'),
   /** Who has brought the member to the mall. */
   inviter: get<{}, { parent_data?: Member | null }>('client'),
   clients: get<PageQuery & { level: CustomerLevel }, PageList<BossClient>>('client-list'),

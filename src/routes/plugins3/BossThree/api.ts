@@ -13,6 +13,7 @@ interface BossThreeCentre {
 }
 
 export const bossThreeApi = coreApi('boss-three/v1/default', {
-  centre: get<{}, BossThreeCentre>('index', { numbers: ['type'] }),
+  texts: ['from_type'],
+  centre: get<{}, BossThreeCentre>('index'),
   log: get<PageQuery & { type?: number }, PageList<AssetLogRow>>('log-list'),
 })

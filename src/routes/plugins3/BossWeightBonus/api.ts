@@ -37,10 +37,10 @@ interface StockIndex {
 }
 
 export const bossWeightBonusApi = coreApi('boss-weight-bonus/v1/default', {
-  centre: get<{}, WeightBonusCentre>('index', { numbers: ['interest_setting', 'type'] }),
-  settlements: get<PageQuery & { type?: number }, PageList<WeightBonusSettlement>>('settlement-list', {
-    numbers: ['amounts'],
-  }),
+  numbers: ['amounts'],
+  texts: ['from_type', 'total_num'],
+  centre: get<{}, WeightBonusCentre>('index'),
+  settlements: get<PageQuery & { type?: number }, PageList<WeightBonusSettlement>>('settlement-list'),
   stock: get<{}, StockIndex>('stock'),
   stockLog: get<PageQuery, PageList<AssetLogRow>>('stock-log'),
   sendStock: post<SentGift, null>('stock-transmit', { showLoading: true }),

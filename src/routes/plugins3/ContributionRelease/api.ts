@@ -1,8 +1,6 @@
-import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 import type { SentAmount, SentGift } from '@/modules/transfer/accountTransfers'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
@@ -48,14 +46,11 @@ interface Conversion {
 }
 
 export const digitalApi = coreApi('v1/user/digital', {
-  account: get<{}, DigitalCoinAccount>('user-info', {
-    numbers: [...passwordNumbers, 'enable_to_balance', 'enable_to_score', 'enable_transfer'],
-  }),
+  numbers: ['from_ratio', 'to_ratio'],
+  account: get<{}, DigitalCoinAccount>('user-info'),
   log: get<PageQuery & { change_type?: 'add' | 'sub' }, PageList<CoinChange>>('log-list'),
   transfer: post<SentGift, null>('transfer', { showLoading: true }),
-  previewConvert: get<Conversion, DigitalConvertPreview>('preview-convert', {
-    numbers: [...passwordNumbers, 'from_ratio', 'to_ratio'],
-  }),
+  previewConvert: get<Conversion, DigitalConvertPreview>('preview-convert'),
   convert: post<Conversion & SentAmount, null>('convert', { showLoading: true }),
 })
 
@@ -94,11 +89,10 @@ interface ReleaseChange {
 }
 
 export const releaseApi = addonApi('contribution-release/v1/default', {
+  texts: ['deduct_num', 'free_num', 'frozen_num', 'wait_frozen_num'],
   redPackets: get<{}, RedPackets>('index'),
-  records: get<PageQuery & { order_no?: string }, PageList<ReleaseRecord>>('release-list', {
-    numbers: ['status'],
-  }),
+  records: get<PageQuery & { order_no?: string }, PageList<ReleaseRecord>>('release-list'),
   log: get<PageQuery & { type: 'frozen' | 'active' }, PageList<ReleaseChange>>('log-list'),
   /** What brings red packets when it is bought. */
-  goods: get<PageQuery & { keyword?: string }, PageList<GoodsRow>>('goods-list', { numbers: rowNumbers }),
+  goods: get<PageQuery & { keyword?: string }, PageList<GoodsRow>>('goods-list'),
 })

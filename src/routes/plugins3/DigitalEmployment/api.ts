@@ -14,6 +14,6 @@ export interface EmploymentApplication {
 }
 
 export const employmentApi = addonApi('digital-employment/v1/default', {
-  paperTypes: get<{}, { list: { id: number; name: string }[] }>('paper-type-list', { numbers: ['id'] }),
+  paperTypes: get<{}, { list: { id: number; name: string }[] }>('paper-type-list'),
   apply: post<EmploymentApplication, null>('sign-apply'),
 })

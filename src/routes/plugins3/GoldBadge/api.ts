@@ -49,23 +49,17 @@ type Stores = PageList<GoldBadgeStore> & {
   notice?: string
 }
 
-const numbers = ['id', 'exchange_status'] as const
-
 export const goldBadgeApi = coreApi('gold-badge/v1/default', {
   centre: get<{}, Member & { accountList?: AccountTile[] }>('index'),
-  exchanges: get<PageQuery, PageList<GoldBadgeExchange>>('exchange-list', { numbers }),
+  exchanges: get<PageQuery, PageList<GoldBadgeExchange>>('exchange-list'),
   cancel: post<{ id: number }, null>('cancel', { showLoading: true }),
-  stores: get<PageQuery & { longitude: Amount; latitude: Amount }, Stores>('store-list', {
-    numbers: ['id'],
-  }),
+  stores: get<PageQuery & { longitude: Amount; latitude: Amount }, Stores>('store-list'),
   exchange: post<{ store_id: number; op_num: string }, null>('exchange', { showLoading: true }),
 })
 
 /** What the staff of a store do with its exchanges. */
 export const storeExchangeApi = storeAdmin.api('gold-badge/v1/store', {
-  exchanges: get<PageQuery & { exchange_status?: number }, PageList<StoreExchange>>('exchange-list', {
-    numbers,
-  }),
-  detail: get<{ id: number }, StoreExchange>('exchange-detail', { numbers: [...numbers, 'upload_limit'] }),
+  exchanges: get<PageQuery & { exchange_status?: number }, PageList<StoreExchange>>('exchange-list'),
+  detail: get<{ id: number }, StoreExchange>('exchange-detail'),
   ship: post<Shipment, null>('ship', { showLoading: true }),
 })

@@ -14,6 +14,6 @@ export interface OfflineRechargeVoucherRow {
 }
 
 export const offlineRechargeApi = addonApi('offline-recharge-voucher/v1/default', {
-  list: get<PageQuery, PageList<OfflineRechargeVoucherRow>>('list', { numbers: ['withdraw_status'] }),
+  list: get<PageQuery, PageList<OfflineRechargeVoucherRow>>('list'),
   submit: post<{ money: string; payment_evidence: string }, null>('submit'),
 })

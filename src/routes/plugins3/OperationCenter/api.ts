@@ -68,13 +68,13 @@ export interface CentreRow {
 }
 
 export const operationCenterApi = coreApi('operation-center/v1/default', {
+  texts: ['status'],
   info: get<{}, CentreInfo>('index'),
-  incomes: get<PageQuery, PageList<CentreIncome>>('income-list', { numbers: ['status_type'] }),
-  standing: get<{}, CentreStanding>('apply-status', { numbers: ['apply_step'] }),
+  incomes: get<PageQuery, PageList<CentreIncome>>('income-list'),
+  standing: get<{}, CentreStanding>('apply-status'),
   apply: post<CentreApplication, null>('apply', { showLoading: true }),
   centres: get<PageQuery & { longitude: number | string; latitude: number | string }, PageList<CentreRow>>(
     'center-list',
-    { numbers: ['id', 'is_selected'] },
   ),
   choose: post<{ center_id: number }, null>('select-center', { showLoading: true }),
 })

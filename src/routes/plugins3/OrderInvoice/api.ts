@@ -29,7 +29,7 @@ interface Invoice extends InvoiceHead {
 }
 
 export const invoiceApi = addonApi('order-invoice/v1/default', {
-  detail: get<{ order_id: number }, Invoice>('detail', { numbers: ['id', 'head_type', 'invoice_status'] }),
+  detail: get<{ order_id: number }, Invoice>('detail'),
   /** With the `id` of an earlier invoice that was refused. */
   apply: post<InvoiceHead & { order_id: number; id?: number }, null>('apply'),
 })

@@ -47,8 +47,10 @@ export interface ScratchWinning {
 }
 
 export const scratchApi = coreApi('scratch/v1/default', {
-  home: get<{}, ScratchHome>('index', { numbers: ['oppty', 'use_score', 'user_score'] }),
-  scratch: post<{}, ScratchPrize>('scratch', { numbers: ['type'] }),
-  winners: get<PageQuery, PageList<ScratchWinner>>('winners', { numbers: ['type'] }),
-  winnings: get<PageQuery, PageList<ScratchWinning>>('winnings', { numbers: ['type', 'status'] }),
+  numbers: ['oppty', 'use_score', 'user_score'],
+  texts: ['num'],
+  home: get<{}, ScratchHome>('index'),
+  scratch: post<{}, ScratchPrize>('scratch'),
+  winners: get<PageQuery, PageList<ScratchWinner>>('winners'),
+  winnings: get<PageQuery, PageList<ScratchWinning>>('winnings'),
 })

@@ -22,7 +22,6 @@ export interface SeckillItem {
 }
 
 export const seckillApi = coreApi('seckill/v1/default', {
-  list: get<PageQuery & { status: number }, PageList<SeckillItem>>('list', {
-    numbers: ['id', 'status', 'sale_percent'],
-  }),
+  numbers: ['sale_percent'],
+  list: get<PageQuery & { status: number }, PageList<SeckillItem>>('list'),
 })

@@ -177,49 +177,37 @@ interface ChangesQuery extends PageQuery {
   type?: number
 }
 
-const groupNumbers = ['id', 'num', 'use_num'] as const
-const appointmentNumbers = ['id', 'underwrite_user_id'] as const
-
 /** All in the name of the member who is logged in: the staff of a service point are members, too. */
 export const servicePointApi = coreApi('service-point-appointment/v1', {
-  orders: get<PageQuery, PageList<GroupOrder>>('order/list', {
-    numbers: [...groupNumbers, 'appointment_id'],
-  }),
-  points: get<PageQuery & { keyword?: string }, PageList<ServicePointRow>>('service-point/list', {
-    numbers: ['id', 'business_day'],
-  }),
+  numbers: ['direction', 'sold_out', 'total', 'totalData'],
+  orders: get<PageQuery, PageList<GroupOrder>>('order/list'),
+  points: get<PageQuery & { keyword?: string }, PageList<ServicePointRow>>('service-point/list'),
   /** An order has one appointment at a time: another one takes its place. */
   // Another one moves the first.
   book: post<AppointmentForm, { id: number }>('appointment/save', { once: false }),
-  appointment: get<{ id: number }, AppointmentCode>('appointment/detail'),
+  appointment: get<{ id: number }, AppointmentCode>('appointment/detail', { texts: ['num'] }),
   /** The member's own, or those of one order. */
-  appointments: get<PageQuery & { order_id?: number }, PageList<AppointmentLogRow>>('appointment/list', {
-    numbers: appointmentNumbers,
-  }),
+  appointments: get<PageQuery & { order_id?: number }, PageList<AppointmentLogRow>>('appointment/list'),
 
   point: {
     home: get<{}, ServicePointHome>('clerk/index'),
-    orders: get<AppointmentQuery, PageList<PointAppointment>>('clerk/appointment-list'),
+    orders: get<AppointmentQuery, PageList<PointAppointment>>('clerk/appointment-list', { texts: ['num'] }),
     products: get<PageQuery & { in_stock?: 0 | 1 }, PageList<PointProduct>>('clerk/product-list'),
-    log: get<AppointmentQuery, PageList<AppointmentLogRow>>('clerk/log', { numbers: appointmentNumbers }),
+    log: get<AppointmentQuery, PageList<AppointmentLogRow>>('clerk/log'),
     /** What a code stands for. */
-    order: get<{ clerk_code: string }, RedeemedOrder>('clerk/detail', {
-      numbers: [...groupNumbers, 'stock', 'product_num'],
-    }),
-    logOrder: get<{ id: number }, RedeemedOrder>('clerk/log-detail', { numbers: [...groupNumbers] }),
+    order: get<{ clerk_code: string }, RedeemedOrder>('clerk/detail'),
+    logOrder: get<{ id: number }, RedeemedOrder>('clerk/log-detail'),
     writeOff: post<{ clerk_code: string; products: { id: number; num: number }[] }, null>('clerk/submit'),
   },
 
   stock: {
-    centre: get<{}, StockCentre>('stock/index', { numbers: ['is_service_user'] }),
-    list: get<PageQuery, StockPage>('stock/list', { numbers: ['is_mine', 'is_service_user'] }),
-    goods: get<{ goods_id: number }, StockRow['goods'] & { num: number }>('stock/goods', {
-      numbers: ['num'],
-    }),
+    centre: get<{}, StockCentre>('stock/index'),
+    list: get<PageQuery, StockPage>('stock/list'),
+    goods: get<{ goods_id: number }, StockRow['goods'] & { num: number }>('stock/goods'),
     changeTypes: get<{}, { stockTypeList: { name: string; type: number }[] }>('stock/change-type'),
-    changes: get<ChangesQuery, PageList<StockChange>>('stock/change-list', { numbers: ['direction'] }),
+    changes: get<ChangesQuery, PageList<StockChange>>('stock/change-list'),
     /** Without a keyword those whom the member has brought to the mall. */
-    searchUser: get<{ keyword: string }, FoundMember[]>('stock/search-user', { numbers: ['id'] }),
+    searchUser: get<{ keyword: string }, FoundMember[]>('stock/search-user'),
     distribute: post<{ goods_id: number; user_id: number; num: number }, { distribution_content: string }>(
       'stock/distribute',
     ),

@@ -18,6 +18,6 @@ interface RecruitStanding {
 }
 
 export const shareholderRecruitApi = coreApi('shareholder-recruit/v1/default', {
-  standing: get<{}, RecruitStanding>('apply-status', { numbers: ['apply_step'] }),
+  standing: get<{}, RecruitStanding>('apply-status'),
   apply: post<ShareholderApplication, null>('apply', { showLoading: true }),
 })

@@ -30,11 +30,10 @@ export const ShareholderFilter = { settled: 1, unsettled: 2 } as const
 type ShareholderFilter = (typeof ShareholderFilter)[keyof typeof ShareholderFilter]
 
 export const shareholdersApi = coreApi('shareholders/v1/default', {
+  texts: ['child_total_order_num', 'total_order_num'],
   /** Refuses who holds no share. */
   centre: get<{}, ShareholderStanding>('index'),
-  rewards: get<PageQuery & { type?: ShareholderFilter }, PageList<ShareholderReward>>('reward-list', {
-    numbers: ['is_settlement'],
-  }),
+  rewards: get<PageQuery & { type?: ShareholderFilter }, PageList<ShareholderReward>>('reward-list'),
   members: get<TeamQuery, TeamList<TeamMemberRow>>('team-list'),
   orders: get<TeamQuery, TeamOrderList>('team-order-list'),
 })

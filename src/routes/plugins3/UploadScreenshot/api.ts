@@ -42,12 +42,11 @@ export interface ScreenshotForm {
 }
 
 export const uploadScreenshotApi = addonApi('upload-screenshot/v1/default', {
-  account: get<{}, ScreenshotAccount>('index', { numbers: ['is_show_reward_limit'] }),
+  numbers: ['reward', 'total_reward'],
+  account: get<{}, ScreenshotAccount>('index'),
   prizes: get<PageQuery, PageList<ScreenshotPrize>>('prize-list'),
   /** Without `is_pass`: all. */
-  applications: get<PageQuery & { is_pass?: number }, PageList<ScreenshotApplication>>('apply-list', {
-    numbers: ['is_pass'],
-  }),
+  applications: get<PageQuery & { is_pass?: number }, PageList<ScreenshotApplication>>('apply-list'),
   application: get<{ id: number }, ScreenshotApplication>('apply-detail', { showLoading: true }),
   revoke: post<{ id: number }>('revoke', { showLoading: true }),
   /** With `id` an application is handed in again. */

@@ -1,9 +1,9 @@
 import { addonApi } from '@/utils/server/addonApi'
 import type { OrderListQuery, OrderListReply } from '@/utils/api/orders'
-import { orderNumbers } from '@/utils/api/records/order'
 import { get } from '@/utils/server/contract'
 
 export const purchasingApi = addonApi('valet-order/v1/order', {
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
   /** The orders that a member has placed for others. */
-  list: get<OrderListQuery, OrderListReply>('list', { numbers: orderNumbers }),
+  list: get<OrderListQuery, OrderListReply>('list'),
 })

@@ -40,8 +40,9 @@ interface RecordsQuery extends PageQuery {
 }
 
 export const writeOffClerkApi = addonApi('write-off/v1/clerk', {
+  texts: ['status'],
   home: get<{}, WriteOffHomeInfo>('index'),
-  recent: get<{}, { list: WriteOffIncome[] }>('recent', { numbers: ['id', 'status_type'] }),
-  records: get<RecordsQuery, PageList<WriteOffIncome>>('list', { numbers: ['id', 'status_type'] }),
+  recent: get<{}, { list: WriteOffIncome[] }>('recent'),
+  records: get<RecordsQuery, PageList<WriteOffIncome>>('list'),
   types: get<{}, { capital_type_list: { label: string; value: string }[] }>('types'),
 })

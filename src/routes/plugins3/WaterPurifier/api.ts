@@ -65,8 +65,9 @@ interface TeamPurifiers extends PageList<TeamPurifierRow> {
 }
 
 export const purifierApi = coreApi('water-purifier/v1', {
-  devices: get<PageQuery, PageList<PurifierDevice>>('device/list', { numbers: ['activate_status'] }),
-  device: get<{ id: number }, PurifierDevice>('device/detail', { numbers: ['activate_status'] }),
+  texts: ['device_id'],
+  devices: get<PageQuery, PageList<PurifierDevice>>('device/list'),
+  device: get<{ id: number }, PurifierDevice>('device/detail'),
   /** What the mall knows of a purifier that was found: its record's id, once the person has activated it. */
   identify: get<{ device_id: string }, { id?: number }>('device/identify'),
   activate: post<PurifierActivation, { id: number }>('device/activate'),
@@ -74,6 +75,6 @@ export const purifierApi = coreApi('water-purifier/v1', {
   change: post<{ id: number; device_id: string }, null>('device/change'),
   afterSales: get<PageQuery, PageList<PurifierAfterSale>>('after-sale/list'),
   askAfterSale: post<AfterSaleForm, null>('after-sale/create'),
-  team: get<PageQuery, TeamPurifiers>('team/list', { numbers: ['activate_status'] }),
+  team: get<PageQuery, TeamPurifiers>('team/list'),
   addNote: post<{ id: number; note: string }, null>('team/add-note'),
 })

@@ -30,6 +30,9 @@ export interface WeightRecord {
 }
 
 export const weightPerformanceApi = coreApi('weight-performance/v1/default', {
-  centre: get<{}, WeightPerformanceCentre>('index', { numbers: ['interest_setting'] }),
-  records: get<PageQuery & { status?: number; award_type?: string }, PageList<WeightRecord>>('award-list'),
+  texts: ['self_num', 'total_num'],
+  centre: get<{}, WeightPerformanceCentre>('index'),
+  records: get<PageQuery & { status?: number; award_type?: string }, PageList<WeightRecord>>('award-list', {
+    texts: ['type'],
+  }),
 })

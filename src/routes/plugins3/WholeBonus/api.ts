@@ -16,6 +16,7 @@ export interface PoolSettlement {
 }
 
 export const wholeBonusApi = coreApi('whole-bonus/v1/default', {
+  texts: ['level'],
   centre: get<{}, Member & { accountList: AccountTile[] }>('index'),
   settlements: get<PageQuery, PageList<PoolSettlement>>('settlement-list'),
   pool: get<PageQuery & { start_date: string; end_date: string }, PageList<PoolSettlement>>('pool-list'),

@@ -14,6 +14,7 @@ export interface DayFigures extends ClinicFigures {
 }
 
 export const clinicStatisticsApi = zentaroStaff.api('zentaro/v2/statistics', {
+  texts: ['order_num', 'user_num'],
   /** `list` has each day from `start_time` to `end_time`, the latest first. */
   days: get<{ start_time: string; end_time: string }, { sums: ClinicFigures; list: DayFigures[] }>('index'),
 })

@@ -20,10 +20,7 @@ interface SignInRecord {
 
 export const signInApi = addonApi('sign-in/v1/default', {
   account: get<{}, SignInAccount>('index'),
-  month: get<{ month: string }, SignedMonth>('month', {
-    numbers: ['is_sign', 'can_sign'],
-    showLoading: true,
-  }),
+  month: get<{ month: string }, SignedMonth>('month', { showLoading: true }),
   signIn: post<{}, { score?: number } | null>('sign'),
   records: get<PageQuery, PageList<SignInRecord>>('log'),
 })

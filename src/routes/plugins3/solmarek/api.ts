@@ -27,7 +27,7 @@ export interface Standing extends Partial<Application> {
 }
 
 export const solmarekApi = wageEarner.api('solmarek/v1/default', {
-  application: get<{}, Standing>('apply', { numbers: ['sign_status', 'is_open_company'] }),
+  application: get<{}, Standing>('apply'),
   /** Refused with code 1 and `is_open_company`, the company's fields are missing. */
   apply: post<Standing, { is_open_company?: boolean } | null>('apply'),
 })

@@ -25,7 +25,8 @@ export interface SkinAuditLog {
 }
 
 export const skinApi = coreApi('ai-skin-audit/v1', {
-  check: post<{ image: string }, SkinAuditLog>('audit/create', { numbers: ['TotalScore', 'Score'] }),
-  log: get<PageQuery, PageList<SkinAuditLog>>('audit/list', { numbers: ['TotalScore', 'Score'] }),
-  report: get<{ id: number }, SkinAuditLog>('audit/detail', { numbers: ['TotalScore', 'Score'] }),
+  numbers: ['Score', 'SkinAge', 'TotalScore'],
+  check: post<{ image: string }, SkinAuditLog>('audit/create'),
+  log: get<PageQuery, PageList<SkinAuditLog>>('audit/list'),
+  report: get<{ id: number }, SkinAuditLog>('audit/detail'),
 })

@@ -15,6 +15,7 @@ interface TransferAccount {
 }
 
 export const consumerCouponApi = addonApi('consumer-coupons/v1/default', {
+  texts: ['type'],
   account: get<{}, TransferAccount>('transfer-config'),
   transfer: post<{ type: string; num: string; tonum: string }, null>('transfer', { showLoading: true }),
 })

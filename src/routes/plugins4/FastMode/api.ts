@@ -31,7 +31,7 @@ interface FastModeCommissionRow {
 }
 
 export const fastModeApi = coreApi('fast-mode/v1/default', {
-  centre: get<{}, FastModeCentre>('index', { numbers: ['type'] }),
+  centre: get<{}, FastModeCentre>('index'),
   rewards: get<PageQuery, PageList<FastModeRewardRow>>('reward-list'),
   commissions: get<PageQuery & { type: number }, PageList<FastModeCommissionRow>>('commission-list'),
 })

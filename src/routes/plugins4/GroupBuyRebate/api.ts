@@ -1,7 +1,5 @@
 import type { GroupMember } from '@/editions/groupBuy/api'
-import { goodsNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import { previewNumbers } from '@/utils/api/records/checkout'
 import type { CreatedOrder, OrderPreview, SubmitRequest } from '@/utils/api/records/checkout'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -65,15 +63,14 @@ interface Question {
 }
 
 export const rebateApi = coreApi('group-buy-rebate/v1', {
-  activities: get<PageQuery, PageList<RebateActivity>>('activity/list', { numbers: ['id'] }),
-  activity: get<{ active_id: number }, RebateGoods>('activity/detail', {
-    numbers: [...goodsNumbers, 'is_agreed'],
-  }),
+  texts: ['latitude', 'longitude'],
+  activities: get<PageQuery, PageList<RebateActivity>>('activity/list'),
+  activity: get<{ active_id: number }, RebateGoods>('activity/detail'),
   agree: post<{ active_id: number }, null>('activity/agree'),
-  joined: get<PageQuery, PageList<JoinedActivity>>('activity/joined', { numbers: ['order_status'] }),
-  group: get<{ order_id: number }, RebateGroup>('order/group', { numbers: ['order_status', 'surplus_size'] }),
-  awards: get<PageQuery, PageList<Award>>('draw/list', { numbers: ['is_receive'] }),
-  previewAward: post<SubmitRequest, OrderPreview>('draw/preview', { numbers: previewNumbers }),
+  joined: get<PageQuery, PageList<JoinedActivity>>('activity/joined'),
+  group: get<{ order_id: number }, RebateGroup>('order/group'),
+  awards: get<PageQuery, PageList<Award>>('draw/list'),
+  previewAward: post<SubmitRequest, OrderPreview>('draw/preview'),
   redeem: post<SubmitRequest, CreatedOrder>('draw/redeem'),
   /** Nothing for who has answered. */
   question: get<{}, Question | null>('question/index'),

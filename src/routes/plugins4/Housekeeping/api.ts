@@ -1,7 +1,6 @@
 import type { ServicePlace } from '@/modules/booking/orderApi'
 import type { NewComment } from '@/modules/goods/commentApi'
 import type { OrderListQuery } from '@/utils/api/orders'
-import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderGoodsRecord, OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -64,25 +63,14 @@ interface ServiceComment extends NewComment {
   [score: `${string}_score`]: number
 }
 
-const serviceNumbers = [
-  ...orderNumbers,
-  'store_id',
-  'is_comment',
-  'can_reserve',
-  'reserve_status',
-  'employee_selection',
-  'is_secondary_card',
-  'reservation_cancel_type',
-  'reservation_cancel_deduct',
-  'reservation_cancel_hour',
-] as const
-
 export const reserveOrderApi = coreApi('v1/order/reserve-order', {
-  list: get<OrderListQuery, ServiceOrderList>('list', { numbers: serviceNumbers }),
-  detail: get<{ order_id: number }, ServiceOrder>('detail', { numbers: serviceNumbers }),
+  numbers: ['employee_selection', 'reservation_cancel_deduct', 'reservation_cancel_hour', 'tab_badge'],
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  list: get<OrderListQuery, ServiceOrderList>('list'),
+  detail: get<{ order_id: number }, ServiceOrder>('detail'),
   /** All is well, says the shopper. */
   acceptance: get<{ order_id: number }, null>('acceptance'),
-  ratingForm: get<{ order_id: number }, RatingForm>('comment-detail', { numbers: ['id', 'goods_id'] }),
+  ratingForm: get<{ order_id: number }, RatingForm>('comment-detail'),
   rate: post<
     {
       order_id: number

@@ -12,11 +12,9 @@ interface Validity {
 
 export const huifuCardApi = coreApi('huifu-pay/v1/fast-pay', {
   ...quickPayCalls,
-  toSign: post<SigningRequest & Validity, SignedCard>('to-sign', { numbers: ['card_id'] }),
-  addCardAndSign: post<SigningRequest & Validity, SignedCard>('add-card-and-sign', { numbers: ['card_id'] }),
-  addCard: post<{ payer_name: string; bank_name: string; bank_card_no: string }, { id: number }>('add-card', {
-    numbers: ['id'],
-  }),
+  toSign: post<SigningRequest & Validity, SignedCard>('to-sign'),
+  addCardAndSign: post<SigningRequest & Validity, SignedCard>('add-card-and-sign'),
+  addCard: post<{ payer_name: string; bank_name: string; bank_card_no: string }, { id: number }>('add-card'),
 })
 
 /** A trade that is paid by somebody whom a link has led here. */
@@ -30,6 +28,6 @@ export interface GuestTrade {
 }
 
 export const huifuTradeApi = coreApi('huifu-pay/v1/default', {
-  guestPay: post<{ code: string; trade_id: number }, GuestTrade>('guest-pay', { numbers: ['trade_id'] }),
-  tradeInfo: get<{ trade_no: string }, GuestTrade | null>('get-trade-info', { numbers: ['trade_id'] }),
+  guestPay: post<{ code: string; trade_id: number }, GuestTrade>('guest-pay'),
+  tradeInfo: get<{ trade_no: string }, GuestTrade | null>('get-trade-info'),
 })

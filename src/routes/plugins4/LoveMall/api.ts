@@ -1,4 +1,3 @@
-import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -241,22 +240,30 @@ interface PaymentPictures extends ByOrder {
 }
 
 const loud = { showLoading: true }
-const tradeStates = ['type', 'order_status', 'seller_order_status', 'buyer_order_status'] as const
-const trade = { showLoading: true, numbers: tradeStates }
-const userTrade = {
-  showLoading: true,
-  numbers: ['type', 'seller_order_status', 'buyer_order_status'] as const,
-}
+const trade = { showLoading: true }
+const userTrade = { showLoading: true }
 
 export const loveMallApiMap = coreApi('love-mall/v1', {
+  numbers: ['parentCount', 'teamCount', 'weight'],
+  texts: [
+    'collection_num',
+    'ecological_point_adopt_num',
+    'get_activity_num',
+    'get_num',
+    'get_reward_ecology_num',
+    'give_num',
+    'green_point_adopt_num',
+    'no_release_ecology_num',
+    'num',
+  ],
   chageText: get<{}, { config_name: string; config_value: string }[]>('config/text', loud),
 
   // --- packages and the day's task ---
   petAllPrice: get<{}, { price?: Amount }>('pet/all-price'),
-  petList: get<PageQuery, { list: PetPackage[] }>('pet/list', { numbers: ['my_pet_num', 'most_hold_num'] }),
+  petList: get<PageQuery, { list: PetPackage[] }>('pet/list'),
   /** `status`: 1 still pays out, 2 is finished. */
   petOrderList: get<PageQuery & { status: 1 | 2 }, { list: PetPackageOrder[] }>('pet/order-list', {
-    numbers: ['pay_type'],
+    numbers: ['num'],
   }),
   petExchange: post<
     { id: number; what_point: 'green' | 'ecologic'; num: number; pay_password: string },
@@ -264,50 +271,37 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
   >('pet/exchange'),
   orderDetail: get<ByOrder, { order: PetPackageOrder }>('pet/order-detail', {
     showLoading: true,
-    numbers: ['pay_type'],
+    numbers: ['num'],
   }),
-  adOffer: get<{}, AdOffer>('ad/offer', { numbers: ['is_show'] }),
+  adOffer: get<{}, AdOffer>('ad/offer'),
   finishAd: post<{ type?: 'video' | 'image'; location: string; adpid: string }, unknown>('ad/finish'),
-  dayTask: get<{}, DayTask>('ad/day-task', { numbers: ['ad_status'] }),
+  dayTask: get<{}, DayTask>('ad/day-task'),
   dayTaskLog: get<PageQuery, { list: DayTaskRecord[] }>('ad/day-task-log'),
 
   // --- points ---
   digitalEquityNum: get<{ type?: PointType }, { userEquity: UserEquity }>('equity/num', loud),
-  digitalEquityList: get<EquityQuery, { list: { count: number; list: DigitalEquityRow[] } }>('equity/list', {
-    numbers: ['type', 'collection_type'],
-  }),
+  digitalEquityList: get<EquityQuery, { list: { count: number; list: DigitalEquityRow[] } }>('equity/list'),
   poolInfo: get<{}, PoolInfo>('pool/info', loud),
   poolExchange: post<{ type: PoolExchange; num: string }, null>('pool/exchange', loud),
   /** `type`: the rules of the pool or of the grades, as HTML. */
   rules: get<{ type: RulesType }, { content: string }>('config/rules', loud),
-  myTransaction: get<PageQuery, { list: PetTransaction[] }>('user/transaction', {
-    numbers: ['give_type', 'get_type'],
-  }),
+  myTransaction: get<PageQuery, { list: PetTransaction[] }>('user/transaction'),
 
   // --- grades and agents ---
   gradeInfo: get<{}, GradeInfo>('user/grade', loud),
-  friendList: get<PageQuery & { keyword?: string }, { list: PetFriend[] }>('user/friend-list', {
-    numbers: ['ad_status'],
-  }),
-  agentIndex: get<{}, AgentIndex>('agent/index', { showLoading: true, numbers: ['status', 'weight'] }),
+  friendList: get<PageQuery & { keyword?: string }, { list: PetFriend[] }>('user/friend-list'),
+  agentIndex: get<{}, AgentIndex>('agent/index', { showLoading: true }),
   agentKinds: get<{}, { list: AgencyKind[] }>('agent/kinds', loud),
-  agentStanding: get<{ id: number }, AgentStanding>('agent/standing', {
-    showLoading: true,
-    numbers: ['status'],
-  }),
+  agentStanding: get<{ id: number }, AgentStanding>('agent/standing', { showLoading: true }),
   agentApply: post<AgentRequest, null>('agent/apply'),
 
   // --- trades at a city's centre ---
   /** Code 1: the city has none. */
   nearExchange: get<{ city: string; lng: Amount; lat: Amount }, TokenCentre>('exchange/near', {
     showLoading: true,
-    numbers: ['user_id'],
   }),
   /** Without `id` the securities are offered to other members, not at a centre. */
-  sellTerms: get<{ id?: number }, SellTerms>('exchange/sell-terms', {
-    showLoading: true,
-    numbers: passwordNumbers,
-  }),
+  sellTerms: get<{ id?: number }, SellTerms>('exchange/sell-terms', { showLoading: true }),
   sell: post<{ id?: number; num: string; pay_ways: PayWay[]; pay_password?: string }, ByOrder>(
     'exchange/sell',
   ),
@@ -327,7 +321,7 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
   /** Of the centre that the member owns. */
   centreSetting: get<{}, CentreSetting>('exchange/setting', loud),
   saveCentreSetting: post<CentreSetting, null>('exchange/save-setting'),
-  centreStanding: get<{}, CentreStanding>('exchange/standing', { showLoading: true, numbers: ['status'] }),
+  centreStanding: get<{}, CentreStanding>('exchange/standing', { showLoading: true }),
   applyCentre: post<CentreApplication, null>('exchange/apply'),
 
   // --- trades between members ---

@@ -163,48 +163,47 @@ interface RevenueRow {
 }
 
 export const workerApi = coreApi('reservation-service/v1', {
-  settle: get<{}, WorkerSettleRecord>('user/settle', {
-    numbers: ['id', 'gender', 'settle_status'],
-  }),
+  numbers: [
+    'aging_score',
+    'attitude_score',
+    'environment_score',
+    'isSelect',
+    'major_score',
+    'service_score',
+    'staff_score',
+    'total_add',
+    'total_project',
+    'week',
+  ],
+  texts: ['latitude', 'longitude'],
+  settle: get<{}, WorkerSettleRecord>('user/settle'),
   apply: post<SettleForm & { id?: number }, null>('user/apply'),
   edit: post<WorkerProfile, null>('user/edit'),
   home: get<{}, WorkerHome>('user/index'),
 
-  projectCates: get<{ type: number }, ProjectCategory[]>('project/cate', { numbers: ['id'] }),
-  projects: get<PageQuery & { cate_id: number; type: number }, PageList<ProjectRow>>('project/list', {
-    numbers: ['id', 'is_selected'],
-  }),
+  projectCates: get<{ type: number }, ProjectCategory[]>('project/cate'),
+  projects: get<PageQuery & { cate_id: number; type: number }, PageList<ProjectRow>>('project/list'),
   offerProjects: post<{ project_id: number[]; remove_project_id: number[] }, null>('project/create'),
-  cards: get<PageQuery & { store_type: number }, PageList<ServiceCardRow>>('project/secondary-card-list', {
-    numbers: ['id', 'is_selected'],
-  }),
+  cards: get<PageQuery & { store_type: number }, PageList<ServiceCardRow>>('project/secondary-card-list'),
   offerCards: post<{ secondary_card_id: number[]; remove_secondary_card_id: number[] }, null>(
     'project/secondary-card-create',
   ),
 
-  orderSetting: get<{}, OrderSetting & { avatar_url?: string; nickname?: string }>('user/order-setting', {
-    numbers: ['is_open', 'week', 'isSelect'],
-  }),
+  orderSetting: get<{}, OrderSetting & { avatar_url?: string; nickname?: string }>('user/order-setting'),
   saveOrderSetting: post<OrderSetting, null>('user/save-order-setting'),
 
   /** Without a status those in any. */
-  orders: get<PageQuery & { status?: number }, PageList<WorkerOrder>>('worker-order/list', {
-    numbers: ['id', 'status'],
-  }),
+  orders: get<PageQuery & { status?: number }, PageList<WorkerOrder>>('worker-order/list'),
   /** `is_accept` 0 needs a reason. */
   answerOrder: post<{ id: number; is_accept: 0 | 1; reason?: string }, null>('worker-order/confirm'),
   /** `score` is that of all ratings together. */
-  ratings: get<PageQuery, PageList<RatingRow> & { score?: number }>('comment/my-list', {
-    numbers: ['score', 'major_score', 'attitude_score', 'aging_score'],
-  }),
+  ratings: get<PageQuery, PageList<RatingRow> & { score?: number }>('comment/my-list'),
 
   writeOff: post<{ code: string }, null>('write-off/submit'),
-  writtenOff: get<PageQuery, PageList<WrittenOff>>('write-off/list', { numbers: ['id', 'num'] }),
+  writtenOff: get<PageQuery, PageList<WrittenOff>>('write-off/list'),
 
   revenue: get<{}, Revenue>('revenue/index'),
-  revenueList: get<PageQuery & { type: number }, PageList<RevenueRow>>('revenue/list', {
-    numbers: ['id', 'is_settled'],
-  }),
+  revenueList: get<PageQuery & { type: number }, PageList<RevenueRow>>('revenue/list'),
 })
 
 export const workerFolder = '/plugins4/ReservationService'

@@ -33,6 +33,7 @@ interface CouponPoster extends StoreWriteCoupon {
 }
 
 export const storeWriteCouponApi = coreApi('store/v1/verification', {
+  texts: ['num', 'used_num'],
   poster: get<{ id: number }, CouponPoster>('poster-info'),
   detail: get<{ id: number }, StoreWriteCoupon & { give_user_info: GiftRecord[] }>('detail'),
   give: post<{ id: number; num: string; user_id: string }, null>('give', { showLoading: true }),

@@ -36,9 +36,10 @@ interface StoreRewardRecord extends PlatformClerkRewardRecord {
 }
 
 const incomeCalls = {
-  income: get<{}, ClerkIncome>('income'),
+  income: get<{}, ClerkIncome>('income', { texts: ['type'] }),
   records: get<PageQuery & { type?: string }, PageList<PlatformClerkRewardRecord>>('income-list', {
-    numbers: ['id', 'amounts'],
+    numbers: ['amounts'],
+    texts: ['reward_num'],
   }),
 }
 
@@ -46,6 +47,8 @@ export const platformClerkApi = addonApi('platform-store-clerk/v1/clerk', income
 
 /** In the name of the store whose back office is open. */
 export const storeRewardApi = storeAdmin.api('platform-store-clerk/v1/store', {
+  numbers: ['amounts'],
+  texts: ['reward_num'],
   ...incomeCalls,
-  statistics: get<PageQuery, PageList<StoreRewardRecord>>('statistics', { numbers: ['id', 'amounts'] }),
+  statistics: get<PageQuery, PageList<StoreRewardRecord>>('statistics'),
 })

@@ -34,9 +34,7 @@ interface RegularBonus {
 export const returnedWhole = 1
 
 export const regularBonusApi = coreApi('regular-bonus/v1/user', {
-  info: get<{}, RegularBonusInfo>('info', { numbers: ['interest_setting'] }),
-  settlements: get<PageQuery & { type?: string; source?: string }, PageList<RegularBonus>>(
-    'settlement-list',
-    { numbers: ['settlement_status'] },
-  ),
+  texts: ['type'],
+  info: get<{}, RegularBonusInfo>('info'),
+  settlements: get<PageQuery & { type?: string; source?: string }, PageList<RegularBonus>>('settlement-list'),
 })

@@ -9,8 +9,6 @@ export interface Report {
 
 export const reportApi = addonApi('report/v1/default', {
   /** What somebody can have against a thing of this kind. */
-  reasons: get<{ from: string }, { list: { id: number; name: string }[] }>('reason-list', {
-    numbers: ['id'],
-  }),
+  reasons: get<{ from: string }, { list: { id: number; name: string }[] }>('reason-list'),
   submit: post<Report & { id: number; from: string }, null>('submit'),
 })

@@ -10,6 +10,6 @@ export interface UserReport {
 
 export const userReportsApi = addonApi('user-reports/v1/default', {
   /** What may be reported. */
-  types: get<{}, { list: { id: number; name: string }[] }>('type-list', { numbers: ['id'] }),
+  types: get<{}, { list: { id: number; name: string }[] }>('type-list'),
   submit: post<UserReport, null>('submit'),
 })

@@ -1,5 +1,4 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { coreApi } from '@/utils/server/addonApi'
@@ -96,18 +95,14 @@ export interface CardSecret {
   res_card_pwd: string
 }
 
-const orderNumbers = ['id', 'order_status', 'order_type', 'num', 'surplus_second'] as const
-
 /** Recharges, cards and memberships of a supplier, whose orders are kept apart from the mall's. */
 export const supplyApi = coreApi('vostrane-supply-chain/v1', {
-  goods: get<{ id: number }, SupplyGoods>('goods/detail', {
-    showLoading: true,
-    numbers: ['id', 'stock', 'product_type', 'min_buy_qty'],
-  }),
-  categories: get<{}, SupplyCategory[]>('goods/category', { numbers: ['id'] }),
-  list: get<SupplyGoodsQuery, PageList<GoodsRow>>('goods/list', { numbers: rowNumbers }),
+  numbers: ['completed', 'delivering', 'min_buy_qty', 'unpaid'],
+  goods: get<{ id: number }, SupplyGoods>('goods/detail', { showLoading: true }),
+  categories: get<{}, SupplyCategory[]>('goods/category'),
+  list: get<SupplyGoodsQuery, PageList<GoodsRow>>('goods/list'),
   /** What a phone can be recharged with. */
-  phoneOptions: get<{}, PhoneOption[]>('goods/phone-recharge', { numbers: ['sku_id'] }),
+  phoneOptions: get<{}, PhoneOption[]>('goods/phone-recharge'),
 
   /** Whether the supplier can deliver that now. */
   confirm: post<SupplyLine, { result: boolean }>('order/confirm', { showLoading: true }),
@@ -115,10 +110,8 @@ export const supplyApi = coreApi('vostrane-supply-chain/v1', {
     SupplyLine & { recharge_account?: string },
     { order_id: number; surplus_second: number; transaction: SupplyTrade }
   >('order/create', { showLoading: true }),
-  orders: get<PageQuery & { order_status?: number; keyword?: string }, PageList<SupplyOrder>>('order/list', {
-    numbers: orderNumbers,
-  }),
-  order: get<{ order_id: number }, SupplyOrder>('order/detail', { numbers: orderNumbers }),
+  orders: get<PageQuery & { order_status?: number; keyword?: string }, PageList<SupplyOrder>>('order/list'),
+  order: get<{ order_id: number }, SupplyOrder>('order/detail'),
   /** How many orders are in each state that is still of interest. */
   counts: get<{}, { unpaid: number; delivering: number; completed: number }>('order/count'),
   cancel: post<{ order_id: number }, null>('order/cancel', { showLoading: true }),

@@ -1,6 +1,4 @@
-import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
-import { goodsNumbers, rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRecord, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
@@ -13,7 +11,8 @@ export interface CardGoods extends GoodsRecord {
 }
 
 export const cardGoodsApi = addonApi('card-coupons/v1', {
-  list: get<PageQuery & { keyword?: string }, PageList<GoodsRow>>('goods/list', { numbers: rowNumbers }),
-  detail: get<{ goods_id: number }, CardGoods>('goods/detail', { numbers: goodsNumbers }),
-  order: get<{ order_id: number }, OrderRecord & OrderTexts>('order/detail', { numbers: orderNumbers }),
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  list: get<PageQuery & { keyword?: string }, PageList<GoodsRow>>('goods/list'),
+  detail: get<{ goods_id: number }, CardGoods>('goods/detail'),
+  order: get<{ order_id: number }, OrderRecord & OrderTexts>('order/detail'),
 })

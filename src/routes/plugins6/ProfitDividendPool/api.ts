@@ -54,6 +54,7 @@ export interface PoolAgreement {
 }
 
 export const profitDividendPoolApi = coreApi('profit-dividend-pool/v1', {
+  texts: ['val'],
   balance: get<{}, PoolBalances | null>('default/balance', { showLoading: true }),
   dividends: get<PoolQuery, PageList<PoolDividend>>('default/dividend-list'),
   funds: get<PoolQuery, PageList<PoolFund>>('default/fund-list'),

@@ -41,8 +41,9 @@ interface MarketPerformance {
 }
 
 export const specialtyStoreApi = coreApi('specialty-store/v1/default', {
+  texts: ['status'],
   info: get<{}, SpecialtyStoreInfo>('index'),
-  subsidies: get<PageQuery, PageList<StoreSubsidy>>('subsidy-list', { numbers: ['is_settlement'] }),
-  rewards: get<PageQuery, PageList<OrderReward>>('reward-list', { numbers: ['status_type'] }),
+  subsidies: get<PageQuery, PageList<StoreSubsidy>>('subsidy-list'),
+  rewards: get<PageQuery, PageList<OrderReward>>('reward-list'),
   performance: get<PageQuery, PageList<MarketPerformance>>('performance-list'),
 })

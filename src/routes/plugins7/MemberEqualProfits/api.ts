@@ -33,8 +33,9 @@ export interface EqualProfit {
 
 const callsBelow = (prefix: string) =>
   coreApi(`${prefix}/v1/default`, {
+    texts: ['agent_level', 'settle_status', 'type'],
     info: get<{}, EqualProfitsInfo>('info', { showLoading: true }),
-    profits: get<PageQuery, PageList<EqualProfit>>('list', { numbers: ['is_settle'] }),
+    profits: get<PageQuery, PageList<EqualProfit>>('list'),
   })
 
 /** Two programmes of the same kind, by the business type that a link names. */

@@ -15,7 +15,8 @@ interface TeamPerformance extends TeamSummary {
 }
 
 export const userAchievementApi = coreApi('v1/user/user-achievement', {
-  summary: get<{}, TeamPerformance>('index', { showLoading: true, numbers: ['is_hide_parent'] }),
+  texts: ['child_total_order_num', 'total_order_num'],
+  summary: get<{}, TeamPerformance>('index', { showLoading: true }),
   members: get<TeamQuery, TeamList<TeamMemberRow>>('get-team-statistics', { showLoading: true }),
   orders: get<TeamQuery, TeamOrderList>('get-team-detail', { showLoading: true }),
 })

@@ -1,6 +1,5 @@
 import type { ScoreAccountKind } from '@/editions/scoreGame/accountApi'
 import type { ScoreLogRow } from '@/editions/scoreGame/incomeList'
-import { payoutSwitches } from '@/utils/api/records/assets'
 import type { PayoutMade, PayoutRequest, PayoutSetting, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -51,17 +50,23 @@ type ScorePayoutSetting = PayoutSetting & { ratio?: Amount }
 type ScoreWithdrawalRow = WithdrawalLogRow & { wallet_txt?: string }
 
 export const scoreGameApi = coreApi('score-game/v1', {
+  texts: [
+    'after_num',
+    'consume_num',
+    'recharge_num',
+    'score_num',
+    'settlement_num',
+    'total_num',
+    'type',
+    'wait_settlement_num',
+  ],
   gold: get<{}, GoldHeader>('score/gold-header', { showLoading: true }),
   cost: get<{ type?: 'cost_score' }, CostHeader>('score/header', { showLoading: true }),
   partner: get<{}, PartnerHeader>('partner-score/header', { showLoading: true }),
   frozen: get<PageQuery, PageList<ScoreLogRow>>('score/freeze-log-list', { showLoading: true }),
   withdrawals: get<PageQuery & { type?: ScoreAccountKind }, PageList<ScoreWithdrawalRow>>(
     'user/withdraw-list',
-    { numbers: ['status'] },
   ),
-  payoutSetting: get<PayoutWallet, ScorePayoutSetting>('user/withdraw-setting', {
-    showLoading: true,
-    numbers: payoutSwitches,
-  }),
+  payoutSetting: get<PayoutWallet, ScorePayoutSetting>('user/withdraw-setting', { showLoading: true }),
   withdraw: post<PayoutRequest & PayoutWallet, PayoutMade>('user/withdraw'),
 })

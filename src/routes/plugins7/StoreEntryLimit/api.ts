@@ -1,6 +1,4 @@
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { GoodsRow } from '@/utils/api/records/goods'
-import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -18,9 +16,8 @@ interface EntryCondition {
 type LostOrder = OrderRecord & { base_user?: { nickname: string; avatar_url: string } }
 
 export const storeEntryApi = coreApi('store-entry-limit/v1/default', {
-  condition: get<{}, EntryCondition>('index', { numbers: ['is_can_enter', 'lose_count'] }),
-  goods: get<PageQuery, PageList<GoodsRow>>('goods-list', { numbers: rowNumbers }),
-  lostOrders: get<PageQuery, PageList<LostOrder> & { count: number }>('lose-order-list', {
-    numbers: orderNumbers,
-  }),
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  condition: get<{}, EntryCondition>('index'),
+  goods: get<PageQuery, PageList<GoodsRow>>('goods-list'),
+  lostOrders: get<PageQuery, PageList<LostOrder> & { count: number }>('lose-order-list'),
 })

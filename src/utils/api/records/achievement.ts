@@ -32,7 +32,7 @@ export interface AchievementSummary {
   settlemented_income?: Amount
   all_income?: Amount
   /** With 1 here and 0 below, both markets of a reward are shown. */
-  is_equal?: number
+  is_equal?: number | string
   hide_market_display?: number
   frontend_setting?: AchievementSetting | null
   title?: string

@@ -43,8 +43,6 @@ export interface PayoutSetting {
   is_setting_pay_password?: number
 }
 
-export const payoutSwitches = ['pay_password_status', 'is_setting_pay_password'] as const
-
 /** The accounts that share one setting. */
 export type PayoutAccount = 'score' | 'balance' | 'income'
 
@@ -106,14 +104,6 @@ export interface BalanceSummary {
   is_balance_score?: number
   is_balance_currency?: number
 }
-
-export const balanceSwitches = [
-  'balance_cash_status',
-  'is_balance_transfer',
-  'is_balance_score',
-  'is_balance_currency',
-  'is_hidden_lock_capital',
-] as const
 
 /** Labels that the mall may word anew; an empty one keeps the app's own. */
 export type AccountLabels = Partial<
@@ -185,20 +175,6 @@ export interface CurrencyAccountInfo {
   /** 1: shown each time; "0": once a day. */
   dialog_type?: number | string
 }
-
-export const accountSwitches = [
-  'score_statistics_range',
-  'is_score_cash',
-  'is_score_transfer',
-  'is_score_balance',
-  'harvune_score_trans',
-  'is_transfer',
-  'enable_balance',
-  'is_trans_coin',
-  'is_trans_quota',
-  'is_trans_coupon',
-  'is_hidden_lock_capital',
-] as const
 
 export interface AccountLog {
   list: AssetLogRow[]

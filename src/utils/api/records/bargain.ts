@@ -23,7 +23,5 @@ export interface BargainOrderRow extends BargainPrice {
   status: number
 }
 
-export const bargainNumbers = ['reset_price', 'finish_time_at'] as const
-
 /** What the list is asked for. */
 export const BargainFilter = { running: 0, over: 2 } as const

@@ -37,5 +37,3 @@ export interface CartGroup {
   total_num?: number
   list: CartItem[]
 }
-
-export const cartNumbers = ['num', 'is_on_sale', 'attr_id', 'goods_id'] as const

@@ -56,6 +56,3 @@ export interface CheckInSubmission {
   time_id: string
   col_value: CheckInAnswer[]
 }
-
-export const slotNumbers = ['is_can_sumbit', 'is_over'] as const
-export const columnNumbers = ['required', 'limit'] as const

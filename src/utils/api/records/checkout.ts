@@ -173,27 +173,3 @@ export interface CreatedOrder {
   order_id?: number
   is_system?: number
 }
-
-/** Fields of previews that come as number or as text. */
-export const previewNumbers = [
-  'id',
-  'key',
-  'mch_id',
-  'goods_id',
-  'attr_id',
-  'goods_subtype',
-  'num',
-  'shipping_type',
-  'is_address',
-  'is_can_use',
-  'is_input',
-  'is_need_pay',
-  'is_show_radio',
-  'is_sign_agreement',
-  'is_store_number_required',
-  'is_superposition_use',
-  'is_use',
-  'out_of_range',
-  'show_invite_form',
-  'user_coupon_id',
-] as const

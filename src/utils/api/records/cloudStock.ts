@@ -30,16 +30,6 @@ export interface StockRow {
   pre_sale_quantity?: number
 }
 
-export const stockRowNumbers = [
-  'goods_id',
-  'agent_stock',
-  'is_mine',
-  'min_replenish',
-  'month_quota',
-  'remaining_quantity',
-  'pre_sale_quantity',
-] as const
-
 /** Goods that are bought again and again, and those that come with a higher level. */
 export const StockKind = { repurchase: 1, upgradeGift: 2 } as const
 export type StockKind = (typeof StockKind)[keyof typeof StockKind]

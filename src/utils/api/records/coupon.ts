@@ -68,18 +68,6 @@ export interface CouponRecord {
   is_receive?: number
 }
 
-/** What the servers send as number or as text. */
-export const couponNumbers = [
-  'type',
-  'appoint_type',
-  'expire_type',
-  'exchange_voucher_type',
-  'from_type',
-  'is_giving',
-  'is_receive',
-  'remainder_count',
-] as const
-
 /** A copy that somebody owns. */
 export interface UserCouponRecord {
   id: number
@@ -170,12 +158,10 @@ export interface CouponDetail extends Omit<CouponRecord, 'id' | 'end_at'> {
 export interface SharedCoupon extends CouponDetail {
   id: number
   /** What it counts for: ids of categories, goods or stores, as `appoint_type` says. */
-  couponLink?: (number | string)[] | null
+  couponLink?: number[] | null
   coupon_picture?: string
   give_user_name?: string
 }
-
-export const sharedCouponNumbers = [...couponNumbers, 'is_lapse', 'is_lapse_by_latest_user_coupon'] as const
 
 export interface SharedCouponQuery {
   coupon_id: number | string

@@ -241,18 +241,3 @@ export const rowNumbers = [
   'num',
   'every_num',
 ] as const
-
-export const goodsNumbers = [
-  ...rowNumbers,
-  'level',
-  'is_on_sale',
-  'mch_id',
-  'goods_subtype',
-  'is_specified_level',
-  'is_bind_popups',
-  'is_receive',
-  'remainder_count',
-  'is_valet_order',
-  'activity_status',
-  'remain_time',
-] as const

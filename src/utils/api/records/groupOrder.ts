@@ -37,8 +37,6 @@ export interface GroupOrderReply {
   address?: Omit<OrderAddressInfo, 'id'> | null
 }
 
-export const groupOrderNumbers = ['id', 'activity_id', 'group_status', 'num', 'buy_nums'] as const
-
 /** The group that a paid order waits in. */
 export interface GroupResult {
   goods_name: string

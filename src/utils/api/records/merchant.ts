@@ -1,5 +1,4 @@
 import type { Amount } from '@/utils/values/money'
-import { couponNumbers } from './coupon'
 import type { CouponRecord } from './coupon'
 import type { OrderRecord, OrderTexts } from './order'
 import type { PageQuery } from './page'
@@ -26,8 +25,6 @@ export interface MerchantInfo {
   /** What they give away. */
   coupon_list?: CouponRecord[]
 }
-
-export const merchantNumbers = ['store_style', 'goods_count', 'comment_count', ...couponNumbers] as const
 
 /** A merchant as lists show them. */
 export interface MerchantRow {

@@ -50,17 +50,6 @@ export interface PayTypesReply {
   limit_payment_return?: { MIXED_TYPE?: number; MIXED_AMOUNT?: number | string }
 }
 
-/** Fields of pay types that come as number or as text. */
-export const payTypeNumbers = [
-  'pay_type',
-  'is_wallet',
-  'is_mixed_online',
-  'is_enable_group',
-  'is_disable',
-  'period',
-  'MIXED_TYPE',
-] as const
-
 /** The trade that the cashier pays. Hosts may add fields of their own, which go into the payment. */
 export interface PayOrder {
   trade_no: string

@@ -41,8 +41,6 @@ export interface CommissionRow {
 export const CommissionList = { unsettled: 1, settled: 2 } as const
 export type CommissionList = (typeof CommissionList)[keyof typeof CommissionList]
 
-export const distributionNumbers = ['is_apply', 'is_show_share_level'] as const
-
 /** Whose sales earn a bonus for who has brought them into the mall. */
 export interface BonusShop {
   store_id: number

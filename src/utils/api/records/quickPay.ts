@@ -49,13 +49,6 @@ export interface QuickPayPreview {
 
 export type QuickPayTrade = Pick<CreatedOrder, 'transaction' | 'pay_success_page'>
 
-export const quickPayShopNumbers = [
-  'cashier_is_open_discount',
-  'cashier_goods_complete_direct',
-  'is_open',
-  'type',
-] as const
-
 /** A picked goods; its `id` is that of its specification. */
 export interface QuickPayGoods {
   id: number

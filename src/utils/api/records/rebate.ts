@@ -79,6 +79,3 @@ export interface RebateReward {
   /** 1: has been paid. */
   status: number
 }
-
-export const joinedRebateNumbers = ['r_id', 'share_num', 'status', 'is_freeze_first_reward'] as const
-export const promotedOrderNumbers = ['order_status', 'order_settlement_status', 'refund_id'] as const

@@ -94,20 +94,3 @@ export interface MerchantRecruitment extends Recruitment {
   /** The back office of an approved merchant: a web page outside the app. */
   mch_account?: { mch_login_url: string; account: string }
 }
-
-export const recruitmentNumbers = [
-  'id',
-  'c_id',
-  'apply_step',
-  'mode',
-  'is_can_enter',
-  'upload_license_image',
-] as const
-export const storeRecruitmentNumbers = [
-  ...recruitmentNumbers,
-  'url_type',
-  'is_agree',
-  'is_enable',
-  'max_platform_ratio',
-  'store_service_ratio',
-] as const

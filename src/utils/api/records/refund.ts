@@ -67,7 +67,3 @@ export interface RefundRequest {
   /** JSON text of the pictures' addresses. */
   pic_list: string
 }
-
-/** Fields of refunds that come as number or as text. */
-export const refundNumbers = ['id', 'type', 'refund_status', 'status', 'num', 'is_feedback'] as const
-export const refundTermsNumbers = ['type', 'num', 'is_feedback'] as const

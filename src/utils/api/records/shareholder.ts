@@ -51,5 +51,3 @@ export interface ShareholderCentre {
   avatar_url?: string
   list?: PageList<DividendRow>
 }
-
-export const shareholderNumbers = ['is_boss', 'is_prize_pool', 'is_show', 'type'] as const

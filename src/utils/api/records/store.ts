@@ -1,7 +1,5 @@
 import type { Amount } from '@/utils/values/money'
-import { couponNumbers } from './coupon'
 import type { CouponRecord } from './coupon'
-import { goodsNumbers, rowNumbers } from './goods'
 import type { GoodsRecord, GoodsRow } from './goods'
 import type { PageQuery } from './page'
 
@@ -125,19 +123,6 @@ export interface FeaturedGoods extends GoodsRow {
   coupon_list?: CouponRecord[]
 }
 
-/** Of a store in a list, with the coupons that it gives away. */
-export const storeRowNumbers = [...couponNumbers, 'id', 'store_style'] as const
-
-export const storeInfoNumbers = [
-  ...storeRowNumbers,
-  'store_id',
-  'latitude',
-  'longitude',
-  'is_hide_phone',
-  'is_show_cashier',
-  'default_store_cate_style',
-] as const
-
 /** A store as the page of its goods names it. */
 export interface SellingStore extends Partial<StoreRecord> {
   /** 1: open now. */
@@ -151,9 +136,6 @@ export interface StoreGoodsDetail {
   store?: SellingStore
   goods: GoodsRecord
 }
-
-export const storeGoodsNumbers = [...rowNumbers, 'store_id', 'show_style', 'show_type'] as const
-export const storeGoodsDetailNumbers = [...goodsNumbers, 'store_id', 'shop_status'] as const
 
 export interface StoreGoodsQuery extends PageQuery {
   store_id: number | string

@@ -49,15 +49,13 @@ export interface ScoreOrderPreview {
 export type ScoreTrade = Required<Pick<PayOrder, 'trade_id' | 'trade_no'>>
 
 export const projectOrderApi = coreApi('score-game/v1/shop-order', {
-  preview: post<ScoreOrderRequest, ScoreOrderPreview>('preview', {
-    showLoading: true,
-    numbers: ['id', 'num', 'service_min', 'device_code'],
-  }),
-  create: post<ScoreOrderRequest, ScoreTrade>('create', { showLoading: true, numbers: ['trade_id'] }),
+  numbers: ['device_code', 'remaining_time', 'service_end_time'],
+  preview: post<ScoreOrderRequest, ScoreOrderPreview>('preview', { showLoading: true }),
+  create: post<ScoreOrderRequest, ScoreTrade>('create', { showLoading: true }),
   /** What can be rated of an order, by its buyer and by those who serve. */
   ratedProjects: get<
     { order_id: number },
     Pick<OrderGoodsRecord, 'id' | 'goods_id' | 'goods_name' | 'pic_url' | 'attr' | 'goods_attr_name'>[]
-  >('comment-detail', { numbers: ['id', 'goods_id'] }),
+  >('comment-detail'),
   rate: post<{ order_id: number; comments: NewComment[] }, null>('comment', { showLoading: true }),
 })

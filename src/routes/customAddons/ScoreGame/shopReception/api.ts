@@ -1,4 +1,3 @@
-import { scoreOrderNumbers } from '@/editions/scoreGame/orderApi'
 import type { StaffScoreOrder } from '@/editions/scoreGame/orderApi'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -70,25 +69,23 @@ export interface ManagedDevice {
 
 /** The front desk of a shop: the server knows by the member's login which one. */
 export const frontDeskApi = coreApi('score-game/v1/fd', {
-  orders: get<PageQuery, PageList<StaffScoreOrder>>('get-shop-order-page-data', {
-    showLoading: true,
-    numbers: scoreOrderNumbers,
-  }),
-  order: get<{ id: number }, StaffScoreOrder>('get-shop-order-detail', {
-    showLoading: true,
-    numbers: scoreOrderNumbers,
-  }),
+  numbers: [
+    'bad_reviews',
+    'code',
+    'device_code',
+    'good_reviews',
+    'medium_reviews',
+    'remaining_time',
+    'sales_volume',
+    'service_end_time',
+  ],
+  orders: get<PageQuery, PageList<StaffScoreOrder>>('get-shop-order-page-data', { showLoading: true }),
+  order: get<{ id: number }, StaffScoreOrder>('get-shop-order-detail', { showLoading: true }),
   statistics: get<Partial<Days>, ShopStatistics>('get-shop-statistics'),
   sales: get<PageQuery & Partial<Days>, PageList<ProjectSales>>('get-shop-project-sales'),
-  projects: get<PageQuery, PageList<ManagedProject>>('get-shop-project-page-data', {
-    numbers: ['id', 'is_on_sale'],
-  }),
-  therapists: get<PageQuery, PageList<ManagedTherapist>>('get-shop-pt-page-data', {
-    numbers: ['id', 'service_status'],
-  }),
-  devices: get<PageQuery, PageList<ManagedDevice>>('get-shop-device-page-data', {
-    numbers: ['id', 'code', 'device_status'],
-  }),
+  projects: get<PageQuery, PageList<ManagedProject>>('get-shop-project-page-data'),
+  therapists: get<PageQuery, PageList<ManagedTherapist>>('get-shop-pt-page-data'),
+  devices: get<PageQuery, PageList<ManagedDevice>>('get-shop-device-page-data'),
   setTherapist: post<{ id: number; service_status: number }, null>('set-pt-status', { showLoading: true }),
   setSeat: post<{ id: number; code: number; device_status: number }, null>('set-device-status', {
     showLoading: true,

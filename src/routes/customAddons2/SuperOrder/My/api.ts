@@ -69,14 +69,12 @@ export interface SentApplication {
 }
 
 export const declarationMemberApi = coreApi('super-order/v1', {
-  info: get<{}, DeclarationMember>('default/index', { numbers: ['level'] }),
+  info: get<{}, DeclarationMember>('default/index'),
   commissions: get<PageQuery & { status: 'all' | 'settle' | 'wait' }, PageList<DeclarationCommission>>(
     'commission/list',
   ),
-  served: get<PageQuery & { status: 'all' | '1' | '2' }, PageList<ServedBuyer>>('default/bind-log', {
-    numbers: ['is_bind'],
-  }),
-  levels: get<{}, ServiceLevel[] | null>('service/level-list', { numbers: ['level'] }),
+  served: get<PageQuery & { status: 'all' | '1' | '2' }, PageList<ServedBuyer>>('default/bind-log'),
+  levels: get<{}, ServiceLevel[] | null>('service/level-list'),
   apply: post<IdentityApplication, null>('apply/post'),
-  applications: get<PageQuery, PageList<SentApplication>>('apply/get-log', { numbers: ['confirm_status'] }),
+  applications: get<PageQuery, PageList<SentApplication>>('apply/get-log'),
 })

@@ -106,15 +106,13 @@ export interface CreatedBrandOrder extends Pick<CreatedOrder, 'surplus_second' |
 }
 
 export const brandMenuApi = coreApi('brand-food/v1', {
-  getStoreMenu: get<StoreQuery & { shopping_type: Id; addressId: Id }, StoreMenu>('food/get-store-menu', {
-    numbers: ['have_sku', 'hasCustomization'],
-  }),
-  searchGoods: get<StoreQuery & { keyword: string; page: 1 }, MenuGoods[] | null>('food/search-goods', {
-    numbers: ['have_sku', 'hasCustomization'],
-  }),
+  numbers: ['hasCustomization', 'have_sku', 'maxCount'],
+  asSent: ['skuSaleAttrSeq'],
+  getStoreMenu: get<StoreQuery & { shopping_type: Id; addressId: Id }, StoreMenu>('food/get-store-menu'),
+  searchGoods: get<StoreQuery & { keyword: string; page: 1 }, MenuGoods[] | null>('food/search-goods'),
   getGoodsDetail: get<{ brand: string; storeCode: string; goods_id: Id }, ChainGoods>(
     'food/get-goods-detail',
   ),
   preview: post<BrandOrderQuery, BrandOrderPreview>('order/preview'),
-  create: post<BrandOrderQuery, CreatedBrandOrder>('order/create', { numbers: ['surplus_second'] }),
+  create: post<BrandOrderQuery, CreatedBrandOrder>('order/create'),
 })

@@ -5,10 +5,8 @@ import { clerkCalls } from '@/modules/writeOff/api'
 import type { ClerkLogRecord } from '@/modules/writeOff/api'
 import { storedRecord } from '@/platform/storage'
 import type { OrderListQuery } from '@/utils/api/orders'
-import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderGoodsRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { refundNumbers } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import type { SalesOrder } from '@/utils/api/records/storeSales'
 import { coreApi } from '@/utils/server/addonApi'
@@ -44,17 +42,18 @@ export interface HandedOver extends Omit<ClerkLogRecord, 'detail' | 'order'> {
 }
 
 export const merchantOrderApi = dravikMerchant.api('dravik/v2/order', {
-  list: get<OrderListQuery, MerchantOrders>('index', { numbers: orderNumbers }),
-  detail: get<{ id: number }, MerchantOrder>('detail', { numbers: orderNumbers }),
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  list: get<OrderListQuery, MerchantOrders>('index'),
+  detail: get<{ id: number }, MerchantOrder>('detail'),
   takeDelivery: post<{ id: number }, null>('take-delivery'),
-  refunds: get<PageQuery, MerchantRefunds>('refund', { numbers: refundNumbers }),
-  refund: get<{ id: number }, MerchantRefund>('refund-detail', { numbers: refundNumbers }),
+  refunds: get<PageQuery, MerchantRefunds>('refund'),
+  refund: get<{ id: number }, MerchantRefund>('refund-detail'),
 })
 
 export const merchantClerkApi = dravikMerchant.api('dravik/v2/store', {
   writeOff: clerkCalls.writeOff,
   log: clerkCalls.log,
-  record: get<{ id: number }, HandedOver>('clerk-common-log-detail', { numbers: ['id', 'num'] }),
+  record: get<{ id: number }, HandedOver>('clerk-common-log-detail'),
 })
 
 /** The one call that works without the merchant's session, as it begins it. */

@@ -1,6 +1,4 @@
-import { storeNumbers } from '@/editions/storeOrders/api'
 import type { BuildStore } from '@/editions/storeOrders/api'
-import { couponNumbers } from '@/utils/api/records/coupon'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
@@ -44,11 +42,9 @@ export interface DravikGoodsEntry {
 }
 
 export const o2oHomeApi = coreApi('dravik/v1', {
-  store: get<{ store_id: number } & Partial<PlaceQuery>, DravikStoreRecord>('store/get-store-detail', {
-    numbers: [...storeNumbers, ...couponNumbers, 'is_customer', 'store_status'],
-  }),
+  numbers: ['merchant_distribution', 'self_mention'],
+  texts: ['latitude', 'longitude'],
+  store: get<{ store_id: number } & Partial<PlaceQuery>, DravikStoreRecord>('store/get-store-detail'),
   /** By the mall's categories. */
-  goods: get<StoreGoodsQuery, PageList<DravikGoodsEntry>>('goods/cate-goods-list', {
-    numbers: ['id', 'num'],
-  }),
+  goods: get<StoreGoodsQuery, PageList<DravikGoodsEntry>>('goods/cate-goods-list'),
 })

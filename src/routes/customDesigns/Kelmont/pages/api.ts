@@ -91,23 +91,11 @@ export interface CourseReply {
   cover_list: CoverTemplate[]
 }
 
-/** The fields of a course that the server sends as numbers or as text. */
-const courseNumbers = [
-  'id',
-  'cover_id',
-  'category_id',
-  'course_id',
-  'lecturer_id',
-  'co_organizer_id',
-  'is_co_organizer_selection',
-  'is_share',
-  'is_projection_equipment',
-] as const
-
 export const kelmontChoiceApi = kelmontStaff.api('kelmont/v2/course', {
+  texts: ['latitude', 'longitude'],
   lecturers: get<{}, LecturerGroup[]>('lecturer-list'),
   courseAndCover: get<{}, CourseAndCover>('course-and-cover'),
-  detail: get<{ id: number }, CourseReply>('detail', { numbers: courseNumbers }),
+  detail: get<{ id: number }, CourseReply>('detail'),
 })
 
 export interface CourseRecord extends SavedCourse {
@@ -164,7 +152,8 @@ export interface RankedGoods {
 }
 
 export const kelmontCourseApi = kelmontStaff.api('kelmont/v2/course', {
-  getCourseList: get<CourseQuery, PageList<CourseRecord>>('list', { numbers: [...courseNumbers, 'is_send'] }),
+  texts: ['latitude', 'longitude'],
+  getCourseList: get<CourseQuery, PageList<CourseRecord>>('list'),
   cancelCourse: post<{ id: number; cancel_remark: string }, null>('cancel'),
   returnCourse: post<{ id: number; return_remark: string }, null>('return'),
   submitRemark: post<{ id: number; remark: string }, null>('remark'),
@@ -175,12 +164,11 @@ export const kelmontCourseApi = kelmontStaff.api('kelmont/v2/course', {
   /** A `status` of 2: the lecturer isn't free then, for the reason in `msg`. */
   checkLecturerTime: get<{ lecturer_id: number; date_time: string }, { status: number; msg?: string }>(
     'check-lecturer-time',
-    { numbers: ['status'] },
   ),
   updateCourse: post<CourseForm, null>('update'),
   getCoOrganizerList: get<{}, LecturerGroup[]>('co-organizer-list'),
   getFigures: get<{ id: number }, CourseFigures>('statistics'),
-  getOrders: get<{ id: number } & PageQuery, PageList<CourseOrder>>('orders', { numbers: ['order_status'] }),
+  getOrders: get<{ id: number } & PageQuery, PageList<CourseOrder>>('orders'),
   getRanking: get<{ id: number }, { list: RankedGoods[] }>('goods-ranking'),
 })
 

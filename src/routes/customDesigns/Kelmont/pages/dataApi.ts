@@ -33,6 +33,8 @@ export interface TeamMember extends SalesFigures {
 }
 
 export const kelmontDataApi = kelmontStaff.api('kelmont/v2/data', {
+  numbers: ['group'],
+  texts: ['course_num', 'order_num'],
   /** "company": figures with a ranking; "lecture": the lecturers. */
   getDataStatistics: get<Narrowed & { type: 'company' | 'lecture' }, CompanyStatistics | LecturerSales[]>(
     'statistics',
@@ -40,6 +42,6 @@ export const kelmontDataApi = kelmontStaff.api('kelmont/v2/data', {
   getLecturerProductDetail: get<{ lecturer_id: number }, RankedGoods[] | null>('lecturer-product'),
   getBranchTeamPerformance: get<Narrowed & PageQuery & { role_type?: number }, PageList<TeamMember>>(
     'team-performance',
-    { numbers: ['id', 'group'] },
+    { texts: ['goods_num'] },
   ),
 })

@@ -65,6 +65,7 @@ interface Start {
 const showLoading = true
 
 export const deviceApi = coreApi('obrena/default', {
+  texts: ['admin_start_num', 'start_num', 'status'],
   me: get<{}, ObrenaStaffInfo>('my', { showLoading }),
   device: get<Start, DeviceRecord>('equipment', { showLoading }),
   start: post<Start, null>('code', { showLoading }),
@@ -72,9 +73,9 @@ export const deviceApi = coreApi('obrena/default', {
 })
 
 export const startRecordApi = coreApi('obrena/startrecord', {
+  numbers: ['duration'],
   list: get<PageQuery & { id: number }, PageList<StartRecordRow> & { device: string }>('list', {
     showLoading,
-    numbers: ['is_warranty', 'warranty_status'],
   }),
   reportForWarranty: post<{ start_id: number }, null>('warranty', { showLoading }),
 })
@@ -83,9 +84,6 @@ export const startRecordApi = coreApi('obrena/startrecord', {
 export const clerkApi = coreApi('obrena/user', {
   clerks: get<PageQuery & { keyword: string }, PageList<ClerkRow>>('user-list', { showLoading }),
   remove: post<{ clerkId: number[] }, null>('clerk-delete', { showLoading }),
-  members: get<PageQuery & { keyword: string }, PageList<MemberRow>>('search-clerk', {
-    showLoading,
-    numbers: ['is_already'],
-  }),
+  members: get<PageQuery & { keyword: string }, PageList<MemberRow>>('search-clerk', { showLoading }),
   choose: post<{ clerkId: number[] }, null>('select-clerk', { showLoading }),
 })

@@ -1,6 +1,5 @@
 import type { RegionChoice } from '@/components/region/regions'
 import { noLogin } from '@/modules/backOffice/rememberedLogin'
-import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import { storedRecord } from '@/platform/storage'
 import type { PayoutRequest, PayoutSetting } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -35,7 +34,8 @@ export interface ClinicHome {
 }
 
 export const clinicOfficeApi = zentaroStaff.api('zentaro/v2/store', {
-  home: get<{}, ClinicHome>('home', { numbers: ['type', 'currentType'] }),
+  numbers: ['currentType'],
+  home: get<{}, ClinicHome>('home'),
   /** From then on the session's calls answer for that clinic. */
   change: post<{ type: number }, null>('change', { showLoading: true }),
   saveAvatar: post<{ avatar: string }, null>('avatar', { showLoading: true }),
@@ -64,9 +64,7 @@ export interface ClinicConfig {
 
 export const clinicConfigApi = zentaroStaff.api('zentaro/v2', {
   /** Nothing for a clinic that hasn't said anything yet. */
-  load: get<{}, Partial<ClinicConfig> | null>('config/index', {
-    numbers: ['latitude', 'longitude', 'is_reserve'],
-  }),
+  load: get<{}, Partial<ClinicConfig> | null>('config/index'),
   save: post<Partial<ClinicConfig>, null>('config/save', { showLoading: true }),
   regions: post<{}, RegionReply>('region/index'),
   towns: get<{ district_id: number }, { list: TownRecord[] }>('region/town'),
@@ -85,7 +83,7 @@ export interface StaffForm {
 }
 
 export const clinicStaffApi = zentaroStaff.api('zentaro/v2/staff', {
-  list: get<PageQuery & { keyword?: string }, PageList<ZentaroStaffInfo>>('list', { numbers: ['role_id'] }),
+  list: get<PageQuery & { keyword?: string }, PageList<ZentaroStaffInfo>>('list'),
   detail: get<{ id: number }, ZentaroStaffInfo>('detail'),
   /** With what each may do. */
   roles: get<{}, { name: string; desc?: string }[]>('roles'),
@@ -93,7 +91,8 @@ export const clinicStaffApi = zentaroStaff.api('zentaro/v2/staff', {
 })
 
 export const clinicFinanceApi = zentaroStaff.api('zentaro/v2/finance', {
-  setting: get<{}, PayoutSetting>('withdraw-setting', { numbers: passwordNumbers }),
+  texts: ['type'],
+  setting: get<{}, PayoutSetting>('withdraw-setting'),
   withdraw: post<PayoutRequest, null>('withdraw', { showLoading: true }),
 })
 
@@ -108,5 +107,6 @@ export interface ClinicGoods {
 }
 
 export const clinicGoodsApi = zentaroStaff.api('zentaro/v2/goods', {
+  texts: ['sales_num', 'stock'],
   list: get<PageQuery & { keyword?: string }, PageList<ClinicGoods>>('list'),
 })

@@ -1,5 +1,4 @@
 import { coreApi } from '@/utils/server/addonApi'
-import { payoutSwitches } from '@/utils/api/records/assets'
 import type {
   AssetLogRow,
   PayoutMade,
@@ -11,16 +10,18 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
 import type { PasswordRule } from '@/modules/payPassword/passwordRule'
 
-const withdrawals = get<PageQuery, PageList<WithdrawalLogRow>>('withdraw-list', { numbers: ['status'] })
+const withdrawals = get<PageQuery, PageList<WithdrawalLogRow>>('withdraw-list', { texts: ['type'] })
 
 export const scoreApi = coreApi('v1/user/score', { withdrawals })
 export const incomeManagerApi = coreApi('income-manager/v1/user', {
+  texts: ['type'],
   withdrawals,
-  payoutSetting: get<{}, PayoutSetting>('withdraw-setting', { showLoading: true, numbers: payoutSwitches }),
+  payoutSetting: get<{}, PayoutSetting>('withdraw-setting', { showLoading: true }),
   withdraw: post<PayoutRequest, PayoutMade>('withdraw'),
 })
 export const cloudStockAccountApi = coreApi('cloud-stock/v1/agent-user', {
-  payoutSetting: get<{}, PayoutSetting>('cash-setting', { showLoading: true, numbers: payoutSwitches }),
+  texts: ['type'],
+  payoutSetting: get<{}, PayoutSetting>('cash-setting', { showLoading: true }),
   withdraw: post<PayoutRequest, PayoutMade>('withdraw'),
 })
 
@@ -36,7 +37,8 @@ export interface WithdrawalProgress {
 }
 
 export const withdrawalApi = coreApi('v1/user/withdraw', {
-  detail: get<{ id: number; from: number }, WithdrawalProgress>('detail', { numbers: ['status'] }),
+  texts: ['type'],
+  detail: get<{ id: number; from: number }, WithdrawalProgress>('detail'),
 })
 
 export interface EquitySetting {
@@ -46,9 +48,8 @@ export interface EquitySetting {
 }
 
 export const equityApi = coreApi('tessrin-equity/v1/default', {
-  switches: get<{}, { setting: EquitySetting }>('get-switch', {
-    numbers: ['blance_transfer_equity', 'blance_convert_ce'],
-  }),
+  numbers: ['blance_convert_ce', 'blance_transfer_equity'],
+  switches: get<{}, { setting: EquitySetting }>('get-switch'),
 })
 
 export interface WalletMonth {
@@ -62,6 +63,7 @@ export interface WalletMonth {
 type Names = Record<string, string>
 
 export const walletApi = coreApi('v1/user/balance', {
+  texts: ['from_type'],
   /** The balance's movements by month, newest first; `type` is one of the sources. */
   months: get<
     PageQuery & { month?: string; type?: string },
@@ -88,9 +90,6 @@ interface TransferBody {
 
 const settings = get<{ modal_type: string; type?: string; currency_name?: string }, TransferSettings>(
   'transfer-setting',
-  {
-    numbers: ['pay_password_status', 'is_setting_pay_password'],
-  },
 )
 const send = post<TransferBody & { modal_type: string; currency_name?: string }, null>('transfer')
 

@@ -13,5 +13,5 @@ export interface VipCentre {
 }
 
 export const vipApi = coreApi('v1/user/user', {
-  centre: get<{}, VipCentre>('vip-center', { numbers: ['level'] }),
+  centre: get<{}, VipCentre>('vip-center'),
 })

@@ -1,4 +1,4 @@
-import { couponNumbers, CouponFromType } from '@/utils/api/records/coupon'
+import { CouponFromType } from '@/utils/api/records/coupon'
 import type { CouponShareLog, UserCouponRecord } from '@/utils/api/records/coupon'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -34,39 +34,25 @@ interface OfferedQuery {
 }
 
 export const { givable } = coreApi('coupon/v1/coupon', {
-  givable: get<PageQuery & { from_type: number }, GivableCoupons>('my-transfer-coupon-list', {
-    numbers: [
-      ...couponNumbers,
-      'id',
-      'coupon_status',
-      'give_type',
-      'is_effective_coupon_give',
-      'share_img_type',
-      'share_image_type',
-    ],
-  }),
+  numbers: ['use_time'],
+  givable: get<PageQuery & { from_type: number }, GivableCoupons>('my-transfer-coupon-list'),
 })
 
 /** Several coupons at once: given to a member, or put up for whoever opens their link, and taken there. */
 function giftCounter(calls: string, list: string) {
   return coreApi('', {
+    numbers: ['data'],
     // Both answer what failed, if anything did.
     give: post<{ user_coupon_ids: number[]; receive_user_id: number }, FailedGift[] | null>(
       `${calls}/new-give-coupon`,
-      { numbers: ['id'], showLoading: true },
+      { showLoading: true },
     ),
     /** Answers the ids by which the link names them. */
     putUp: post<{ user_coupon_ids: number[] }, number[]>(`${calls}/new-wechat-transfer`, {
       showLoading: true,
     }),
-    offered: post<OfferedQuery, OfferedCoupons>(`${list}/wechat-receive-list`, {
-      numbers: [...couponNumbers, 'log_id', 'giving_status', 'get_user_coupon_id'],
-      showLoading: true,
-    }),
-    take: post<OfferedQuery, FailedGift[] | null>(`${calls}/new-give-receive`, {
-      numbers: ['id'],
-      showLoading: true,
-    }),
+    offered: post<OfferedQuery, OfferedCoupons>(`${list}/wechat-receive-list`, { showLoading: true }),
+    take: post<OfferedQuery, FailedGift[] | null>(`${calls}/new-give-receive`, { showLoading: true }),
   })
 }
 

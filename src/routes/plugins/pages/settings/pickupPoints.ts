@@ -25,7 +25,6 @@ interface PickupQuery extends PageQuery {
 }
 
 export const pickupApi = addonApi('community/v1', {
-  nearby: get<PickupQuery, PageList<PickupPoint>>('default/near-list', {
-    numbers: ['id', 'distance', 'longitude', 'latitude'],
-  }),
+  numbers: ['distance'],
+  nearby: get<PickupQuery, PageList<PickupPoint>>('default/near-list'),
 })

@@ -37,7 +37,8 @@ export interface ScoreBonusLogRow {
 export const settleCircles = ['全部周期', '每日', '每周', '每月']
 
 export const scoreBonusApi = coreApi('score-bonus/v1/default', {
-  state: get<{}, ScoreBonusState>('index', { numbers: ['settle_method', 'score', 'target_score'] }),
+  numbers: ['settle_method', 'target_score'],
+  state: get<{}, ScoreBonusState>('index'),
   /** `settle_circle`: the place in `settleCircles`; the dates stand together or not at all. */
   logs: get<PageQuery & { settle_circle: number; start?: string; end?: string }, PageList<ScoreBonusLogRow>>(
     'log-list',

@@ -42,6 +42,8 @@ export interface MerchantAuth {
 }
 
 export const merchantAuthApi = addonApi('merchant-auth/v1/default', {
-  detail: get<{}, MerchantAuth>('detail', { numbers: ['audit_status', 'progress', 'only_store_info'] }),
+  numbers: ['maxlength', 'only_store_info'],
+  texts: ['type'],
+  detail: get<{}, MerchantAuth>('detail'),
   save: post<MerchantData, null>('save', { showLoading: true }),
 })

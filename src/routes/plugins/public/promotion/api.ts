@@ -46,7 +46,8 @@ export interface IncomeLog extends PageList<IncomeLogRow> {
 }
 
 export const promotionApi = coreApi('v1/promotion/detail', {
-  centre: get<{}, PromotionCentre>('centre', { numbers: ['is_hide_detail_btn'] }),
+  texts: ['from_type', 'key'],
+  centre: get<{}, PromotionCentre>('centre'),
   /** Newest first, starting with the end of a month. */
   incomes: get<PageQuery & { month: string; type: string }, IncomeLog>('income-list'),
   /** The levels of a programme, by the key with which its centre leads here. */
@@ -97,13 +98,8 @@ export interface Achievements extends PageList<AchievementRow> {
 
 /** The team's purchases. */
 export const teamApi = coreApi('v1/user', {
-  orders: get<PageQuery & { level: CustomerLevel }, HidingList<CustomerOrder>>('user/my-children-orders', {
-    numbers: ['is_hide_mobile'],
-  }),
-  achievements: get<PageQuery & { start_date?: string; end_date?: string }, Achievements>(
-    'team/achievement',
-    { numbers: ['show_type'] },
-  ),
+  orders: get<PageQuery & { level: CustomerLevel }, HidingList<CustomerOrder>>('user/my-children-orders'),
+  achievements: get<PageQuery & { start_date?: string; end_date?: string }, Achievements>('team/achievement'),
 })
 
 export interface Buyer {
@@ -141,9 +137,7 @@ export interface BuyerOrder {
 
 export const buyerOrderApi = coreApi('v1/order/order', {
   /** `type` is the `show_detail` of the commission. */
-  detail: get<{ order_no: string; type: number }, BuyerOrder>('get-order-by-order-no', {
-    numbers: ['is_hidden_buyer_mobile', 'is_hidden_buyer_nickname'],
-  }),
+  detail: get<{ order_no: string; type: number }, BuyerOrder>('get-order-by-order-no'),
 })
 
 /** Goods that were taken from a member's cloud stock for an order. */

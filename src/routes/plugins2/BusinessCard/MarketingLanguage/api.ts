@@ -30,11 +30,9 @@ export type PhraseDraft = Pick<Phrase, 'name' | 'content'> & {
 }
 
 export const phraseApi = coreApi('business-card/v1/phrase', {
-  categories: get<{}, PhraseCategory[]>('categories', { numbers: ['id'] }),
-  list: get<PageQuery & { category_id: number; keyword?: string }, PageList<Phrase>>('list', {
-    numbers: ['id', 'is_my', 'is_set'],
-  }),
-  detail: get<{ id: number }, Phrase & { category_id: number }>('detail', { numbers: ['id', 'category_id'] }),
+  categories: get<{}, PhraseCategory[]>('categories'),
+  list: get<PageQuery & { category_id: number; keyword?: string }, PageList<Phrase>>('list'),
+  detail: get<{ id: number }, Phrase & { category_id: number }>('detail'),
   save: post<PhraseDraft, null>('save', { showLoading: true }),
   /** Up before another one, or down behind it: sent twice it moves once. */
   move: post<{ id: number; direction: MoveDirection; past: number }, null>('move'),

@@ -42,10 +42,8 @@ export interface CashierLogQuery extends PageQuery {
 }
 
 export const storeAdminApi = storeAdmin.api('', {
-  info: get<{}, StoreAdmin>(addonCalls.Store.storeInfo.path, { numbers: ['is_show_platform_store_clerk'] }),
-  cashierLog: get<CashierLogQuery, PageList<CashierLogRow>>(addonCalls.Store.CashierLog.path, {
-    numbers: ['id', 'pay_status'],
-  }),
+  info: get<{}, StoreAdmin>(addonCalls.Store.storeInfo.path),
+  cashierLog: get<CashierLogQuery, PageList<CashierLogRow>>(addonCalls.Store.CashierLog.path),
   closeCashierOrder: post<{ id: number }, null>('store/v2/order/cashier-close'),
 })
 
@@ -76,6 +74,7 @@ export interface RoutingSetting {
 }
 
 export const storeProfitApi = storeAdmin.api('store/v2/profit', {
+  texts: ['bank_account_type'],
   concession: get<{}, Concession>('concession'),
   setConcession: post<{ new_rate: string }, null>('set-concession'),
   routing: get<{}, RoutingSetting>('routing'),

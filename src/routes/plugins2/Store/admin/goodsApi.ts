@@ -42,16 +42,13 @@ export interface GoodsCategory {
   children?: GoodsCategory[]
 }
 
-const rowNumbers = ['id', 'sales_num', 'stock', 'is_on_sale', 'check_status', 'is_recommend'] as const
-
 /** Whatever changes a goods answers how it stands now. */
 export const storeGoodsApi = storeAdmin.api('store/v2/goods', {
-  list: get<PageQuery & { keyword?: string }, PageList<StoreAdminGoodsRow>>('list', { numbers: rowNumbers }),
-  recommend: post<{ id: number; is_recommend: number }, StoreAdminGoodsRow>('recommend', {
-    numbers: rowNumbers,
-  }),
-  putOnSale: post<{ id: number; is_on_sale: number }, StoreAdminGoodsRow>('on-sale', { numbers: rowNumbers }),
-  detail: get<{ id: number }, GoodsForm>('detail', { numbers: ['id', 'is_virtual', 'cats'] }),
-  categories: get<{}, GoodsCategory[]>('categories', { numbers: ['id'] }),
+  numbers: ['cats'],
+  list: get<PageQuery & { keyword?: string }, PageList<StoreAdminGoodsRow>>('list'),
+  recommend: post<{ id: number; is_recommend: number }, StoreAdminGoodsRow>('recommend'),
+  putOnSale: post<{ id: number; is_on_sale: number }, StoreAdminGoodsRow>('on-sale'),
+  detail: get<{ id: number }, GoodsForm>('detail', { texts: ['stock'] }),
+  categories: get<{}, GoodsCategory[]>('categories'),
   save: post<GoodsForm, null>('save'),
 })

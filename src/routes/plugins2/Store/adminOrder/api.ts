@@ -4,10 +4,8 @@ import type { SellerOrder, SellerTexts } from '@/modules/backOffice/sellerOrder'
 import type { Carrier, RefundList } from '@/modules/refunds/refundApi'
 import { addonCalls } from '@/utils/api/addons'
 import type { OrderListQuery } from '@/utils/api/orders'
-import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { refundNumbers } from '@/utils/api/records/refund'
 import { get, post } from '@/utils/server/contract'
 import { storeAdmin } from '@/utils/session/backOffices'
 
@@ -18,10 +16,9 @@ export interface SellerOrders extends PageList<OrderRecord>, SellerTexts {
 
 /** The orders of the store whose staff are logged in. */
 export const sellerOrderApi = storeAdmin.api('', {
-  list: get<OrderListQuery, SellerOrders>(addonCalls.Store.sellerOrderList.path, { numbers: orderNumbers }),
-  detail: get<{ order_id: number }, SellerOrder>('store/v1/store/seller-order-detail', {
-    numbers: orderNumbers,
-  }),
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  list: get<OrderListQuery, SellerOrders>(addonCalls.Store.sellerOrderList.path),
+  detail: get<{ order_id: number }, SellerOrder>('store/v1/store/seller-order-detail'),
   carriers: get<{}, Carrier[]>('store/v2/order/express-list'),
   /** Local deliveries go without a carrier. */
   send: post<{ order_id: number; express?: string; express_no?: string }, null>('store/v2/order/send'),
@@ -29,9 +26,7 @@ export const sellerOrderApi = storeAdmin.api('', {
 
 /** What its shoppers want to give back. */
 export const sellerRefundApi = storeAdmin.api('store/v2/refund', {
-  list: get<PageQuery, RefundList>('list', { numbers: refundNumbers }),
-  detail: get<{ id: number }, AnswerableRefund>('detail', {
-    numbers: [...refundNumbers, 'can_answer', 'can_take_back'],
-  }),
+  list: get<PageQuery, RefundList>('list'),
+  detail: get<{ id: number }, AnswerableRefund>('detail'),
   ...answerCalls,
 })

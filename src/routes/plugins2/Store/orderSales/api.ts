@@ -1,12 +1,11 @@
 import type { SellerOrder } from '@/modules/backOffice/sellerOrder'
-import { orderNumbers } from '@/utils/api/records/order'
-import { refundNumbers } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { addonApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
 /** Single sales of the person's own store. */
 export const storeSalesApi = addonApi('store/v1/store', {
-  order: get<{ id: number }, SellerOrder>('ordersales-detail', { numbers: orderNumbers }),
-  refund: get<{ id: number }, RefundRecord>('refunds-detail', { numbers: refundNumbers }),
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
+  order: get<{ id: number }, SellerOrder>('ordersales-detail'),
+  refund: get<{ id: number }, RefundRecord>('refunds-detail'),
 })

@@ -31,17 +31,13 @@ export interface PaidOrder {
 }
 
 export const payResultApi = addonApi('store/v1/store', {
-  order: get<{ trade_id: string }, PaidOrder>('pay-success-order-info', {
-    numbers: ['remaining_seconds', 'store_id'],
-  }),
-  categories: get<{}, Pick<StoreCategoryLevel, 'list'>>('pay-success-store-cate-list', { numbers: ['id'] }),
+  texts: ['num', 'order_type'],
+  order: get<{ trade_id: string }, PaidOrder>('pay-success-order-info'),
+  categories: get<{}, Pick<StoreCategoryLevel, 'list'>>('pay-success-store-cate-list'),
 })
 
 /** What the quick-pay cashier needs beside the entries of the endpoint table. */
 export const storeCashierApi = addonApi('store/v1/cashier', {
-  goods: post<{ store_id: number; attr_ids: readonly PickedLine[] }, QuickPayGoods[]>(
-    'get-goods-by-attr-id',
-    { numbers: ['id', 'goods_id'] },
-  ),
+  goods: post<{ store_id: number; attr_ids: readonly PickedLine[] }, QuickPayGoods[]>('get-goods-by-attr-id'),
   close: post<{ trade_id: number }, null>('close'),
 })

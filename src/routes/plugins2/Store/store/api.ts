@@ -1,7 +1,5 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
-import { couponNumbers } from '@/utils/api/records/coupon'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { storeGoodsNumbers } from '@/utils/api/records/store'
 import type { FeaturedGoods, StoreGoodsRecord } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
@@ -33,14 +31,10 @@ export const storeHomeApi = coreApi('store/v1', {
   /** What the mall itself sells through a store. */
   platformGoods: get<PageQuery & { store_id: number | string; keyword: string }, PageList<StoreGoodsRecord>>(
     'store/platform-goods-list',
-    { numbers: storeGoodsNumbers },
   ),
   /** What the stores near a place are known for. */
-  featured: get<FeaturedQuery, PageList<FeaturedGoods>>('store/excellent-goods-list', {
-    numbers: [...storeGoodsNumbers, ...couponNumbers],
-  }),
+  featured: get<FeaturedQuery, PageList<FeaturedGoods>>('store/excellent-goods-list'),
   staff: get<PageQuery & { store_id: number | string; lat: Amount; lng: Amount }, PageList<StaffRow>>(
     'staff/index',
-    { numbers: ['id', 'user_id', 'store_order_num'] },
   ),
 })

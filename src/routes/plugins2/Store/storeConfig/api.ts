@@ -27,22 +27,10 @@ export interface StoreConfig {
   is_hide_phone: number
 }
 
-const numbers = [
-  'id',
-  'c_id',
-  'latitude',
-  'longitude',
-  'store_style',
-  'is_show_cashier',
-  'is_hide_phone',
-] as const
-
 export const storeConfigApi = storeAdmin.api('store/v2/config', {
-  load: get<{}, { config: Partial<StoreConfig>; categories?: { id: number; name: string }[] }>('index', {
-    numbers,
-  }),
+  load: get<{}, { config: Partial<StoreConfig>; categories?: { id: number; name: string }[] }>('index'),
   save: post<Partial<StoreConfig>, null>('save'),
   /** Whether the staff are told of each new order. */
-  notices: get<{}, { is_message: number }>('notices', { numbers: ['is_message'] }),
+  notices: get<{}, { is_message: number }>('notices'),
   setNotices: post<{ is_message: number }, null>('set-notices'),
 })

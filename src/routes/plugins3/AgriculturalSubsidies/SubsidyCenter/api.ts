@@ -23,6 +23,7 @@ interface Subsidy {
 }
 
 export const subsidyApi = coreApi('agricultural-subsidies/v1/default', {
+  texts: ['num'],
   summary: get<{}, SubsidySummary>('index'),
   /** 1: has been paid. */
   subsidies: get<PageQuery & { status?: 0 | 1 }, PageList<Subsidy>>('subsidy-list'),

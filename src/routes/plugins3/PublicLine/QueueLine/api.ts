@@ -45,8 +45,8 @@ interface PublicLineScoreRow {
 }
 
 export const queueLineApi = coreApi('public-line/v1/queue-line', {
-  wheel: get<{}, QueueWheel>('index', { numbers: ['count', 'id', 'is_order'] }),
-  turn: post<{}, Drawn>('turn', { numbers: ['id', 'is_self'] }),
+  wheel: get<{}, QueueWheel>('index'),
+  turn: post<{}, Drawn>('turn'),
   paid: get<PageQuery, PageList<Paid>>('paid-list'),
   score: get<{}, { cash_score: Amount; release_score: Amount }>('score'),
   scoreLog: get<PageQuery, PageList<PublicLineScoreRow>>('score-list'),

@@ -1,5 +1,4 @@
 import type { GoodsRow } from '@/utils/api/records/goods'
-import { rowNumbers } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
@@ -25,6 +24,7 @@ export interface VenueCourse {
 }
 
 export const venueApi = addonApi('kelmont/v2/venue', {
-  course: get<Venue, VenueCourse>('detail', { numbers: ['id', 'address_id'] }),
-  goods: get<Venue & PageQuery, PageList<GoodsRow>>('goods', { numbers: rowNumbers }),
+  texts: ['latitude', 'longitude'],
+  course: get<Venue, VenueCourse>('detail'),
+  goods: get<Venue & PageQuery, PageList<GoodsRow>>('goods'),
 })

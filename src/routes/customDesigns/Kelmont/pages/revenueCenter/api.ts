@@ -1,4 +1,3 @@
-import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PayoutRequest, PayoutSetting } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
@@ -36,15 +35,10 @@ export interface KelmontWithdrawal {
 }
 
 export const kelmontIncomeApi = kelmontStaff.api('kelmont/v2/finance', {
-  commissions: get<Narrowed & PageQuery, PageList<CommissionOrder>>('commission-list', {
-    numbers: ['id', 'change_num'],
-  }),
-  withdrawals: get<Pick<Narrowed, 'start' | 'end'> & PageQuery, PageList<KelmontWithdrawal>>(
-    'withdraw-list',
-    {
-      numbers: ['id', 'status'],
-    },
-  ),
-  setting: get<{}, PayoutSetting>('withdraw-setting', { numbers: passwordNumbers }),
+  numbers: ['change_num'],
+  texts: ['num', 'type'],
+  commissions: get<Narrowed & PageQuery, PageList<CommissionOrder>>('commission-list'),
+  withdrawals: get<Pick<Narrowed, 'start' | 'end'> & PageQuery, PageList<KelmontWithdrawal>>('withdraw-list'),
+  setting: get<{}, PayoutSetting>('withdraw-setting'),
   withdraw: post<PayoutRequest, null>('withdraw', { showLoading: true }),
 })

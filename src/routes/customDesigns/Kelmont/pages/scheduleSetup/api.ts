@@ -17,6 +17,6 @@ export interface DaySchedule {
 
 export const kelmontScheduleApi = kelmontStaff.api('kelmont/v2/schedule', {
   /** The days that have a schedule. */
-  month: get<{ month: string }, DaySchedule[] | null>('list', { numbers: ['type', 'is_all_day'] }),
+  month: get<{ month: string }, DaySchedule[] | null>('list'),
   save: post<DaySchedule, null>('save'),
 })

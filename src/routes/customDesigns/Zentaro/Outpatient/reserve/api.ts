@@ -70,16 +70,13 @@ export interface ReservationAddBody extends Pick<
   time: string
 }
 
-const numbers = ['reservation_status'] as const
-
 export const reservationApi = coreApi('zentaro/v1/reservation', {
+  texts: ['latitude', 'longitude', 'week_day'],
   days: get<{}, { list: ScheduleDate[] }>('date-list'),
   stores: get<StoreQuery, PageList<StoreScheduleRow>>('store-list'),
-  schedule: get<{ scheduling_id: number }, ScheduleDetail>('schedule', {
-    numbers: ['am_status', 'pm_status', 'is_expire'],
-  }),
+  schedule: get<{ scheduling_id: number }, ScheduleDetail>('schedule'),
   add: post<ReservationAddBody, { id: number }>('add', { showLoading: true }),
-  list: get<PaperQuery & Here, PageList<ReservationRow>>('list', { showLoading: true, numbers }),
-  detail: get<{ reservation_id: number }, Reservation>('detail', { numbers }),
+  list: get<PaperQuery & Here, PageList<ReservationRow>>('list', { showLoading: true }),
+  detail: get<{ reservation_id: number }, Reservation>('detail'),
   cancel: post<{ reservation_id: number }, null>('cancel', { showLoading: true }),
 })

@@ -2,10 +2,8 @@ import { answerCalls } from '@/modules/backOffice/refundAnswers'
 import type { AnswerableRefund } from '@/modules/backOffice/refundAnswers'
 import type { SellerOrder, SellerTexts } from '@/modules/backOffice/sellerOrder'
 import type { OrderListQuery } from '@/utils/api/orders'
-import { orderNumbers } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { refundNumbers } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { get } from '@/utils/server/contract'
 import { zentaroStaff } from '@/utils/session/backOffices'
@@ -21,20 +19,14 @@ interface ClinicRefunds extends PageList<RefundRecord & { mall_name?: string; ma
 }
 
 export const clinicOrderApi = zentaroStaff.api('zentaro/v2/order', {
+  texts: ['lat', 'latitude', 'lng', 'longitude'],
   /** `store_id` 0: of the clinic for which somebody works. */
-  list: get<OrderListQuery & { store_id: number }, PageList<OrderRecord> & Pick<SellerTexts, Texts>>(
-    'index',
-    {
-      numbers: orderNumbers,
-    },
-  ),
-  detail: get<{ id: number }, ClinicOrder>('detail', { numbers: orderNumbers }),
+  list: get<OrderListQuery & { store_id: number }, PageList<OrderRecord> & Pick<SellerTexts, Texts>>('index'),
+  detail: get<{ id: number }, ClinicOrder>('detail'),
 })
 
 export const clinicRefundApi = zentaroStaff.api('zentaro/v2/refund', {
-  list: get<PageQuery, ClinicRefunds>('index', { numbers: refundNumbers }),
-  detail: get<{ id: number }, AnswerableRefund>('detail', {
-    numbers: [...refundNumbers, 'can_answer', 'can_take_back'],
-  }),
+  list: get<PageQuery, ClinicRefunds>('index'),
+  detail: get<{ id: number }, AnswerableRefund>('detail'),
   ...answerCalls,
 })

@@ -23,9 +23,8 @@ interface ReservationQuery extends PageQuery {
   end?: string
 }
 
-const numbers = ['reservation_status'] as const
-
 export const clinicReservationApi = zentaroStaff.api('zentaro/v2/reservation', {
-  list: get<ReservationQuery, PageList<ClinicReservationRow>>('list', { numbers }),
-  detail: get<{ reservation_id: number }, Reservation>('detail', { numbers }),
+  texts: ['latitude', 'longitude'],
+  list: get<ReservationQuery, PageList<ClinicReservationRow>>('list'),
+  detail: get<{ reservation_id: number }, Reservation>('detail'),
 })

@@ -32,19 +32,18 @@ interface CustomerQuery extends PageQuery {
 }
 
 export const customerApi = zentaroStaff.api('zentaro/v2/user', {
-  list: get<CustomerQuery, PageList<Customer>>('list', { numbers: ['is_bind'] }),
-  patients: get<{ user_id: number }, { list: PatientRecord[] }>('patient-list', { numbers: ['patient_id'] }),
-  labels: get<{ user_id: number }, { list: CustomerLabel[] }>('label-list', { numbers: ['is_select'] }),
+  list: get<CustomerQuery, PageList<Customer>>('list'),
+  patients: get<{ user_id: number }, { list: PatientRecord[] }>('patient-list'),
+  labels: get<{ user_id: number }, { list: CustomerLabel[] }>('label-list'),
   saveLabels: post<{ user_id: number; label_ids: number[] }, null>('label-save', { showLoading: true }),
 })
 
 /** What the clinics know of a customer's patients. */
 export const customerRecordApi = zentaroStaff.api('zentaro/v2/patient', {
+  texts: ['blood_type', 'latitude', 'longitude'],
   inspects: get<PaperQuery, PageList<InspectReportRow>>('inspect-list'),
-  prescriptions: get<PaperQuery, PageList<PrescriptionRow>>('rp-list', { numbers: ['rp_status'] }),
-  reservations: get<PaperQuery, PageList<ReservationRow>>('reservation-list', {
-    numbers: ['reservation_status'],
-  }),
+  prescriptions: get<PaperQuery, PageList<PrescriptionRow>>('rp-list'),
+  reservations: get<PaperQuery, PageList<ReservationRow>>('reservation-list'),
   /** Nothing of whom nobody has been asked yet. */
   health: get<{ patient_id: number }, HealthRecord | null>('health-record'),
 })

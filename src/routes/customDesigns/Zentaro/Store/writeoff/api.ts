@@ -54,17 +54,15 @@ export interface ClerkLogRow {
   }
 }
 
-const log = { numbers: ['type', 'reservation_model'] } as const
-const ticket = { numbers: ['id', 'clerk_type', 'order_status', 'reservation_status', 'num'] } as const
-
 export const clinicClerkApi = zentaroStaff.api('zentaro/v2/clerk', {
+  numbers: ['reservation_model'],
   /** What a code stands for. */
-  ticket: get<{ clerk_code: string }, ClerkTicket>('detail', ticket),
+  ticket: get<{ clerk_code: string }, ClerkTicket>('detail'),
   writeOff: post<{ clerk_code: string }, null>('confirm'),
-  logTicket: get<{ id: number }, ClerkTicket>('log-detail', ticket),
-  getStoreClerkLog: get<PageQuery, PageList<ClerkLogRow>>('store-log', log),
-  getZentaroStoreClerkLog: get<PageQuery, PageList<ClerkLogRow>>('clinic-log', log),
-  getClerkLog: get<PageQuery, PageList<ClerkLogRow>>('own-log', log),
+  logTicket: get<{ id: number }, ClerkTicket>('log-detail'),
+  getStoreClerkLog: get<PageQuery, PageList<ClerkLogRow>>('store-log'),
+  getZentaroStoreClerkLog: get<PageQuery, PageList<ClerkLogRow>>('clinic-log'),
+  getClerkLog: get<PageQuery, PageList<ClerkLogRow>>('own-log'),
 })
 
 /** Of the whole chain, of the clinic, or of who is signed in. */

@@ -1,5 +1,4 @@
 import type { BankCard } from '@/modules/cards/bankCardApi'
-import { passwordNumbers } from '@/modules/payPassword/passwordRule'
 import type { PayoutRequest, PayoutSetting, TransferResult } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
@@ -38,14 +37,11 @@ export type NewStoreCard = Pick<BankCard, 'payer_name' | 'bank_name' | 'bank_car
 
 /** The money of the store whose staff are logged in. */
 export const storeFinanceApi = storeAdmin.api('store/v2/finance', {
-  payoutSetting: get<{}, StorePayoutSetting>('withdraw-setting', {
-    numbers: [...passwordNumbers, 'balance_cash_service_fee_limit'],
-  }),
+  texts: ['card_type', 'num', 'type'],
+  payoutSetting: get<{}, StorePayoutSetting>('withdraw-setting'),
   withdraw: post<PayoutRequest, null>('withdraw'),
   /** `type`: 0 under review, 1 done. */
-  withdrawals: get<PageQuery & { type: number }, PageList<StoreWithdrawRecord>>('get-withdraw-list', {
-    numbers: ['id', 'withdraw_status'],
-  }),
+  withdrawals: get<PageQuery & { type: number }, PageList<StoreWithdrawRecord>>('get-withdraw-list'),
   cards: get<{}, { list: BankCard[] }>('card-list'),
   addCard: post<NewStoreCard, Pick<BankCard, 'id'>>('add-card'),
 })

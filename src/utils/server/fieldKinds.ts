@@ -1,0 +1,55 @@
+/**
+ * Whether a server sends `2` or `"2"` is up to its database and its language. In the app each field is one of both,
+ * whatever call brings it: by its name, as below, or as its group or call says.
+ */
+export interface FieldKinds {
+  numbers?: readonly string[]
+  texts?: readonly string[]
+  /** Where 1 and "1" mean different things. */
+  asSent?: readonly string[]
+}
+
+/** What a field of this name is. */
+export type KindOf = (name: string) => keyof FieldKinds
+
+const numberNames =
+  /^(is|can|enable|has|hide|show|every|effect|remain)_|(^|_)(id|ids|cid|counts?|status|nums?|type|subtype|pages?|stock|days?|level|seconds?|val|age|sex|gender|sort|limit|step|rank|progress|times|sales|quantity|size|setting|style|shipment|disabled|trans|receive|key|range|giving|use|at|lat|lng|latitude|longitude)$|^(score|total_pay_score|service_min|give_time|payment_expire_time|auto_receiving_time|platform_store_clerk_code)$/
+const textNames =
+  /_(text|added_num)$|^(pay_success_page|huifu_id|web_service_enterprise_id|(capital|change|marketing|open)_type|(change|current|currency|poundage|actual|withdraw)_num)$/
+
+/** The first of the given kinds that names a field holds. */
+export function fieldKinds(...given: FieldKinds[]): KindOf {
+  return (name) => {
+    for (const { numbers, texts, asSent } of given) {
+      if (numbers?.includes(name)) return 'numbers'
+      if (texts?.includes(name)) return 'texts'
+      if (asSent?.includes(name)) return 'asSent'
+    }
+    return numberNames.test(name) && !textNames.test(name) ? 'numbers' : 'texts'
+  }
+}
+
+/** Long ones, such as order numbers, would lose their last digits. */
+const isNumber = (text: string) => text.trim() !== '' && Math.abs(Number(text)) <= Number.MAX_SAFE_INTEGER
+
+function readValue(value: unknown, kind: keyof FieldKinds) {
+  if (kind === 'numbers' && typeof value === 'string' && isNumber(value)) return Number(value)
+  return kind === 'texts' && typeof value === 'number' ? String(value) : value
+}
+
+/**
+ * Makes fields, at any depth, right where they come in; null counts as missing. The items of a list, and of a record that
+ * is keyed by numbers, are read by its name.
+ */
+export function readFields<Fields extends object>(fields: Fields, kindOf: KindOf, listed = ''): Fields {
+  const isList = Array.isArray(fields)
+  for (const [key, value] of Object.entries(fields)) {
+    const name = /^\d+$/.test(key) ? listed : key
+    if (typeof value === 'object' && value !== null) readFields(value, kindOf, name)
+    // What is called a list and isn't there has no items.
+    else if (value === null && /list$/i.test(key)) Reflect.set(fields, key, [])
+    else if (value === null && !isList) Reflect.deleteProperty(fields, key)
+    else Reflect.set(fields, key, readValue(value, kindOf(name)))
+  }
+  return fields
+}
