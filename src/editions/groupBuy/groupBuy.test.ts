@@ -10,9 +10,8 @@ import { phone } from '@tests/phone'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import type { GroupGoods } from './api'
 import { groupBuy } from './editions'
-import { pricedForGroups } from './groupSale'
+import { lowestGroupPrice } from './groupSale'
 
 /** The button stands on the page and, at another place, below the choice that it opens. */
 async function buy(app: OpenApp, button: string, place = 0) {
@@ -62,13 +61,9 @@ it.each([
   expect(app.route).toBe('/plugins/group_buy/goodsDetail')
 })
 
-it.each([
-  [['', '80', '75.5'], 75.5],
-  [[undefined], '99'],
-])('shows of the group prices %j the lowest that is there', (prices, price) => {
-  const attr = prices.map((group_buy_price) => ({ group_buy_price }))
-  const goods = { price: '99', attr } as unknown as GroupGoods
-  expect(pricedForGroups(goods, groupBuy).price).toBe(price)
+it('shows the lowest price for groups that is there', () => {
+  const prices = ['', '80', undefined, '75.5'].map((group_buy_price) => ({ group_buy_price }))
+  expect([lowestGroupPrice(prices), lowestGroupPrice([{}])]).toEqual([75.5, undefined])
 })
 
 it('joins one of all the groups that are open', async () => {
