@@ -9,7 +9,7 @@ import { carts, storeCarts } from '@mall/stock/orders/cart'
 import { orderRecord } from '@mall/stock/orders/orderReplies'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 
 const { shopper, promoter } = demoPeople
@@ -84,6 +84,18 @@ it('shows how an order stands whose change got no reply', async () => {
   await app.tap('取消订单')
   await app.tap('确定')
   expect(app.text.match(/取消订单/g) ?? []).toHaveLength(unpaid - 1)
+})
+
+it.each([
+  ['before its cashier is left', [payLate, '关闭']],
+  ['after that', ['关闭', payLate, '去支付']],
+] as const)('offers no order for payment that has been paid %s', async (_, steps) => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=1', { as: 'promoter' })
+  const unpaid = app.all('去支付').length
+  await app.tap('去支付')
+  for (const step of steps) await (typeof step === 'string' ? app.tap(step) : step(app))
+  await app.settle()
+  expect([app.all('去支付').length, app.has('收银台')]).toEqual([unpaid - 1, false])
 })
 
 it('opens no cart over the page that the shopper has gone on to', async () => {

@@ -11,8 +11,7 @@ import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { ApiReply } from '@/utils/server/contract'
 import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
-import { confirmed } from '@/utils/server/failure'
-import { NoReply } from '@/utils/server/transport'
+import { confirmed, Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { moneyText } from '@/utils/values/money'
 import { askPayment } from '../cashier/askPayment'
@@ -61,9 +60,9 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
   }
 
   const openCashier: OrderDesk['openCashier'] = async (trade, total, successPage, failPage) => {
-    const outcome = await askPayment(trade, { page, total, successPage, failPage })
-    // Heard by this page, too, unless another has taken its place.
-    if (outcome === 'paid') emitAppEvent('refreshOrderList')
+    await askPayment(trade, { page, total, successPage, failPage })
+    // Who has left the cashier may have paid all the same. This page hears it, too, unless another has taken its place.
+    emitAppEvent('refreshOrderList')
   }
 
   const putIntoCart = usePutIntoCart()
@@ -135,8 +134,8 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
       if (button.act) await button.act(order, desk)
       else await handlers[button.key](order)
     } catch (failure) {
-      // It may have been done: another try would be refused for that.
-      if (failure instanceof NoReply) await changed()
+      // The order isn't what the page shows: it may have been paid or closed since.
+      if (failure instanceof Refusal) void changed()
       throw failure
     }
   })

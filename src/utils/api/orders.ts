@@ -20,6 +20,6 @@ export type OrderListReply = PageList<OrderRecord> &
 export const orderApi = coreApi('v1/order/order', {
   texts: ['lat', 'latitude', 'lng', 'longitude'],
   list: get<OrderListQuery, OrderListReply>('list'),
-  remove: get<{ id: number }, null>('delete'),
-  giveUpExchange: get<{ order_id: number }, null>('give-up-exchange'),
+  remove: get<{ id: number }, null>('delete', { once: true }),
+  giveUpExchange: get<{ order_id: number }, null>('give-up-exchange', { once: true }),
 })

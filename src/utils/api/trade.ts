@@ -58,7 +58,9 @@ export const tradeEndpoints = {
     ),
     remindSend: get<{ order_id: number }, null>('v1/order/order/remind-send'),
     toPay: get<{ id: number[] | string; re_pay?: 1 }, TradeReply>('v1/order/order/to-pay'),
-    updateOrder: get<{ id: number; order_status: number }, null>('v1/order/order/update-order'),
+    updateOrder: get<{ id: number; order_status: number }, null>('v1/order/order/update-order', {
+      once: true,
+    }),
   },
   coupon: {
     numbers: ['couponLink'],
