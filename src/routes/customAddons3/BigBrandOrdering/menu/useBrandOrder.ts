@@ -100,8 +100,8 @@ export function useBrandOrder(cart: BrandCartState, place: () => BrandPlace) {
       successPage: resultRoute(pay_success_page) || orderList,
       confirmsLeaving: true,
     })
-    // There it can still be paid.
-    if (outcome === 'left') page.open(orderList)
+    // There it can still be paid, or one sees that it is closed.
+    if (outcome !== 'paid') page.open(orderList)
   })
 
   return reactive({
