@@ -4,6 +4,7 @@ import type { Tone } from '@/modules/records/types'
 import { choose } from '@/platform/choice'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
+import { told } from '@/utils/values/told'
 import { frontDeskApi, WorkState } from './api'
 import type { ManagedDevice, ManagedTherapist } from './api'
 import SeatStates from './SeatStates.vue'
@@ -49,7 +50,7 @@ const projects = ledgerList({
   list: frontDeskApi.projects,
   emptyText: '暂无项目',
   row: ({ cover_pic, is_on_sale, project_name, sales_volume = 0 }) => ({
-    goods: [{ pic_url: cover_pic, goods_name: project_name, note: `销量：${sales_volume}` }],
+    goods: [{ pic_url: cover_pic, goods_name: project_name, note: told`销量：${sales_volume}` }],
     note: is_on_sale === 0 ? { text: '已下架', tone: 'over' as const } : undefined,
   }),
 })

@@ -70,8 +70,8 @@ export function courseText({ course_list }: CourseOffer, { category_id, course_i
 /** What has been noted on a course: first why it was sent back or cancelled. */
 export function notesOf({ return_remark = [], cancel_remark = [], remark = [] }: Partial<SavedCourse>) {
   return [
-    ...return_remark.map((note) => ({ ...note, remark: `退回备注：${note.remark}`, isWarning: true })),
-    ...cancel_remark.map((note) => ({ ...note, remark: `作废备注：${note.remark}`, isWarning: true })),
+    ...return_remark.map((note) => ({ ...note, remark: `退回备注：${note.remark ?? ''}`, isWarning: true })),
+    ...cancel_remark.map((note) => ({ ...note, remark: `作废备注：${note.remark ?? ''}`, isWarning: true })),
     ...remark.map((note) => ({ ...note, isWarning: false })),
   ]
 }

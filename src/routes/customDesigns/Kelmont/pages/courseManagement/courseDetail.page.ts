@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
+import { withUnit } from '@/modules/records/recordParts'
 import type { Tone } from '@/modules/records/types'
 import { OrderStatus } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
@@ -40,7 +41,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
         '预计提成：': order.estimated_commission,
         '商品名称：': order.goods_name,
         '商品数量：': order.goods_num,
-        '支付金额：': `${order.pay_money}元`,
+        '支付金额：': withUnit(order.pay_money),
         '运费：': Number(order.shipping_money) ? `${order.shipping_money}元` : undefined,
         '订单编号：': { text: order.order_no, copy: true },
         '收件人：': order.receiver_name,
