@@ -9,26 +9,37 @@ const builtVue = await vi.importActual<Vue>('vue/dist/vue.runtime.esm-browser.pr
 const fail = () => {
   throw new Error('no luck')
 }
+const lengthOf = (text: string) => text.length
 
 describe.each([
   ['vue', vue],
   ['vue in a build', builtVue],
-])('%s', (_, { createApp, h, nextTick, onErrorCaptured, onMounted, ref }) => {
+])('%s', (_, { computed, createApp, h, nextTick, onErrorCaptured, onMounted, ref, watchEffect }) => {
   it.each<[string, boolean, (failsNow: vue.Ref<boolean>) => () => vue.VNodeChild]>([
     ['is set up', true, fail],
     ['is drawn', true, () => fail],
     ['is drawn anew', true, (failsNow) => () => failsNow.value && fail()],
     ['changes its elements', true, (failsNow) => () => h(failsNow.value ? 'no element' : 'p')],
+    [
+      'reads a computed value in a watcher',
+      true,
+      () => {
+        const text = computed(() => lengthOf(JSON.parse('null')))
+        watchEffect(() => void text.value)
+        return () => text.value
+      },
+    ],
+    ['watches', false, () => (watchEffect(fail), () => 'drawn')],
     ['has been drawn', false, () => (onMounted(fail), () => 'drawn')],
     ['is tapped', false, () => () => h('button', { onClick: fail })],
   ])('tells whether a component that fails when it %s leaves a gap: %s', async (_when, isGap, setup) => {
-    const sources: string[] = []
+    const gaps: boolean[] = []
     const failsNow = ref(false)
     const view = document.createElement('div')
     createApp({
       setup() {
-        onErrorCaptured((_error, _instance, source) => {
-          sources.push(source)
+        onErrorCaptured((fault, _instance, source) => {
+          gaps.push(leavesGap(fault, source))
           return false
         })
         return () => h({ setup: () => setup(failsNow), render: () => '' })
@@ -37,6 +48,6 @@ describe.each([
     failsNow.value = true
     await nextTick()
     view.querySelector('button')?.click()
-    expect(sources.map((source) => leavesGap.test(source))).toEqual([isGap])
+    expect(gaps).toEqual([isGap])
   })
 })
