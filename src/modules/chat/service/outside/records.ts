@@ -87,16 +87,26 @@ export const recordedOf = ({ ID, nick, avatar, time, messageBody }: SimplifiedMe
   nick,
   avatar,
   time,
-  messageBody: messageBody.map(elementOf),
+  messageBody: messageBody?.map(elementOf) ?? [unreadable],
 })
 
+type OutsideElement = Pick<OutsideMessage, 'payload'> & { type: OutsideMessage['type'] | string }
+
+/** What a message reads as whose content is broken. */
+const unreadable: MessageElement = { type: 'custom', payload: { data: '', description: '', extension: '' } }
+
+/** One broken message takes neither its chat along nor the login, which brings the last one of each. */
+export function elementOf(element: OutsideElement): MessageElement {
+  try {
+    return readElement(element)
+  } catch (fault) {
+    console.error(fault)
+    return unreadable
+  }
+}
+
 /** `payload` is of the service's own form, which its kind names. */
-export function elementOf({
-  type,
-  payload,
-}: Pick<OutsideMessage, 'payload'> & {
-  type: OutsideMessage['type'] | string
-}): MessageElement {
+function readElement({ type, payload }: OutsideElement): MessageElement {
   switch (String(type)) {
     case 'TIMTextElem':
       return { type: 'text', payload: { text: payload.text } }

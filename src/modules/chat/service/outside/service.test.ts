@@ -5,6 +5,7 @@ import { ChatFailure } from '../service'
 import type { ChatNews } from '../service'
 import { elementOf } from './records'
 import { connectThrough } from './service'
+import { takeLoggedErrors } from '@tests/setup'
 
 const data = async (data: unknown = null) => ({ data })
 const profile = { userID: '77', nick: '周启航', avatar: '' }
@@ -87,6 +88,14 @@ it('tells chats without the system one, and why somebody is out of a group', asy
   expect(leftGroup(news)?.operationType).toBe(5)
   emit('onGroupListUpdated', [{ groupID: 'old', name: '旧群' }])
   expect(leftGroup(news)?.operationType).toBe(0)
+})
+
+it('logs in though a chat ends with a broken message', async () => {
+  const fault = { type: 'TIMRelayElem', payload: null, lastTime: 9, fromAccount: '77' }
+  const conversation = { conversationID: 'C2C77', type: 'C2C', userProfile: profile, lastMessage: fault }
+  const { news } = await connect({ getConversationList: () => data({ conversationList: [conversation] }) })
+  expect(news.conversations?.[0]?.lastMessage?.type).toBe('custom')
+  expect(takeLoggedErrors()).not.toEqual([])
 })
 
 const greeting = {
