@@ -2,6 +2,7 @@ import { CouponAppointType, CouponExpireType, CouponType } from '@/utils/api/rec
 import type { CouponDetail, CouponRecord } from '@/utils/api/records/coupon'
 import type { CouponWording } from '@/utils/mall/coupons'
 import { handleTime } from '@/utils/values/dates'
+import { told } from '@/utils/values/told'
 
 const { discount, deduction, exchange } = CouponType
 
@@ -93,10 +94,10 @@ export const ownedStoreWording: CouponWording = {
 
 /** A store's coupon in a word, beside its name. */
 export function couponChip(coupon: CouponRecord) {
-  if (isOf(coupon, discount)) return `${coupon.discount}折券`
+  if (isOf(coupon, discount)) return told`${coupon.discount}折券` ?? '折扣券'
   const amount = Number(coupon.sub_price ?? 0)
   if (isOf(coupon, deduction)) return amount > 0 ? `抵扣${amount}元券` : '全额抵扣券'
-  return `${amount}元券`
+  return coupon.sub_price === undefined ? '优惠券' : `${amount}元券`
 }
 
 const scopes: Record<number, string> = {
@@ -113,7 +114,9 @@ export const scopeWords = (appoint_type = 0) => scopes[appoint_type] ?? '全部�
 /** "领取后7天内有效", or the fixed days; the coupon's own page. */
 export function validity({ expire_type, expire_day, begin_at, end_at }: CouponDetail) {
   const isFixed = expire_type !== CouponExpireType.afterReceipt && expire_type !== CouponExpireType.later
-  return isFixed ? dates({ start_time: begin_at, end_time: end_at }) : `领取后${expire_day}天内有效`
+  return isFixed
+    ? dates({ start_time: begin_at, end_time: end_at })
+    : (told`领取后${expire_day}天内有效` ?? '')
 }
 
 const marks: Record<number, string> = {

@@ -1,6 +1,7 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { pageInFront } from '@/platform/pages'
 import { given } from '@/utils/server/failure'
+import { told } from '@/utils/values/told'
 import { farmApi } from './api'
 import type { FarmFruitOrder } from './api'
 
@@ -23,7 +24,7 @@ export default defineLedger({
   reload: 'list',
   emptyText: '暂无数据~',
   row: (fruit) => ({
-    goods: [{ ...fruit.goods, note: `种树时间 ：${fruit.tree_time}` }],
+    goods: [{ ...fruit.goods, note: told`种树时间 ：${fruit.tree_time}` }],
     status: { text: fruit.order_status },
     actions: [
       fruit.is_send === 0

@@ -4,6 +4,7 @@ import { cssPicture } from '@/decorate/style'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import { formatAddress } from '@/platform/pages'
 import { static_img_url } from '@/utils/mall/mall'
+import { told } from '@/utils/values/told'
 import { groupRushApi } from './api'
 import RedPacket from './RedPacket.vue'
 
@@ -13,13 +14,16 @@ export default defineGoodsList({
   panel: (_, { banner = [] }) => h(BannerSlides, { slides: banner }),
   heading: '新品推荐',
   card: ({ activity_name: title, goods, region_name = '', group_owner_id, group_owner }) => {
-    const leader = group_owner_id > 0 && group_owner ? `${group_owner.nickname} ID:${group_owner.id}` : '无'
+    const leader =
+      group_owner_id > 0 && group_owner
+        ? [group_owner.nickname, told`ID:${group_owner.id}`].filter(Boolean).join(' ')
+        : '无'
     return {
-      picture: goods.cover_pic,
+      picture: goods?.cover_pic,
       title,
       notes: [`示例团长：${leader}`, `区域：${region_name}`],
-      price: goods.price,
-      listPrice: goods.original_price,
+      price: goods?.price,
+      listPrice: goods?.original_price,
     }
   },
   parts: { over: (activity) => h(RedPacket, { activity }) },
