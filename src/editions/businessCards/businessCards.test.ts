@@ -112,10 +112,13 @@ it('raises the contact popup of the older edition for every visitor, and lets th
   expect(texts.indexOf('视频展示')).toBeLessThan(texts.indexOf('我的简介'))
 })
 
-it('shows a like whose reply got lost, so that nobody takes it back', async () => {
+it('takes no like back whose reply got lost', async () => {
   const app = await openApp('/plugins2/BusinessCard/index?card_id=3', { as: 'newcomer' })
   await app.tap('看看再说 >')
   app.mall.loseReply(businessCardApi.star)
+  // Nor can the page find out at once.
+  app.mall.lose(businessCardApi.view, 2)
+  await app.tap('点赞')
   await app.tap('点赞')
   expect(app.find('点赞').getAttribute('aria-pressed')).toBe('true')
 })

@@ -2,12 +2,17 @@ import { computed, reactive, ref, watch } from 'vue'
 import { onPageShowAgain, useQuery } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { given } from '@/utils/server/failure'
-import { NoReply } from '@/utils/server/transport'
+import { turnRound } from '@/utils/server/sendOnce'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { businessCardApi } from './api'
 import type { CardEdition } from './editions'
+import type { CardStars } from './records'
 import { useCardSharing } from './useCardSharing'
+
+/** Whether the visitor likes the card or, with its name, one of its labels. */
+const isLiked = ({ is_star, tag_stars }: CardStars, label?: string) =>
+  (label ? tag_stars?.find(({ name }) => name === label)?.is_star : is_star) === 1
 
 /** The card that a link names, else one's own; who has none sees that of the organisation. */
 export function useCardHome(edition: CardEdition) {
@@ -35,18 +40,19 @@ export function useCardHome(edition: CardEdition) {
     (shown) => (isPopupOpen.value = Boolean(shown && card_id && !isAuthor.value)),
   )
 
+  const liked = () => ({ card_id: card.value?.id ?? 0 })
+  const setLike = turnRound(
+    async (name: string | undefined) => {
+      const stars = await (name
+        ? businessCardApi.starLabel({ ...liked(), name })
+        : businessCardApi.star(liked()))
+      if (view.data) view.data = { ...view.data, ...stars }
+    },
+    async (name) => isLiked((view.data = await given(businessCardApi.view(liked()))), name),
+  )
   /** A card, or one of its labels. */
   const { submit: changeStar } = useSubmit(async (name?: string) => {
-    const { data } = view
-    if (!data?.card.id) return
-    const liked = { card_id: data.card.id }
-    const call = name ? businessCardApi.starLabel({ ...liked, name }) : businessCardApi.star(liked)
-    const stars = await call.catch((failure: unknown) => {
-      // It may have arrived: another one would take it back.
-      if (failure instanceof NoReply) void view.load()
-      throw failure
-    })
-    view.data = { ...data, ...stars }
+    if (view.data?.card.id) await setLike(name, !isLiked(view.data, name))
   })
 
   const { share } = useCardSharing(edition, () => card.value)

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest'
 import { h } from 'vue'
 import { Refusal } from '@/utils/server/failure'
 import { NoReply } from '@/utils/server/transport'
+import { unsureText } from '@/utils/server/unanswered'
 import { onPage } from '@tests/onPage'
 import { Mall, Visit } from '@mall/engine'
 import { postComments } from '@mall/stock/people/postComments'
@@ -49,18 +50,21 @@ it('keeps the words of a refused comment, and the count of a refused like', asyn
   expect(app.has('取消点赞')).toBe(false)
 })
 
+/** As a call to the mall fails that may have arrived. */
+const lost = () => Promise.reject(Object.assign(new NoReply('lost'), { change: 'comment' }))
+
 it('shows a comment that has arrived though its reply got lost', async () => {
   const said: PostComment[] = []
   const app = await openThread({
     list: async () => ({ list: said }),
     add(content) {
       said.push({ id: 1, content })
-      return Promise.reject(new NoReply('lost'))
+      return lost()
     },
   })
   await app.type('说点什么…', '真好')
   await app.tap('发送')
-  expect([app.has('网络不给力，请稍后重试'), app.has('暂无评论')]).toEqual([true, false])
+  expect([app.has(unsureText), app.has('暂无评论')]).toEqual([true, false])
 })
 
 it('answers who was chosen while the words before were on their way', async () => {
@@ -91,7 +95,7 @@ it('shows a like of a comment that has arrived though its reply got lost', async
     list: async () => ({ list: [{ id: 7, content: '好茶', is_likes, like_num: is_likes }] }),
     like() {
       is_likes = 1 - is_likes
-      return Promise.reject(new NoReply('lost'))
+      return lost()
     },
   })
   await app.tap('点赞')

@@ -55,9 +55,12 @@ export function sendOnce<Sent, Found>(
  * For a call that turns something round each time, such as a like: another one would take back what has arrived.
  * `const setLike = turnRound(send, isLiked)`, then `await setLike(id, true)`.
  */
-export function turnRound(turn: (id: number) => Promise<unknown>, isOn: (id: number) => Promise<boolean>) {
-  const lost = new Set<number>()
-  return async (id: number, wanted: boolean) => {
+export function turnRound<Id = number>(
+  turn: (id: Id) => Promise<unknown>,
+  isOn: (id: Id) => Promise<boolean>,
+) {
+  const lost = new Set<Id>()
+  return async (id: Id, wanted: boolean) => {
     if (!lost.has(id) || (await isOn(id)) !== wanted) {
       hasLooked()
       try {
