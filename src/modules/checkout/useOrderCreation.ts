@@ -115,7 +115,8 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   /** Goes on with an order whose reply got lost; false when there is none. */
   async function takeUpLost(shown: PricePreview) {
     const found = await lostOrder.find(shown)
-    hasLooked()
+    // An order that stands in no list can't be found: the person is asked whether to send it again.
+    if (failPage) hasLooked()
     if (!found) return false
     if ('told' in found) {
       toast(found.told)

@@ -1,7 +1,21 @@
 import VideoField from '@/components/video/VideoField.vue'
 import { defineApplication } from '@/modules/application/defineApplication'
+import { toast } from '@/platform/toast'
+import { addonCalls } from '@/utils/api/addons'
+import type { QueryOf } from '@/utils/server/contract'
 import { confirmed } from '@/utils/server/failure'
+import { sendOnce } from '@/utils/server/sendOnce'
 import { storeVideoApi } from './api'
+
+const done = '发布成功'
+const publish = sendOnce(
+  (video: QueryOf<typeof storeVideoApi.addVideo>) =>
+    confirmed(storeVideoApi.addVideo.reply(video, { showLoading: true }), done),
+  async ({ video_url }) => {
+    const { list } = await addonCalls.Store.videoList({ page: 1, limit: 10 })
+    return list.some((video) => video.video_url === video_url)
+  },
+)
 
 export default defineApplication({
   title: '发布视频',
@@ -20,6 +34,6 @@ export default defineApplication({
   ],
   submitText: '确认发布',
   async send(video) {
-    await confirmed(storeVideoApi.addVideo.reply(video, { showLoading: true }), '发布成功')
+    if (await publish(video)) toast(done)
   },
 })

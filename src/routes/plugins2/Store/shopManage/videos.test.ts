@@ -20,7 +20,7 @@ it('takes out the one video that the mall has deleted', async () => {
   expect(app.mall.callsOf(addonCalls.Store.videoList)).toHaveLength(1)
 })
 
-it('shows a video as soon as it is published', async () => {
+it('shows a video as soon as it is published, though the reply got lost', async () => {
   const app = await openApp(`${folder}/videoManage`, { as: 'shopper' })
   await app.tap('上传视频')
   await app.tap('确认发布')
@@ -30,6 +30,7 @@ it('shows a video as soon as it is published', async () => {
   await app.wait(3000)
   await addPicture(app, 'cover.png')
   await app.type('视频标题', '开业第一天')
+  app.mall.loseReply(storeVideoApi.addVideo)
   await app.doubleTap('确认发布')
   await app.wait(1000)
   expect(app.mall.callsOf(storeVideoApi.addVideo)).toHaveLength(1)
