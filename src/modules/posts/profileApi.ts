@@ -24,7 +24,7 @@ export interface Profile extends Person {
 export const profileApi = coreApi('v1/user/home-page', {
   /** Without an id one's own. */
   detail: get<{ user_id?: number }, Profile>('detail'),
-  save: post<{ signature?: string; background?: string }, null>('save', { showLoading: true }),
+  save: post<{ signature?: string; background?: string }, null>('save', { showLoading: true, once: false }),
   people: get<PageQuery & { user_id: number; type: 'follow' | 'fans' }, PageList<Person>>('people'),
   materials: get<PageQuery & { user_id: number }, PageList<MaterialRecord>>('materials'),
   /** Of any other kind. */

@@ -104,6 +104,26 @@ it('asks before it sends again what may have arrived, and shows at once whether 
   expect(sent()).toBe(3)
 })
 
+it.each([
+  ['save', { name: '碧螺春' }, true],
+  ['save', { id: 3, name: '碧螺春' }, false],
+  ['edit', { id: '', name: '碧螺春' }, true],
+  ['edit', { name: '碧螺春' }, false],
+  ['order-preview', { id: 3 }, false],
+])('a post to %s of %j may do something a second time: %s', async (path, sent, isAsked) => {
+  const { save } = coreApi('test/v1/goods', { save: post<object, null>(path) })
+  answer(save, () => null)
+  const GoodsPage = defineComponent(() => {
+    const { submit } = useSubmit(() => save(sent))
+    return () => h('button', { onClick: submit }, '保存')
+  })
+  const app = await openApp('/test/goods', { pages: { '/test/goods': async () => ({ default: GoodsPage }) } })
+  app.mall.loseReply(save)
+  await app.tap('保存')
+  await app.tap('保存')
+  expect(app.has('再次提交')).toBe(isAsked)
+})
+
 it('shows the newest answer, and keeps it when another try fails', async () => {
   const app = await openOrder()
   expect(app.text).toContain('订单1')

@@ -82,7 +82,14 @@ async function whileLoading<Result>(shown: CallOptions['showLoading'], work: () 
 
 /** Posts that only read, or write once more what is there already, by their last words. */
 const repeatable =
-  /\b(preview|list|detail|info|login|code|get|check|search|set|edit|update|modify|change|del|delete|remove|read)\b[^/]*$/
+  /\b(\w*preview|list|detail|info|status|overview|login|code|get|check|search|set|setting|config|draft|edit|update|modify|change|del|delete|remove|read)\b[^/]*$/
+const saves = /\b(save|edit|update)\b[^/]*$/
+
+/** Whether a post would do something a second time. A record with a number is written over, one without it is made. */
+function isAnew(url: string, data: unknown) {
+  if (saves.test(url) && isRecord(data) && data.id !== undefined) return !data.id
+  return !repeatable.test(url)
+}
 
 /** Resolves with the server's reply whatever its `code`; rejects with `NoReply` only. */
 export async function request<Data = unknown>(options: RequestOptions): Promise<ApiReply<Data>> {
@@ -103,7 +110,7 @@ export async function request<Data = unknown>(options: RequestOptions): Promise<
       const reply = await exchange({ method, url: address, headers, body })
       return readReply(reply, headers['x-access-token'], kindOf) as ApiReply<Data>
     })
-  const isChange = once ?? (hasBody && !repeatable.test(url))
+  const isChange = once ?? (hasBody && isAnew(url, data))
   return isChange ? sendChange(`${address} ${body}`, send) : send()
 }
 

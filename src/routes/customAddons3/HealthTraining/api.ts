@@ -109,7 +109,7 @@ export const trainingApi = coreApi('health-training/v1', {
   config: get<{}, TrainerConfig>('default/config'),
   user: get<{}, TrainingUser>('user/index'),
   saveProfile: post<TrainingProfile, null>('user/save-detail'),
-  saveDevice: post<{ device_name: string; device_id: string }, null>('user/save-device'),
+  saveDevice: post<{ device_name: string; device_id: string }, null>('user/save-device', { once: false }),
   lungLog: get<LogQuery, LungLog>('default/lung-log'),
   breathLog: get<LogQuery, BreathLog>('default/breath-log'),
   createLung: post<{ lung_number: number }, null>('default/create-lung'),

@@ -62,7 +62,7 @@ export const communityApi = coreApi('community/v1', {
   texts: ['lat', 'latitude', 'lng', 'longitude'],
   /** Refuses who has no pickup point. */
   point: get<{}, PointSettings>('store/info'),
-  savePoint: post<PointSettings, null>('store/save', { showLoading: true }),
+  savePoint: post<PointSettings, null>('store/save', { showLoading: true, once: false }),
 
   orders: get<OrdersQuery, CommunityOrders>('order/index', { showLoading: true }),
   counts: get<{}, { tab_counts?: TabCounts } | null>('order/my-order'),

@@ -84,7 +84,7 @@ interface MarketQuery extends PageQuery {
 
 export const miniMallApi = coreApi('mini-mall/v1/goods', {
   list: get<MarketQuery, PageList<MiniMallGoodsRecord>>('list'),
-  follow: post<{ goods_id: number; is_collect: 0 | 1 }, Following>('follow'),
+  follow: post<{ goods_id: number; is_collect: 0 | 1 }, Following>('follow', { once: false }),
   detail: get<{ goods_id: number }, MiniMallGoods>('detail'),
   poster: get<{ goods_id: number }, PosterReply>('poster'),
   seller: get<{ user_id: number }, MiniMallSellerRecord>('seller'),
@@ -93,7 +93,7 @@ export const miniMallApi = coreApi('mini-mall/v1/goods', {
   ),
   /** The caller's own. */
   own: get<PageQuery & { is_on_sale?: 0 | 1 }, PageList<MiniMallGoodsRecord>>('own'),
-  putOnSale: post<{ goods_id: number; is_on_sale: 0 | 1 }, MiniMallGoodsRecord>('on-sale'),
+  putOnSale: post<{ goods_id: number; is_on_sale: 0 | 1 }, MiniMallGoodsRecord>('on-sale', { once: false }),
   released: get<{ goods_id: number }, GoodsRelease>('released', { texts: ['stock'] }),
   release: post<GoodsRelease, null>('release'),
 })

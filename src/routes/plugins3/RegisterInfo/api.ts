@@ -16,5 +16,5 @@ interface MemberRecord {
 export const registerInfoApi = addonApi('register-info/v1/default', {
   /** What the form offers to tick. */
   setting: get<{}, { interests: string[] }>('index'),
-  save: post<MemberRecord, null>('save'),
+  save: post<MemberRecord, null>('save', { once: false }),
 })

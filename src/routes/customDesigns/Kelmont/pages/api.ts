@@ -159,7 +159,7 @@ export const kelmontCourseApi = kelmontStaff.api('kelmont/v2/course', {
   submitRemark: post<{ id: number; remark: string }, null>('remark'),
   sendCourse: post<{ id: number }, null>('send'),
   confirmCourse: post<{ id: number }, null>('confirm'),
-  assignLecturer: post<{ id: number; lecturer_id: number }, null>('assign-lecturer'),
+  assignLecturer: post<{ id: number; lecturer_id: number }, null>('assign-lecturer', { once: false }),
   openCourse: post<{ id: number; latitude: Amount; longitude: Amount }, null>('open'),
   /** A `status` of 2: the lecturer isn't free then, for the reason in `msg`. */
   checkLecturerTime: get<{ lecturer_id: number; date_time: string }, { status: number; msg?: string }>(

@@ -65,7 +65,7 @@ export interface ClinicConfig {
 export const clinicConfigApi = zentaroStaff.api('zentaro/v2', {
   /** Nothing for a clinic that hasn't said anything yet. */
   load: get<{}, Partial<ClinicConfig> | null>('config/index'),
-  save: post<Partial<ClinicConfig>, null>('config/save', { showLoading: true }),
+  save: post<Partial<ClinicConfig>, null>('config/save', { showLoading: true, once: false }),
   regions: post<{}, RegionReply>('region/index'),
   towns: get<{ district_id: number }, { list: TownRecord[] }>('region/town'),
 })

@@ -7,5 +7,5 @@ export const addressApi = coreApi('v1/user/address', {
   /** A new address has no `id`, or 0. */
   save: post<Omit<AddressRecord, 'id'> & { id?: number }, { id?: number } | null>('save'),
   remove: post<{ id: number }, null>('delete'),
-  recognize: post<{ text: string }, RecognizedAddress>('recognize'),
+  recognize: post<{ text: string }, RecognizedAddress>('recognize', { once: false }),
 })

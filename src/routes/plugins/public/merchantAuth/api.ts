@@ -45,5 +45,5 @@ export const merchantAuthApi = addonApi('merchant-auth/v1/default', {
   numbers: ['maxlength', 'only_store_info'],
   texts: ['type'],
   detail: get<{}, MerchantAuth>('detail'),
-  save: post<MerchantData, null>('save', { showLoading: true }),
+  save: post<MerchantData, null>('save', { showLoading: true, once: false }),
 })

@@ -46,8 +46,8 @@ export interface GoodsCategory {
 export const storeGoodsApi = storeAdmin.api('store/v2/goods', {
   numbers: ['cats'],
   list: get<PageQuery & { keyword?: string }, PageList<StoreAdminGoodsRow>>('list'),
-  recommend: post<{ id: number; is_recommend: number }, StoreAdminGoodsRow>('recommend'),
-  putOnSale: post<{ id: number; is_on_sale: number }, StoreAdminGoodsRow>('on-sale'),
+  recommend: post<{ id: number; is_recommend: number }, StoreAdminGoodsRow>('recommend', { once: false }),
+  putOnSale: post<{ id: number; is_on_sale: number }, StoreAdminGoodsRow>('on-sale', { once: false }),
   detail: get<{ id: number }, GoodsForm>('detail', { texts: ['stock'] }),
   categories: get<{}, GoodsCategory[]>('categories'),
   save: post<GoodsForm, null>('save'),

@@ -29,7 +29,7 @@ export interface StoreConfig {
 
 export const storeConfigApi = storeAdmin.api('store/v2/config', {
   load: get<{}, { config: Partial<StoreConfig>; categories?: { id: number; name: string }[] }>('index'),
-  save: post<Partial<StoreConfig>, null>('save'),
+  save: post<Partial<StoreConfig>, null>('save', { once: false }),
   /** Whether the staff are told of each new order. */
   notices: get<{}, { is_message: number }>('notices'),
   setNotices: post<{ is_message: number }, null>('set-notices'),

@@ -18,5 +18,5 @@ export interface DaySchedule {
 export const kelmontScheduleApi = kelmontStaff.api('kelmont/v2/schedule', {
   /** The days that have a schedule. */
   month: get<{ month: string }, DaySchedule[] | null>('list'),
-  save: post<DaySchedule, null>('save'),
+  save: post<DaySchedule, null>('save', { once: false }),
 })
