@@ -12,6 +12,7 @@ import { openApp } from '@tests/kit'
 import { coreApi } from './addonApi'
 import { get, post } from './contract'
 import { useLoad } from './useLoad'
+import { hasLooked, Tap } from './unanswered'
 import { useSubmit } from './useSubmit'
 
 const api = coreApi('test/v1/order', { detail: get<{}, number>('detail'), pay: post<{}, null>('pay') })
@@ -122,6 +123,17 @@ it.each([
   await app.tap('保存')
   await app.tap('保存')
   expect(app.has('再次提交')).toBe(isAsked)
+})
+
+it('asks also while a page below waits, which has looked whether its own has arrived', async () => {
+  const app = await openOrder()
+  const waiting = new Tap()
+  hasLooked()
+  app.mall.loseReply(api.pay)
+  await app.tap('催单')
+  await app.tap('催单')
+  expect(app.text).toContain('确定要再次提交吗')
+  waiting.end()
 })
 
 it('shows the newest answer, and keeps it when another try fails', async () => {

@@ -19,6 +19,8 @@ const useUnanswered = defineStore('unanswered', () => {
   return { since }
 })
 const running = new Set<Tap>()
+/** The one that sends: those before it wait, such as for a payment on a page over theirs. */
+const latestTap = () => [...running].at(-1)
 const reloads = new Set<() => void>()
 /** How often a change has stayed unanswered. */
 let doubts = 0
@@ -41,9 +43,9 @@ export async function askAgain() {
 
 /** Sends a call that changes something; `change` tells it from all others. */
 export async function sendChange<Reply>(change: string, send: () => Promise<Reply>): Promise<Reply> {
-  const taps = [...running]
-  if (taps.length && !taps.some((tap) => tap.hasLooked) && isUnanswered(change)) await askAgain()
-  for (const tap of running) tap.change = change
+  const tap = latestTap()
+  if (tap && !tap.hasLooked && isUnanswered(change)) await askAgain()
+  if (tap) tap.change = change
   try {
     const reply = await send()
     useUnanswered().since.delete(change)
@@ -56,7 +58,8 @@ export async function sendChange<Reply>(change: string, send: () => Promise<Repl
 
 /** For a page that has looked itself, or asked, whether what stayed without a reply has arrived: the tap goes on. */
 export function hasLooked() {
-  for (const tap of running) tap.hasLooked = true
+  const tap = latestTap()
+  if (tap) tap.hasLooked = true
 }
 
 /** What one tap sends. */
