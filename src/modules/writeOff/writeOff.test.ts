@@ -65,7 +65,8 @@ describe('a clerk', () => {
     mall.loseReply(clerkApi.writeOff)
     const app = await typeCode(inStore, desk, { as: 'shopper', mall })
     await app.tap('确认核销')
-    expect([app.has('该核销码已使用'), app.has('确认核销')]).toEqual([true, false])
+    expect(app.text).toContain('可能已核销，请先查看核销记录')
+    expect([app.text.includes('该核销码已使用'), app.has('确认核销')]).toEqual([false, false])
   })
 
   it('is told why a code leads nowhere', async () => {

@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/records/recordParts'
+import { orInRecords } from '@/modules/writeOff/orInRecords'
 import RecentHead from '@/modules/writeOff/RecentHead.vue'
 import { scanTicket } from '@/modules/writeOff/scanTicket'
 import { static_img_url } from '@/utils/mall/mall'
@@ -11,7 +12,7 @@ import { clerkRow } from './clerkRow'
 async function clerk() {
   const clerk_code = await scanTicket()
   if (!clerk_code) return undefined
-  await confirmed(clerkApi.clerk.reply({ clerk_code }, { showLoading: true }), '核销成功')
+  await confirmed(orInRecords(clerkApi.clerk.reply({ clerk_code }, { showLoading: true })), '核销成功')
   return 'changed'
 }
 

@@ -1,3 +1,4 @@
+import { orInRecords } from '@/modules/writeOff/orInRecords'
 import { askModal } from '@/platform/modal'
 import { openPage, pageInFront } from '@/platform/pages'
 import { openScanner } from '@/platform/scan'
@@ -12,7 +13,7 @@ export async function scanWriteOff() {
   const scan = await openScanner()
   if (!('code' in scan)) return toast(endings[scan.end])
   if (!scan.code) return toast('核销码不正确')
-  const { code, msg, data } = await communityApi.receive.reply({ order_id: scan.code })
+  const { code, msg, data } = await orInRecords(communityApi.receive.reply({ order_id: scan.code }))
   const type = code === 0 ? undefined : data?.type
   const content = msg || (code === 0 ? '核销成功' : '核销失败')
   if (page.isLeaving()) toast(content)

@@ -2,6 +2,7 @@ import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { accountFigure, personOf } from '@/modules/records/recordParts'
 import { clerkApi } from '@/modules/writeOff/api'
+import { orInRecords } from '@/modules/writeOff/orInRecords'
 import RecentHead from '@/modules/writeOff/RecentHead.vue'
 import { scanTicket } from '@/modules/writeOff/scanTicket'
 import { askModal } from '@/platform/modal'
@@ -15,7 +16,7 @@ async function clerk() {
   const page = pageInFront()
   const clerk_code = await scanTicket()
   if (!clerk_code || page.isLeaving() || !(await askModal({ content: '确认核销!' }))) return undefined
-  await confirmed(clerkApi.writeOff.reply({ clerk_code }, { showLoading: true }), '核销成功')
+  await confirmed(orInRecords(clerkApi.writeOff.reply({ clerk_code }, { showLoading: true })), '核销成功')
   return 'changed'
 }
 

@@ -1,6 +1,7 @@
 import { h } from 'vue'
 import ContentCard from '@/modules/orders/ContentCard.vue'
 import { defineWriteOff } from '@/modules/writeOff/defineWriteOff'
+import { orInRecords } from '@/modules/writeOff/orInRecords'
 import { pageInFront } from '@/platform/pages'
 import { AddonDisabledModal, isAddonOff } from '@/utils/mall/addonGate'
 import { confirmed } from '@/utils/server/failure'
@@ -20,7 +21,7 @@ export default defineWriteOff({
   entry: { placeholder: '请输入预约码核销', submitText: '确认核销' },
   async take(code) {
     const page = pageInFront()
-    const reply = await workerApi.writeOff.reply({ code }, { showLoading: true })
+    const reply = await orInRecords(workerApi.writeOff.reply({ code }, { showLoading: true }))
     if (isAddonOff(reply)) return AddonDisabledModal(page.back)
     return confirmed(Promise.resolve(reply), '核销成功')
   },

@@ -1,5 +1,6 @@
 import { clerkItem } from '@/modules/writeOff/clerkDesk'
 import { defineWriteOff } from '@/modules/writeOff/defineWriteOff'
+import { orInRecords } from '@/modules/writeOff/orInRecords'
 import { pageInFront } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { merchantClerkApi } from '../api'
@@ -11,7 +12,7 @@ export default defineWriteOff({
   entry: { placeholder: '请输入预约码核销', missing: '', submitText: '确认核销', scanFills: true },
   async take(clerk_code) {
     const page = pageInFront()
-    const { msg } = await merchantClerkApi.writeOff.reply({ clerk_code }, { showLoading: true })
+    const { msg } = await orInRecords(merchantClerkApi.writeOff.reply({ clerk_code }, { showLoading: true }))
     toast(msg)
     // The log begins with what has been written off.
     page.redirect(`${folder}/index`, { tabIndex: 1 })

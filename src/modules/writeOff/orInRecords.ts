@@ -1,0 +1,12 @@
+import { NoReply } from '@/utils/server/transport'
+
+export const inRecords = '可能已核销，请先查看核销记录'
+
+/** Tells a clerk where to look when a write-off stays without a reply: another try would be refused for that. */
+export async function orInRecords<Data>(call: Promise<Data>): Promise<Data> {
+  try {
+    return await call
+  } catch (failure) {
+    throw failure instanceof NoReply && failure.change ? Object.assign(failure, { msg: inRecords }) : failure
+  }
+}
