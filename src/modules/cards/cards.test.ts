@@ -82,6 +82,19 @@ describe('a new card in the cashier', () => {
   })
 })
 
+it('signs a new card with the code that the bank takes once, though the reply gets lost', async () => {
+  const app = await openCashier()
+  await app.tap('银行卡快捷支付')
+  await signNewCard(app)
+  await app.tap('下一步')
+  await typeSentCode(app)
+  app.mall.loseReply(joinPayCardApi.confirmSigning)
+  await app.tap('确认签约', 1)
+  expect(app.text).toContain('签约成功')
+  await app.wait(1000)
+  expect(app.text).toContain('（5673）')
+})
+
 describe('a card that its channel knows', () => {
   async function openCodePage() {
     const app = await openCashier()
