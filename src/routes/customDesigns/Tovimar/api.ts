@@ -296,7 +296,7 @@ export const pharmacyApi = tovimarStaff.api('tovimar/v2', {
   list: get<PageQuery & { service_status: string; keyword?: string }, PageList<PickupRecord>>(
     'pharmacist/order-list',
   ),
-  pack: get<{ medical_record_id: number }, null>('pharmacist/package'),
+  pack: get<{ medical_record_id: number }, null>('pharmacist/package', { once: true }),
   pickUp: post<{ medical_record_id: number; order_list: PickupCounts }, null>('pharmacist/pickup'),
   record: get<{ medical_record_id: number }, PharmacyRecord>('medical-record/prescription'),
 })

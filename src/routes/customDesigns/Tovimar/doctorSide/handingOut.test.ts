@@ -148,7 +148,7 @@ describe('a pharmacist', () => {
     app.mall.loseReply(pharmacyApi.pickUp)
     app.mall.lose(clerkApi.find)
     await app.tap('确认核销')
-    await app.tap('确认核销')
+    await app.tap('重新加载')
     await app.tap('确认核销')
     expect(app.has('提取药品及数量为空')).toBe(true)
     expect(app.mall.callsOf(pharmacyApi.pickUp)).toHaveLength(1)
