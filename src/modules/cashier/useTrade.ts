@@ -1,7 +1,6 @@
 import { nextTick, shallowRef, watch } from 'vue'
 import type { Ref } from 'vue'
 import { usePage } from '@/platform/pages'
-import type { OwnPage } from '@/platform/pages'
 import { storedRecord } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { whenSignedOut } from '@/store/signedOut'
@@ -128,8 +127,6 @@ interface PopupRules<Wish, Order> extends TradeRules<Order> {
   payment: (order: Order, wish: Wish) => Payment
   /** For fields that can be changed while the order is made: no cashier opens for what isn't asked for any more. */
   isWanted?: (wish: Wish) => boolean
-  /** For work that begins with a tap and no component does. */
-  page?: () => OwnPage
 }
 
 /**
@@ -141,27 +138,26 @@ export function useTrade<Wish, Order extends object>(
   create: (wish: Wish) => Promise<Order>,
   rules: PopupRules<Wish, Order>,
 ) {
-  const { payment, tradeOf = itself, page = usePageOnce() } = rules
+  const { payment, tradeOf = itself } = rules
+  const page = usePage()
   const trades = keepTrades(create, rules)
 
   async function settle(look = () => trades.paidMeanwhile()) {
-    const here = page()
     const paid = await look()
     if (!paid) return undefined
     const { source, successPage } = payment(paid.order, paid.wish)
-    goOnPaid(here, successPage, { source, ...tradeOf(paid.order) })
+    goOnPaid(page, successPage, { source, ...tradeOf(paid.order) })
     return paid
   }
 
   async function pay(wish: Wish): Promise<{ wish: Wish; order: Order } | undefined> {
-    const here = page()
     const paid = await settle()
     if (paid) return paid
     const order = await trades.of(wish)
     if (rules.isWanted?.(wish) === false) return undefined
     const trade = tradeOf(order)
     if (!trade) return { wish, order }
-    const outcome = await askPayment(trade, { page: here, ...payment(order, wish) })
+    const outcome = await askPayment(trade, { page, ...payment(order, wish) })
     if (outcome === 'left') return settle(trades.leave)
     trades.forget(wish)
     return outcome === 'paid' ? { wish, order } : undefined
@@ -213,9 +209,4 @@ export function useTradeOnPage(
     trade.value = undefined
   }
   return { trade, forget, settle, pay, busy }
-}
-
-function usePageOnce() {
-  const page = usePage()
-  return () => page
 }
