@@ -82,13 +82,14 @@ export function sellerOrder(order: SellerOrder): OrderContent {
         ? { name, mobile, detail: [region_name, address].filter(Boolean).join(' ') }
         : undefined,
     goods: goodsOf(order),
+    // The last one stands out: an amount, whichever the mall leaves out.
     amounts: {
+      支付方式: payment_type_list?.[payment_type],
+      配送方式: shipping_type_list?.[shipping_type],
       商品金额: money(score ? order.pay_money : order.original_goods_price, points),
       优惠金额: money(order.discount_price),
       配送费: money(order.shipping_money),
       赊账金额: Number(order.credit_money) ? money(order.credit_money) : undefined,
-      支付方式: payment_type_list?.[payment_type],
-      配送方式: shipping_type_list?.[shipping_type],
       商家实收: money(order.amount_received, points),
     },
     lines: {

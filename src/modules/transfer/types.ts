@@ -18,6 +18,10 @@ export interface ReceiverWords {
   /** Before whoever was found: "好友". */
   found?: string
   missing?: string
+  /** Said to who searches without a text; nothing happens then unless given. */
+  empty?: string
+  /** In the place of a mobile that the mall doesn't know; empty: there is no such line. */
+  noMobile?: string
 }
 
 /** What stands around the field in which an amount is typed. */

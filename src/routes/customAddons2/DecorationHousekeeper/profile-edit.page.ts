@@ -13,7 +13,6 @@ export default withQuery({ id: 0, identity: 0 }, ({ id, identity }) =>
   defineApplication({
     title: '修改资料',
     load: () => given(housekeeperApi.profile({ id })),
-    panel: () => h(RelativesLinks, { id, identity }),
     values: (profile) => ({
       name: '',
       avatar_url: '',
@@ -40,6 +39,7 @@ export default withQuery({ id: 0, identity: 0 }, ({ id, identity }) =>
         placeholder: '请输入手机号',
         required: '请输入手机号',
       },
+      { name: 'id', kind: 'own', component: () => h(RelativesLinks, { id, identity }) },
       { name: 'self_introduce', kind: 'textarea', label: '自我介绍', placeholder: '请输入...' },
       identity !== AgentIdentity.master && {
         name: 'cover_image',

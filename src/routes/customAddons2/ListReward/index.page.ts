@@ -22,6 +22,7 @@ export default defineIncomeCentre({
     amount: signed('add', reward.commission),
     status: settledStatus(reward.status !== 0, '冻结中'),
     person: personOf(reward.orderUser, `下单时间：${reward.order_time ?? ''}`),
+    time: reward.orderUser ? undefined : reward.order_time,
     lines: {
       商品名称: { text: reward.goods_name, isBrief: true },
       商品金额: withUnit(reward.pay_money),

@@ -1,7 +1,9 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { signedChange } from '@/modules/records/recordParts'
+import type { Tone } from '@/modules/records/types'
 import { withQuery } from '@/utils/page/withQuery'
 import { numberEquityApi } from './api'
+
+const toneOf = (change: number): Tone | undefined => (change > 0 ? 'bad' : change < 0 ? 'good' : undefined)
 
 const all = { label: '全部', value: '' } as const
 
@@ -21,7 +23,11 @@ export default withQuery({ title: '' }, ({ title }) =>
     row: ({ name, type_text, desc, date, equity_num }) => ({
       title: name,
       time: date,
-      amount: signedChange(equity_num),
+      // Here what comes in is red.
+      amount: {
+        text: Number(equity_num) > 0 ? `+${equity_num}` : String(equity_num ?? 0),
+        tone: toneOf(Number(equity_num)),
+      },
       status: { text: type_text },
       note: desc,
     }),

@@ -19,6 +19,7 @@ export default withQuery({ equity_id: 0 }, ({ equity_id }) =>
     receiver: {
       label: '转让用户',
       placeholder: '请输入用户ID/手机号',
+      empty: '请输入用户ID',
       needs: 'found',
       find: (user_id) => memberApi.find({ user_id, type: 2 }),
     },

@@ -4,6 +4,9 @@ import type { QueryOf } from '@/utils/server/contract'
 import { funTownApi } from './api'
 import type { CurrencyLedger } from './api'
 
+/** The currencies of which a part may be frozen. */
+const frozen = ['contribute_cy', 'midou_cy']
+
 export default defineLedger({
   title: (_, { total_name = '' }) => total_name,
   info: funTownApi.tabs,
@@ -17,11 +20,11 @@ export default defineLedger({
   }),
   tabs: ({ tabs = [] }) => tabs.map(({ name, type }) => ({ name, query: { type } })),
   caption: (_, { total_name }) => (total_name ? `${total_name}明细` : ''),
-  // Without a frozen part of its own a currency doesn't show the one of the tab before.
-  list: async (query: QueryOf<typeof funTownApi.ledger>): Promise<CurrencyLedger> => ({
-    info_cy: undefined,
-    ...(await funTownApi.ledger(query)),
-  }),
+  // The others have no frozen part, nor show the one of the tab before.
+  list: async (query: QueryOf<typeof funTownApi.ledger>): Promise<CurrencyLedger> => {
+    const { info_cy, ...ledger } = await funTownApi.ledger(query)
+    return { ...ledger, info_cy: frozen.includes(query.type ?? '') ? info_cy : undefined }
+  },
   row: (change) => ({
     title: change.source_text,
     time: change.created_at,
