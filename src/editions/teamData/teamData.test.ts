@@ -84,6 +84,18 @@ it('keeps what the days have brought where a later reply leaves it out', async (
   expect(app.text).toContain('77 群组订单数')
 })
 
+it('leaves nothing of all time under days whose own figures got lost', async () => {
+  const app = await openApp(groupPage, { as: 'promoter' })
+  app.mall.refuseNext(groupDataApi.friends, '系统繁忙')
+  await app.tap('选择日期范围')
+  await app.tap('1')
+  await app.tap('1')
+  await app.tap('确定')
+  expect(app.text).toContain('-- 群组订单数 -- 群组产品总额')
+  await app.tap('点击重试')
+  expect(app.text).not.toContain('-- 群组订单数')
+})
+
 it('lists the team also where its totals are refused', async () => {
   const mall = new Mall(() => Date.now())
   mall.refuseNext(userAchievementApi.summary, '系统繁忙')

@@ -203,7 +203,7 @@ export interface LedgerFrame<Query, Data, Info, Head = LedgerHead, InfoQuery = o
   head?(info: Partial<Info>, data: Partial<Data>, tab: number): Head & KnownFields<LedgerHead, Head>
   /**
    * What only this page has between head and list: `(info) => h(ProgressPanel, { … })`. `isCurrent`: the list's last
-   * reply is about what it is narrowed to now.
+   * reply isn't about other days than those that it is narrowed to now.
    */
   panel?(info: Partial<Info>, data: Partial<Data>, isCurrent: boolean): VNode | undefined
   tabs?: Told<readonly LedgerTab<Query, Data, Info, InfoQuery>[], Info, Data>
