@@ -6,6 +6,7 @@ import { findAppPage } from '@/appPages'
 import { endLoading } from '@/platform/loading'
 import { navBack, openPage, pageStack } from '@/platform/pages'
 import type { PageLoader, QueryInput } from '@/platform/pages'
+import { endReading } from '@/platform/toast'
 import { startApp } from '@/start'
 import { signOut } from '@/utils/session/session'
 import { useTransport } from '@/utils/server/transport'
@@ -208,6 +209,7 @@ export class OpenApp {
     await pageStack().settled()
     pageStack().close()
     this.unmount()
+    endReading()
     document.body.replaceChildren()
   }
 

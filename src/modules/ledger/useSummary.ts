@@ -76,7 +76,7 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
       }
     },
     // The list goes on without its summary.
-    { immediate: false, isPart: !ledger.infoFirst },
+    { immediate: false, isPart: !ledger.infoFirst, isHolding: true },
   )
   return { info, isClosed, isRefused }
 }

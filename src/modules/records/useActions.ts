@@ -1,5 +1,4 @@
 import { openPage } from '@/platform/pages'
-import { NoReply } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { Action } from './types'
 
@@ -9,13 +8,7 @@ export function useActions(changed: () => void) {
 
   const { submit: press } = useSubmit(async ({ opens, run }: Action) => {
     if (opens) return open(opens)
-    try {
-      if ((await run?.()) === 'changed') changed()
-    } catch (failure) {
-      // It may have been done: another try would be refused for that.
-      if (failure instanceof NoReply) changed()
-      throw failure
-    }
+    if ((await run?.()) === 'changed') changed()
   })
   return { open, press }
 }

@@ -187,6 +187,15 @@ it('shows no old holding when the refresh after a lost reply is lost too, and ke
   expect(app.text).toMatch(/转赠瓶券额度 10 /)
 })
 
+it('lets a success be read, and shows no old holding when the fresh one is lost', async () => {
+  const app = await openApp('/plugins/pages/assets/balance/transferMoney?modal_type=drip', { as: 'shopper' })
+  await app.type('请输入酒滴', '19')
+  app.mall.lose(transferApis.bonusPool.settings)
+  await app.tap('确认兑换')
+  await app.tap('确定')
+  expect([app.has('兑换成功'), app.has('重新加载'), app.has('确认兑换')]).toEqual([true, true, false])
+})
+
 it('sends without a receiver where the account needs none, and says so though the reply has no words', async () => {
   answer(transferApis.bottleCoupon.send, (_, visit) => {
     visit.msg = ''

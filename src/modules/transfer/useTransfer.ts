@@ -2,19 +2,18 @@ import { computed, ref } from 'vue'
 import { askModal } from '@/platform/modal'
 import { onPageShow, onPullDown, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { successText } from '@/utils/server/failure'
+import { accepted, successText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { told } from '@/utils/values/told'
 import { passwordFor } from '../payPassword/passwordRule'
-import { sendAmount } from './sendAmount'
 import type { AnyTransfer, SentTransfer } from './types'
 import { useMemberLookup } from './useMemberLookup'
 
 /** The state of a transfer from what is typed to the server's answer. */
 export function useTransfer(transfer: AnyTransfer) {
   const page = usePage()
-  const settings = useLoad(() => transfer.load(), { immediate: false })
+  const settings = useLoad(() => transfer.load(), { immediate: false, isHolding: true })
   onPageShow(settings.load)
   onPullDown(settings.load)
 
@@ -64,18 +63,6 @@ export function useTransfer(transfer: AnyTransfer) {
     return askModal({ content })
   }
 
-  /** Whoever opened this page shows the account too, whichever way leads back to it. */
-  function refresh() {
-    page.answer('update', undefined)
-    return settings.load()
-  }
-
-  function forget() {
-    // What it held before says nothing now, should the refresh be lost as well.
-    settings.data = undefined
-    return refresh()
-  }
-
   const { submit, busy } = useSubmit(async () => {
     const text = refusal()
     if (text) return toast(text)
@@ -87,12 +74,14 @@ export function useTransfer(transfer: AnyTransfer) {
     if (!(await isConfirmed(sent, receiver))) return
     const password = transfer.password === 'never' ? '' : await passwordFor(counted(sent), known.value)
     if (password === undefined) return
-    const reply = await sendAmount(transfer.send({ ...sent, ...(password && { password }) }), forget)
-    if (!reply) return
+    const reply = await transfer.send({ ...sent, ...(password && { password }) })
+    await accepted(reply)
     toast(transfer.done ?? successText(reply))
     if (transfer.keepsInput !== true) amount.value = ''
     if (!transfer.keepsInput) lookup.text = ''
-    await refresh()
+    // Whoever opened this page shows the account too, whichever way leads back to it.
+    page.answer('update', undefined)
+    await settings.renew()
   })
 
   return { page, settings, known, holding, lookup, amount, isReady, submit, busy }

@@ -2,7 +2,7 @@ import { computed, reactive, watch, watchEffect } from 'vue'
 import { onPageShow, onPullDown, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { PayoutRequest } from '@/utils/api/records/assets'
-import { given, isUnverified, successText } from '@/utils/server/failure'
+import { accepted, given, isUnverified, successText } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { exactMultiply, exactSubtract } from '@/utils/values/exact'
 import { keepDecimal } from '@/utils/values/money'
@@ -10,7 +10,6 @@ import { askForm } from '../form/askForm'
 import { useForm } from '../form/useForm'
 import { passwordFor } from '../payPassword/passwordRule'
 import { converted } from '../transfer/converted'
-import { sendAmount } from '../transfer/sendAmount'
 import type { AnyWithdrawal, WayField, WithdrawalValues, WithdrawalWords } from './types'
 import { AccountType, fieldsOf, noDetails, requestOf } from './ways'
 
@@ -38,7 +37,7 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
         throw failure
       }
     },
-    { immediate: false },
+    { immediate: false, isHolding: true },
   )
   // A password, a card or an account may have been added on the page that was opened from here.
   onPageShow(settings.load)
@@ -101,31 +100,22 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
     return { taken: keepDecimal(taken), arrives: keepDecimal(exactSubtract(amount, taken)) }
   })
 
-  /** Whoever opened this page shows the account too. */
-  function refresh() {
-    page.answer('update', undefined)
-    return settings.load()
-  }
-  function forget() {
-    settings.data = undefined
-    return refresh()
-  }
-
   async function sendRequest(request: PayoutRequest) {
     const { symbol, unit } = words.value
     const amount = symbol ? `${symbol}${request.price}` : `${request.price}${unit}`
     const password = await passwordFor(amount, terms.value?.password ?? {})
     if (password === undefined) return
     const sent = { ...request, ...(password && { transaction_password: password }) }
-    const reply = await sendAmount(withdrawal.send(sent), forget)
-    if (!reply) return
+    const reply = await withdrawal.send(sent)
+    await accepted(reply)
     toast(withdrawal.done ?? successText(reply))
+    // Whoever opened this page shows the account too.
+    page.answer('update', undefined)
     if (!withdrawal.next) {
       const [{ type } = values] = ways.value
       Object.assign(values, { price: '', type, ...detailsOf(type) })
-      return refresh()
+      return settings.renew()
     }
-    page.answer('update', undefined)
     const next = withdrawal.next(reply.data)
     if (next) page.redirect(next)
     else page.backLater()

@@ -1,6 +1,6 @@
 import { inject, markRaw, onMounted, onScopeDispose, ref } from 'vue'
 import type { Component, InjectionKey, Ref } from 'vue'
-import { toast } from '../toast'
+import { readingMs, toast } from '../toast'
 import { isSamePage } from './address'
 import type { Address, QueryInput } from './address'
 import type { AnswerHandlers, PageAnswers, PageBar, PageHooks, PageInstance } from './pageInstance'
@@ -130,7 +130,10 @@ export const onPageHide = (hook: PageHooks['hide']) => useHook('hide', hook)
 export function usePageToast() {
   const page = inject(pageKey, undefined)
   return (text: string) => {
-    if (page?.state.visible ?? true) toast(text)
+    const left = readingMs()
+    // "提现成功" isn't followed by a failure before it has been read.
+    if (left && page) page.later(left, () => toast(text))
+    else if (page?.state.visible ?? true) toast(text)
   }
 }
 /** Each time the person comes back to this page from another app or web page. */

@@ -22,19 +22,30 @@ export function newestOnly<Arguments extends unknown[], Result>(
   }
 }
 
+interface LoadOptions {
+  immediate?: boolean
+  /** The page stands without it and shows no failure, so that the first one is told too. */
+  isPart?: boolean
+  /** Nothing that can be typed comes from it: in doubt it is asked anew all the same. */
+  isHolding?: boolean
+}
+
 /**
  * What a page shows from one call: `data` stays while it is loaded again, `failure` is the text for `LoadState`.
  * A failed reload is told and keeps what was there. What has failed is tried again when one comes back to the page, or
- * the connection does.
- * `isPart`: the page stands without it and shows no failure, so that the first one is told too.
+ * the connection does. After a change, `renew` loads what is known no more: if that fails, it gives way to another try.
  */
-export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isPart = false } = {}) {
+export function useLoad<Data>(
+  call: () => Promise<Data>,
+  { immediate = true, isPart = false, isHolding = false }: LoadOptions = {},
+) {
   const data = shallowRef<Data>()
   const loading = ref(false)
   const failure = ref('')
   const needsLogin = ref(false)
   const newest = newestOnly(call)
   const toast = usePageToast()
+  let isStale = false
 
   /** What the page can't be drawn from counts as not loaded. */
   function show(result: Data) {
@@ -53,15 +64,21 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isP
       const answer = await newest()
       if (!answer) return
       show(answer.result)
+      isStale = false
       failure.value = ''
     } catch (error) {
       const text = failureText(error)
       if (text === undefined) console.error(error)
       failure.value = text ?? '页面出了点问题，请稍后重试'
       needsLogin.value = isLoginMissing(error)
+      if (isStale) data.value = undefined
       if (isPart || data.value !== undefined) toast(failure.value)
     }
     loading.value = false
+  }
+  function renew() {
+    isStale = true
+    return load()
   }
   if (immediate) void load()
   function tryAgain() {
@@ -69,12 +86,15 @@ export function useLoad<Data>(call: () => Promise<Data>, { immediate = true, isP
   }
   onPageShow(tryAgain)
   onReconnect(tryAgain)
-  reloadInDoubt(() => (data.value === undefined ? undefined : load()), { keepsTyped: true })
+  reloadInDoubt(() => (data.value === undefined ? undefined : isHolding ? renew() : load()), {
+    keepsTyped: !isHolding,
+  })
   return reactive({
     data,
     loading: readonly(loading),
     failure: readonly(failure),
     needsLogin: readonly(needsLogin),
     load,
+    renew,
   })
 }

@@ -1,8 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { sendAmount } from '@/modules/transfer/sendAmount'
 import { askModal } from '@/platform/modal'
-import { toast } from '@/platform/toast'
-import { successText } from '@/utils/server/failure'
+import { confirmed } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'
 import { pubMethodApi } from './api'
@@ -13,8 +11,7 @@ async function throwBarrel({ barrel_grain, barrel_drinks, ...pub }: Partial<PubD
   const { grain, drinks } = namesOf(pub)
   const content = `投1桶需要${barrel_grain}${grain}，酿出的${barrel_drinks}${drinks}随每日任务释放。确定投桶吗？`
   if (!(await askModal({ content }))) return undefined
-  const reply = await sendAmount(pubMethodApi.getThrowBarrel.reply({ num: 1 }))
-  if (reply) toast(successText(reply))
+  await confirmed(pubMethodApi.getThrowBarrel.reply({ num: 1 }))
   return 'changed'
 }
 

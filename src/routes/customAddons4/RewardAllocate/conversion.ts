@@ -1,4 +1,3 @@
-import { sendAmount } from '@/modules/transfer/sendAmount'
 import { loadDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
@@ -22,7 +21,7 @@ export function arrivalOf({ arrival_info, income_amount, points_amount }: Conver
   return parts.length ? `到账${parts.join('+')}` : ''
 }
 
-/** Asks how many points and whether for good, then converts them; "changed" once they may have gone. */
+/** Asks how many points and whether for good, then converts them; "changed" once they have gone. */
 export async function convert({ contribution = 0, transition_tips }: Partial<CreditList>) {
   const points = await loadDialog<string>(() => import('./ConvertDialog.vue'), { limit: contribution })
   if (!points) return undefined
@@ -32,7 +31,7 @@ export async function convert({ contribution = 0, transition_tips }: Partial<Cre
     confirmText: '确认转换',
   })
   if (!isSure) return undefined
-  const reply = await sendAmount(rewardAllocateApi.convert.reply({ amount: Number(points) }))
-  if (reply) toast('转换成功')
+  await rewardAllocateApi.convert({ amount: Number(points) })
+  toast('转换成功')
   return 'changed'
 }

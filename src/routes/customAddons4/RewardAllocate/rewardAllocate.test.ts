@@ -56,6 +56,15 @@ it('puts more than there is down to what there is', async () => {
   expect(app.find('请输入转换数量')).toHaveProperty('value', contribution)
 })
 
+it('lets a success be read before it tells that the list can’t be loaded', async () => {
+  const app = await askToConvert('10')
+  app.mall.lose(credits)
+  await app.tap('确认转换')
+  expect(app.has('转换成功')).toBe(true)
+  await app.wait(2000)
+  expect(app.has('网络不给力，请稍后重试')).toBe(true)
+})
+
 it('shows what is left, and asks to look there, when no reply comes', async () => {
   const app = await askToConvert('10')
   app.mall.loseReply(convert)

@@ -22,6 +22,6 @@ export const drawApi = coreApi('draw/default', {
   score: get<{}, { score: Amount }>('exchange', { showLoading }),
   exchange: post<{ num: number }, { score: Amount }>('exchange', { showLoading }),
   /** Spends a ticket. */
-  draw: get<{}, { commission: Amount }>('draw', { showLoading }),
+  draw: get<{}, { commission: Amount }>('draw', { showLoading, once: true }),
   records: get<PageQuery & { type: number }, PageList<AssetLogRow>>('log'),
 })

@@ -33,7 +33,10 @@ it('buys tickets once, also when the reply gets lost', async () => {
   await app.tap('兑换抽奖券')
   await app.tap('确定')
   await app.wait(500)
-  expect([app.has('确定'), app.text.includes('抽奖数量:4')]).toEqual([false, true])
+  expect(app.text).toContain('抽奖数量:4')
+  await app.tap('确定')
+  expect(app.text).toContain('确定要再次提交吗')
+  expect(app.mall.callsOf(drawApi.exchange)).toHaveLength(1)
 })
 
 it('follows nobody with a prize who has left the page', async () => {

@@ -41,7 +41,7 @@ it('exchanges badges at a chosen store, whose staff send something for them', as
   expect(app.text).toMatch(/已发货 收货地址 .*快递公司 顺丰速运 快递单号 SF7/)
 })
 
-it('leads back to the exchanges when nobody knows whether one was taken down', async () => {
+it('lists an exchange whose reply got lost, and asks before another is taken down', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.tap('兑换')
   await app.tap('关闭')
@@ -50,7 +50,10 @@ it('leads back to the exchanges when nobody knows whether one was taken down', a
   app.mall.loseReply(goldBadgeApi.exchange)
   await app.tap('确认')
   expect(app.text).toContain('没有收到回复')
-  await app.wait(2000)
+  await app.tap('确认')
+  await app.tap('取消')
+  expect(app.mall.callsOf(goldBadgeApi.exchange)).toHaveLength(1)
+  await app.back()
   expect(app.route).toBe(`${folder}/index`)
   expect(app.text).toMatch(/可用金章 53枚 兑换中 17枚/)
 })

@@ -38,7 +38,8 @@ it('gives a package for the chosen points, once, and shows what was got', async 
   await app.tap('确认兑换')
   expect(app.text).toContain('没有收到回复')
   expect(app.text).toContain('可用生态积分: 605.00')
-  await app.doubleTap('确认兑换')
+  await app.tap('确认兑换')
+  await app.doubleTap('再次提交')
   expect(app.mall.callsOf(loveMallApiMap.petExchange).map(({ query }) => query)).toEqual(
     Array(2).fill({ id: 1, what_point: 'ecologic', num: 1, pay_password: '123456' }),
   )

@@ -1,11 +1,12 @@
 import { h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
-import { sendAmount } from '@/modules/transfer/sendAmount'
 import { askModal } from '@/platform/modal'
 import { formatAddress } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
+import { NoReply } from '@/utils/server/transport'
+import { unsureText } from '@/utils/server/unanswered'
 import { superOrderApi } from '../../api'
 import ShippedGoods from './ShippedGoods.vue'
 
@@ -50,8 +51,13 @@ export default withQuery({ id: 0 }, ({ id }) =>
       }
       if (!(await askModal({ title: '确认发货', content: '是否确认发货', confirmText: '确认' }))) return false
       const parcel = { id, express_id: Number(express_id), express_no, goods_data }
-      const isSent = await sendAmount(superOrderApi.ship.reply(parcel, { showLoading: true }))
-      if (isSent) return '/customAddons2/SuperOrder/My/payment-status?type=shipment_successful'
+      try {
+        await superOrderApi.ship(parcel, { showLoading: true })
+        return '/customAddons2/SuperOrder/My/payment-status?type=shipment_successful'
+      } catch (failure) {
+        if (!(failure instanceof NoReply)) throw failure
+        toast(unsureText)
+      }
       // Opened anew, the page tells what still waits.
       return formatAddress({ route: '/customAddons2/SuperOrder/My/OrderCenter/orderShipped', query: { id } })
     },

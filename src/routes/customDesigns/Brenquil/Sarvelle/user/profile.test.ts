@@ -163,6 +163,7 @@ it('lets a newcomer into speed dating once they have told about themselves', asy
   ])
   expect(app.route).toBe(`${folder}/index`)
   await app.tap('速配专区')
+  await app.wait(2000)
   expect([app.route, app.has('已为您刷新推荐列表')]).toEqual([`${folder}/speedDating/index`, true])
 })
 
