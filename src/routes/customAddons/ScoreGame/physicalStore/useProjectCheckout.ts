@@ -105,6 +105,8 @@ export function useProjectCheckout(
   }
 
   async function create(payment: Pick<ScoreOrderRequest['data'], 'pay_type' | 'card_id'>) {
+    // The list has told what came of the last one.
+    hasLooked()
     try {
       const trade = await projectOrderApi.create({ type, data: { ...params, ...payment } })
       isUncertain = false
@@ -142,7 +144,6 @@ export function useProjectCheckout(
     // A payment in another app may have arrived before something else was chosen.
     if (await atCashier.settle()) return
     const lost = isUncertain ? await findLost(preview.data) : undefined
-    hasLooked()
     if (lost?.order_status === ScoreOrderStatus.waiting) return page.redirect(orderList)
     // Without its trade nobody can pay it.
     if (lost?.order_status === ScoreOrderStatus.unpaid) {
