@@ -102,11 +102,9 @@ answer(miniMallOrderApi.purchase, ({ order_id }, visit) => ({
 // --- as the seller sees it ---
 
 function sale(order: Order, visit: Visit): SoldOrder {
-  const { nickname, avatar_url } = memberOf(order.userId, visit)
   const { address } = order
   return {
     ...orderRecord(order, visit.mall),
-    buyer: { nickname, avatar_url },
     region_name: [address?.province, address?.city, address?.district].join(''),
     address: address?.detail,
     payment_type: order.paidAt ? PayType.balance : undefined,

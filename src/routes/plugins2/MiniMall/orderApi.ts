@@ -11,7 +11,6 @@ import { get, post } from '@/utils/server/contract'
 
 /** An order as its seller sees it. */
 export interface SoldOrder extends OrderRecord {
-  buyer: { nickname: string; avatar_url: string }
   /** Province, city and district. */
   region_name?: string
   /** `PayType` */

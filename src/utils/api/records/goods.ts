@@ -156,7 +156,7 @@ export interface GoodsComment {
   /** Stars, up to 5. */
   score: number
   content: string
-  pic_url: string[]
+  pic_url?: string[]
   reply_content?: string
 }
 

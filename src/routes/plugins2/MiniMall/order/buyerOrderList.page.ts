@@ -10,7 +10,7 @@ export default defineOrderList({
   list: miniMallOrderApi.sales,
   tabs: orderTabs,
   order: (order, { order_status_text }) => ({
-    head: { name: order.buyer.nickname, logo: order.buyer.avatar_url },
+    head: { name: order.receiver_name },
     status: { text: order_status_text?.[order.order_status] },
     goods: order.detail.map(plainLine),
     total: orderTotal(order),
