@@ -22,8 +22,8 @@ export interface EntryForm {
 }
 
 export interface EntryState {
-  /** `ApplyStep` */
-  apply_step: number
+  /** `ApplyStep`; none before anybody has applied. */
+  apply_step?: number
   categorys?: { id: number; name: string }[]
   /** What was sent before, and why it was refused. */
   store?: EntryForm & { check_remark?: string }
