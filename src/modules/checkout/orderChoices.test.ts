@@ -149,6 +149,16 @@ it('sends the order to the usual address, also when that came only at the second
   expect(lastPriced(app)).toMatchObject({ data: { address_id: mall.of(addresses).of(user_id)[0]?.id } })
 })
 
+it.each([[null], [[]], [{}], [{ list: null }]])(
+  'asks for an address when the book reads %j',
+  async (book) => {
+    answer(mallApi.user.address, () => book as never)
+    const app = await openApp(tea, { as: 'newcomer' })
+    await app.tap('请先添加地址')
+    expect(app.route).toBe('/plugins/pages/settings/edit-address')
+  },
+)
+
 it('shows the address that can’t be delivered to, with the reason', async () => {
   answer(mallApi.order.preview, ({ data }, visit) => {
     const [home] = visit.of(addresses).of(user_id)

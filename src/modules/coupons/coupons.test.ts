@@ -4,6 +4,7 @@ import { serviceOrderApi } from '@/modules/booking/orderApi'
 import { addonCalls } from '@/utils/api/addons'
 import { CouponUsedStatus } from '@/utils/api/records/coupon'
 import type { CouponRecord, UserCouponRecord } from '@/utils/api/records/coupon'
+import { answer } from '@mall/engine'
 import { coupons, seededCopies } from '@mall/stock/money/coupons'
 import { openApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
@@ -215,6 +216,19 @@ it('narrows one’s own coupons by whose they are, their kind and their state', 
   expect(app.text).toContain('门店优惠券 · 已使用 · 抵扣券')
   expect(app.mall.callsOf(storeCouponApi.owned).at(-1)?.query).toMatchObject({ used_status: '1', types: '3' })
   expect([app.has('门店无门槛抵扣券'), app.has('去使用')]).toEqual([true, false])
+})
+
+it('shows a copy whose coupon is gone among the others', async () => {
+  answer(couponApi.owned, (_, visit) => {
+    const book = visit.of(coupons)
+    const list: UserCouponRecord[] = book
+      .ownedBy(visit.user.user_id, CouponUsedStatus.unused)
+      .map((copy) => book.record(copy))
+    delete list[0]?.coupon
+    return { list, page_count: 1, is_coupon_center: 0 }
+  })
+  const app = await openApp('/plugins/pages/coupon/index', { as: 'shopper' })
+  expect([app.has('--'), app.has('去使用'), app.has('重新加载')]).toEqual([true, true, false])
 })
 
 it('takes one of the mall’s own coupons as such', async () => {

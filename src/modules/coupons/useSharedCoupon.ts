@@ -5,7 +5,7 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { CouponType } from '@/utils/api/records/coupon'
 import type { SharedCoupon } from '@/utils/api/records/coupon'
-import { failureText, isLoginMissing, Refusal } from '@/utils/server/failure'
+import { failureText, given, isLoginMissing, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { useScene } from '@/utils/session/entry'
@@ -59,9 +59,11 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
     async () => {
       await followScene()
       if (!Number(link.couponId)) throw new Refusal({ code: 1, msg: '优惠券不存在', data: null })
-      const { coupon_info } = await counter(query.appoint_type).info(
-        { coupon_id: link.couponId, coupon_share_log_id: link.logId },
-        { showLoading: true },
+      const { coupon_info } = await given(
+        counter(query.appoint_type).info(
+          { coupon_id: link.couponId, coupon_share_log_id: link.logId },
+          { showLoading: true },
+        ),
       )
       const isTaken = isGift.value ? Boolean(coupon_info.receive_user_id) : hasReceived.value
       if (isTaken) link.ownedId = String(coupon_info.get_user_coupon_id || link.ownedId)

@@ -3,7 +3,7 @@ import type { RechargeActivity, RechargeGift } from '@/utils/api/recharge'
 /** What an amount brings: the gifts of the last tier in the mall's order that it reaches. */
 export function giftsFor(amount: number, activity: RechargeActivity | [] | undefined): RechargeGift[] {
   if (!activity || Array.isArray(activity)) return []
-  return activity.give_info.findLast(({ num }) => amount >= Number(num))?.data ?? []
+  return activity.give_info?.findLast(({ num }) => amount >= Number(num))?.data ?? []
 }
 
 export function giftText(gift: RechargeGift) {

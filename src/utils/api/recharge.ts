@@ -15,7 +15,7 @@ export interface GiftTier {
 }
 
 export interface RechargeActivity {
-  give_info: GiftTier[]
+  give_info?: GiftTier[]
   /** 0: by one recharge; 1: by several together. */
   give_cond?: number
   give_desc?: string

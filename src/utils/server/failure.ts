@@ -49,13 +49,14 @@ export async function accepted<Data>(
   return reply.data
 }
 
-/** Servers write what isn't there as null or, in the place of a record too, as an empty list. */
-const isNothing = (data: unknown) => data === null || (Array.isArray(data) && data.length === 0)
-
-/** For a page that is nothing without the data: a reply that brings none is a refusal, with another try. */
-export async function given<Data>(call: Promise<Data>): Promise<Data> {
+/**
+ * For a page that is nothing without the data: a reply that brings none is a refusal, with another try. Servers write it
+ * as null or, in the place of a record too, as an empty list.
+ */
+export async function given<Data>(call: Promise<Data | null>): Promise<Data> {
   const data = await call
-  if (isNothing(data)) throw new Refusal({ code: -1, msg: '暂无数据', data })
+  if (data === null || (Array.isArray(data) && data.length === 0))
+    throw new Refusal({ code: -1, msg: '暂无数据', data })
   return data
 }
 

@@ -77,7 +77,15 @@ it('hands every reply on, each field as the one kind that it is, without empty o
     list: get('list', { asSent: ['is_equal'], numbers: ['no'] }),
     trees: { texts: ['radio'], list: get('trees') },
   })
-  const tree = { id: '7', radio: '1.50', from_type: 3, name: 2027, is_equal: '1', coupons: null }
+  const tree = {
+    id: '7',
+    radio: '1.50',
+    from_type: 3,
+    name: 2027,
+    is_equal: '1',
+    coupons: null,
+    store_list: null,
+  }
   const cats = { cat_ids: ['1', '4'], stock: { 12: '3' }, order_id: '12345678901234567890' }
   reply = { code: '-4', msg: '插件暂未开启', data: { list: [{ ...tree, ...cats, no: '007' }] } }
   const read = {
@@ -87,6 +95,7 @@ it('hands every reply on, each field as the one kind that it is, without empty o
     cat_ids: [1, 4],
     stock: { 12: 3 },
     order_id: cats.order_id,
+    store_list: [],
   }
   expect(await api.list.reply()).toEqual({
     code: -4,

@@ -63,7 +63,7 @@ export const lorvaneApi = coreApi('lorvane/v1/user', {
   texts: ['num', 'type'],
   summary: get<{}, PointsSummary>('index'),
   rewards: get<PageQuery & { status: 0 | 1 }, PageList<PointsReward>>('reward-list', { showLoading: true }),
-  payoutSetting: get<{}, PointsPayoutSetting>('withdraw-setting'),
+  payoutSetting: get<{}, PointsPayoutSetting | null>('withdraw-setting'),
   withdraw: post<PayoutRequest, null>('withdraw'),
   withdrawals: get<PageQuery & { status: '' | number }, PageList<PointsWithdrawal>>('withdraw-list'),
 })

@@ -6,6 +6,7 @@ import { demoPeople } from '@mall/stock/people/people'
 import { sideWallet } from '@mall/stock/money/sideAccounts'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
+import { given } from '@/utils/server/failure'
 import { lorvaneApi } from './api'
 
 const folder = '/customAddons/LorvaneAssets'
@@ -45,7 +46,7 @@ it.each([
   [0, '9999', '账户余额不足', 1],
 ])('with a least amount of %i, %s points give "%s"', async (least, price, words, calls) => {
   const app = await openApp(`${folder}/withdraw`, { as: 'shopper' })
-  const { user_info, setting } = await lorvaneApi.payoutSetting()
+  const { user_info, setting } = await given(lorvaneApi.payoutSetting())
   answer(lorvaneApi.payoutSetting, () => ({
     user_info,
     setting: { ...setting, withdraw_min_number: least },

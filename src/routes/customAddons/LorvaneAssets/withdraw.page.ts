@@ -32,7 +32,7 @@ const emptyRequest: Omit<PayoutRequest, 'price' | 'type'> = {
 
 export default defineWithdrawal({
   async load() {
-    const { user_info, setting } = await lorvaneApi.payoutSetting()
+    const { user_info, setting } = (await lorvaneApi.payoutSetting()) ?? {}
     return { ...usualTerms, ...setting, amount: user_info?.amount ?? 0 }
   },
   terms: ({ amount, custom_name, withdraw_min_number, transform_rate, ...setting }, type) => {

@@ -44,7 +44,7 @@ export interface AdvertisementForm {
 
 export const advertisingFeeApi = addonApi('advertising-fee/v1', {
   userCentre: get<{}, FeeReminder>('user/center'),
-  getUserData: get<{}, { info?: AdvertiserInfo }>('user/user-data', { showLoading: true }),
+  getUserData: get<{}, { info?: AdvertiserInfo } | null>('user/user-data', { showLoading: true }),
   getFriendList: get<PageQuery & { type?: AuditStatus }, PageList<UploadRecord> & { score_name?: string }>(
     'audit/get-log',
   ),

@@ -29,7 +29,7 @@ const uploadButton = ({ can_upload_times }: Partial<AdvertiserInfo>) =>
 
 export default defineLedger({
   title: '电商带货',
-  info: async () => (await advertisingFeeApi.getUserData()).info ?? {},
+  info: async () => (await advertisingFeeApi.getUserData())?.info ?? {},
   whenOff: 'notice',
   head: (info) => ({
     person: oneself(),

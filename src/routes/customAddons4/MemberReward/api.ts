@@ -23,7 +23,7 @@ export interface MemberReward {
 }
 
 export const memberRewardApi = coreApi('member-reward/v1/user', {
-  summary: get<{}, { info: RewardSummary }>('user-data'),
+  summary: get<{}, { info?: RewardSummary } | null>('user-data'),
   rewards: get<PageQuery & { is_settle: IsSettle }, PageList<MemberReward>>('award'),
 })
 

@@ -8,7 +8,7 @@ const buyerText = (buyer?: { nickname?: string; id?: number } | null) =>
 
 export default defineLedger({
   title: '会员奖励',
-  info: async () => (await memberRewardApi.summary()).info,
+  info: async () => (await memberRewardApi.summary())?.info ?? {},
   whenOff: 'notice',
   head: (info) => ({
     person: personOf(info, info.level_name),

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest'
 import { giftsFor, giftText } from '@/modules/recharge/gifts'
 import { rechargeApi } from '@/utils/api/recharge'
-import type { RechargeActivity } from '@/utils/api/recharge'
+import type { GiftTier } from '@/utils/api/recharge'
 import { openApp } from '@tests/kit'
 
-const tier = (num: number): RechargeActivity['give_info'][number] => ({
+const tier = (num: number): GiftTier => ({
   num,
   data: [{ type: 'score', data: num, name: '积分' }],
 })
