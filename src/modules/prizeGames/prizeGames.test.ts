@@ -74,7 +74,7 @@ describe('the grid of prizes', () => {
     await app.type('备注', '放门口')
     app.mall.loseReply(sudokuApi.exchange)
     await app.tap('提交订单')
-    expect(app.text).toContain('网络不给力')
+    expect(app.text).toContain('可能已经成功')
     await app.tap('提交订单')
     expect(app.mall.callsOf(sudokuApi.exchange)).toHaveLength(1)
     await app.tap('关闭')
