@@ -1,11 +1,22 @@
 import { defineComponent, h } from 'vue'
 import krCopyright from '@/components/krCopyright.vue'
+import diySwiper from '@/decorate/blocks/diySwiper.vue'
 import { defineDecoratedHome } from '@/decorate/defineDecoratedHome'
+import type { ActiveItem } from '@/decorate/registry'
 import { usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { isLogin, loginModel } from '@/utils/session/session'
 import decoratePelindorCard from './decoratePelindorCard.vue'
 import { homeApi } from './homeApi'
+
+/** As high as the mall has set it, in px of a phone that is 375 wide. */
+const carousel = defineComponent(
+  (props: { activeItem: ActiveItem<typeof diySwiper> }) => () => {
+    const { height } = props.activeItem.data
+    return h(diySwiper, { activeItem: props.activeItem, height: 2 * Number(height) || undefined })
+  },
+  { props: ['activeItem'] },
+)
 
 /** The home of the mall's local shops. */
 export default defineComponent(() => {
@@ -29,7 +40,6 @@ export default defineComponent(() => {
       'rubik-cube': {},
       'img-ad': {},
       'micro-theme': {},
-      'carousel-img': {},
       video: {},
       'commodity-group': {},
       'img-ad-swiper': {},
@@ -38,7 +48,7 @@ export default defineComponent(() => {
       'commodity-group-tab': {},
       'group-goods': {},
     },
-    ownBlocks: { 'pelindor-member-card': decoratePelindorCard },
+    ownBlocks: { 'carousel-img': carousel, 'pelindor-member-card': decoratePelindorCard },
     isLeveled: true,
     below: () => h(krCopyright, { info: useRootStore().mallConfig.copyright }),
   })

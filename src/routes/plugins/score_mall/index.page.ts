@@ -5,6 +5,7 @@ import ScoreWays from './ScoreWays.vue'
 export default defineDecoratedHome({
   title: '积分商城',
   load: scoreMallApi.home,
+  isLeveled: true,
   blocks: { 'carousel-img': {}, 'button-group': {}, 'score-list': {} },
   below: ScoreWays,
 })
