@@ -32,6 +32,15 @@ export function openBrowser(text: string) {
     toast('链接无法打开')
     return false
   }
-  window.open(address, '_blank', 'noopener,noreferrer')
+  const open = () => window.open(address, '_blank', 'noopener,noreferrer')
+  // Browsers block a window that opens long after the tap, as where a reply took its time: then there is a button for it.
+  const isBlocked = !Capacitor.isNativePlatform() && navigator.userActivation?.isActive === false
+  if (isBlocked) void openByTap(open)
+  else open()
   return true
+}
+
+async function openByTap(open: () => unknown) {
+  const { askModal } = await import('./modal')
+  if (await askModal({ content: '页面已准备好', confirmText: '打开', showCancel: false })) open()
 }

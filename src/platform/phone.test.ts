@@ -26,6 +26,17 @@ it.each([
   expect(phone.opened).toEqual(opened)
 })
 
+it('offers a button for a page that the browser would block, as its tap is long ago', async () => {
+  const app = await openPhone()
+  Object.assign(navigator, { userActivation: { isActive: false } })
+  openBrowser('https://mall.example.com/test')
+  Reflect.deleteProperty(navigator, 'userActivation')
+  await app.settle()
+  expect(phone.opened).toEqual([])
+  await app.tap('打开')
+  expect(phone.opened).toEqual(['https://mall.example.com/test'])
+})
+
 it.each([
   ['支付成功', 'paid'],
   ['取消', 'cancelled'],

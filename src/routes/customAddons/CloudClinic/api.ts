@@ -46,5 +46,5 @@ export const cloudClinicApi = coreApi('cloud-clinic/v1/user', {
     PageList<CloudClinicReport>
   >('get-report'),
   /** Answers where the test itself is. */
-  check: post<Tester, { url: string }>('user-check', { showLoading: true }),
+  check: post<Tester, { url: string }>('user-check', { showLoading: true, once: true }),
 })
