@@ -8,7 +8,7 @@ import StaffPassword from './StaffPassword.vue'
 export const passwordCalls = {
   /** Sends an SMS code to the account's mobile. */
   sendCode: post<{ mobile: string; area_code: string }, null>('get-captcha'),
-  change: post<{ captcha: string; password: string; repassword: string }, null>('change-pwd'),
+  change: post<{ captcha: string; password: string; repassword: string }, null>('change-pwd', { once: true }),
 }
 
 export interface StaffPasswordDefinition {

@@ -114,7 +114,7 @@ export const campaignEndpoints = {
     getMonthData: get<{ month: string }, CheckInDay[]>('img-clockin/v1/default/get-month-data'),
     /** The time slots of "2026-03-05". */
     myUserForm: get<{ day_time: string }, CheckInSlot[]>('img-clockin/v1/default/my-user-form'),
-    setMyuserForm: post<CheckInSubmission, null>('img-clockin/v1/default/set-myuser-form'),
+    setMyuserForm: post<CheckInSubmission, null>('img-clockin/v1/default/set-myuser-form', { once: true }),
   },
   BlindBox: blindBoxCalls('blind-box/v1/default'),
   BlindBoxs: blindBoxCalls('blind-boxs/v1/default'),

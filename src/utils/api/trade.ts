@@ -41,7 +41,9 @@ export const tradeEndpoints = {
   order: {
     numbers: ['orderId'],
     texts: ['lat', 'latitude', 'lng', 'longitude'],
-    cancelRefund: get<{ id: number; order_detail_id: number }, null>('v1/order/order/cancel-refund'),
+    cancelRefund: get<{ id: number; order_detail_id: number }, null>('v1/order/order/cancel-refund', {
+      once: true,
+    }),
     create: post<Record<string, unknown>, CreatedOrder>('v1/order/order/create'),
     detail: get<{ order_id: number | string; out_trade_no?: string }, OrderRecord & OrderTexts>(
       'v1/order/order/detail',
@@ -49,14 +51,15 @@ export const tradeEndpoints = {
     // A trade is paid once, however often it is asked for.
     payment: post<PaymentRequest, PaymentReply | null>('v1/payment/pay', { once: false }),
     preview: post<SubmitRequest, OrderPreview>('v1/order/order/preview'),
-    refundCancel: get<{ id: number }, null>('v1/order/order/refund-cancel'),
+    refundCancel: get<{ id: number }, null>('v1/order/order/refund-cancel', { once: true }),
     refundDetail: get<{ id?: number; order_detail_id?: number }, RefundRecord>(
       'v1/order/order/refund-detail',
     ),
     refundTakeDelivery: get<{ id: number; order_detail_id: number }, null>(
       'v1/order/order/refund-take-delivery',
+      { once: true },
     ),
-    remindSend: get<{ order_id: number }, null>('v1/order/order/remind-send'),
+    remindSend: get<{ order_id: number }, null>('v1/order/order/remind-send', { once: true }),
     toPay: get<{ id: number[] | string; re_pay?: 1 }, TradeReply>('v1/order/order/to-pay'),
     updateOrder: get<{ id: number; order_status: number }, null>('v1/order/order/update-order', {
       once: true,
@@ -75,7 +78,7 @@ export const tradeEndpoints = {
   },
   certificate: {
     texts: ['level'],
-    claim: get<{ id: number }, null>('v1/order/certificate/claim'),
+    claim: get<{ id: number }, null>('v1/order/certificate/claim', { once: true }),
     list: get<{}, CertificateList>('v1/order/certificate/list'),
   },
 }

@@ -82,7 +82,7 @@ async function whileLoading<Result>(shown: CallOptions['showLoading'], work: () 
 
 /** Posts that only read, or write once more what is there already, by their last words. */
 const repeatable =
-  /\b(\w*preview|list|detail|info|status|overview|login|code|get|check|search|set|setting|config|draft|edit|update|modify|change|del|delete|remove|read)\b[^/]*$/
+  /\b(\w*preview|list|detail|info|status|overview|login|code|get|check|search|set|setting|config|draft|edit|update|modify|change|read)\b[^/]*$/
 const saves = /\b(save|edit|update)\b[^/]*$/
 
 /** Whether a post would do something a second time. A record with a number is written over, one without it is made. */

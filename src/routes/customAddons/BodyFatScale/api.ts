@@ -50,7 +50,7 @@ export const pemroseApi = coreApi('pemrose/v1', {
   bodyData: get<{}, Partial<Record<keyof BodyTestForm, string | number>> | null>('device/get-user-info'),
   startExam: post<BodyTestForm & { store_id: number | string }>('device/start-exam'),
   examState: get<{ store_id: string }, { state: ExamState }>('device/get-exam-state'),
-  cancelExam: get<{ store_id: string }>('device/cancel-exam'),
+  cancelExam: get<{ store_id: string }>('device/cancel-exam', { once: true }),
 
   reports: get<
     ReportQuery,

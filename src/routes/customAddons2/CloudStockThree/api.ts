@@ -181,6 +181,6 @@ export const cloudStockThreeApi = coreApi('cloud-stock-three/v1', {
     'cst-goods/create-order',
     loud,
   ),
-  cancelExchange: post<{ id: number[] }, null>('cst-orders/cancel-change-order', loud),
+  cancelExchange: post<{ id: number[] }, null>('cst-orders/cancel-change-order', { ...loud, once: true }),
   exchanges: get<DatedQuery, PageList<CstChangeRecord>>('cst-orders/change-list'),
 })

@@ -29,7 +29,7 @@ export interface FlowRecordRow extends DailyPrizeSignIn {
 export const dailyPrizeApi = coreApi('daily-prize/v1/default', {
   account: get<{}, DailyPrizeAccount>('index'),
   month: get<{ month: string }, SignedMonth>('sign-in-index', { showLoading: true }),
-  signIn: get<{}, { change_money?: Amount } | null>('sign-in'),
+  signIn: get<{}, { change_money?: Amount } | null>('sign-in', { once: true }),
   signIns: get<PageQuery, PageList<DailyPrizeSignIn>>('sign-in-list', { showLoading: true }),
   released: get<PageQuery, PageList<FlowRecordRow>>('change-list'),
   frozen: get<PageQuery, PageList<FlowRecordRow>>('commission-list'),

@@ -167,7 +167,7 @@ export const qrCodeQueueApi = addonApi('qr-code-queue/v1', {
   getAssistanceNumber: get<PageQuery, PageList<QrQueueBoostCountRow>>('user/assistance-number'),
   getRewardList: get<PageQuery & { title: string }, PageList<QrQueueRewardRow>>('user/reward'),
   getUserInfo: get<{}, QrQueueUserInfo>('user/info'),
-  toJoinQueue: get<{ qr_code_id: number }, QrQueueJoinResult>('user/join-queue'),
-  toUserBoost: get<{ qr_code_id: number }, QrQueueBoostResult>('user/boost'),
+  toJoinQueue: get<{ qr_code_id: number }, QrQueueJoinResult>('user/join-queue', { once: true }),
+  toUserBoost: get<{ qr_code_id: number }, QrQueueBoostResult>('user/boost', { once: true }),
   getSceneInfo: get<{ scene: string }, QrQueueScene>('scheduling/scene-content'),
 })

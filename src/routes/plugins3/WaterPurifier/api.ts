@@ -72,7 +72,7 @@ export const purifierApi = coreApi('water-purifier/v1', {
   identify: get<{ device_id: string }, { id?: number }>('device/identify'),
   activate: post<PurifierActivation, { id: number }>('device/activate'),
   /** Puts another purifier in the place of one's own. */
-  change: post<{ id: number; device_id: string }, null>('device/change'),
+  change: post<{ id: number; device_id: string }, null>('device/change', { once: true }),
   afterSales: get<PageQuery, PageList<PurifierAfterSale>>('after-sale/list'),
   askAfterSale: post<AfterSaleForm, null>('after-sale/create'),
   team: get<PageQuery, TeamPurifiers>('team/list'),

@@ -69,7 +69,7 @@ export const reserveOrderApi = coreApi('v1/order/reserve-order', {
   list: get<OrderListQuery, ServiceOrderList>('list'),
   detail: get<{ order_id: number }, ServiceOrder>('detail'),
   /** All is well, says the shopper. */
-  acceptance: get<{ order_id: number }, null>('acceptance'),
+  acceptance: get<{ order_id: number }, null>('acceptance', { once: true }),
   ratingForm: get<{ order_id: number }, RatingForm>('comment-detail'),
   rate: post<
     {

@@ -18,13 +18,13 @@ interface PlacedOrders {
 
 export const mallOrderApi = coreApi('v1/order/order', {
   address: get<{ order_id: number }, DeliveryAddress>('get-order-delivery-address'),
-  modifyAddress: post<{ order_id: number; address_id: number }, null>('modify-address'),
+  modifyAddress: post<{ order_id: number; address_id: number }, null>('modify-address', { once: true }),
 })
 
 export const addonOrderApi = (prefix: string) =>
   coreApi(prefix, {
     order: get<{ id: number }, DeliveryAddress>('get-order-detail'),
-    modifyAddress: post<{ id: number; address_id: number }, null>('modify-address'),
+    modifyAddress: post<{ id: number; address_id: number }, null>('modify-address', { once: true }),
   })
 
 const mallOrders: PlacedOrders = {

@@ -68,7 +68,7 @@ export const deviceApi = coreApi('obrena/default', {
   texts: ['admin_start_num', 'start_num', 'status'],
   me: get<{}, ObrenaStaffInfo>('my', { showLoading }),
   device: get<Start, DeviceRecord>('equipment', { showLoading }),
-  start: post<Start, null>('code', { showLoading }),
+  start: post<Start, null>('code', { showLoading, once: true }),
   devices: get<PageQuery, PageList<DeviceRecord>>('list', { showLoading }),
 })
 
