@@ -2,6 +2,7 @@ import { describe, expect, it, onTestFinished, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
+import { cartApi } from '@/utils/api/cart'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
@@ -116,7 +117,20 @@ describe('the category menu', () => {
     ])
   })
 
-  it('begins with the first category where the mall hides "全部"', async () => {
+  it('shows how many lie in the cart, also once it was emptied', async () => {
+    const app = await openApp('/pages/menu/index', { as: 'promoter' })
+    await app.tap('把手工拉坯马克杯加入购物车')
+    await app.tap('雾蓝')
+    await app.tap('加入购物车')
+    const counted = () => app.find('把手工拉坯马克杯加入购物车').parentElement?.textContent
+    expect(counted()).toBe('1')
+    await app.open('/pages/cart/index')
+    await cartApi.remove({ list: (await cartApi.held({})).flatMap(({ list }) => list) })
+    await app.back()
+    expect(counted()).toBe('')
+  })
+
+  it('begins with the first category on both levels where the mall hides "全部"', async () => {
     const mall = new Mall(() => Date.now())
     mall.of(mallConfig).cat_config = {
       cats_third_style: { is_hidden_first_all_type: 1, is_hidden_second_all_type: 1 },
@@ -124,7 +138,7 @@ describe('the category menu', () => {
     const app = await openApp('/pages/menu/index', { mall })
     await app.tap('厨房')
     expect(app.has('全部')).toBe(false)
-    expect(goodsCalls(mall).map(({ cate_id }) => cate_id)).toEqual(['1', '201'])
+    expect(goodsCalls(mall).map(({ cate_id }) => cate_id)).toEqual(['101', '201'])
   })
 })
 

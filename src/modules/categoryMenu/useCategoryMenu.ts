@@ -37,14 +37,14 @@ export function useCategoryMenu<Row>(
 
   /** Chooses a category; below it nothing is chosen, or the first entry where there is no "全部". */
   function choose(...ids: number[]) {
-    const [first = 0, second = firstBelow(first), third = 0] = ids
+    const [first = 0, second = firstBelow(categories.data, first), third = 0] = ids
     const next: CategoryPath = [first, second, third]
     if (unlisted || next.join() !== path.value.join()) path.value = next
     unlisted = 0
   }
-  function firstBelow(first: number) {
+  function firstBelow(tree: GoodsCategory[] | undefined, first: number) {
     if (!look.is_hidden_second_all_type) return 0
-    return categories.data?.find(({ id }) => id === first)?.child?.[0]?.id ?? 0
+    return tree?.find(({ id }) => id === first)?.child?.[0]?.id ?? 0
   }
 
   const categories = useLoad(async () => {
@@ -55,7 +55,7 @@ export function useCategoryMenu<Row>(
     if (wanted && !linked) console.info(`there is no category ${wanted}`)
     if (source.showsUnlisted && !linked) unlisted = wanted
     const firstOfAll = look.is_hidden_first_all_type && !unlisted ? tree[0]?.id : 0
-    const [first = firstOfAll ?? 0, second = 0, third = 0] = linked ?? []
+    const [first = firstOfAll ?? 0, second = firstBelow(tree, first), third = 0] = linked ?? []
     path.value = [first, second, third]
     return tree
   })
