@@ -207,6 +207,16 @@ describe('a burning device', () => {
     expect(app.has('设备可能仍在燃烧')).toBe(false)
   })
 
+  it('goes out before a search on a page over its own ends its link', async () => {
+    const app = await openBurning()
+    await app.open(home)
+    await search(app)
+    expect(toldTo(app, 1).at(-1)).toBe('0x80 0x00 0x00')
+    expect(app.has('设备可能仍在燃烧')).toBe(false)
+    await app.back()
+    expect(app.has('已连接')).toBe(false)
+  })
+
   it('is told of when its link drops while it is being put out', async () => {
     const app = await openBurning()
     await app.tap('演示设备')

@@ -15,6 +15,10 @@ import { useControls } from './useControls'
 import { useLoadingWords } from './useLoadingWords'
 import { useNearbyDevices } from './useNearbyDevices'
 
+/** How each open page leaves its device: a search on one ends the links of all. */
+const leaving = new Set<() => Promise<void>>()
+const leaveAll = () => Promise.all([...leaving].map((leave) => leave()))
+
 /** The devices around, and the one of them that the phone works. */
 export function useDevice(log: () => readonly KnownDevice[]) {
   /** The chosen one, from the tap on. */
@@ -54,15 +58,22 @@ export function useDevice(log: () => readonly KnownDevice[]) {
   async function leave() {
     const linked = link.value
     forget()
-    if (linked) await putOut(linked)
+    if (!linked) return
+    await putOut(linked)
+    // Else no other phone would find it.
+    await closeBLEConnection(linked.deviceId).catch((error: unknown) =>
+      console.info('a device stays linked', error),
+    )
   }
+  leaving.add(leave)
   let hasLeft = false
   onScopeDispose(() => {
     hasLeft = true
+    leaving.delete(leave)
     void leave()
   })
 
-  const nearby = useNearbyDevices(leave)
+  const nearby = useNearbyDevices(leaveAll)
   const isCEndTime = computed(() => device.value !== undefined && isExpired(device.value))
   const { sendEndTimeCmd, setFirstGear, reset, ...controls } = useControls(link, isCEndTime)
 

@@ -15,8 +15,8 @@ const contents: Record<number, MessageKey> = {
   [BluetoothFault.forbidden]: 'moxibustion.BluetoothForbiddenContent',
 }
 
-/** The moxibustion devices around. A linked one shows in no search, which therefore ends all links: after `leave`. */
-export function useNearbyDevices(leave: () => Promise<void>) {
+/** The moxibustion devices around. A linked one shows in no search, which therefore ends all links: after `leaveAll`. */
+export function useNearbyDevices(leaveAll: () => Promise<unknown>) {
   const page = usePage()
   const { devices, isScanning, startScan, stopScan } = useDeviceSearch(
     ({ name }) => name.startsWith('moxibustion_'),
@@ -31,7 +31,7 @@ export function useNearbyDevices(leave: () => Promise<void>) {
 
   const { submit: reconnection, busy } = useSubmit(async () => {
     if (!hasBluetooth()) return toast(t('moxibustion.placeToWx'))
-    await leave()
+    await leaveAll()
     devices.value = []
     await closeBluetoothAdapter().catch((error: unknown) => console.info('links not ended', error))
     try {
