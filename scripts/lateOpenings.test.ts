@@ -8,6 +8,7 @@ it.each([
   `const { id } = await api.join()\nif (id) redirectTo('/joined', { id })`,
   `const outcome = await askPayment(trade, { page })\nif (outcome === 'paid') openPage('/joined')`,
   `await api.join({ id })\nawait askModal({ content: '已加入' })`,
+  `const days = await api.days({ id })\nconst [day] = (await chooseOnWheels(days)) ?? []`,
 ])('refuses to go on over another page: %s', (lines) => {
   expect(found(lines)).toEqual([expect.stringMatching(/^src\/modules\/cart\/a\.ts:3: .*page\.open/)])
 })

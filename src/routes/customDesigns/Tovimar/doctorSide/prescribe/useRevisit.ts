@@ -1,5 +1,6 @@
 import { watch } from 'vue'
 import { chooseOnWheels } from '@/components/wheels'
+import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { reportFailure } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -11,6 +12,7 @@ import type { useDoctor } from './useDoctor'
 
 /** When the patient comes again: a day on which the doctor is there, and a time of it. */
 export function useRevisit(doctor: ReturnType<typeof useDoctor>, typed: PrescriptionDraft) {
+  const page = usePage()
   let days: readonly RevisitDay[] = []
 
   async function getRevisitSchedule(showLoading = false) {
@@ -26,6 +28,7 @@ export function useRevisit(doctor: ReturnType<typeof useDoctor>, typed: Prescrip
   const { submit: showVisitTimePicker } = useSubmit(async () => {
     if (!doctor.data) await doctor.load()
     if (!days.length) await getRevisitSchedule(true)
+    if (page.isLeaving()) return
     if (!days.length) return doctor.data && toast('暂无可预约的复诊时间')
     // A day may have a session in the morning and another in the afternoon: the year leaves room for the time.
     const sessions = days.map((day, value) => ({ ...day, value, times: buildVisitTimeList(day) }))
