@@ -73,6 +73,8 @@ export interface KeptDraft extends Partial<PrescriptionDraft> {
   writer?: string
   /** What the editor began with, as `gist` writes it. */
   basis?: string
+  /** What other doctors have typed for the same visit on this phone. */
+  others?: KeptDraft[]
 }
 
 export const prescriptionDraft = (mode: number, orderId: number) =>

@@ -110,7 +110,14 @@ it('keeps what was typed until it is sent', async () => {
     staff: 'tovimar-2',
     freshPhone: false,
   })
-  expect(colleague.text).toContain('请输入主诉')
+  expect(colleague.find('请输入主诉')).toMatchObject({ value: '' })
+  await colleague.type('请输入主诉', '失眠')
+  await colleague.back()
+  const writer = await openApp(formatAddress({ route, query: fresh }), {
+    staff: 'tovimar-1',
+    freshPhone: false,
+  })
+  expect(writer.find('请输入主诉')).toMatchObject({ value: '头晕' })
   tovimarStaff.signOut()
   const other = await openApp(formatAddress({ route, query: fresh }), { as: 'newcomer', freshPhone: false })
   await other.back()

@@ -26,14 +26,16 @@ interface Visit {
 /** What a doctor types, which the phone keeps for them when the page or the app is left. */
 export function useDraft({ mode, orderId, sent, writer }: Visit) {
   const entry = prescriptionDraft(mode, orderId)
-  const { writer: keptFor, basis: keptBasis, ...kept } = entry.get()
-  const unsent = keptFor === writer ? kept : {}
+  const { others = [], ...latest } = entry.get()
+  const drafts = [latest, ...others]
+  const { basis: keptBasis, ...unsent } = drafts.find((one) => one.writer === writer) ?? {}
+  const ofOthers = drafts.filter((one) => one.writer && one.writer !== writer)
 
   const fresh = beginWith(mode, sent, {})
   const basis = gist(fresh)
   const resumed = beginWith(mode, sent, unsent)
   // Sent from another phone meanwhile, a change would be undone by the draft.
-  let isInDoubt = keptFor === writer && keptBasis !== basis && gist(resumed) !== basis
+  let isInDoubt = keptBasis !== basis && gist(resumed) !== basis
   const typed = reactive(isInDoubt ? fresh : resumed)
 
   /** Where a reply got lost counts too: else the same would be prescribed twice. */
@@ -54,7 +56,7 @@ export function useDraft({ mode, orderId, sent, writer }: Visit) {
   function saveDraft() {
     const now = state()
     if (isSent || now === saved) return
-    entry.set({ ...typed, writer, basis })
+    entry.set({ ...typed, writer, basis, others: ofOthers })
     saved = now
   }
   const followVisibility = () => document.hidden && saveDraft()
