@@ -62,7 +62,6 @@ export class PersonalPages {
       follow_num: this.around(person.user_id, 'follow').length,
       fans_num: this.around(person.user_id, 'fans').length,
       background: '/static/ground/profile.svg',
-      signature: '',
       kinds,
       ...this.own.get(person.user_id),
     }

@@ -16,7 +16,8 @@ export interface Profile extends Person {
   fans_num?: number
   /** The picture behind the head. */
   background: string
-  signature: string
+  /** Missing until somebody has written one. */
+  signature?: string
   /** The kinds of posts that this mall has. */
   kinds: { type: PostKind; name: string }[]
 }
