@@ -10,7 +10,7 @@ interface Person {
 
 /** Somebody whom a promoter has brought to the courses. */
 export interface CustomerRow {
-  user: Person & { mobile?: string }
+  user?: Person & { mobile?: string }
   /** How many courses they have. */
   course_num?: number
   created_at: string

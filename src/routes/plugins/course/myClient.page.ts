@@ -21,12 +21,13 @@ export default defineLedger({
     { name: '已购课', query: { is_bought: 1 } },
     { name: '未购课', query: { is_bought: 0 } },
   ],
-  key: ({ user }) => user.user_id,
-  row: ({ user: { user_id, avatar_url, nickname, mobile }, course_num = 0, created_at }) => ({
-    person: { avatar_url, nickname, marks: [mobile] },
+  key: ({ user }) => user?.user_id,
+  row: ({ user, course_num = 0, created_at }) => ({
+    person: { avatar_url: user?.avatar_url, nickname: user?.nickname, marks: [user?.mobile] },
     status: { text: course_num ? `已购${course_num}门课` : '未购课', tone: course_num ? 'good' : 'over' },
     time: handleTime(created_at),
-    opens: formatAddress({ route: '/plugins/course/customerDetails', query: { user_id } }),
+    opens:
+      user && formatAddress({ route: '/plugins/course/customerDetails', query: { user_id: user.user_id } }),
   }),
   emptyText: '暂无客户',
 })

@@ -13,7 +13,7 @@ const byState = ['cancel', 'pay', 'remind', 'wuliu', 'comment', 'buy_again']
 const withoutCodes = (order: OrderRecord): OrderRecord => ({
   ...order,
   WaterPurifier: undefined,
-  detail: order.detail.map((line) => ({ ...line, platform_store_clerk_code: undefined })),
+  detail: (order.detail ?? []).map((line) => ({ ...line, platform_store_clerk_code: undefined })),
 })
 
 export default defineOrderList({
