@@ -112,15 +112,14 @@ export async function openCouponShop({ coupon_id, from_type }: CouponPageQuery, 
 
 /** "使用" in the list of one's own coupons, to which one comes back. */
 export async function spendOwnedCoupon(copy: UserCouponRecord) {
-  const { coupon } = copy
   const page = pageInFront()
   const query = ownedCouponQuery(copy)
-  const { appoint_type: scope } = coupon
-  if (Number(coupon.type) === CouponType.exchange || scope === goods || scope === storeGoods)
+  const { appoint_type: scope, type, cate_ids } = copy.coupon ?? {}
+  if (Number(type) === CouponType.exchange || scope === goods || scope === storeGoods)
     return toGoodsDetail(query)
   if (countsInShops(scope) && (await openCouponShop(query))) return undefined
   if (Number(query.store_id) && copy.from_type === CouponFromType.store)
     return page.open(storeHome(Number(query.store_id)))
-  const [category] = safeParseJSON<(number | string)[]>(coupon.cate_ids, [])
+  const [category] = safeParseJSON<(number | string)[]>(cate_ids, [])
   return page.open(categoryMenu, category ? { classificationArray: category } : {})
 }
