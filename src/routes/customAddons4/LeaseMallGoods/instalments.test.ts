@@ -127,6 +127,18 @@ it('orders once, though the reply got lost', async () => {
   expect(app.text).toContain('跳转失败')
 })
 
+it('orders the same once more where only the order before has arrived', async () => {
+  const { mall } = await openApp(inAlipay, { as: 'shopper' })
+  mall.loseReply(leaseMallGoodsApi.leaseCreate)
+  const app = await openApp(inAlipay, { as: 'shopper', mall })
+  await app.tap('去支付')
+  const again = await openApp(inAlipay, { as: 'shopper', mall })
+  mall.lose(leaseMallGoodsApi.leaseCreate)
+  await again.tap('去支付')
+  await again.tap('去支付')
+  expect(again.text).not.toContain('订单已提交')
+})
+
 it('orders nothing without an address', async () => {
   const app = await openApp(inAlipay, { as: 'newcomer' })
   await app.tap('去支付')

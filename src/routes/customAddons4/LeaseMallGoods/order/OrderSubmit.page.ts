@@ -19,6 +19,13 @@ export default withQuery({ params: '', payType: String(Provider.alipay) }, ({ pa
   const isInAlipay = order_type === Provider.alipay
   const order = { ...readOrder(params), pay_type: isInAlipay ? 'anxinfu' : 'baofu' }
 
+  async function waiting() {
+    const unconfirmed = { page: 1, limit: 10, order_status: InstalmentStatus.unconfirmed }
+    return (await leaseMallGoodsApi.getLeaseOrderList(unconfirmed, { showLoading: true })).list
+  }
+  /** Those from before say nothing of an order whose reply gets lost. */
+  let known: number[] = []
+
   return defineCheckout({
     order,
     previews: 'once',
@@ -31,16 +38,16 @@ export default withQuery({ params: '', payType: String(Provider.alipay) }, ({ pa
     },
     async ask(preview) {
       if (!addressOf(preview)) return void toast('请选择收货地址')
-      if (isInAlipay) return {}
-      const card = await askCard(page, { goodsId: order.goods_id ?? 0 })
-      return card && { agreement_bank_id: card.agreement_bank_id }
+      const card = isInAlipay ? undefined : await askCard(page, { goodsId: order.goods_id ?? 0 })
+      if (!card && !isInAlipay) return undefined
+      known = (await waiting()).map(({ id }) => id)
+      return card ? { agreement_bank_id: card.agreement_bank_id } : {}
     },
     results: (made) => ({ success: isInAlipay ? toPayPage(made) : instalmentOrders }),
     async findLost(preview) {
-      const unconfirmed = { page: 1, limit: 10, order_status: InstalmentStatus.unconfirmed }
-      const { list } = await leaseMallGoodsApi.getLeaseOrderList(unconfirmed, { showLoading: true })
       const wanted = { goods_id: order.goods_id, order_type }
-      return list.some((one) => isOrdered(one, wanted, preview)) ? 'waiting' : undefined
+      const made = (await waiting()).filter(({ id }) => !known.includes(id))
+      return made.some((one) => isOrdered(one, wanted, preview)) ? 'waiting' : undefined
     },
     failPage: instalmentOrders,
     remark: 'none',
