@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { useRootStore } from '@/store/root'
@@ -122,6 +123,15 @@ it('sells once though the reply gets lost, and shows what was sold', async () =>
   expect(app.route).toBe(`${folder}/order-list`)
   expect(app.text).toContain('100.00通证')
   expect(sent(app, loveMallApiMap.sell)).toHaveLength(1)
+})
+
+it.each(['lost', 'empty'])('leads to the purchases where the reply to one is %s', async (reply) => {
+  const app = await openApp(`${folder}/buy?id=1`, { as: 'shopper' })
+  await app.type('购买数量', '10')
+  if (reply === 'lost') app.mall.loseReply(loveMallApiMap.buy)
+  else answer(loveMallApiMap.buy, () => null as never)
+  await app.tap('立即购买')
+  expect([app.route, app.has('已超时')]).toEqual([`${folder}/order-list`, true])
 })
 
 it('keeps the filter of sales and that of purchases apart', async () => {

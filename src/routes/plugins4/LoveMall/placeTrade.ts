@@ -7,11 +7,11 @@ import { NoReply } from '@/utils/server/transport'
  * Answers the number of a new trade. Without a reply nobody knows whether there is one: there is no answer then, and the
  * list of trades tells.
  */
-export async function placeTrade(call: Promise<ApiReply<{ order_id: number }>>) {
+export async function placeTrade(call: Promise<ApiReply<{ order_id: number } | null>>) {
   try {
-    return (await confirmed(call)).order_id
+    return (await confirmed(call))?.order_id
   } catch (failure) {
-    if (!(failure instanceof NoReply)) throw failure
+    if (!(failure instanceof NoReply) || failure.isUnsent) throw failure
     toast('没有收到回复，请先核对订单，以免重复提交')
     return undefined
   }
