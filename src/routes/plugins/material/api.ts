@@ -56,7 +56,7 @@ export const materialApi = coreApi('material/v1/default', {
   getCateList: get<{ parent_id?: number }, Categories | null>('get-cate-list'),
   getMaterialList: get<MaterialQuery, PageList<MaterialRecord>>('get-material-list', { showLoading: true }),
   detail: get<{ id: number }, EditedMaterial>('detail'),
-  saveEdit: post<MaterialDraft, null>('save-edit', { showLoading: true }),
+  saveEdit: post<MaterialDraft, null>('save-edit', { showLoading: true, once: true }),
 })
 
 /** The second level below a category; most have none. */

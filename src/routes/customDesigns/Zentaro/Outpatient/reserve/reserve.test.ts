@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { visitText } from '../../reservations'
 import { reservationApi } from './api'
@@ -73,12 +74,21 @@ it('offers the days from today on, also on a page that was open overnight', asyn
 it('finds the examination whose reply got lost', async () => {
   const app = await openConfirmation()
   app.mall.loseReply(reservationApi.add)
+  app.mall.lose(reservationApi.list)
   await app.tap('确认预约')
   expect(app.route).toBe(`${folder}/reserveSubmit`)
   await app.tap('确认预约')
   await app.wait(1000)
   expect(app.route).toBe(`${folder}/reserveSuccess`)
   expect(app.mall.callsOf(reservationApi.add)).toHaveLength(1)
+})
+
+it('leads to the reservations where the mall doesn’t say which one is new', async () => {
+  const app = await openConfirmation()
+  answer(reservationApi.add, () => null as never)
+  await app.tap('确认预约')
+  await app.wait(1000)
+  expect(app.route).toBe(`${folder}/list`)
 })
 
 it('offers no time that is taken, and asks for another one when it was taken meanwhile', async () => {
