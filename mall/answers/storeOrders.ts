@@ -46,7 +46,7 @@ export function answerStoreOrders(
       group_order_goods: shown.group_order_goods.map((group) => ({
         ...group,
         goods: Object.fromEntries(
-          Object.entries(group.goods).map(([id, goods]) => [id, { ...goods, status: 1 }]),
+          Object.entries(group.goods ?? {}).map(([id, goods]) => [id, { ...goods, status: 1 }]),
         ),
       })),
       marketing: shown.marketing,

@@ -223,7 +223,7 @@ for (const key of checkoutKeys) {
     if (request.type === 'reserve_now') return previewService(request, visit)
     const shown = preview(named(request), visit)
     const [shop, ...others] = shown.group_order_goods
-    const seller = merchants.find(({ id }) => id === shop?.mch_order_info.mch_id)
+    const seller = merchants.find(({ id }) => id === shop?.mch_order_info?.mch_id)
     const counter = isOwn || others.length ? undefined : seller?.counter
     return counter ? atCounter(shown, request.data, counter, visit) : shown
   })

@@ -209,11 +209,11 @@ answer(earnest.orderpreview, (request, visit) => {
     group_order_goods: shown.group_order_goods.map((group) => ({
       ...group,
       goods: Object.fromEntries(
-        Object.entries(group.goods).map(([id, goods]) => [
+        Object.entries(group.goods ?? {}).map(([id, goods]) => [
           id,
           {
             ...goods,
-            goods_details: goods.goods_details.map((line) => ({ ...line, goods_price: line.price })),
+            goods_details: goods.goods_details?.map((line) => ({ ...line, goods_price: line.price })),
           },
         ]),
       ),

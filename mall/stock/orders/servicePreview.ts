@@ -37,7 +37,7 @@ export function servicePreview(shown: OrderPreview, { data }: SubmitRequest, vis
   return {
     ...shown,
     marketing: { ...shown.marketing, deduct },
-    group_order_goods: shown.group_order_goods.map(({ goods, ...group }) => ({
+    group_order_goods: shown.group_order_goods.map(({ goods = {}, ...group }) => ({
       ...group,
       goods: Object.fromEntries(
         Object.entries(goods).map(([goodsId, lines]) => [

@@ -34,7 +34,7 @@ export function obstacle(
   { shipping_type: way }: OrderData,
   store: BuildStore | undefined,
 ) {
-  const goods = group_order_goods.flatMap((group) => Object.values(group.goods))
+  const goods = group_order_goods.flatMap(({ goods: lines = {} }) => Object.values(lines))
   if (!goods.some(({ status }) => status === 1)) return '商品不可购买'
   if (way === ShippingType.pickup) {
     if (!store) return '请选择门店'

@@ -87,7 +87,8 @@ export function useLostOrder({ start, rules, order, failPage }: Ordering) {
         }
       const isOther = lost.choice !== choice()
       // What came from a cart has left it with the lost order, so that no other one can be made of it.
-      if (isOther && start.type !== 'cart') return undefined
+      // Nor of what is placed without a payment, which would hold both.
+      if (isOther && start.type !== 'cart' && !lost.isFree) return undefined
       const found = await (rules.findLost ? rules.findLost(shown) : findLostOrder(shown, lost.sent, rules))
       if (found === 'waiting') return { told: '订单已提交', leads: failPage }
       if (found && isOther) return { told: '订单已提交，之后的修改不在其中，请核对', leads: failPage }
@@ -120,7 +121,7 @@ export async function findLostOrder(
   )
   const found = (preview.group_order_goods ?? []).map((group) => {
     const wanted = sortedLines(group)
-    const words = typeof remark === 'string' ? remark : remark?.[group.mch_order_info.mch_id]
+    const words = typeof remark === 'string' ? remark : remark?.[group.mch_order_info?.mch_id ?? 0]
     return candidates.find((order) => isSame(order, wanted) && (order.remark ?? '') === (words ?? ''))
   })
   const orders = found.filter((order) => order !== undefined)

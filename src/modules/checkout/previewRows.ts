@@ -17,7 +17,7 @@ const bareLine = { goods_id: 0, attr_id: 0, pic_url: '', price: 0 }
 
 /** All lines of a merchant's part, in the order that the mall's staff gave them. */
 export function sortedLines(group: OrderShopGroup) {
-  const goods = Object.values(group.goods).map(({ goods_name = '', num, goods_details }, place) => {
+  const goods = Object.values(group.goods ?? {}).map(({ goods_name = '', num, goods_details }, place) => {
     const lines: Partial<PreviewLine>[] = goods_details?.length ? goods_details : [{ attr_id: place }]
     // Add-ons leave out of a line what stands beside it.
     return inOrder(
@@ -35,12 +35,10 @@ export function sortedLines(group: OrderShopGroup) {
 }
 
 export function shopRows(preview: PricePreview | undefined): ShopRows[] {
-  return (preview?.group_order_goods ?? []).map((group) => ({
-    mchId: group.mch_order_info.mch_id,
-    name: group.mch_order_info.mch_name ?? '',
-    logo: group.mch_order_info.logo,
-    lines: sortedLines(group),
-  }))
+  return (preview?.group_order_goods ?? []).map((group) => {
+    const { mch_id = 0, mch_name = '', logo } = group.mch_order_info ?? {}
+    return { mchId: mch_id, name: mch_name, logo, lines: sortedLines(group) }
+  })
 }
 
 /** The address of a preview; servers send an empty list, an empty record or nothing for none. */

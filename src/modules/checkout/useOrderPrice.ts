@@ -52,7 +52,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   const medicine = computed(() =>
     (preview.value?.group_order_goods ?? [])
       .flatMap(({ goods }) => Object.values(goods ?? {}))
-      .find(({ goods_details: [line] }) => line?.goods_subtype === prescriptionOnly),
+      .find(({ goods_details: [line] = [] }) => line?.goods_subtype === prescriptionOnly),
   )
 
   function request(): SubmitRequest {

@@ -91,11 +91,12 @@ it.each([
   ['after that', ['关闭', payLate, '去支付']],
 ] as const)('offers no order for payment that has been paid %s', async (_, steps) => {
   const app = await openApp('/plugins/pages/order/list?tabIndex=1', { as: 'promoter' })
-  const unpaid = app.all('去支付').length
+  const unpaid = () => app.text.match(/去支付/g)?.length ?? 0
+  const before = unpaid()
   await app.tap('去支付')
   for (const step of steps) await (typeof step === 'string' ? app.tap(step) : step(app))
   await app.settle()
-  expect([app.all('去支付').length, app.has('收银台')]).toEqual([unpaid - 1, false])
+  expect([unpaid(), app.has('收银台')]).toEqual([before - 1, false])
 })
 
 it('opens no cart over the page that the shopper has gone on to', async () => {

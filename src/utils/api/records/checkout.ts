@@ -53,15 +53,15 @@ export interface PreviewGoods {
   num: number
   /** 1: it can be ordered. Not all servers say. */
   status?: number
-  goods_details: PreviewLine[]
+  goods_details?: PreviewLine[]
   symptom_list?: string[]
 }
 
 /** One merchant's part of a preview. */
 export interface OrderShopGroup {
-  mch_order_info: { mch_id: number; mch_name?: string; logo?: string }
+  mch_order_info?: { mch_id: number; mch_name?: string; logo?: string }
   /** By goods id. */
-  goods: Record<string, PreviewGoods>
+  goods?: Record<string, PreviewGoods>
 }
 
 export interface OrderAddressInfo {

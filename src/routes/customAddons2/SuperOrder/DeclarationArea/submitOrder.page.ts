@@ -19,7 +19,9 @@ export default defineCheckout({
       ...data,
       // Each merchant has an entry, also without a word for them.
       remark: {
-        ...Object.fromEntries(group_order_goods.map(({ mch_order_info }) => [mch_order_info.mch_id, ''])),
+        ...Object.fromEntries(
+          group_order_goods.map(({ mch_order_info }) => [mch_order_info?.mch_id ?? 0, '']),
+        ),
         ...(typeof data.remark === 'object' && data.remark),
       },
       // Also those whom the buyer belongs to.

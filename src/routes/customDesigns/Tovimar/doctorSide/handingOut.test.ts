@@ -211,9 +211,9 @@ it('takes packs into stock by the button alone, and keeps the code for the next'
 })
 
 it.each([
-  ['3', '去登录'],
-  ['5', '去登录'],
-  ['1', '登录'],
+  [3, '去登录'],
+  [5, '去登录'],
+  [1, '登录'],
 ])('tells staff of position %s that the mall wants a clerk’s member account', async (position_id, login) => {
   const app = await openApp(`${folder}/scanCode?position_id=${position_id}`, {
     staff: `tovimar-${position_id}`,

@@ -81,7 +81,7 @@ it('believes no payment without a trade where money is due', async () => {
 })
 
 it('closes a trade that was left in a tunnel before the next one is made, and frees its coupon', async () => {
-  const { app, mall, sent } = await openCashier(1, { money: 30 })
+  const { app, mall } = await openCashier(1, { money: 30 })
   await app.tap('1张可用')
   await app.tap('门店无门槛抵扣券')
   await app.tap('确定', 0)
