@@ -1,7 +1,8 @@
 /** Finds pages and questions that open after the server's answer, over whatever page the person has gone to meanwhile. */
 import ts from 'typescript'
 
-const opens = /^(openPage|redirectTo|askModal|openDialog|loadDialog|showNotice|choose(OnWheels|Day|Month|Time|TimeRange|Appointment))$/
+const opens =
+  /^(openPage|redirectTo|askModal|openDialog|loadDialog|showNotice|choose(OnWheels|Day|Month|Time|TimeRange|Appointment))$/
 /** Who leaves the page that asks has answered. A cashier waits on its page for a reply of its own. */
 const asks = /^await (ask(?!Payment)\w+|choose\w*|openDialog|loadDialog|showNotice|untilSeen)\b/
 
