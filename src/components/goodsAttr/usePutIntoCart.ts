@@ -1,7 +1,7 @@
 import { askModal } from '@/platform/modal'
 import { pageInFront } from '@/platform/pages'
 import type { CartGroup, CartPieces } from '@/utils/api/records/cart'
-import { NoReply } from '@/utils/server/transport'
+import { mayHaveArrived } from '@/utils/server/transport'
 import { hasLooked } from '@/utils/server/unanswered'
 
 interface FilledCart<Answer> {
@@ -44,7 +44,7 @@ export function usePutIntoCart() {
     try {
       if (rest.length) answer = await cart.add(rest)
     } catch (failure) {
-      if (failure instanceof NoReply && !failure.isUnsent) unanswered = [...others, ...lines]
+      if (mayHaveArrived(failure)) unanswered = [...others, ...lines]
       throw failure
     }
     unanswered = others

@@ -31,6 +31,10 @@ export class Offline extends Error {
   override name = 'Offline'
 }
 
+/** Whether a call that failed has left the phone, and may have done its work. */
+export const mayHaveArrived = (failure: unknown): failure is NoReply =>
+  failure instanceof NoReply && !failure.isUnsent
+
 const patienceMs = 30_000
 /** A film over a slow network. */
 const uploadPatienceMs = 10 * 60_000

@@ -3,7 +3,7 @@ import { inject, markRaw, onScopeDispose } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
 import { whenSignedOut } from '@/store/signedOut'
 import { NotSentAgain, Refusal } from './failure'
-import { NoReply } from './transport'
+import { mayHaveArrived, NoReply } from './transport'
 
 /**
  * What a tap asked the mall for may have been done though no reply came. Then the pages load anew, and who taps once
@@ -51,7 +51,7 @@ export async function sendChange<Reply>(change: string, send: () => Promise<Repl
     useUnanswered().since.delete(change)
     return reply
   } catch (failure) {
-    if (failure instanceof NoReply && !failure.isUnsent) failure.change = change
+    if (mayHaveArrived(failure)) failure.change = change
     throw failure
   }
 }

@@ -3,7 +3,7 @@ import { backBy, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { nearPlace } from '@/utils/place/nearPlace'
 import { confirmed } from '@/utils/server/failure'
-import { NoReply } from '@/utils/server/transport'
+import { mayHaveArrived } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { reserveApi } from './api'
 import type { choiceQuery } from './api'
@@ -32,7 +32,7 @@ export function useReservation(opened: typeof choiceQuery) {
         '预约成功',
       )
     } catch (failure) {
-      if (!(failure instanceof NoReply)) throw failure
+      if (!mayHaveArrived(failure)) throw failure
       // It may have been booked: another try could take a second use of the card.
       toast('没有收到回复，请先在订单中核对，以免重复预约')
     }

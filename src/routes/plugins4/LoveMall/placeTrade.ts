@@ -1,7 +1,7 @@
 import { toast } from '@/platform/toast'
 import type { ApiReply } from '@/utils/server/contract'
 import { confirmed } from '@/utils/server/failure'
-import { NoReply } from '@/utils/server/transport'
+import { mayHaveArrived } from '@/utils/server/transport'
 
 /**
  * Answers the number of a new trade. Without a reply nobody knows whether there is one: there is no answer then, and the
@@ -11,7 +11,7 @@ export async function placeTrade(call: Promise<ApiReply<{ order_id: number } | n
   try {
     return (await confirmed(call))?.order_id
   } catch (failure) {
-    if (!(failure instanceof NoReply) || failure.isUnsent) throw failure
+    if (!mayHaveArrived(failure)) throw failure
     toast('没有收到回复，请先核对订单，以免重复提交')
     return undefined
   }
