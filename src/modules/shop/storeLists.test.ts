@@ -11,11 +11,11 @@ const { storeList, storeType, storeIndex } = addonCalls.Store
 
 it.each([
   [0, '0km'],
-  ['', '0km'],
+  ['', undefined],
   ['0.35', '350m'],
   [1, '1km'],
   ['12.3', '12.3km'],
-])('a shop %j kilometres away is %s away', (kilometres, text) => {
+])('a shop %j kilometres away reads %s', (kilometres, text) => {
   expect(formatDistance(kilometres)).toBe(text)
 })
 

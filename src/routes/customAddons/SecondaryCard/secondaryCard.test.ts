@@ -16,8 +16,8 @@ const stores = [
     id: 4,
     store_name: '青禾理疗馆',
     address: '文三路478号',
-    latitude: 30.2,
-    longitude: 120.1,
+    latitude: '30.2',
+    longitude: '120.1',
     shop_mobile: '0571-1',
   },
 ]
@@ -25,8 +25,8 @@ const stores = [
 it('shows a store on the map and calls it without leaving the list, and books a service there', async () => {
   answer(secondaryCardApi.stores, () => ({ list: stores, page_count: 1 }))
   const app = await openApp(`${folder}/storeList?${card}`, { as: 'shopper' })
-  expect(app.text).toContain('距您0KM 文三路478号 营业时间 -- - --')
-  await app.tap('距您0KM 文三路478号')
+  expect(app.text).toContain('文三路478号 营业时间 -- - --')
+  await app.tap('文三路478号')
   await app.tap('复制地址')
   await app.tap('联系')
   await app.tap('复制号码')
