@@ -50,9 +50,9 @@ it.each([
 })
 
 it('writes a coupon in a word', () => {
-  const all: CouponRecord[] = [discount, reduction, { ...full, sub_price: 0 }, amount]
-  expect(all.map(couponChip)).toEqual(['8.5折券', '20元券', '全额抵扣券', '抵扣9元券'])
-  expect(all.map(detailMark)).toEqual(['折扣券', '满减券', '全额抵扣', '9元券'])
+  const all: CouponRecord[] = [discount, reduction, { ...full, sub_price: 0 }, amount, exchange]
+  expect(all.map(couponChip)).toEqual(['8.5折券', '20元券', '全额抵扣券', '抵扣9元券', '兑换券'])
+  expect(all.map(detailMark)).toEqual(['折扣券', '满减券', '全额抵扣', '9元券', '兑换券'])
 })
 
 const copy = (fields: Partial<UserCouponRecord> = {}): UserCouponRecord => ({

@@ -95,6 +95,7 @@ export const ownedStoreWording: CouponWording = {
 /** A store's coupon in a word, beside its name. */
 export function couponChip(coupon: CouponRecord) {
   if (isOf(coupon, discount)) return told`${coupon.discount}折券` ?? '折扣券'
+  if (isOf(coupon, exchange)) return '兑换券'
   const amount = Number(coupon.sub_price ?? 0)
   if (isOf(coupon, deduction)) return amount > 0 ? `抵扣${amount}元券` : '全额抵扣券'
   return coupon.sub_price === undefined ? '优惠券' : `${amount}元券`
