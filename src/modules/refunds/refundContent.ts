@@ -24,32 +24,41 @@ const types: Record<number, string> = {
   [RefundType.exchange]: '换货',
 }
 
+/** The goods line of a request, priced as its order is. */
+const lineOf = ({ orderDetail }: RefundRecord, order_source: string | undefined) => ({
+  ...plainLine(orderDetail),
+  order_source,
+})
+
 /** A request in a list, with the words that the list's reply has for its state. */
 export const refundCard = (
   refund: RefundRecord,
   texts: Record<string, string> = {},
   mallName = '',
-  symbol = symbolOf(refund.orderDetail),
+  order_source = refund.orderDetail?.order_source,
 ) => ({
   head: { name: mallName },
   status: { text: texts[refund.refund_status], tone: tones[refund.refund_status] },
-  goods: [plainLine(refund.orderDetail)],
-  total: { words: '退款金额: ', amount: moneyText(refund.refund_price, symbol) },
+  goods: [lineOf(refund, order_source)],
+  total: { words: '退款金额: ', amount: moneyText(refund.refund_price, symbolOf({ order_source })) },
 })
 
 /** A request on its own page. */
-export function refundContent(refund: RefundRecord, symbol = symbolOf(refund.orderDetail)) {
+export function refundContent(refund: RefundRecord, order_source = refund.orderDetail?.order_source) {
   const address = returnAddress(refund)
   return {
     status: {
       text: refund.refund_status_map?.[refund.refund_status],
       icon: icons[refund.refund_status],
     },
-    goods: [plainLine(refund.orderDetail)],
+    goods: [lineOf(refund, order_source)],
     lines: {
       售后类型: types[refund.type ?? 0],
       申请数量: refund.num ? `${refund.num}件` : undefined,
-      退款金额: refund.type === RefundType.exchange ? undefined : moneyText(refund.refund_price, symbol),
+      退款金额:
+        refund.type === RefundType.exchange
+          ? undefined
+          : moneyText(refund.refund_price, symbolOf({ order_source })),
       退货地址: address ? { text: address, copy: true } : undefined,
     },
   }

@@ -1,6 +1,6 @@
 import { computed, reactive, ref, shallowRef } from 'vue'
 import { onPageShowAgain, openPage, relaunch, usePage } from '@/platform/pages'
-import { accepted, given, Refusal } from '@/utils/server/failure'
+import { accepted, given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { farmApi, FarmTreeStatus } from './api'
@@ -132,19 +132,10 @@ export function useFarm({ type, friend_id, ...links }: FarmQuery, offerQuestions
   // --- sunshine for the tree ---
   const levelChanges = shallowRef<LevelChange[]>([])
   const isCollecting = ref(false)
-  async function collect() {
-    try {
-      return (await farmApi.tree.collect())?.change_level_list ?? []
-    } catch (failure) {
-      // The tree may have got it though the reply got lost.
-      if (!(failure instanceof Refusal)) void farm.load()
-      throw failure
-    }
-  }
   const { submit: collectSunshine } = useSubmit(async () => {
     const tree = farm.data
     if (!tree || tree.sunshine <= 0) return void (shown.task = true)
-    const changes = await collect()
+    const changes = (await farmApi.tree.collect())?.change_level_list ?? []
     farm.data = { ...tree, sunshine: 0, radio: changes.length ? 0 : tree.radio }
     // The tree is loaded anew once its new levels have been shown.
     if (changes.length) levelChanges.value = changes

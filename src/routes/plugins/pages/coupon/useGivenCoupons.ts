@@ -74,13 +74,8 @@ export function useGivenCoupons(shareIds: number[], form_type: number) {
 
   const { submit: obtainCoupon, busy } = useSubmit(async () => {
     if (mayTake.value) {
-      try {
-        failures.value = (await gifts.take(query)) ?? []
-      } finally {
-        // Also where no reply came: they may have been taken.
-        await offered.load()
-      }
-      return undefined
+      failures.value = (await gifts.take(query)) ?? []
+      return offered.load()
     }
     const log = logs.value.find(({ receive_user_id }) => isVisitor(receive_user_id)) ?? logs.value[0]
     return log && use(log)
