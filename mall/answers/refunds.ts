@@ -11,7 +11,7 @@ import type { Visit } from '../engine'
 import { priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
-import { orderRecord } from '../stock/orders/orderReplies'
+import { orderRecord, sellerRecord } from '../stock/orders/orderReplies'
 import { carriers } from '../stock/orders/parcels'
 import { paidFor, refundReasons, refunds, refundTypes } from '../stock/orders/refunds'
 import type { Refund } from '../stock/orders/refunds'
@@ -89,6 +89,12 @@ export function refundRecord(refund: Refund, visit: Visit): RefundRecord {
   }
 }
 
+/** Sellers are told whose it is. */
+export const soldRecord = (refund: Refund, visit: Visit): RefundRecord => ({
+  ...refundRecord(refund, visit),
+  order: sellerRecord(refund.order, visit.mall),
+})
+
 /** Shoppers are told with the goods line what they have asked for. */
 function ownRecord(refund: Refund, visit: Visit): RefundRecord {
   const { type: _, ...record } = refundRecord(refund, visit)
@@ -140,7 +146,7 @@ export function answerSeller(calls: SellerCalls, own: (id: number, visit: Visit)
   answer(calls.detail, ({ id }, visit) => {
     const refund = own(id, visit)
     return {
-      ...refundRecord(refund, visit),
+      ...soldRecord(refund, visit),
       can_answer: refund.status === RefundStatus.applied ? 1 : 0,
       can_take_back: refund.status === RefundStatus.returning ? 1 : 0,
     }

@@ -1,7 +1,6 @@
 import type { VNode } from 'vue'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import type { PagedData } from '@/utils/server/usePagedList'
-import { dollarsSymbol } from '@/utils/values/money'
 import { defineOrderList } from '../orders/defineOrderList'
 import type { RowOf } from '../ledger/types'
 import type { OrderContent, OrderListFrame } from '../orders/types'
@@ -26,6 +25,6 @@ export const defineSellerRefunds = <Query, Data extends PagedData<RefundRecord> 
   defineOrderList<Query, Data, OrderContent | VNode>({
     title: '售后列表',
     order: (refund: RefundRecord, { refund_status_text, refund_status_list, mall_name }: RefundTexts) =>
-      refundCard(refund, refund_status_text ?? refund_status_list, mall_name, dollarsSymbol('store')),
+      refundCard(refund, refund_status_text ?? refund_status_list, mall_name, 'Store'),
     ...list,
   })

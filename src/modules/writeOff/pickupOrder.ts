@@ -9,7 +9,7 @@ export function pickupOrder(order: WriteOffOrder, isClerkLog: boolean): OrderCon
   const { detail = [] } = order
   return {
     head: { name: order.store_name, logo: order.logo_img },
-    goods: detail,
+    goods: detail.map((line) => ({ ...line, order_source: 'Store' })),
     total: { words: `${piecesOf(detail)}合计:`, amount: `${dollarsSymbol('store')}${order.pay_money ?? 0}` },
     lines: {
       提货码: order.clerk_code || order.id,

@@ -19,7 +19,7 @@ import { demoPeople, refuseLogin } from '../../../stock/people/people'
 import { smsCodes } from '../../../stock/people/smsCodes'
 import { staff } from '../../../stock/people/staff'
 import { storeById, stores } from '../../../stock/shops/stores'
-import { refundRecord, refundTexts } from '../../refunds'
+import { refundRecord, refundTexts, soldRecord } from '../../refunds'
 
 const merchant = '/customDesigns/DravikStore/merchant'
 const asStaff = { staff: 'dravik' } as const
@@ -137,7 +137,7 @@ answer(merchantOrderApi.refunds, (page, visit) => ({
 }))
 answer(merchantOrderApi.refund, ({ id }, visit) => {
   const found = refundsOf(visit).find((refund) => refund.id === Number(id)) ?? refuse('售后单不存在')
-  const { refund_status_map, step_status_map, ...refund } = refundRecord(found, visit)
+  const { refund_status_map, step_status_map, ...refund } = soldRecord(found, visit)
   return { refund, refund_status_map, step_status_map }
 })
 

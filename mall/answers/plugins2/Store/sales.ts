@@ -12,7 +12,7 @@ import type { Order } from '../../../stock/orders/orders'
 import { people } from '../../../stock/people/people'
 import { refunds, refundTypes } from '../../../stock/orders/refunds'
 import { ownStore } from '../../../stock/shops/stores'
-import { refundRecord, refundTexts } from '../../refunds'
+import { refundRecord, refundTexts, soldRecord } from '../../refunds'
 
 const folder = '/plugins2/Store/orderSales'
 sample(`${folder}/list`, {}, { title: '店铺销售' })
@@ -100,5 +100,5 @@ answer(storeSalesApi.order, ({ id }, visit) => {
 answer(storeSalesApi.refund, ({ id }, visit) => {
   const cases = visit.of(refunds).ofStore(ownStore(visit).id)
   const found = cases.find((refund) => refund.id === Number(id)) ?? refuse('售后单不存在')
-  return refundRecord(found, visit)
+  return soldRecord(found, visit)
 })

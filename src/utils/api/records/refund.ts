@@ -1,4 +1,5 @@
-import type { OrderGoodsRecord } from './order'
+import type { OrderGoodsRecord, OrderRecord } from './order'
+import type { Buyer } from './storeSales'
 
 /** A request's state; texts for people come with each reply. */
 export const RefundStatus = {
@@ -24,6 +25,8 @@ export interface RefundRecord {
   refund_price: string
   num?: number
   orderDetail?: OrderGoodsRecord
+  /** What it was bought with, as sellers are told. */
+  order?: Pick<OrderRecord, 'order_no'> & Buyer
   step?: RefundStep[]
   /** By step state. */
   step_status_map?: Record<string, string>

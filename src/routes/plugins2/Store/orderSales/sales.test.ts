@@ -21,6 +21,7 @@ it('keeps the place among the tabs for what comes back, whose tabs are others, w
   expect(app.text).toMatch(/全部 2 .*待商家收货 1 .*退款且退货 共1件商品 合计: ￥139\.00/)
   await app.tap('查看详情')
   expect(app.route).toBe(`${folder}/refundDetail`)
+  expect(app.text).toMatch(/买家 周启航 订单编号 QH/)
   await app.back()
   await app.tap('订单管理')
   await app.tap('待付款')

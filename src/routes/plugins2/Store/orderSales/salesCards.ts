@@ -23,7 +23,7 @@ export const salesCard = (order: SalesOrder, texts: Partial<StoreSales>): OrderC
 export const refundCard = (refund: SalesRefund, texts: Partial<StoreRefunds>): OrderContent => ({
   head: buyerHead(refund),
   status: { text: texts.refund_status_list?.[refund.order_status] },
-  goods: [plainLine(refund.orderDetail)],
+  goods: [{ ...plainLine(refund.orderDetail), order_source: 'Store' }],
   total: orderTotal(
     { ...refund, detail: refund.orderDetail ? [refund.orderDetail] : [], order_source: 'Store' },
     texts.refund_type_list?.[refund.shipping_type],

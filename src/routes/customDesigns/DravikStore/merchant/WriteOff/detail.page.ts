@@ -12,7 +12,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
     load: () => merchantClerkApi.record({ id }),
     order: ({ store_name, logo_img, detail = [], order = {}, user, order_no, clerkUser, created_at }) => ({
       head: { name: store_name, logo: logo_img },
-      goods: detail.map(plainLine),
+      goods: detail.map((line) => ({ ...plainLine(line), order_source: 'Store' })),
       total: {
         words: `共${detail.length}件商品 合计:`,
         amount: `${dollarsSymbol('store')}${order.pay_money ?? 0}`,
