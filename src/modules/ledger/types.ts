@@ -21,6 +21,8 @@ export interface LedgerHead {
   /** The one amount that matters, set large with the buttons below it. */
   main?: Figure
   figures?: Figure[]
+  /** The list tells the amounts, though there is a summary too. */
+  isOfList?: true
   /** Four figures share one row; otherwise they stand two by two. */
   fourInRow?: boolean
   /** The figures stand on cards that are swiped through. */

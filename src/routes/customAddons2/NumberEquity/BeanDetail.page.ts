@@ -15,6 +15,7 @@ export default withQuery({ equity_id: 0 }, ({ equity_id }) => {
     info: async () => ({ projects: (await numberEquityApi.options()) ?? [] }),
     head: (_, { is_show_self, my_total_beans, total_beans }) => ({
       person: false,
+      isOfList: true,
       figures: [
         ...(is_show_self ? [{ title: '我的历史营业豆', value: my_total_beans }] : []),
         { title: '项目历史营业豆', value: total_beans },

@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
+import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
 import { memberApi, numberEquityApi } from './api'
 
@@ -59,6 +60,19 @@ it('shows the beans of a project, of all days or of some', async () => {
     { equity_id: '2', page: '1', dates: '2027-01-01,2027-01-01' },
     { equity_id: '2', page: '1', dates: '' },
   ])
+})
+
+it('tells the beans also without the names of the projects, but none of other days', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.lose(numberEquityApi.options)
+  const app = await openApp('/customAddons2/NumberEquity/BeanDetail?equity_id=2', { as: 'shopper', mall })
+  expect(app.text).toMatch(/我的历史营业豆 \d+ 项目历史营业豆 \d+/)
+  mall.lose(numberEquityApi.beans)
+  await app.tap('开始时间 至 结束时间')
+  await app.tap('1')
+  await app.tap('1')
+  await app.tap('确定')
+  expect(app.text).toContain('我的历史营业豆 -- 项目历史营业豆 --')
 })
 
 it('hides beans of their own from members who get none, and names no project that they have left', async () => {

@@ -72,6 +72,7 @@ export default defineComponent(() => {
     info: cloudStockApi.settings,
     reload: 'list',
     head: (_, { all_stock, level_desc }) => ({
+      isOfList: true,
       figures: [{ title: '总云仓库存', value: all_stock ?? 0 }],
       buttons: [{ name: '库存明细', opens: './inventoryDetails' }],
       lines: [level_desc?.text],

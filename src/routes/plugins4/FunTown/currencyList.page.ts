@@ -12,6 +12,7 @@ export default defineLedger({
   info: funTownApi.tabs,
   infoFirst: true,
   head: (_, { total, total_name = '', info_cy }) => ({
+    isOfList: true,
     main: { title: total_name, value: total },
     figures: info_cy && [
       { title: info_cy.frozen_name, value: info_cy.frozen_cy_total },
