@@ -4,6 +4,7 @@ import { juheShopRefundApi } from '@/routes/plugins/JuheShop/api'
 import { starChainRefundApi } from '@/routes/plugins/StarChain/api'
 import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
+import { OrderStatus } from '@/utils/api/records/order'
 import { RefundStatus, RefundType } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { answer, refuse } from '../engine'
@@ -12,6 +13,7 @@ import { priceText, timeText } from '../engine/format'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
 import { orderRecord, sellerRecord } from '../stock/orders/orderReplies'
+import { orders } from '../stock/orders/orders'
 import { carriers } from '../stock/orders/parcels'
 import { paidFor, refundReasons, refunds, refundTypes } from '../stock/orders/refunds'
 import type { Refund } from '../stock/orders/refunds'
@@ -35,6 +37,7 @@ const lineOf = (order: Refund['order'], lineId: number | string, visit: Visit) =
 for (const source of [refundApi, addonCalls.krJuhe, juheShopRefundApi, starChainRefundApi]) {
   answer(source.toRefundSubmit, ({ order_detail_id }, visit) => {
     const { order, line } = visit.of(refunds).line(visit.user.user_id, order_detail_id)
+    const hasLeft = visit.of(orders).statusOf(order) !== OrderStatus.paid
     return {
       goods_info: {
         ...lineOf(order, order_detail_id, visit),
@@ -42,8 +45,8 @@ for (const source of [refundApi, addonCalls.krJuhe, juheShopRefundApi, starChain
       },
       feedback_type: Object.entries(refundTypes)
         .map(([type, name]) => ({ type: Number(type), name, reason: refundReasons }))
-        // What is done for somebody can't be sent back.
-        .filter(({ type }) => type === RefundType.money || !order.isService),
+        // What is done for somebody can't be sent back, and neither can goods that haven't left.
+        .filter(({ type }) => type === RefundType.money || (hasLeft && !order.isService)),
       feedback_pick: [],
     }
   })
