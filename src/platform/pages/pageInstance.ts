@@ -80,7 +80,7 @@ export class PageInstance {
   readonly state = reactive({ visible: false, seen: false })
   /** The page's component is there and may hear its hooks. */
   isReady = false
-  /** Somebody has typed here: what loads anew by itself must not take that away. */
+  /** Somebody has filled something in: what loads anew by itself must not take that away. */
   isTyped = false
   /** What a reload opens in place of this page. */
   successor: Address | undefined

@@ -46,8 +46,14 @@ it('takes pictures where the mall has none yet', async () => {
   const app = await openApp(`${folder}/uploadCredentials?cycle_id=52&type=upload`, { as: 'promoter' })
   expect(app.text).not.toContain('上传合同凭证')
   await addPicture(app, 'office.png', '上传图片')
+  const { submit } = credentialsOf(0)
+  app.mall.loseReply(submit)
   await app.tap('提交')
-  expect(app.mall.callsOf(credentialsOf(0).submit)[0]?.query).toMatchObject({ contract_pic: [], is_save: 0 })
+  // The pictures stay for another try, though the page has looked what has arrived.
+  await app.tap('提交')
+  await app.tap('再次提交')
+  const sent = { contract_pic: [], office_pic: [expect.any(String)], is_save: 0 }
+  expect(app.mall.callsOf(submit).map(({ query }) => query)).toMatchObject([sent, sent])
 })
 
 it('only shows pictures that were handed in', async () => {
