@@ -11,8 +11,7 @@ interface SubAgentsPage extends Pick<AgentEdition, 'mobile' | 'emptiesTabs'> {
 
 /** The agents below the regions that somebody holds, level by level. */
 export function defineSubAgents({ list, levels, mobile = (text) => text, emptiesTabs }: SubAgentsPage) {
-  const told = ({ area_agents }: Partial<SubAgents>) =>
-    area_agents?.length || (area_agents && emptiesTabs) ? area_agents : levels
+  const told = ({ area_agents }: Partial<SubAgents>) => area_agents ?? levels
   return defineLedger({
     title: '我的代理',
     head: (_, data: Partial<SubAgents>) => ({
@@ -20,7 +19,11 @@ export function defineSubAgents({ list, levels, mobile = (text) => text, empties
       figures: told(data).map(({ name, counts }) => ({ title: name, value: counts ?? 0 })),
     }),
     tabs: (_, data: Partial<SubAgents>) => told(data).map(({ name, level }) => ({ name, query: { level } })),
-    list,
+    async list(query: SubAgentsQuery, options?: CallOptions) {
+      const { area_agents, ...reply } = await list(query, options)
+      // The page keeps what no later reply tells anew.
+      return area_agents && (area_agents.length || emptiesTabs) ? { ...reply, area_agents } : reply
+    },
     limit: 10,
     query: { level: levels[0]?.level },
     row: ({ user_id, user, address }) => ({

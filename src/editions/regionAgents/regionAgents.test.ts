@@ -104,6 +104,19 @@ it('lists the agents of the level whose tab is chosen, also when the mall begins
   expect([app.has('级别1'), app.has('级别6'), app.has('139****5678')]).toEqual([true, false, true])
 })
 
+it.each([
+  ['/customAddons4/AreaAgent', true],
+  ['/plugins/area', false],
+])('keeps the levels of %s when a later reply has none: %j', async (folder, keeps) => {
+  const levels = [1, 2].map((level) => ({ level, name: `${level}级代理`, counts: 1 }))
+  const { childrenList } = addonCalls[keeps ? 'areaAgent' : 'area']
+  answer(childrenList, () => ({ list: [], area_agents: levels, page_count: 1 }))
+  const app = await openApp(`${folder}/my-agent`, { as: 'promoter' })
+  answer(childrenList, () => ({ list: [], area_agents: [], page_count: 1 }))
+  await app.tap('2级代理', 1)
+  expect([app.has('1级代理'), app.has('省代')]).toEqual([keeps, false])
+})
+
 it('asks managers for the town again when they choose another region or level', async () => {
   const app = await openApp('/plugins1/AreaManagement/apply?level=4', { as: 'newcomer' })
   await app.type('真实姓名', '沈星')
