@@ -81,8 +81,8 @@ export interface EquityExchangeRecord {
 
 export interface RankingPayTrade {
   pay_fee?: Amount
-  goods_id: number
-  order_id: number
+  goods_id?: number
+  order_id?: number
 }
 
 export interface RankingGoodsRecord extends GoodsRecord {

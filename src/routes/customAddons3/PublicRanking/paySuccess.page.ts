@@ -17,8 +17,9 @@ export default withQuery({ trade_id: 0 }, ({ trade_id }) => {
     title: '支付结果',
     async load() {
       const trade = await publicRankingApi.getPayResult({ trade_id })
-      const { goods_id, order_id } = trade ?? {}
-      if (!order_id) throw new Refusal({ code: 1, msg: '支付单不存在', data: null })
+      const { goods_id, order_id, pay_fee } = trade ?? {}
+      if (!order_id && pay_fee === undefined) throw new Refusal({ code: 1, msg: '支付单不存在', data: null })
+      if (!goods_id) return trade
       shared = { share_url: rankingGoodsPage({ goods_id }) }
       // Only a share wants to know the goods.
       rankingGoods(goods_id)
@@ -35,10 +36,14 @@ export default withQuery({ trade_id: 0 }, ({ trade_id }) => {
       amount: moneyText(pay_fee || 0),
       text: '恭喜您，您已成功加入排队有奖活动队列',
       buttons: [
-        {
-          name: '查看订单',
-          leads: formatAddress({ route: '/plugins/pages/order/detail', query: { id: order_id } }),
-        },
+        ...(order_id
+          ? [
+              {
+                name: '查看订单',
+                leads: formatAddress({ route: '/plugins/pages/order/detail', query: { id: order_id } }),
+              },
+            ]
+          : []),
         { name: '分享活动', run: () => sharePage() },
         { name: '返回首页', run: () => relaunch(useRootStore().indexPageUrl) },
       ],
