@@ -135,10 +135,18 @@ describe('the category menu', () => {
     mall.of(mallConfig).cat_config = {
       cats_third_style: { is_hidden_first_all_type: 1, is_hidden_second_all_type: 1 },
     }
-    const app = await openApp('/pages/menu/index', { mall })
+    const app = await openApp('/pages/index/index', { as: 'promoter', mall })
+    await app.open('/pages/menu/index')
     await app.tap('厨房')
     expect(app.has('全部')).toBe(false)
-    expect(goodsCalls(mall).map(({ cate_id }) => cate_id)).toEqual(['101', '201'])
+    const asked = () => goodsCalls(mall).map(({ cate_id }) => cate_id)
+    expect(asked()).toEqual(['101', '201'])
+    // In doubt the page loads anew, and stays where it is.
+    mall.loseReply(cartApi.add)
+    await app.tap('把粗陶汤碗 四只装加入购物车')
+    await app.tap('燕麦')
+    await app.tap('加入购物车')
+    expect(asked()).toEqual(['101', '201', '201'])
   })
 })
 

@@ -49,7 +49,7 @@ export function useCategoryMenu<Row>(
 
   const categories = useLoad(async () => {
     const tree = await source.tree()
-    if (!isLater) return tree
+    if (!isLater || categories.data) return tree
     const wanted = typeof start === 'function' ? start(tree) : start
     const linked = pathTo(tree, wanted)
     if (wanted && !linked) console.info(`there is no category ${wanted}`)
