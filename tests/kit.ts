@@ -152,6 +152,11 @@ export class OpenApp {
     )
   }
 
+  /** Whether people can change it: not while what stands there is being sent. */
+  isInert(words: string, index = 0) {
+    return this.find(words, index).closest('[inert]:not([inert=false])') !== null
+  }
+
   async tap(words: string, index = 0) {
     press(this.find(words, index))
     await this.settle()

@@ -50,7 +50,7 @@ export function useCashier(options: CashierOptions) {
   const root = useRootStore()
   /** What the order costs by now, where that isn't what its page has shown. */
   const newTotal = ref<string>()
-  const { clear, ...chosen } = usePayChoice({ ...options, total: () => newTotal.value ?? options.total() })
+  const chosen = usePayChoice({ ...options, total: () => newTotal.value ?? options.total() })
   const { choice, card, period } = chosen
   /** The trade of an earlier press that may have been paid meanwhile. */
   const attempted = shallowRef<{ trade_no: string; trade_id?: number }>()
@@ -254,12 +254,12 @@ export function useCashier(options: CashierOptions) {
     await chosen.load.load()
   })
 
-  function reset({ keepsChoice = false } = {}) {
+  /** For another trade. */
+  function startAnew() {
     attempted.value = undefined
     isConfirming.value = false
     refusedPassword.value = undefined
     newTotal.value = undefined
-    if (!keepsChoice) clear()
   }
 
   /** Before the cashier is left: who has paid meanwhile goes on as after any payment. */
@@ -287,6 +287,6 @@ export function useCashier(options: CashierOptions) {
     finish,
     payAgain,
     editPayWay,
-    reset,
+    startAnew,
   })
 }

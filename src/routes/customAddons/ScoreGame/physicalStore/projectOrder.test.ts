@@ -107,20 +107,19 @@ it('pays the order that waits for its payment, and makes another only for anothe
   expect([app.route, app.has('待接单')]).toEqual([`${folder}/orderList`, true])
 })
 
-it('pays no order that was made for another way to pay', async () => {
+it('lets nobody choose another way to pay while the order is made', async () => {
   const app = await chooseProject()
   await app.tap('余额支付')
   const make = app.mall.hold(projectOrderApi.create)
   await app.tap('立即支付')
-  await app.tap('余额支付')
-  await app.tap('消费卡')
+  expect(app.isInert('消费卡')).toBe(true)
   make()
   await app.settle()
-  expect([app.route, app.has('价格已更新，请确认后再支付')]).toEqual([`${folder}/submit`, true])
-  expect(app.text).toContain('合计： ￥151.20')
-  await app.tap('立即支付')
-  expect(created(app)).toMatchObject([{ pay_type: 5 }, { pay_type: 110 }])
-  expect(app.route).toBe(`${folder}/orderList`)
+  await app.press('123456')
+  expect([app.route, created(app)]).toEqual([
+    `${folder}/orderList`,
+    [expect.objectContaining({ pay_type: 5 })],
+  ])
 })
 
 it('chooses no card any more that isn’t offered', async () => {

@@ -69,7 +69,7 @@ export function useProjectCheckout(
     if (usesCard.value) return
     usesCard.value = true
     payType.value = undefined
-    payment.value?.reset()
+    payment.value?.clear()
     void preview.load()
   }
   function choosePayType(chosen?: number | number[]) {
@@ -140,7 +140,6 @@ export function useProjectCheckout(
       await preview.load()
       return isOutdated() || toast('价格已更新，请确认后再支付')
     }
-    const wanted = choice()
     // A payment in another app may have arrived before something else was chosen.
     if (await atCashier.settle()) return
     const lost = isUncertain ? await findLost(preview.data) : undefined
@@ -150,13 +149,8 @@ export function useProjectCheckout(
       await scoreOrderApi.cancel({ id: lost.id })
       atCashier.forget()
     }
-
-    if (choice() === wanted) {
-      if (usesCard.value && card.value) await payByCard(card.value)
-      else if (payType.value) await atCashier.pay()
-    }
-    // While a reply was on its way.
-    if (choice() !== wanted) toast('价格已更新，请确认后再支付')
+    if (usesCard.value && card.value) await payByCard(card.value)
+    else if (payType.value) await atCashier.pay()
   })
 
   return reactive({

@@ -168,8 +168,7 @@ it('neither sends nor keeps a change before the sent prescription is there', asy
 
 it('takes no change that the patient’s prescription would lack, while that is being sent', async () => {
   const app = await openEditor(unpaid)
-  const isLocked = () =>
-    ['主诉', '用药频次'].map((field) => Boolean(app.find(field).closest('[inert]:not([inert=false])')))
+  const isLocked = () => ['主诉', '用药频次'].map((field) => app.isInert(field))
   expect(isLocked()).toEqual([false, false])
   const release = app.mall.hold(prescriptionApi.send)
   await app.tap('提交处方')
