@@ -1,6 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { openApp } from '@tests/kit'
-import { payFromBalance } from '@tests/accountSteps'
+import { payFromBalance, payLate } from '@tests/accountSteps'
 import { conversationIDOf } from '@/modules/chat/records'
 import { mallApi } from '@/utils/api'
 import { chats } from '@mall/stock/chat/rooms'
@@ -66,4 +66,21 @@ it('leaves a gift that the mall refuses', async () => {
   const app = await openApp('/pages/user/index', { as: 'shopper' })
   await app.open(`${chat}/payment/index`, { id: 3 })
   expect([app.route, app.text]).toEqual(['/pages/user/index', expect.stringContaining('请选择收礼的人')])
+})
+
+it('gives another gift of the same kind, though the first was paid late and has been sent', async () => {
+  const app = await openApp(`${chat}/index?conversationID=${conversationIDOf(promoter)}`, { as: 'shopper' })
+  async function begin() {
+    await app.open(`${chat}/payment/index`, { id: 3, to_user_id: promoter })
+    await app.tap('立即支付')
+    await app.tap('确定')
+  }
+  await begin()
+  await app.tap('关闭')
+  await app.tap('离开')
+  payLate(app)
+  await app.back()
+  await app.wait(500)
+  await begin()
+  expect([app.has('收银台'), app.mall.callsOf(giftApi.create).length]).toEqual([true, 2])
 })

@@ -23,6 +23,9 @@ export const pendingGifts = {
   for: (to_user_id: string) => stored.get().filter((notice) => notice.to_user_id === to_user_id),
   remove: ({ eventId }: GiftSentNotice) =>
     stored.set(stored.get().filter((notice) => notice.eventId !== eventId)),
+  /** The chat hasn't heard yet that it is paid for. */
+  isOpen: ({ to_user_id, eventId }: GiftSentNotice) =>
+    pendingGifts.for(to_user_id).some((notice) => notice.eventId === eventId && notice.trade),
   /** Asks the mall where that isn't known, and forgets what nobody has paid for in a day. */
   async isPaid(notice: GiftSentNotice) {
     const { trade } = notice
