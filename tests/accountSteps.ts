@@ -40,8 +40,8 @@ export async function payFromBalance(app: OpenApp, amount = /确认支付 ￥([\
   await app.press('123456')
 }
 
-/** The money for what the cashier was opened for last arrives, however it was left. */
-export function payLate({ mall }: OpenApp) {
+/** The money for what the cashier was opened for last arrives, however it was left; `opened`: 0 for the first one. */
+export function payLate({ mall }: OpenApp, opened = -1) {
   const book = mall.of(bills)
-  book.settle(book.find(mall.callsOf(mallApi.default.payType).at(-1)?.query.trade_no as string))
+  book.settle(book.find(mall.callsOf(mallApi.default.payType).at(opened)?.query.trade_no as string))
 }

@@ -1,16 +1,19 @@
 import { expect, it } from 'vitest'
-import { defineComponent, h, ref } from 'vue'
+import { defineComponent, h, ref, useTemplateRef } from 'vue'
+import type { Component } from 'vue'
 import { answer, refuse } from '@mall/engine'
 import { bills } from '@mall/stock/money/bills'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { usePage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { paymentApi } from '@/utils/phone/pay'
-import { useTrade } from './useTrade'
+import krPayment from './krPayment.vue'
+import { useTrade, useTradeOnPage } from './useTrade'
 
 const api = coreApi('test/v1/ticket', {
   buy: post<{ cents: number }, { trade_no: string; trade_id: number }>('buy'),
@@ -22,10 +25,22 @@ answer(api.buy, ({ cents }, { mall }) => {
 })
 answer(api.close, () => null)
 
+/** What `setUp` draws, on a page of its own. */
+async function show(setUp: () => () => unknown) {
+  const shop: Component = defineComponent({ setup: setUp })
+  const app = await openApp('/test/shop', {
+    as: 'shopper',
+    pages: { '/test/shop': async () => ({ default: shop }) },
+  })
+  const made = () => app.mall.callsOf(api.buy).length
+  const closed = () => app.mall.callsOf(api.close).length
+  return { app, made, closed }
+}
+
 /** Sells tickets of two prices, and notes which have been paid. */
 async function openShop({ closes = false } = {}) {
   const paid = ref<number[]>([])
-  const shop = defineComponent(() => {
+  const shop = await show(() => {
     const { pay } = useTrade((cents: number) => api.buy({ cents }), {
       payment: (_, cents) => ({ total: cents / 100 }),
       close: closes ? ({ trade_id }) => api.close({ trade_id }) : undefined,
@@ -36,45 +51,49 @@ async function openShop({ closes = false } = {}) {
     })
     return () => [100, 200].map((cents) => h('button', { onClick: () => submit(cents) }, `票${cents}`))
   })
-  const app = await openApp('/test/shop', {
-    as: 'shopper',
-    pages: { '/test/shop': async () => ({ default: shop }) },
-  })
-  const made = () => app.mall.callsOf(api.buy).length
-  return { app, paid, made }
+  async function lookAt(...tickets: string[]) {
+    for (const ticket of tickets) {
+      await shop.app.tap(ticket)
+      await shop.app.tap('关闭')
+    }
+  }
+  return { ...shop, paid, lookAt }
 }
 
 it('makes one trade for a wish, however often its cashier is opened, and another for another', async () => {
-  const { app, paid, made } = await openShop()
-  for (const ticket of ['票100', '票100', '票200', '票100']) {
-    await app.tap(ticket)
-    await app.tap('关闭')
-  }
+  const { app, paid, made, lookAt } = await openShop()
+  await lookAt('票100', '票100', '票200', '票100')
   expect(made()).toBe(2)
   await app.tap('票100')
   await payFromBalance(app)
   expect([paid.value, made()]).toEqual([[100], 2])
 })
 
-it.each(['票100', '票200'])(
-  'takes no money for %s when the last ticket has been paid meanwhile',
-  async (next) => {
-    const { app, paid, made } = await openShop()
-    await app.tap('票100')
-    await app.tap('关闭')
-    payLate(app)
-    await app.tap(next)
-    expect([paid.value, made(), app.has('收银台')]).toEqual([[100], 1, false])
-  },
-)
+it.each([
+  ['the same', ['票100'], '票100'],
+  ['another', ['票100'], '票200'],
+  ['the same, with another in between', ['票100', '票200'], '票100'],
+])('takes no money when the first ticket has been paid late, and the next is %s', async (_, seen, next) => {
+  const { app, paid, made, lookAt } = await openShop()
+  await lookAt(...seen)
+  payLate(app, 0)
+  await app.tap(next)
+  expect([paid.value, made(), app.has('收银台')]).toEqual([[100], seen.length, false])
+})
 
 it('makes nothing new while nobody can tell whether the last ticket is paid', async () => {
-  const { app, made } = await openShop()
-  await app.tap('票100')
-  await app.tap('关闭')
+  const { app, made, lookAt } = await openShop()
+  await lookAt('票100')
   app.mall.lose(paymentApi.verify)
   await app.tap('票200')
   expect([made(), app.has('收银台')]).toEqual([1, false])
+})
+
+it('takes an order without its trade for a lost reply', async () => {
+  const { app, paid } = await openShop()
+  answer(api.buy, () => [] as never)
+  await app.tap('票100')
+  expect([paid.value, app.text]).toEqual([[], expect.stringContaining('没有收到回复，可能已经成功')])
 })
 
 it('makes another trade once the mall has closed the first', async () => {
@@ -89,10 +108,8 @@ it('makes another trade once the mall has closed the first', async () => {
 })
 
 it('closes a trade with its cashier, though not one that is paid', async () => {
-  const { app, paid, made } = await openShop({ closes: true })
-  const closed = () => app.mall.callsOf(api.close).length
-  await app.tap('票100')
-  await app.tap('关闭')
+  const { app, paid, made, closed, lookAt } = await openShop({ closes: true })
+  await lookAt('票100')
   expect(closed()).toBe(1)
   await app.tap('票100')
   expect(made()).toBe(2)
@@ -101,15 +118,30 @@ it('closes a trade with its cashier, though not one that is paid', async () => {
   expect([paid.value, closed()]).toEqual([[100], 1])
 })
 
+it('closes a trade once more, and asks nobody, when the reply got lost', async () => {
+  const { app, closed, lookAt } = await openShop({ closes: true })
+  app.mall.loseReply(api.close)
+  await lookAt('票100')
+  await app.tap('票100')
+  expect([closed(), app.has('收银台')]).toEqual([2, true])
+})
+
+it('closes a trade whose page was left before it was there', async () => {
+  const { app, made, closed } = await openShop({ closes: true })
+  await app.open('/test/shop')
+  const arrive = app.mall.hold(api.buy)
+  await app.tap('票100')
+  await app.back()
+  arrive()
+  await app.settle()
+  expect([made(), closed()]).toEqual([1, 1])
+})
+
 it('takes no other amount than the one that is shown', async () => {
   const trade = { trade_no: 'T1', trade_id: 55, amount: async () => '200.00' }
-  const shop = defineComponent(() => {
+  const { app } = await show(() => {
     const { pay } = useTrade(async () => trade, { payment: () => ({ total: '￥76.00' }) })
     return () => h('button', { onClick: () => pay({}) }, '付款')
-  })
-  const app = await openApp('/test/shop', {
-    as: 'shopper',
-    pages: { '/test/shop': async () => ({ default: shop }) },
   })
   const balance = { name: '余额支付', img: '', pay_type: 5, trade_type: 'default', is_wallet: 1 }
   answer(mallApi.default.payType, () => ({ list: [balance] }))
@@ -121,4 +153,61 @@ it('takes no other amount than the one that is shown', async () => {
   await app.tap('确认支付 ￥200.00')
   await app.press('123456')
   expect(app.mall.callsOf(mallApi.order.payment)).toHaveLength(1)
+})
+
+/** The same tickets, with the cashier on their page. */
+async function openCounter() {
+  const paid = ref<number[]>([])
+  const shop = await show(() => {
+    usePage({ title: '售票处' })
+    const cents = ref(100)
+    const { trade, forget, pay } = useTradeOnPage(useTemplateRef('cashier'), {
+      wish: () => String(cents.value),
+      create: async () => ({ ...(await api.buy({ cents: cents.value })) }),
+    })
+    function finish() {
+      paid.value.push(cents.value)
+      forget()
+    }
+    return () => [
+      [100, 200].map((price) => h('button', { onClick: () => (cents.value = price) }, `票${price}`)),
+      h(krPayment, {
+        ref: 'cashier',
+        params: trade.value,
+        total_pay_money: cents.value / 100,
+        urlSuccess: '',
+        onSubmitPay: finish,
+        onClosed: forget,
+      }),
+      h('button', { onClick: pay }, '买票'),
+    ]
+  })
+  return { ...shop, paid }
+}
+
+it('asks for no password over the page to which somebody has gone on, and pays the same trade later', async () => {
+  const { app, paid, made } = await openCounter()
+  await app.tap('余额支付')
+  const arrive = app.mall.hold(api.buy)
+  await app.tap('买票')
+  await app.open('/plugins/pages/settings/setting')
+  arrive()
+  await app.settle()
+  expect(app.text).not.toContain('请输入支付密码')
+  await app.back()
+  await app.tap('买票')
+  await app.press('123456')
+  expect([paid.value, made()]).toEqual([[100], 1])
+})
+
+it('keeps the way to pay that was chosen on the page when another trade is made', async () => {
+  const { app, paid, made } = await openCounter()
+  await app.tap('余额支付')
+  app.mall.refuseNext(mallApi.order.payment, '交易已关闭')
+  for (const ticket of ['票100', '票200', '票100']) {
+    await app.tap(ticket)
+    await app.tap('买票')
+    await app.press('123456')
+  }
+  expect([paid.value, made()]).toEqual([[200, 100], 3])
 })

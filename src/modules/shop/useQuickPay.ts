@@ -138,6 +138,7 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
 
   const trade = useTrade(create, {
     tradeOf: ({ transaction }) => transaction && { ...transaction, source: storeSource },
+    isFree: ({ transaction }) => !transaction,
     close: async ({ transaction }) => {
       if (transaction?.trade_id) await pay.close({ trade_id: transaction.trade_id })
     },
@@ -163,8 +164,7 @@ export function useQuickPay(pay: QuickPay, picked: () => readonly PickedLine[]) 
     }
     const attr_ids = shop.data?.cashier_goods_complete_direct === 1 ? [...picked()] : undefined
     const paid = await trade.pay({ ...order(), attr_ids })
-    // Nothing was left to pay.
-    if (paid && !paid.order.transaction)
+    if (paid && !paid.trade)
       page.redirect(resultAddress(successPageOf(paid.order), 1, { source: storeSource }))
   })
 

@@ -251,6 +251,7 @@ describe('exchanging goods', () => {
     await app.tap('关闭')
     expect(app.text).toContain('系统繁忙')
     expect(held(app)).toBe(26)
+    await app.back()
     await app.tap('去支付')
     expect(app.has('收银台')).toBe(true)
     expect(held(app)).toBe(26)

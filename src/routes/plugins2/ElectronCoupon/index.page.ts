@@ -20,12 +20,16 @@ function useActivation() {
     async ({ id }: Pick<ElectronCouponRow, 'id' | 'receive_amount'>) => ({
       bill: await electronCouponApi.activate({ id }),
     }),
-    { tradeOf: ({ bill }) => bill?.trade, payment: ({ bill }) => ({ total: bill?.pay_money }) },
+    {
+      tradeOf: ({ bill }) => bill?.trade,
+      isFree: ({ bill }) => !bill?.trade,
+      payment: ({ bill }) => ({ total: bill?.pay_money }),
+    },
   )
   return async ({ id, receive_amount }: ElectronCouponRow) => {
     const done = await pay({ id, receive_amount })
     if (!done) return undefined
-    if (!done.order.bill) toast('激活成功')
+    if (!done.trade) toast('激活成功')
     return 'changed'
   }
 }

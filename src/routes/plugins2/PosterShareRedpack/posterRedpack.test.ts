@@ -41,21 +41,17 @@ it('puts up red packets for one payment, and friends take them by the poster', a
   expect(friend.has('领取红包')).toBe(false)
 })
 
-it('takes no money for an amount that was changed while its red packets were being put up', async () => {
+it('lets nobody change an amount while its red packets are being put up', async () => {
   const app = await openApp(`${folder}/GrantRedpack`, { as: 'shopper' })
   await app.type('请输入单个红包金额', '5')
   await app.type('请输入红包个数', '3')
   await app.tap('塞钱进红包')
   const release = app.mall.hold(posterRedpackApi.grant)
   await app.tap('去支付')
-  await app.type('请输入红包个数', '2')
+  expect(app.isInert('请输入红包个数')).toBe(true)
   release()
   await app.settle()
-  expect(app.has('余额支付')).toBe(false)
-  await app.tap('塞钱进红包')
-  await app.tap('去支付')
-  await payFromBalance(app, '10.00')
-  expect(app.text).toContain('还剩2个，共2个')
+  await payFromBalance(app, '15.00')
 })
 
 it('offers nobody a red packet again whose reply got lost', async () => {

@@ -6,7 +6,6 @@ import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { exactAdd, exactMultiply } from '@/utils/values/exact'
 import { cloudStockThreeApi } from '../api'
-import type { ExchangeOrder } from '../api'
 
 const inventoryPage = '/customAddons2/CloudStockThree/MyInventory/inventory'
 
@@ -14,8 +13,6 @@ const inventoryPage = '/customAddons2/CloudStockThree/MyInventory/inventory'
 export function useExchange(goods_id: number) {
   const page = usePage()
   const counts = reactive(new Map<number, number>())
-  /** Holds its pieces until it is given up. */
-  let made: ExchangeOrder | undefined
 
   const offer = useLoad(async () => {
     const { goods, list = [] } = await cloudStockThreeApi.exchangeOffer({ goods_id })
@@ -34,23 +31,17 @@ export function useExchange(goods_id: number) {
   )
 
   const trade = useTrade(
-    async ({ list }: { list: { goods_id: number; num: number }[]; cost: number }) => {
-      made = await cloudStockThreeApi.exchange({ goods_id, list })
-      return made
-    },
+    ({ list }: { list: { goods_id: number; num: number }[]; cost: number }) =>
+      cloudStockThreeApi.exchange({ goods_id, list }),
     {
       payment: (_, { cost }) => ({ total: cost, successPage: inventoryPage }),
-      async close({ order_ids }) {
-        await cloudStockThreeApi.cancelExchange({ id: order_ids })
-        made = undefined
-      },
+      close: ({ order_ids }) => cloudStockThreeApi.cancelExchange({ id: order_ids }),
     },
   )
   const { submit: pay, busy } = useSubmit(async () => {
     const list = [...counts].flatMap(([id, num]) => (num ? [{ goods_id: id, num }] : []))
     if (!list.length) return toast('请选择置换商品')
-    const isPaid = await trade.pay({ list, cost: total.value })
-    if (!isPaid && !made)
+    if (!(await trade.pay({ list, cost: total.value })))
       page.open('/customAddons2/CloudStockThree/payment-status', { title: '置换', type: 'replenish_f' })
   })
 
