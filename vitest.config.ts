@@ -66,7 +66,7 @@ export default defineConfig((env) =>
           inDocument({
             name: `sweep ${part + 1}`,
             include: ['tests/sweep.test.ts'],
-            globalSetup: part ? [] : ['tests/optionalFields.ts'],
+            globalSetup: part ? [] : ['tests/replyTypes.ts'],
             env: { SWEEP_PART: String(part), SWEEP_PARTS: String(sweepParts) },
           }),
         ),

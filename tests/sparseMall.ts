@@ -1,8 +1,8 @@
 import { readFileSync } from 'node:fs'
 import { Mall } from '@mall/index'
 import type { WireCall } from '@/utils/server/transport'
-import { report } from './optionalFields'
-import type { OptionalFields } from './optionalFields'
+import { report } from './replyTypes'
+import type { ReplyTypes } from './replyTypes'
 
 const modules = import.meta.glob<Record<string, unknown>>('/src/**/*.ts')
 
@@ -13,9 +13,9 @@ const pathOf = (url: string) => new URL(url, 'http://mall').pathname
 
 /** The optional fields of each call's reply, by the path of the call. */
 async function readOptionalFields() {
-  const listed = JSON.parse(readFileSync(report, 'utf8')) as OptionalFields[]
+  const { optional } = JSON.parse(readFileSync(report, 'utf8')) as ReplyTypes
   const calls = await Promise.all(
-    listed.map(async ({ file, call, fields }) => {
+    optional.map(async ({ file, call, fields }) => {
       const found = call.reduce<unknown>(
         (at, name) => (at as Fields | undefined)?.[name],
         await modules[file]?.(),
@@ -59,12 +59,12 @@ abstract class ChangedMall extends Mall {
   }
 }
 
-/** No kinder than a real mall: it sends no field that a call calls optional, and numbers as text. */
+/** No kinder than a real mall: it sends no field that a call calls optional. */
 export class SparseMall extends ChangedMall {
   protected override async changed(data: unknown, path: string) {
     const fields = (await (optionalFields ??= readOptionalFields())).get(path) ?? []
     fields.forEach((field) => leaveOut(data, field))
-    return change(data, (value) => (typeof value === 'number' ? String(value) : value))
+    return data
   }
 }
 

@@ -26,7 +26,7 @@ import type {
 /** Both editions show the same cards. */
 export const businessCardApi = coreApi('business-card/v1', {
   numbers: ['collect_info', 'collect_wechat', 'tid', 'user_role'],
-  texts: ['clue_num', 'lat', 'lng', 'order_num', 'share_num', 'today_browse_num', 'visitor_num'],
+  texts: ['clue_num', 'order_num', 'share_num', 'today_browse_num', 'visitor_num'],
   /** The member's own card with its figures. */
   info: get<{}, CardCentreData>('card/info', { showLoading: true, texts: ['browse_num'] }),
   template: get<{}, CardTemplate>('card/to-create-card'),

@@ -7,7 +7,6 @@ import { orderButtons } from '@/modules/orders/orderButtons'
 import { orderTabs } from '@/modules/orders/orderTabs'
 
 export const cakeOrderApi = coreApi('cake/v1/order', {
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   list: get<OrderListQuery, OrderListReply>('list'),
 })
 

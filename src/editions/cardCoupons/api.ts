@@ -33,7 +33,6 @@ interface CardQuery extends PageQuery {
 
 export const cardApi = addonApi('card-coupons/v1', {
   numbers: ['kind'],
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   list: get<CardQuery, PageList<CardCoupon>>('card/list'),
   use: post<{ id: number }, null>('card/use', { showLoading: true }),
   orders: get<OrderListQuery, OrderListReply>('order/list'),

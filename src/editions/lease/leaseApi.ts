@@ -16,7 +16,6 @@ export interface LeaseAccount {
 
 /** The lease backend, which several add-ons sell through. */
 export const leaseApi = coreApi('lease/v1', {
-  texts: ['latitude', 'longitude'],
   order: {
     preview: post<SubmitRequest, OrderPreview & { comconfirm_content?: string }>('order/preview'),
     create: post<SubmitRequest, CreatedOrder>('order/create'),

@@ -91,7 +91,6 @@ interface OfShop {
 
 export const scoreShopApi = coreApi('score-game/v1', {
   numbers: ['code', 'sales_volume'],
-  texts: ['latitude', 'longitude'],
   list: get<PageQuery & PlaceQuery & { keyword?: string; tid: string }, PageList<ScoreShop>>('shop/list', {
     showLoading: true,
   }),

@@ -30,7 +30,6 @@ export interface StorePreview extends OrderPreview {
 export const storeOrderApi = (build: string) =>
   coreApi(`${build}/v1/order`, {
     numbers: ['merchant_distribution', 'self_mention'],
-    texts: ['latitude', 'longitude'],
     preview: post<SubmitRequest, StorePreview>('preview'),
     create: post<Record<string, unknown>, CreatedOrder>('create'),
   })

@@ -49,7 +49,7 @@ export interface ServicePreview extends OrderPreview {
 }
 
 /** A booked service is priced with `type` "reserve_now". */
-const preview = post<SubmitRequest, ServicePreview>('preview', { texts: ['latitude', 'longitude'] })
+const preview = post<SubmitRequest, ServicePreview>('preview')
 
 /** Stores also number the order as a whole. */
 type MadeOrder = CreatedOrder & { main_order_id?: number }

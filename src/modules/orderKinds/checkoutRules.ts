@@ -15,7 +15,6 @@ import type { CreateCall, KindRules } from './types'
 /** The order calls of an add-on, which lie below its path under the same names. */
 export function orderCalls(addon: string) {
   return coreApi(`${addon}/v1/order`, {
-    texts: ['latitude', 'longitude'],
     preview: post<SubmitRequest, OrderPreview>('preview'),
     create: post<Record<string, unknown>, CreatedOrder>('create'),
   })

@@ -37,7 +37,7 @@ import type {
 /** Sales and games with rules of their own. */
 export const campaignEndpoints = {
   GroupRush: {
-    texts: ['have_num', 'latitude', 'longitude', 'payment_type_status'],
+    texts: ['have_num', 'payment_type_status'],
     bonusPools_list: get<PageQuery, BonusPool>('group-rush/v1/default/bonus-pools-list'),
     create: post<Record<string, unknown>, CreatedOrder>('group-rush/v1/default/create'),
     groupOrderList: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>(
@@ -75,7 +75,6 @@ export const campaignEndpoints = {
     create: post<Record<string, unknown>, CreatedOrder>('bargain/v1/default/create'),
   },
   earnest: {
-    texts: ['latitude', 'longitude'],
     order_cancel: post<{ id: number; order_status: number }, null>('earnest/v1/default/order-cancel'),
     order_create: post<SubmitRequest, CreatedOrder>('earnest/v1/default/order-create'),
     order_receipt: post<{ id: number }, null>('earnest/v1/default/order-receipt'),
@@ -128,7 +127,7 @@ export const campaignEndpoints = {
   },
   redpack: {
     numbers: ['direction', 'end_time', 'start_time'],
-    texts: ['form_type', 'num', 'redpack_type'],
+    texts: ['num'],
     activityGoodsList: get<PageQuery & { rid: number }, PageList<RedpackGoods> | RedpackGoods[]>(
       'redpack/v1/default/activity-goods-list',
     ),

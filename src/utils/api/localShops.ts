@@ -40,7 +40,6 @@ export interface PelindorShopGoods {
 
 export const localShopApi = coreApi('pelindor/v1', {
   numbers: ['self_mention'],
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   /** The nearest first. */
   list: get<PageQuery & PlaceQuery & { keyword?: string }, PageList<PelindorShop>>('store/get-store-list'),
   detail: get<PlaceQuery & { store_id: number }, PelindorShop>('store/get-store-detail'),
@@ -49,9 +48,7 @@ export const localShopApi = coreApi('pelindor/v1', {
     'goods/cate-goods-list',
   ),
   /** Where the middle of a city is. */
-  cityPoint: get<{ city_name: string }, { lat: number; lng: number }>('default/get-city-lng', {
-    numbers: ['lat', 'lng'],
-  }),
+  cityPoint: get<{ city_name: string }, { lat: number; lng: number }>('default/get-city-lng'),
 })
 
 /** Their cart, which is none of the mall's. */

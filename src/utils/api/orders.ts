@@ -18,7 +18,6 @@ export type OrderListReply = PageList<OrderRecord> &
 
 /** Further calls of the mall's orders beside those of the endpoint table. */
 export const orderApi = coreApi('v1/order/order', {
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   list: get<OrderListQuery, OrderListReply>('list'),
   remove: get<{ id: number }, null>('delete', { once: true }),
   giveUpExchange: get<{ order_id: number }, null>('give-up-exchange', { once: true }),

@@ -51,7 +51,7 @@ export const shopEndpoints = {
       'store_service_ratio',
       'upload_license_image',
     ],
-    texts: ['lat', 'latitude', 'lng', 'longitude'],
+    texts: ['latitude', 'longitude'],
     addCart: post<{ goods_id: number; attr_id: number; store_id: number; num: number }, null>(
       'store/v1/store/add-cart',
     ),
@@ -108,7 +108,7 @@ export const shopEndpoints = {
   },
   Mch: {
     numbers: ['mode', 'upload_license_image'],
-    texts: ['lat', 'latitude', 'lng', 'longitude'],
+    texts: ['latitude', 'longitude'],
     diyInfo: get<{}, DiyPage>('mch/v1/store/diy-info'),
     enterApply: post<ShopApplication, null>('mch/v1/store/enter-apply'),
     historyList: get<{ mch_id?: number | string }, MerchantPickups>('mch/v1/store/history-list'),

@@ -40,7 +40,6 @@ export const tradeEndpoints = {
   },
   order: {
     numbers: ['orderId'],
-    texts: ['lat', 'latitude', 'lng', 'longitude'],
     cancelRefund: get<{ id: number; order_detail_id: number }, null>('v1/order/order/cancel-refund', {
       once: true,
     }),

@@ -51,7 +51,7 @@ export interface Endpoint<Query, Data> extends EndpointSpec<Query, Data> {
   readonly kindOf: KindOf
 }
 
-export type AnyEndpoint = EndpointSpec<never, unknown> & { readonly url: string }
+export type AnyEndpoint = EndpointSpec<never, unknown> & { readonly url: string; readonly kindOf: KindOf }
 export type QueryOf<Of> = Of extends EndpointSpec<infer Query, infer _> ? Query : never
 export type DataOf<Of> = Of extends EndpointSpec<infer _, infer Data> ? Data : never
 

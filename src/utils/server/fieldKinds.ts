@@ -44,7 +44,7 @@ function readValue(value: unknown, kind: keyof FieldKinds) {
 export function readFields<Fields extends object>(fields: Fields, kindOf: KindOf, listed = ''): Fields {
   const isList = Array.isArray(fields)
   for (const [key, value] of Object.entries(fields)) {
-    const name = /^\d+$/.test(key) ? listed : key
+    const name = /^-?\d+$/.test(key) ? listed : key
     if (typeof value === 'object' && value !== null) readFields(value, kindOf, name)
     // What is called a list and isn't there has no items.
     else if (value === null && /list$/i.test(key)) Reflect.set(fields, key, [])

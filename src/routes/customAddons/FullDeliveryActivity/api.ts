@@ -22,7 +22,6 @@ export interface ActivityPreview extends OrderPreview {
 }
 
 export const fullDeliveryApi = coreApi('full-gift-activity/v1', {
-  texts: ['latitude', 'longitude'],
   home: get<{}, { carousel: { url: string }[]; cate: { id: number; name: string }[] }>('default/index', {
     showLoading: true,
   }),

@@ -51,7 +51,6 @@ interface PackagePurchase extends PackageOrder {
 const path = (call: string) => `price-difference-gift-package-${call}`
 
 export const giftPackageApi = coreApi('cloud-stock/v1/default', {
-  texts: ['latitude', 'longitude'],
   packages: get<PageQuery, PageList<GiftPackage>>(path('list')),
   /** What a package can be made up of. */
   goods: get<{ id: number }, { price: Amount; list: PackageGoods[] }>(path('goods')),

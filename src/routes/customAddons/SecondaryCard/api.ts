@@ -49,7 +49,6 @@ const loads = { showLoading: true } as const
 
 export const secondaryCardApi = coreApi('secondary-card/v1/default', {
   numbers: ['end_time_u', 'praise', 'sales_volume'],
-  texts: ['latitude', 'longitude'],
   cards: get<PageQuery & { name?: string }, PageList<ServiceCardOnSale>>('secondary-card-list', loads),
   card: get<{ id: number }, ServiceCardOnSale>('secondary-card-detail', loads),
   order: post<{ id: number }, TradeReply>('create-order', loads),

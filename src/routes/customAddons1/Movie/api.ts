@@ -169,7 +169,7 @@ interface FilmOrderData extends ChosenSeats, FilmCity {
 
 export const filmApi = coreApi('cordwyn-movie/v1', {
   numbers: ['Column', 'Row', 'Status', 'duration', 'errCode', 'max'],
-  texts: ['days', 'id', 'latitude', 'longitude', 'movie_id'],
+  texts: ['days', 'id', 'movie_id'],
   cities: get<{}, { list: FilmCity[] }>('city/list'),
   films: get<PageQuery & { type: FilmShelf; cityCode: string; keyword?: string }, PageList<Film>>(
     'movie/list',

@@ -41,7 +41,6 @@ export interface DeclarationPreview extends OrderPreview {
 }
 
 export const declarationApi = coreApi('super-order/v1', {
-  texts: ['latitude', 'longitude'],
   goods: get<PageQuery, PageList<DeclarationGoods>>('goods/list'),
   /** By ID or mobile. An empty list: nobody. */
   findProvider: get<{ keyword: string; type: ProviderType }, FoundProvider | [] | null>('service/search'),

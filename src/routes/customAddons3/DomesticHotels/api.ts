@@ -159,7 +159,6 @@ export interface HotelOrder {
 
 export const domesticHotelsApi = addonApi('domestic-hotels/v1', {
   numbers: ['roomQuantity'],
-  texts: ['latitude', 'longitude'],
   getCityCode: get<{ city: string }, { cityCode: string }>('hotels/get-city-code'),
   getHotelsList: get<HotelQuery, PageList<HotelListRow>>('hotels/get-list'),
   getHotelsDetail: get<StayDates & RoomFilter & { hotelCode: string }, HotelDetail>(

@@ -243,6 +243,7 @@ export interface CentreWithdrawal {
 }
 
 const invitation = addonApi('invitation-bonus/v1/invitation', {
+  texts: ['can_trans_allowance_num'],
   getUserInfo: get<{}, InvitationUserData>('get-user-data'),
   getLowerUser: get<PageQuery, PageList<LowerUserRow> & { count?: number }>('get-lower-user'),
   getChildOrderLog: get<PageQuery, PageList<ChildOrderRow>>('get-child-order-log'),

@@ -149,7 +149,6 @@ type DetailQuery = { id: number | string; capacity: Amount }
 
 export const customProApi = addonApi('custom-pro/v1', {
   numbers: ['attrValue'],
-  texts: ['latitude', 'longitude'],
   /** The add-on's setting. */
   getUserInfo: get<{}, CustomProSetting>('default/config'),
   getBodyList: get<WineQuery & { smell_id?: number; type_id?: number }, PageList<WineBodyRow>>('goods/wine'),

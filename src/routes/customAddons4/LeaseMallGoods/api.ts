@@ -130,7 +130,7 @@ interface TypedCode {
 
 export const leaseMallGoodsApi = coreApi('lease/v1', {
   numbers: ['period', 'periods'],
-  texts: ['card_id', 'latitude', 'longitude', 'pay_type'],
+  texts: ['card_id', 'pay_type'],
   getGoodsList: get<PageQuery, PageList<InstalmentGoodsRow>>('goods/get-lease-goods'),
   getGoodsConfig: get<{ goods_id: number }, InstalmentGoodsConfig>('goods/get-lease-goods-config'),
 

@@ -7,7 +7,6 @@ import { get } from '@/utils/server/contract'
 /** The O2O stores. */
 export const o2oStoreApi = coreApi('dravik/v1/store', {
   numbers: ['merchant_distribution', 'self_mention'],
-  texts: ['latitude', 'longitude'],
   /** The nearest first; how far they are in kilometres. */
   list: get<PageQuery & PlaceQuery, PageList<BuildStore>>('get-store-list'),
 })

@@ -72,7 +72,6 @@ export const butlerApi = coreApi('tovimar/v1/medical-team', {
 })
 
 export const registrationApi = coreApi('tovimar/v1/registration', {
-  texts: ['latitude', 'longitude'],
   institutions: get<
     PageQuery & { keyword?: string; patient_id: number; lat: Amount; lng: Amount },
     PageList<Institution>
@@ -110,7 +109,7 @@ export const clinicOrderApi = coreApi('tovimar/v1/order', {
 
 export const medicalRecordApi = coreApi('tovimar/v1/medical-record', {
   numbers: ['meal_time'],
-  texts: ['lat', 'lng', 'num', 'shipping_type', 'stock'],
+  texts: ['num', 'shipping_type', 'stock'],
   list: get<PageQuery & { keyword?: string }, PageList<MedicalRecordRow>>('index'),
   /** By the visit, with a `record_id` where it has several, or by an order that it has led to. */
   detail: get<{ order_id: number; record_id?: number }, MedicalRecord>('detail'),
@@ -261,7 +260,7 @@ export interface PrescribedRow {
 
 export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
   numbers: ['meal_time'],
-  texts: ['lat', 'lng', 'num', 'shipping_type', 'stock'],
+  texts: ['num', 'shipping_type', 'stock'],
   sent: get<PageQuery, PageList<PrescribedRow>>('doctor/order-list'),
   detail: get<{ order_id: number; record_id?: number }, Diagnosis & { id: number; medical_no: string }>(
     'doctor/prescribe-medicine-detail',
@@ -291,7 +290,7 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
 
 export const pharmacyApi = tovimarStaff.api('tovimar/v2', {
   numbers: ['meal_time'],
-  texts: ['lat', 'lng', 'num', 'pick_num', 'shipping_type', 'stock', 'type'],
+  texts: ['num', 'pick_num', 'shipping_type', 'stock', 'type'],
   /** `service_status` "0": to be packed today; "1": packed, and waiting for the patient or the courier. */
   list: get<PageQuery & { service_status: string; keyword?: string }, PageList<PickupRecord>>(
     'pharmacist/order-list',

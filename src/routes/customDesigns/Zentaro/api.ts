@@ -129,6 +129,5 @@ export interface ClinicStore {
 }
 
 export const clinicStoreApi = coreApi('zentaro/v1/store', {
-  texts: ['latitude', 'longitude'],
   list: get<PageQuery & { longitude: Amount; latitude: Amount }, PageList<ClinicStore>>('list'),
 })

@@ -41,7 +41,6 @@ export interface CaseDetail extends CaseRow, Shared {
 /** `pid`: who has shared the page. */
 export const caseApi = coreApi('case-base/v1/default', {
   numbers: ['user_role'],
-  texts: ['lat', 'lng'],
   home: get<{ pid?: number }, CaseHome>('index'),
   list: get<PageQuery & { cate_id?: number }, PageList<CaseRow>>('list'),
   detail: get<{ id: number; pid?: number }, CaseDetail>('detail'),

@@ -44,7 +44,7 @@ interface PastPool {
 
 export const luckyGroupApi = coreApi('lucky-group/v1/default', {
   numbers: ['number'],
-  texts: ['latitude', 'longitude', 'payment_type_status', 'win_order_ids'],
+  texts: ['payment_type_status', 'win_order_ids'],
   /** Nothing before the mall has set anything. */
   config: get<{}, LuckyConfig | null>('config'),
   goods: get<{ goods_id: number | string }, GoodsRecord>('goods-detail'),

@@ -51,7 +51,6 @@ export interface SudokuWinning {
 }
 
 export const sudokuApi = coreApi('sudoku/v1', {
-  texts: ['latitude', 'longitude'],
   home: get<{}, SudokuHome>('default/index'),
   draw: post<{}, SudokuPrize>('default/draw'),
   winners: get<PageQuery, PageList<SudokuWinner>>('default/winners'),

@@ -106,7 +106,7 @@ type Totalled<Row> = PageList<Row> & { shares_have_num?: Amount }
 
 export const groupRushApi = coreApi('group-rush/v1', {
   numbers: ['bonus_period', 'dividend_period', 'get_dividend_period'],
-  texts: ['have_shares_num', 'latitude', 'longitude', 'payment_type_status', 'share_num', 'shares_have_num'],
+  texts: ['have_shares_num', 'payment_type_status', 'share_num', 'shares_have_num'],
   activities: get<PageQuery, GroupRushActivities>('activity/list'),
   goods: get<{ activity_id: number; group_owner_id: number }, GroupRushGoods>('activity/detail'),
   home: get<{}, RushHome>('default/setting'),

@@ -50,7 +50,6 @@ export interface PresaleOrderDetail extends PresaleOrder {
 
 export const earnestApi = coreApi('earnest/v1/default', {
   numbers: ['delivery_time_way'],
-  texts: ['latitude', 'longitude'],
   index: get<{}, DiyPage>('index'),
   list: get<PageQuery & { status: number }, PageList<PresaleGoods>>('list'),
   goods: get<{ id: number }, PresaleDetail>('detail'),

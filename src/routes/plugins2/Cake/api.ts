@@ -51,7 +51,6 @@ interface DeliveryArea {
 
 export const cakeApi = coreApi('cake/v1', {
   numbers: ['reached'],
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   cities: get<PageQuery & { keyword?: string }, PageList<CakeCity>>('city/list'),
   brands: get<PageQuery & InCity, PageList<CakeBrand>>('brand/list'),
   list: get<CakeQuery, PageList<GoodsRow>>('goods/list'),

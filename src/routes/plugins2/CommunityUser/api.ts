@@ -59,7 +59,6 @@ const oneOrder = { showLoading: true }
 /** The office of those who hand out what their neighbours have ordered together. */
 export const communityApi = coreApi('community/v1', {
   numbers: ['pending_delivery', 'pending_pickup'],
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   /** Refuses who has no pickup point. */
   point: get<{}, PointSettings>('store/info'),
   savePoint: post<PointSettings, null>('store/save', { showLoading: true, once: false }),

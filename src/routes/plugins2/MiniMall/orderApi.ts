@@ -29,7 +29,6 @@ export interface NewReceiver {
 /** Buyers cancel, pay and receive these orders like all others of the mall. */
 export const miniMallOrderApi = coreApi('mini-mall/v1/order', {
   numbers: ['reached'],
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   purchases: get<OrderListQuery, PageList<OrderRecord> & OrderTexts>('purchases'),
   purchase: get<{ order_id: number }, OrderRecord & OrderTexts>('purchase'),
   sales: get<OrderListQuery, PageList<SoldOrder> & OrderTexts>('sales'),

@@ -26,7 +26,7 @@ export interface PointTransfer {
 
 export const scoreExpansionApi = addonApi('score-expansion/v1/redpack', {
   numbers: ['direction'],
-  texts: ['form_type', 'num', 'redpack_type'],
+  texts: ['num'],
   ...grabCalls,
   log: get<PageQuery, RedpackAccount>('log'),
   account: get<{}, PointTransfer>('transfer-config'),

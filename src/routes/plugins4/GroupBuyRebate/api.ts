@@ -63,7 +63,6 @@ interface Question {
 }
 
 export const rebateApi = coreApi('group-buy-rebate/v1', {
-  texts: ['latitude', 'longitude'],
   activities: get<PageQuery, PageList<RebateActivity>>('activity/list'),
   activity: get<{ active_id: number }, RebateGoods>('activity/detail'),
   agree: post<{ active_id: number }, null>('activity/agree'),

@@ -65,7 +65,6 @@ interface ServiceComment extends NewComment {
 
 export const reserveOrderApi = coreApi('v1/order/reserve-order', {
   numbers: ['employee_selection', 'reservation_cancel_deduct', 'reservation_cancel_hour', 'tab_badge'],
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   list: get<OrderListQuery, ServiceOrderList>('list'),
   detail: get<{ order_id: number }, ServiceOrder>('detail'),
   /** All is well, says the shopper. */

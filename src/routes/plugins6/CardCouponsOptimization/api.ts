@@ -11,7 +11,6 @@ export interface CardGoods extends GoodsRecord {
 }
 
 export const cardGoodsApi = addonApi('card-coupons/v1', {
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   list: get<PageQuery & { keyword?: string }, PageList<GoodsRow>>('goods/list'),
   detail: get<{ goods_id: number }, CardGoods>('goods/detail'),
   order: get<{ order_id: number }, OrderRecord & OrderTexts>('order/detail'),

@@ -16,7 +16,6 @@ interface EntryCondition {
 type LostOrder = OrderRecord & { base_user?: { nickname: string; avatar_url: string } }
 
 export const storeEntryApi = coreApi('store-entry-limit/v1/default', {
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   condition: get<{}, EntryCondition>('index'),
   goods: get<PageQuery, PageList<GoodsRow>>('goods-list'),
   lostOrders: get<PageQuery, PageList<LostOrder> & { count: number }>('lose-order-list'),

@@ -42,7 +42,6 @@ export interface HandedOver extends Omit<ClerkLogRecord, 'detail' | 'order'> {
 }
 
 export const merchantOrderApi = dravikMerchant.api('dravik/v2/order', {
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   list: get<OrderListQuery, MerchantOrders>('index'),
   detail: get<{ id: number }, MerchantOrder>('detail'),
   takeDelivery: post<{ id: number }, null>('take-delivery'),

@@ -43,7 +43,6 @@ export interface DravikGoodsEntry {
 
 export const o2oHomeApi = coreApi('dravik/v1', {
   numbers: ['merchant_distribution', 'self_mention'],
-  texts: ['latitude', 'longitude'],
   store: get<{ store_id: number } & Partial<PlaceQuery>, DravikStoreRecord>('store/get-store-detail'),
   /** By the mall's categories. */
   goods: get<StoreGoodsQuery, PageList<DravikGoodsEntry>>('goods/cate-goods-list'),

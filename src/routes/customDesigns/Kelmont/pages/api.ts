@@ -92,7 +92,6 @@ export interface CourseReply {
 }
 
 export const kelmontChoiceApi = kelmontStaff.api('kelmont/v2/course', {
-  texts: ['latitude', 'longitude'],
   lecturers: get<{}, LecturerGroup[]>('lecturer-list'),
   courseAndCover: get<{}, CourseAndCover>('course-and-cover'),
   detail: get<{ id: number }, CourseReply>('detail'),
@@ -152,7 +151,6 @@ export interface RankedGoods {
 }
 
 export const kelmontCourseApi = kelmontStaff.api('kelmont/v2/course', {
-  texts: ['latitude', 'longitude'],
   getCourseList: get<CourseQuery, PageList<CourseRecord>>('list'),
   cancelCourse: post<{ id: number; cancel_remark: string }, null>('cancel'),
   returnCourse: post<{ id: number; return_remark: string }, null>('return'),

@@ -16,7 +16,6 @@ export interface SellerOrders extends PageList<OrderRecord>, SellerTexts {
 
 /** The orders of the store whose staff are logged in. */
 export const sellerOrderApi = storeAdmin.api('', {
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   list: get<OrderListQuery, SellerOrders>(addonCalls.Store.sellerOrderList.path),
   detail: get<{ order_id: number }, SellerOrder>('store/v1/store/seller-order-detail'),
   carriers: get<{}, Carrier[]>('store/v2/order/express-list'),

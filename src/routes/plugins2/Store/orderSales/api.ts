@@ -5,7 +5,6 @@ import { get } from '@/utils/server/contract'
 
 /** Single sales of the person's own store. */
 export const storeSalesApi = addonApi('store/v1/store', {
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   order: get<{ id: number }, SellerOrder>('ordersales-detail'),
   refund: get<{ id: number }, RefundRecord>('refunds-detail'),
 })

@@ -24,7 +24,6 @@ export interface VenueCourse {
 }
 
 export const venueApi = addonApi('kelmont/v2/venue', {
-  texts: ['latitude', 'longitude'],
   course: get<Venue, VenueCourse>('detail'),
   goods: get<Venue & PageQuery, PageList<GoodsRow>>('goods'),
 })

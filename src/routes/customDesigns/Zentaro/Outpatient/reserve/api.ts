@@ -71,7 +71,7 @@ export interface ReservationAddBody extends Pick<
 }
 
 export const reservationApi = coreApi('zentaro/v1/reservation', {
-  texts: ['latitude', 'longitude', 'week_day'],
+  texts: ['week_day'],
   days: get<{}, { list: ScheduleDate[] }>('date-list'),
   stores: get<StoreQuery, PageList<StoreScheduleRow>>('store-list'),
   schedule: get<{ scheduling_id: number }, ScheduleDetail>('schedule'),

@@ -19,7 +19,6 @@ interface ClinicRefunds extends PageList<RefundRecord & { mall_name?: string; ma
 }
 
 export const clinicOrderApi = zentaroStaff.api('zentaro/v2/order', {
-  texts: ['lat', 'latitude', 'lng', 'longitude'],
   /** `store_id` 0: of the clinic for which somebody works. */
   list: get<OrderListQuery & { store_id: number }, PageList<OrderRecord> & Pick<SellerTexts, Texts>>('index'),
   detail: get<{ id: number }, ClinicOrder>('detail'),

@@ -24,7 +24,6 @@ interface ReservationQuery extends PageQuery {
 }
 
 export const clinicReservationApi = zentaroStaff.api('zentaro/v2/reservation', {
-  texts: ['latitude', 'longitude'],
   list: get<ReservationQuery, PageList<ClinicReservationRow>>('list'),
   detail: get<{ reservation_id: number }, Reservation>('detail'),
 })

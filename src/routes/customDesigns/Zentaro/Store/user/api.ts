@@ -40,7 +40,7 @@ export const customerApi = zentaroStaff.api('zentaro/v2/user', {
 
 /** What the clinics know of a customer's patients. */
 export const customerRecordApi = zentaroStaff.api('zentaro/v2/patient', {
-  texts: ['blood_type', 'latitude', 'longitude'],
+  texts: ['blood_type'],
   inspects: get<PaperQuery, PageList<InspectReportRow>>('inspect-list'),
   prescriptions: get<PaperQuery, PageList<PrescriptionRow>>('rp-list'),
   reservations: get<PaperQuery, PageList<ReservationRow>>('reservation-list'),

@@ -1,0 +1,180 @@
+/**
+ * What a mall may leave out of its replies, and what it writes as number or as text, stands only in the types of the
+ * calls. The compiler lists it for the tests: which fields are optional, for the sweep, and what kind each is.
+ */
+import { existsSync, mkdirSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { join } from 'node:path'
+import ts from 'typescript'
+import type { FieldKinds } from '@/utils/server/fieldKinds'
+
+/** Of an exported call: `orderApi.list` of a file, and the paths of its reply's optional fields: `list.*.user`. */
+export interface OptionalFields {
+  file: string
+  call: string[]
+  fields: string[]
+}
+
+const fieldTypes = ['number', 'text', 'either'] as const
+type FieldType = (typeof fieldTypes)[number]
+
+/** Of a call where it is written: what its reply's fields are by their types, and what stands about them around it. */
+export interface ReplyKinds {
+  place: string
+  types: Record<string, FieldType>
+  given: FieldKinds[]
+}
+
+export interface ReplyTypes {
+  optional: OptionalFields[]
+  kinds: ReplyKinds[]
+}
+
+export const report = '.cache/replyTypes.json'
+const deepest = 6
+
+const isRecord = (type: ts.Type) => Boolean(type.flags & ts.TypeFlags.Object)
+const partsOf = (type: ts.Type) => (type.isUnion() ? type.types : [type])
+/** Words, such as `'add' | 'sub'`, are no digits. */
+const isWord = (type: ts.Type) => type.isStringLiteral() && Number.isNaN(Number(type.value || NaN))
+
+const listNames = ['numbers', 'texts', 'asSent'] as const
+
+/** `numbers: ['radio']` of an object in the code. */
+function kindsIn(object: ts.ObjectLiteralExpression): FieldKinds {
+  const lists = object.properties.flatMap((property) => {
+    const name = listNames.find((known) => known === property.name?.getText())
+    if (!name || !ts.isPropertyAssignment(property) || !ts.isArrayLiteralExpression(property.initializer))
+      return []
+    return [[name, property.initializer.elements.filter(ts.isStringLiteral).map(({ text }) => text)] as const]
+  })
+  return Object.fromEntries(lists)
+}
+
+class Reader {
+  constructor(private readonly checker: ts.TypeChecker) {}
+
+  /** The type without null and undefined. */
+  private given(type: ts.Type) {
+    return this.checker.getNonNullableType(type)
+  }
+
+  /** What a call's promise brings, if the type is a call. */
+  private replyOf(type: ts.Type) {
+    if (!type.getProperty('types') || !type.getProperty('url')) return undefined
+    const [signature] = type.getCallSignatures()
+    return signature && this.checker.getAwaitedType(signature.getReturnType())
+  }
+
+  fieldsOf(type: ts.Type, path = '', depth = 0): string[] {
+    const given = this.given(type)
+    if (given.isUnion()) return given.types.flatMap((part) => this.fieldsOf(part, path, depth))
+    if (!isRecord(given) || depth > deepest) return []
+    const item = this.checker.getIndexTypeOfType(given, ts.IndexKind.Number)
+    if (item) return this.fieldsOf(item, `${path}*.`, depth + 1)
+    return given.getProperties().flatMap((symbol) => {
+      const own = `${path}${symbol.name}`
+      const isOptional = symbol.flags & ts.SymbolFlags.Optional
+      const deeper = this.fieldsOf(this.checker.getTypeOfSymbol(symbol), `${own}.`, depth + 1)
+      return isOptional ? [own, ...deeper] : deeper
+    })
+  }
+
+  callsOf(type: ts.Type, name: string[]): Omit<OptionalFields, 'file'>[] {
+    if (!isRecord(type) || name.length > 4) return []
+    const reply = this.replyOf(type)
+    if (reply) return [{ call: name, fields: [...new Set(this.fieldsOf(reply))] }]
+    if (type.getCallSignatures().length) return []
+    return type
+      .getProperties()
+      .flatMap((symbol) => this.callsOf(this.checker.getTypeOfSymbol(symbol), [...name, symbol.name]))
+  }
+
+  /** Notes what the fields below a type are by their names; items go by the name of their list. */
+  private readKinds(type: ts.Type, name: string, found: Map<string, Set<FieldType>>, depth = 0) {
+    const parts = partsOf(this.given(type))
+    const isNumber = parts.some(({ flags }) => flags & ts.TypeFlags.NumberLike)
+    const isText = parts.some((part) => part.flags & ts.TypeFlags.StringLike && !isWord(part))
+    const kind = isNumber && isText ? 'either' : isNumber ? 'number' : isText ? 'text' : undefined
+    if (kind) found.set(name, new Set(found.get(name)).add(kind))
+    if (depth > deepest + 2) return
+    for (const part of parts) {
+      if (!(part.flags & (ts.TypeFlags.Object | ts.TypeFlags.Intersection))) continue
+      const item = this.checker
+        .getIndexInfosOfType(part)
+        .find(({ keyType }) => keyType.flags & (ts.TypeFlags.String | ts.TypeFlags.Number))
+      // Words by code are no digits.
+      const isWords = item && !part.getProperty('concat') && item.type.flags & ts.TypeFlags.StringLike
+      if (isWords) continue
+      if (item) this.readKinds(item.type, name, found, depth + 1)
+      else
+        for (const field of part.getProperties())
+          this.readKinds(this.checker.getTypeOfSymbol(field), field.name, found, depth + 1)
+    }
+  }
+
+  /** Where records of one reply call a field differently, the narrower type counts. */
+  private typesOf(data: ts.Type): ReplyKinds['types'] {
+    const found = new Map<string, Set<FieldType>>()
+    this.readKinds(data, 'data', found)
+    const narrowest = (types: Set<FieldType>) => fieldTypes.find((type) => types.has(type)) ?? 'either'
+    return Object.fromEntries([...found].map(([name, types]) => [name, narrowest(types)]))
+  }
+
+  /** The calls that are written in a file: `get<…>('list')`. */
+  writtenIn(source: ts.SourceFile): ReplyKinds[] {
+    const calls: ReplyKinds[] = []
+    const visit = (node: ts.Node, around: readonly FieldKinds[]) => {
+      const kinds = ts.isObjectLiteralExpression(node) ? [kindsIn(node), ...around] : around
+      ts.forEachChild(node, (child) => visit(child, kinds))
+      if (!ts.isCallExpression(node)) return
+      const types = this.checker.getTypeAtLocation(node).getProperty('types')
+      const [signature] = types ? this.given(this.checker.getTypeOfSymbol(types)).getCallSignatures() : []
+      if (!signature || this.checker.getTypeAtLocation(node).getProperty('url')) return
+      const own = node.arguments.filter(ts.isObjectLiteralExpression).map(kindsIn)
+      const { line } = source.getLineAndCharacterOfPosition(node.getStart())
+      calls.push({
+        place: `${source.fileName.replace(/^.*\/src\//, 'src/')}:${line + 1}`,
+        types: this.typesOf(signature.getReturnType()),
+        given: [...own, ...kinds],
+      })
+    }
+    visit(source, [])
+    return calls
+  }
+}
+
+function readTypes(): ReplyTypes {
+  const { config } = ts.readConfigFile('tsconfig.json', (file) => readFileSync(file, 'utf8'))
+  const { options, fileNames } = ts.parseJsonConfigFileContent({ ...config, include: ['src'] }, ts.sys, '.')
+  const files = fileNames.filter((file) => !/\.test(-d)?\.ts$/.test(file))
+  const program = ts.createProgram(files, options)
+  const checker = program.getTypeChecker()
+  const reader = new Reader(checker)
+  const sources = files
+    .filter((file) => /\b(get|post)</.test(readFileSync(file, 'utf8')))
+    .flatMap((file) => program.getSourceFile(file) ?? [])
+  const optional = sources.flatMap((source) => {
+    const module = checker.getSymbolAtLocation(source)
+    const exported = module ? checker.getExportsOfModule(module) : []
+    return exported
+      .filter((symbol) => symbol.flags & ts.SymbolFlags.Value)
+      .flatMap((symbol) => reader.callsOf(checker.getTypeOfSymbol(symbol), [symbol.name]))
+      .filter(({ fields }) => fields.length)
+      .map((call) => ({ file: source.fileName.slice(source.fileName.indexOf('/src/')), ...call }))
+  })
+  return { optional, kinds: sources.flatMap((source) => reader.writtenIn(source)) }
+}
+
+const newest = (folder: string) =>
+  Math.max(
+    ...readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(
+      (file) => statSync(join(folder, file)).mtimeMs,
+    ),
+  )
+
+/** What was listed since the last change of the app still holds. */
+export default function listReplyTypes() {
+  if (existsSync(report) && statSync(report).mtimeMs > newest('src')) return
+  mkdirSync('.cache', { recursive: true })
+  writeFileSync(report, JSON.stringify(readTypes()))
+}
