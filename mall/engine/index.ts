@@ -3,6 +3,7 @@ import { Offline } from '@/utils/server/transport'
 import type { WireCall } from '@/utils/server/transport'
 import { people } from '../stock/people/people'
 import type { Person } from '../stock/people/people'
+import { written } from './writing'
 
 /** The mall says no to a call: `refuse('库存不足')`. */
 export class Refused extends Error {
@@ -72,7 +73,7 @@ export class Visit {
   /** What the same person is answered on another page, so that an overview says what the pages behind it do. */
   async ask<Of extends AnyEndpoint>({ method, url }: Of, query: QueryOf<Of>): Promise<DataOf<Of>> {
     const handler = await findHandler(keyOf(method, url))
-    return (await handler?.(query as never, new Visit(this.mall, this.call))) as DataOf<Of>
+    return (await handler?.answer(query as never, new Visit(this.mall, this.call))) as DataOf<Of>
   }
 
   /** Who calls, when somebody is logged in. */
@@ -86,7 +87,10 @@ export class Visit {
   }
 }
 
-type Handler = (query: never, visit: Visit) => unknown
+interface Handler {
+  answer: (query: never, visit: Visit) => unknown
+  endpoint: AnyEndpoint
+}
 
 const handlers = new Map<string, Handler>()
 
@@ -147,12 +151,12 @@ export function answer<Of extends AnyEndpoint>(
   endpoint: Of,
   handler: (query: QueryOf<Of>, visit: Visit) => DataOf<Of> | Promise<DataOf<Of>>,
 ) {
-  handlers.set(keyOf(endpoint.method, endpoint.url), handler as Handler)
+  handlers.set(keyOf(endpoint.method, endpoint.url), { answer: handler, endpoint })
 }
 
 /** What tests call as `answer`, see `tests/engine.ts`: theirs come before the mall's, and go with the test. */
-export const answerInTest: typeof answer = ({ method, url }, handler) =>
-  void testAnswers.set(keyOf(method, url), handler as Handler)
+export const answerInTest: typeof answer = (endpoint, handler) =>
+  void testAnswers.set(keyOf(endpoint.method, endpoint.url), { answer: handler, endpoint })
 
 /** Until the returned function is called, tests answer anew. */
 export function keepAnswers() {
@@ -277,11 +281,11 @@ export class Mall {
     this.endReviews()
     try {
       const visit = new Visit(this, call)
-      const data = await handler(query as never, visit)
-      return JSON.stringify({ code: 0, msg: visit.msg, data: data ?? null })
+      const data = await handler.answer(query as never, visit)
+      return JSON.stringify({ code: 0, msg: visit.msg, data: written(data ?? null, handler.endpoint) })
     } catch (error) {
       if (!(error instanceof Refused)) throw error
-      return refusal(error.code, error.message, error.data)
+      return refusal(error.code, error.message, written(error.data, handler.endpoint))
     }
   }
 

@@ -3,6 +3,7 @@ import { mallApi } from '@/utils/api'
 import { goodsApi } from '@/utils/api/goods'
 import type { AttrGroup } from '@/utils/api/records/goods'
 import type { AnyEndpoint, ApiReply, DataOf } from '@/utils/server/contract'
+import { readFields } from '@/utils/server/fieldKinds'
 import { Visit } from '../../engine'
 import { catalogue } from './goods'
 import { goodsRecord } from './goodsReplies'
@@ -85,7 +86,7 @@ describe('the answers about goods', () => {
     const url = `${endpoint.url}?${new URLSearchParams(query)}`
     const headers: Record<string, string> = as ? { 'x-access-token': `demo-${demoPeople[as].user_id}` } : {}
     const reply: ApiReply<DataOf<Of>> = JSON.parse(await mall.handle({ method: 'GET', url, headers }))
-    return reply.data
+    return readFields([reply.data], endpoint.kindOf)[0] as DataOf<Of>
   }
 
   it.each([

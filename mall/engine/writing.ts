@@ -1,0 +1,28 @@
+import type { AnyEndpoint } from '@/utils/server/contract'
+
+/** Whether a server writes `2` or `"2"` is up to its database and its language: no page may count on either. */
+const writings: ((value: unknown) => unknown)[] = [
+  (value) => value,
+  (value) => (typeof value === 'number' ? String(value) : value),
+  (value) => (typeof value === 'string' && /^(0|[1-9]\d{0,8})$/.test(value) ? Number(value) : value),
+]
+
+/** A call is always answered in the same writing. */
+function writingOf(path: string) {
+  const sum = [...path].reduce((total, letter) => total + letter.charCodeAt(0), 0)
+  return writings[sum % writings.length] ?? writings[0]
+}
+
+/** The reply's data as a server may write it; where 1 and "1" mean different things, as it stands. */
+export function written(data: unknown, { path, kindOf }: AnyEndpoint) {
+  const write = writingOf(path)
+  const writeAll = (value: unknown, name: string): unknown => {
+    if (Array.isArray(value)) return value.map((item) => writeAll(item, name))
+    if (typeof value !== 'object' || value === null) return kindOf(name) === 'asSent' ? value : write?.(value)
+    const fields = Object.entries(value)
+    return Object.fromEntries(
+      fields.map(([key, item]) => [key, writeAll(item, /^-?\d+$/.test(key) ? name : key)]),
+    )
+  }
+  return writeAll(data, 'data')
+}
