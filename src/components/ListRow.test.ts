@@ -1,19 +1,21 @@
 import { expect, it } from 'vitest'
+import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { openApp } from '@tests/kit'
 import { takeLoggedErrors } from '@tests/setup'
 
-it('leaves out the one record that can’t be drawn, until it can', async () => {
-  interface Trip {
-    ship?: { name: string }
-  }
-  const nameOf = ({ ship }: Trip) => (ship as { name: string }).name
+interface Trip {
+  ship?: { name: string }
+}
+const nameOf = ({ ship }: Trip) => (ship as { name: string }).name
+const card = (trip: Trip) => ({ title: nameOf(trip) })
+
+it.each([
+  ['ledger', (list: () => Promise<{ list: Trip[] }>) => defineLedger({ title: '船票', list, row: card })],
+  ['list of goods', (list) => defineGoodsList({ title: '船票', list, card })],
+])('a %s leaves out the one record that can’t be drawn, until it can', async (_, define) => {
   let trips: Trip[] = [{ ship: { name: '东方号' } }, {}, { ship: { name: '晨星号' } }]
-  const page = defineLedger({
-    title: '船票',
-    list: async () => ({ list: trips }),
-    row: (trip) => ({ title: nameOf(trip) }),
-  })
+  const page = define(async () => ({ list: trips }))
   const app = await openApp('/ferry', { pages: { '/ferry': async () => ({ default: page }) } })
   expect(app.text).toContain('船票 东方号 晨星号 没有更多了')
   expect(takeLoggedErrors()).toEqual([expect.stringContaining('TypeError')])
