@@ -120,6 +120,7 @@ answer(workerApi.orderSetting, (_, visit) => {
   return { ...worker.setting, avatar_url: technician.avatar, nickname: technician.name }
 })
 answer(workerApi.saveOrderSetting, (setting, visit) => {
-  visit.of(workers).openAt(setting, visit)
+  const { worker } = visit.of(workers).own(visit)
+  visit.of(workers).openAt({ ...worker.setting, ...setting }, visit)
   return null
 })

@@ -101,7 +101,7 @@ export interface Bank {
 
 export interface InstalmentBankGroup {
   name: string
-  list: Bank[]
+  list?: Bank[]
 }
 
 interface NewBankCard {

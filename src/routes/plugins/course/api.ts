@@ -77,8 +77,8 @@ export interface CourseCategory {
 
 export interface CourseGroup {
   id: number
-  group_name: string
-  course_info: CourseCard[]
+  group_name?: string
+  course_info?: CourseCard[]
 }
 
 /** What somebody has shared. */

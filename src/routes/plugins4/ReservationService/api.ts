@@ -114,6 +114,14 @@ export interface OrderSetting {
   list: OrderDay[]
 }
 
+/** As the mall has it, beside whose it is. */
+interface SavedOrderSetting {
+  is_open?: number
+  list?: (Omit<OrderDay, 'times'> & Partial<Pick<OrderDay, 'times'>>)[]
+  avatar_url?: string
+  nickname?: string
+}
+
 /** How far an order has come, as its worker sees it. */
 export const WorkerOrderStatus = { awaitingAnswer: 1, awaitingService: 2, served: 3, done: 4 } as const
 
@@ -189,8 +197,8 @@ export const workerApi = coreApi('reservation-service/v1', {
     'project/secondary-card-create',
   ),
 
-  orderSetting: get<{}, OrderSetting & { avatar_url?: string; nickname?: string }>('user/order-setting'),
-  saveOrderSetting: post<OrderSetting, null>('user/save-order-setting'),
+  orderSetting: get<{}, SavedOrderSetting>('user/order-setting'),
+  saveOrderSetting: post<Partial<OrderSetting>, null>('user/save-order-setting'),
 
   /** Without a status those in any. */
   orders: get<PageQuery & { status?: number }, PageList<WorkerOrder>>('worker-order/list'),

@@ -188,6 +188,13 @@ it('offers shoppers only the days on which orders are taken', async () => {
   expect([...days()].sort()).toEqual(['周一', '周二', '周三', '周四', '周五'].sort())
 })
 
+it('keeps the order times that the mall has left out of their setting', async () => {
+  answer(api.orderSetting, () => ({ nickname: '周启航' }))
+  const app = await openApp(`${pages}/orderSetting`, { as: 'promoter' })
+  await app.tap('保存')
+  expect(app.mall.callsOf(api.saveOrderSetting).map(({ query }) => query)).toEqual([{}])
+})
+
 it('takes a booking or refuses it with a reason, and writes it off by its code', async () => {
   const app = await openApp(`${pages}/orderList?tabIndex=1`, { as: 'promoter' })
   const waiting = () =>

@@ -19,7 +19,7 @@ export const kelmontPasswordApi = kelmontStaff.api('kelmont/v2/user', passwordCa
 export interface LecturerGroup {
   id: number
   name: string
-  lecturer: { id: number; user_name: string }[]
+  lecturer?: { id: number; user_name: string }[]
 }
 
 export interface CourseCategory {
@@ -85,9 +85,9 @@ export interface SavedCourse extends Partial<CourseFields> {
 /** A course with everything that its form offers to choose from. */
 export interface CourseReply {
   detail: SavedCourse
-  course_list: CourseCategory[]
-  lecturer_list: LecturerGroup[]
-  co_organizer_list: LecturerGroup[]
+  course_list?: CourseCategory[]
+  lecturer_list?: LecturerGroup[]
+  co_organizer_list?: LecturerGroup[]
   cover_list: CoverTemplate[]
 }
 

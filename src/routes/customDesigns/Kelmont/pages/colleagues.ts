@@ -3,7 +3,7 @@ import type { LecturerGroup } from './api'
 
 /** Lets somebody be chosen by their office: a lecturer, a co-organizer. */
 export async function chooseColleague(groups: readonly LecturerGroup[], title: string) {
-  const offices = groups.map(({ id, name, lecturer }) => ({
+  const offices = groups.map(({ id, name, lecturer = [] }) => ({
     value: id,
     text: name,
     children: lecturer.map((one) => ({ value: one.id, text: one.user_name })),
@@ -13,4 +13,4 @@ export async function chooseColleague(groups: readonly LecturerGroup[], title: s
 }
 
 export const nameOf = (groups: readonly LecturerGroup[], id: number | string) =>
-  groups.flatMap(({ lecturer }) => lecturer).find((one) => one.id === Number(id))?.user_name ?? ''
+  groups.flatMap(({ lecturer = [] }) => lecturer).find((one) => one.id === Number(id))?.user_name ?? ''

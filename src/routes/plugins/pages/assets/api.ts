@@ -57,7 +57,7 @@ export interface WalletMonth {
   /** What came in and went out. */
   sr?: string
   zc?: string
-  list: AssetLogRow[]
+  list?: AssetLogRow[]
 }
 
 type Names = Record<string, string>

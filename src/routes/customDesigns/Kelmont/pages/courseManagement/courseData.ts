@@ -4,9 +4,9 @@ import type { CourseForm, CourseReply, SavedCourse } from '../api'
 import { kelmontCourseApi } from '../api'
 
 /** What the form starts from and offers; a new course isn't there yet. */
-export type CourseOffer = Pick<CourseReply, 'course_list' | 'lecturer_list' | 'co_organizer_list'> & {
-  detail?: SavedCourse
-}
+export type CourseOffer = Required<
+  Pick<CourseReply, 'course_list' | 'lecturer_list' | 'co_organizer_list'>
+> & { detail?: SavedCourse }
 
 export function useOffer(id: number) {
   const store = useKelmontStore()
@@ -14,7 +14,15 @@ export function useOffer(id: number) {
   const lecturers = useLoad(store.getLecturerList, { immediate: !id, isPart: true })
   const coOrganizers = useLoad(() => kelmontCourseApi.getCoOrganizerList(), { immediate: !id, isPart: true })
   return useLoad(async (): Promise<CourseOffer> => {
-    if (id) return store.getCourse({ id })
+    if (id) {
+      const {
+        detail,
+        course_list = [],
+        lecturer_list = [],
+        co_organizer_list = [],
+      } = await store.getCourse({ id })
+      return { detail, course_list, lecturer_list, co_organizer_list }
+    }
     const { course_list } = await store.getCourseAndCoverList()
     return {
       course_list,
@@ -62,7 +70,7 @@ export const formOf = (saved?: SavedCourse): CourseForm => ({
 
 /** "茶艺课堂 - 春茶品鉴"; nothing for a category that isn't offered. */
 export function courseText({ course_list }: CourseOffer, { category_id, course_id }: CourseForm) {
-  const category = course_list?.find(({ id }) => id === category_id)
+  const category = course_list.find(({ id }) => id === category_id)
   const course = category?.courseList?.find(({ id }) => id === course_id)
   return category ? [category.name, course?.name].filter(Boolean).join(' - ') : ''
 }
