@@ -7,6 +7,7 @@ import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
+import { awayText } from '@/utils/place/formatDistance'
 import { pickPlace } from '@/utils/place/location'
 import { storeHome } from '@/utils/shops/shopHomes'
 import { told } from '@/utils/values/told'
@@ -49,7 +50,7 @@ function storesNear({ longitude, latitude }: { longitude: number; latitude: numb
           logo: logo_img,
           isOpen: store.shop_status === 1,
           hours: told`${store.business_time_start}-${store.business_time_end}`,
-          distance: told`距您${store.distance}km`,
+          distance: awayText(store.distance),
           address: store.address,
         },
         onClick: () => openPage(storeHome(id)),

@@ -46,7 +46,6 @@ const figure = (title: string, amount: StoreAdmin['balance']) => ({
 export default defineOfficeHome({
   title: '商家管理',
   load: () => storeAdminApi.info(),
-  // What was withdrawn has left the balance.
   picture: '/addons/Store/store_bg.png',
   ground: 'linear-gradient(133deg, #FF7171 0%, #EB3534 100%)',
   card: ({ id, store_name, shop_mobile = '', logo_img, addons_store_number_id, ...money }) => ({
