@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { mallApi } from '@/utils/api'
 import { addonCalls } from '@/utils/api/addons'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
@@ -56,6 +57,15 @@ it('takes the deposit of the order whose reply got lost, not of an older one', a
   expect(app.mall.callsOf(earnest.order_create)).toHaveLength(2)
   const [older, lost] = app.mall.callsOf(earnest.pay_presale_payment).map(({ query }) => query.order_id)
   expect(lost).toBeGreaterThan(Number(older))
+})
+
+it('goes on from a deposit of which only the mall has heard', async () => {
+  const app = await openApp(submit, { as: 'shopper' })
+  await app.tap('提交订单')
+  app.mall.loseReply(mallApi.order.payment)
+  await payFromBalance(app)
+  await app.tap('关闭')
+  expect([app.route, app.query]).toEqual([`${folder}/order/list`, { current: '1' }])
 })
 
 it('still offers all coupons once one of them is chosen', async () => {

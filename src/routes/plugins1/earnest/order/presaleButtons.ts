@@ -7,6 +7,7 @@ import { OrderStatus } from '@/utils/api/records/order'
 import { PresaleStatus } from '@/utils/api/records/presale'
 import { confirmed } from '@/utils/server/failure'
 import { exactSubtract } from '@/utils/values/exact'
+import { earnestApi } from '../api'
 import type { PresaleOrder } from '../api'
 
 const { earnest } = addonCalls
@@ -16,6 +17,14 @@ const quiet = { showLoading: true }
 export const presaleOrders = '/plugins1/earnest/order/list'
 /** Where a payment leads: each state has its tab. */
 const ordersIn = (status: number) => `${presaleOrders}?current=${status}`
+
+/** The trade of a deposit has no number by which the mall could tell: its order does. */
+export async function depositTrade(order_id: number) {
+  const { out_trade_no: trade_no } = await earnest.pay_presale_payment({ order_id }, quiet)
+  const isPaid = async () =>
+    (await earnestApi.order({ id: order_id })).order_status === PresaleStatus.finalDue
+  return { trade_no, isPaid }
+}
 
 const names = {
   cancel: '取消订单',
@@ -55,8 +64,7 @@ export function usePresaleButtons(from?: 'detail') {
       page.moveOnLater(500, () => page.redirect(presaleOrders, { current: 0 }))
     },
     async pay({ id, deposit_price }, { openCashier }) {
-      const { out_trade_no: trade_no } = await earnest.pay_presale_payment({ order_id: id }, quiet)
-      openCashier({ trade_no }, deposit_price, ordersIn(PresaleStatus.finalDue))
+      openCashier(await depositTrade(id), deposit_price, ordersIn(PresaleStatus.finalDue))
     },
     async final_pay({ id, deposit_presale_price, deposit_price }, { openCashier }) {
       const { transaction } = await earnest.pay_final_payment({ order_id: id }, quiet)

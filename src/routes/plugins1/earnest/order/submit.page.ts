@@ -9,7 +9,7 @@ import type { SubmitRequest } from '@/utils/api/records/checkout'
 import type { CallOptions } from '@/utils/server/contract'
 import { withQuery } from '@/utils/page/withQuery'
 import PaymentStages from './PaymentStages.vue'
-import { presaleOrders } from './presaleButtons'
+import { depositTrade, presaleOrders } from './presaleButtons'
 
 const ordersOf = (current: number) => formatAddress({ route: presaleOrders, query: { current } })
 
@@ -37,10 +37,7 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
     trade: {
       orderId: ({ open_group_id }) => open_group_id,
       marketing: 'DepositPresale',
-      async get(order_id) {
-        const { out_trade_no } = await addonCalls.earnest.pay_presale_payment({ order_id })
-        return { trade_no: out_trade_no }
-      },
+      get: depositTrade,
     },
     successPage: ordersOf(1),
     results: ({ pay_success_page }) => ({ success: ordersOf(pay_success_page ? 1 : 0) }),
