@@ -138,7 +138,10 @@ export const cloudStockApi = {
     previewPickUp: post<StockOrder, PickUpPreview>('cs-goods/preview', { showLoading: true }),
     cancelPickUp: post<{ id: number }, null>('cs-orders/cancel-agent-order', { showLoading: true }),
     /** A fresh trade for the freight of an order. */
-    payAgain: post<{ order_id: number }, { trade_no: string }>('cs-goods/re-pay', { showLoading: true }),
+    payAgain: post<{ order_id: number }, { trade_no: string }>('cs-goods/re-pay', {
+      showLoading: true,
+      once: false,
+    }),
     editRemark: post<{ id: number; remark: string }, null>('cs-orders/edit-remark', { showLoading: true }),
 
     levelQuota: get<{}, { list?: LevelQuota[] }>('agent-user/level-quota'),

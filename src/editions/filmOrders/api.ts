@@ -33,5 +33,5 @@ export interface FilmOrderRow {
 export const filmOrderApi = coreApi('cordwyn-movie/v1/order', {
   list: get<PageQuery & { order_status: number }, PageList<FilmOrderRow>>('list'),
   cancel: post<{ id: number }, null>('cancel', { showLoading: true }),
-  pay: post<{ id: number }, Transaction>('pay', { showLoading: true }),
+  pay: post<{ id: number }, Transaction>('pay', { showLoading: true, once: false }),
 })

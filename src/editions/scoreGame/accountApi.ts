@@ -45,5 +45,5 @@ export const scoreAccountApi = coreApi('score-game/v1', {
     PageList<ScoreLogRow>
   >('score/log-list', { showLoading: true }),
   rechargeSetting: get<{ wallet_type: RechargeWallet }, ScoreRechargeSetting>('recharge/setting'),
-  recharge: post<ScoreRechargeRequest, PayOrder>('recharge/recharge'),
+  recharge: post<ScoreRechargeRequest, PayOrder>('recharge/recharge', { once: false }),
 })

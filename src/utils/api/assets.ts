@@ -81,7 +81,7 @@ export const assetsEndpoints = {
   Plovi: {
     numbers: ['give', 'money', 'price_setting_method', 'price_setting_ratio', 'source'],
     texts: ['order_type'],
-    recharge: post<PloviRecharge, PayOrder>('plovi/v1/default/recharge'),
+    recharge: post<PloviRecharge, PayOrder>('plovi/v1/default/recharge', { once: false }),
     recharge_setting: get<{ type: 2 }, PloviRechargeSetting>('plovi/v1/default/recharge-setting'),
   },
 }

@@ -81,10 +81,12 @@ export const campaignEndpoints = {
     orderpreview: post<SubmitRequest, PresalePreview>('earnest/v1/default/orderpreview'),
     pay_final_payment: post<{ order_id: number }, { transaction: Transaction }>(
       'earnest/v1/default/pay-final-payment',
+      { once: false },
     ),
     /** The trade of the deposit. */
     pay_presale_payment: post<{ order_id: number }, { out_trade_no: string }>(
       'earnest/v1/default/pay-presale-payment',
+      { once: false },
     ),
   },
   subscribe: {

@@ -47,6 +47,6 @@ export interface RechargeQuery extends PageQuery {
 
 export const rechargeApi = coreApi('v1/user/balance', {
   texts: ['from_type'],
-  create: post<{ money: string }, { trade_no: string; trade_id: number }>('recharge'),
+  create: post<{ money: string }, { trade_no: string; trade_id: number }>('recharge', { once: false }),
   records: get<RechargeQuery, PageList<AssetLogRow>>('recharge-list'),
 })

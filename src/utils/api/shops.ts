@@ -86,6 +86,7 @@ export const shopEndpoints = {
     refundslist: get<StoreRefundsQuery, StoreRefunds>('store/v1/store/refundslist'),
     repayment: post<{ order_id: number; type: string }, { transaction: Transaction }>(
       'store/v1/store/repayment',
+      { once: false },
     ),
     /** A store as its quick-pay cashier needs it. */
     scanCode: get<{ store_id: number }, QuickPayShop>('store/v1/store/scan-code'),

@@ -65,7 +65,7 @@ export const scoreCardApi = coreApi('score-game/v1/secondary-card', {
   cards: get<PageQuery & { name?: string }, PageList<ScoreCard>>('get-secondary-card', loads),
   /** A card on sale. */
   card: get<PlaceQuery & { id: number }, ScoreCard>('get-secondary-card-detail', loads),
-  order: post<ScoreCardOrder, TradeReply>('create-order', loads),
+  order: post<ScoreCardOrder, TradeReply>('create-order', { ...loads, once: false }),
   held: get<PageQuery & { type: number }, PageList<HeldScoreCard>>('get-user-card', loads),
   /** The same path tells of a held card, where one is named. */
   heldCard: get<PlaceQuery & { id: number; user_card_id: number }, HeldScoreCardDetail>(

@@ -74,8 +74,8 @@ export const cardRightsApi = addonApi('card-rights/v1', {
   getPersonalServiceOrderList: get<ServiceOrderQuery, PageList<CardRightsOrder>>('order/service-order-list'),
   getPersonalCardOrderDetail: get<{ id: number }, CardRightsOrder>('order/main-card-order-detail'),
   getPersonalServiceOrderDetail: get<{ id: number }, CardRightsOrder>('order/service-order-detail'),
-  handleCardPay: post<{ id: number }, OrderPayment>('order/main-card-order-to-pay'),
-  handleServicePay: post<{ id: number }, OrderPayment>('order/service-order-to-pay'),
+  handleCardPay: post<{ id: number }, OrderPayment>('order/main-card-order-to-pay', { once: false }),
+  handleServicePay: post<{ id: number }, OrderPayment>('order/service-order-to-pay', { once: false }),
 
   // The cards that the shopper holds, and gifts of them.
   getPersonalInfo: get<{}, CardCounts>('user/index'),

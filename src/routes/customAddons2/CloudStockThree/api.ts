@@ -173,7 +173,7 @@ export const cloudStockThreeApi = coreApi('cloud-stock-three/v1', {
   cancelOrder: post<{ id: number }, null>('cst-orders/cancel-order', loud),
   confirm: post<{ order_id: number }, null>('cst-orders/confirm', loud),
   /** A fresh trade for the freight of an order. */
-  payAgain: post<{ order_id: number }, StockTrade>('cst-goods/re-pay', loud),
+  payAgain: post<{ order_id: number }, StockTrade>('cst-goods/re-pay', { ...loud, once: false }),
   editRemark: post<{ id: number; remark: string }, null>('cst-orders/edit-remark', loud),
 
   exchangeOffer: get<{ goods_id: number }, ExchangeOffer>('cst-goods/change-detail'),

@@ -131,6 +131,7 @@ export const brandFoodApi = coreApi('brand-food/v1', {
   /** A trade for an order that was left unpaid. */
   toPay: post<{ id: number }, Pick<Transaction, 'trade_no' | 'trade_id'>>('order/to-pay', {
     showLoading: true,
+    once: false,
   }),
   /** What was paid is given back. */
   cancel: post<{ id: number }, null>('order/cancel', { showLoading: true }),

@@ -176,7 +176,7 @@ export const domesticHotelsApi = addonApi('domestic-hotels/v1', {
   toPay: post<
     { id: number },
     Pick<Transaction, 'trade_no' | 'trade_id' | 'rand_rule'> & { pay_success_page?: string }
-  >('order/to-pay', { showLoading: true }),
+  >('order/to-pay', { showLoading: true, once: false }),
   toCancel: post<{ id: number }, null>('order/cancel', { showLoading: true }),
   toRefund: post<{ id: number; refund_reason: string }, null>('order/to-refund', { showLoading: true }),
 })

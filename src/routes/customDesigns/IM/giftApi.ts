@@ -50,6 +50,8 @@ export const giftApi = coreApi('im/v1/gift', {
   numbers: ['pay_time'],
   getGiftList: get<object, { list: GiftItem[] }>('index'),
   preview: post<GiftRequest, GiftPreview>('preview'),
-  create: post<GiftRequest, { transaction: { trade_no: string; trade_id: number } }>('create'),
+  create: post<GiftRequest, { transaction: { trade_no: string; trade_id: number } }>('create', {
+    once: false,
+  }),
   getGiftLog: get<PageQuery & { type: GiftLogType }, PageList<GiftLogRow>>('gift-log'),
 })

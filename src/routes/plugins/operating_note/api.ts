@@ -89,7 +89,7 @@ export const paidNoteApi = coreApi('operating-note/v1/default', {
   /** That video first, then the others. */
   videos: get<PageQuery & { id: number }, PageList<PaidVideo>>('videos'),
   /** The trade that opens a note to the person: the same one until it is paid. */
-  buy: post<{ id: number }, PayOrder>('buy', { showLoading: true }),
+  buy: post<{ id: number }, PayOrder>('buy', { showLoading: true, once: false }),
   save: post<NoteDraft, null>('save', { showLoading: true }),
 })
 

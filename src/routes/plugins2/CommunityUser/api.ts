@@ -66,7 +66,10 @@ export const communityApi = coreApi('community/v1', {
   orders: get<OrdersQuery, CommunityOrders>('order/index', { showLoading: true }),
   counts: get<{}, { tab_counts?: TabCounts } | null>('order/my-order'),
   order: get<{ order_id: number }, OrderRecord & OrderTexts>('order/detail'),
-  pay: post<{ order_id: number }, Pick<PayOrder, 'trade_no' | 'trade_id'>>('order/pay', oneOrder),
+  pay: post<{ order_id: number }, Pick<PayOrder, 'trade_no' | 'trade_id'>>('order/pay', {
+    ...oneOrder,
+    once: false,
+  }),
   cancel: post<{ order_id: number }, null>('order/cancel', oneOrder),
   /** The goods leave for the point, or for the neighbour who gets them at home. */
   send: post<{ order_id: number }, null>('order/send', oneOrder),

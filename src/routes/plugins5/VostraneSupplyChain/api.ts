@@ -116,6 +116,6 @@ export const supplyApi = coreApi('vostrane-supply-chain/v1', {
   counts: get<{}, { unpaid: number; delivering: number; completed: number }>('order/count'),
   cancel: post<{ order_id: number }, null>('order/cancel', { showLoading: true }),
   /** A trade for an order that was left unpaid. */
-  trade: post<{ order_id: number }, SupplyTrade>('order/pay', { showLoading: true }),
+  trade: post<{ order_id: number }, SupplyTrade>('order/pay', { showLoading: true, once: false }),
   cards: get<{ order_id: number }, CardSecret[]>('order/card-secret', { showLoading: true }),
 })
