@@ -99,10 +99,10 @@ it('orders from another store for who is named, and shows the code by which it i
   await app.tap('立即购买')
   await app.tap('立即购买')
   expect(app.route).toBe(submitPage)
-  await app.type('提货人', '王五')
   await app.tap('更多门店')
   await app.tap('选这个', 1)
   await app.tap('到店自提')
+  await app.type('提货人', '王五')
   expect(app.text).toContain('青禾生活馆·黄龙体育中心店')
   await app.tap('提交订单')
   expect(app.mall.callsOf(o2o.create)[0]?.query.data).toMatchObject({
@@ -131,6 +131,7 @@ it('orders from another store for who is named, and shows the code by which it i
 
 it('makes no second order for somebody else when the reply to the first got lost', async () => {
   const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
+  await app.tap('到店自提')
   await app.type('提货人电话', '13911112222')
   app.mall.loseReply(o2o.create)
   await app.tap('提交订单')
@@ -140,6 +141,7 @@ it('makes no second order for somebody else when the reply to the first got lost
 
 it('orders for who is named after the reply to the first order got lost', async () => {
   const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
+  await app.tap('到店自提')
   await app.type('提货人电话', '13911112222')
   app.mall.loseReply(o2o.create)
   await app.tap('提交订单')
@@ -165,15 +167,17 @@ it('orders from the store that was chosen after the reply to the first order got
   ])
 })
 
-it('stays with its store when the phone is located, and leaves a typed name as it is', async () => {
+it('stays with its store when the phone is located, and goes to whom the address names unless it is collected', async () => {
   const app = await openApp(formatAddress({ route: submitPage, query: o2oOrder() }), { as: 'shopper' })
   expect(app.text).toMatch(/未开启定位，无法获取附近门店信息 .*本单门店：青禾茶馆·华星时代广场店/)
-  await app.type('提货人', '王五')
+  expect(app.has('提货人')).toBe(false)
   await app.tap('开启定位')
   expect(app.text).toMatch(/青禾茶馆·华星时代广场店 .*距您/)
   await app.tap('浙江省杭州市西湖区')
   await app.tap('林建国')
-  expect(app.text).toMatch(/提货人 王五 提货人电话 13800000011/)
+  await app.tap('到店自提')
+  await app.type('提货人', '王五')
+  await app.tap('快递配送')
   await app.tap('提交订单')
   const { preview, create } = o2o
   const stores = [preview, create].map((call) => app.mall.callsOf(call).at(-1)?.query.data)
@@ -181,7 +185,7 @@ it('stays with its store when the phone is located, and leaves a typed name as i
     expect.objectContaining({ store_id: 1 }),
     expect.objectContaining({
       store_id: 1,
-      extra_info: { contact_name: '王五', contact_phone: '13800000011' },
+      extra_info: { contact_name: '林建国', contact_phone: '13800000011' },
     }),
   ])
 })
