@@ -344,3 +344,17 @@ describe('the cashier of an order', () => {
     expect(app.text).toContain('请选择支付方式')
   })
 })
+
+it.each([
+  ['交易已关闭', ['closed']],
+  ['订单已支付或已关闭', ['closed']],
+  ['银行卡已过期', []],
+  ['该支付方式已关闭', []],
+  ['登录已失效', []],
+])('after the refusal "%s" the trade is %j', async (words, outcome) => {
+  answerPayment(() => refuse(words), false)
+  const { app, told } = await openCashier()
+  await app.tap('微信支付')
+  await app.tap('确认支付 ￥30.00')
+  expect([told, app.has(words)]).toEqual([outcome, true])
+})

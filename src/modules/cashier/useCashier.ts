@@ -38,7 +38,8 @@ function alipayPage(reply: PaymentReply | null, { trade_id }: PaymentRequest) {
   return formatAddress({ route: '/plugins/pages/order/zfbPayGuide', query })
 }
 
-const closedWords = /关闭|失效|过期|取消/
+/** A card may have expired as well, or a way to pay be closed: those leave the trade as it is. */
+const closedWords = /(订单|交易|支付单)[^，,。]*(关闭|失效|过期|取消)/
 
 /** Of a large amount, which the person transfers at the bank later: nothing has been paid yet. */
 const transferIdentifier = (reply: PaymentReply | null) =>
