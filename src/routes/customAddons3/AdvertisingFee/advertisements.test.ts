@@ -37,12 +37,24 @@ it('sends a refused advertisement again under its number, once, and lists it as 
   expect(app.text).toMatch(/次数id: 3 审核中/)
 })
 
-it('keeps what was typed when no reply comes, and asks to look at the list first', async () => {
+it('lists as sent what was answered after the person had gone back', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await app.tap('重新提交')
+  const release = app.mall.hold(advertisingFeeApi.submitApplication)
+  await app.tap('重新提交')
+  await app.back()
+  expect(app.text).toContain('次数id: 3 未通过')
+  release()
+  await app.settle()
+  expect(app.text).toContain('次数id: 3 审核中')
+})
+
+it('keeps what was typed when no reply comes, and says that it may have arrived', async () => {
   const app = await openApp(`${folder}/upload?log_id=3&status=2`, { as: 'shopper' })
   app.mall.loseReply(advertisingFeeApi.submitApplication)
   await app.type('上传广告文案', '手工陶杯')
   await app.tap('重新提交')
-  expect(app.text).toContain('请先返回列表核对')
+  expect(app.text).toContain('可能已经成功，请先核对')
   expect(app.text).toContain('手工陶杯')
 })
 

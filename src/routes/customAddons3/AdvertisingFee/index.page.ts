@@ -1,4 +1,4 @@
-import { h } from 'vue'
+import { defineComponent, h } from 'vue'
 import ActionButton from '@/components/ActionButton.vue'
 import PageFoot from '@/components/PageFoot.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
@@ -16,16 +16,16 @@ const tones: Record<number, Tone> = {
   [AuditStatus.refused]: 'bad',
 }
 
-const uploadButton = ({ can_upload_times }: Partial<AdvertiserInfo>) =>
-  h('div', [
-    h(PageFoot, () =>
-      h(
-        ActionButton,
-        { disabled: can_upload_times === 0, onClick: () => openPage(uploadPage) },
-        () => '上传广告',
-      ),
-    ),
-  ])
+const UploadButton = defineComponent(
+  (props: { info: Partial<AdvertiserInfo> }, { emit }) => {
+    const open = () => openPage(uploadPage, {}, { on: { update: () => emit('changed') } })
+    return () =>
+      h(PageFoot, () =>
+        h(ActionButton, { disabled: props.info.can_upload_times === 0, onClick: open }, () => '上传广告'),
+      )
+  },
+  { props: ['info'], emits: ['changed'] },
+)
 
 export default defineLedger({
   title: '电商带货',
@@ -39,7 +39,7 @@ export default defineLedger({
       { title: '已获得奖励', value: info.total_award || 0 },
     ],
   }),
-  panel: uploadButton,
+  panel: (info) => h(UploadButton, { info }),
   reload: 'show',
   list: advertisingFeeApi.getFriendList,
   limit: 10,
