@@ -148,7 +148,7 @@ describe('the form page', () => {
     expect(app.text).toContain('名额已满')
     app.mall.lose(submitForm)
     await app.tap('提 交')
-    expect(app.text).toContain('表单可能已提交')
+    expect(app.text).toContain('网络不给力')
     await app.doubleTap('提 交')
     const { submissions } = app.mall.of(forms)
     expect(submissions.map(({ form }) => form)).toEqual([{ id: 105, source: 0, diy_page_id: 0, goods_id: 0 }])

@@ -2,7 +2,6 @@ import { defineApplication } from '@/modules/application/defineApplication'
 import type { Application } from '@/modules/application/defineApplication'
 import type { Fields } from '@/modules/form/useForm'
 import type { MediaKind } from './publishAs'
-import { orLost } from '@/utils/server/failure'
 
 const titles: Record<MediaKind, string> = { image: '发布图文', video: '发布视频', text: '发布文本' }
 
@@ -34,7 +33,7 @@ export function defineRelease<Values extends object, Data extends object>({
     ...release,
     title: kind ? titles[kind] : title,
     async send(values, data) {
-      const next = await orLost(release.send(values, data), '没有收到回复，请先核对是否已发布，以免重复发布')
+      const next = await release.send(values, data)
       posts?.restart()
       return next
     },

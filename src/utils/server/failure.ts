@@ -114,10 +114,10 @@ export function failureText(failure: unknown) {
 
 /**
  * The one road of failures: words of the server and a missing reply are shown, faults are logged. `unsure` is told of
- * what may have been done all the same, unless the failure brings words of its own.
+ * what may have been done all the same, in the place of words that call it a failure.
  */
 export function reportFailure(failure: unknown, unsure?: string) {
   const text = failureText(failure)
   if (text === undefined) console.error(failure)
-  toast(unsure && (!text || text === noReplyText) ? unsure : (text ?? '页面出了点问题，请稍后重试'))
+  toast(unsure ?? text ?? '页面出了点问题，请稍后重试')
 }

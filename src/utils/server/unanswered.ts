@@ -79,6 +79,8 @@ export class Tap {
   /** Whether a failure leaves open what has been done. A reply that the page can't use says as little as none. */
   doubt(failure: unknown) {
     if (failure instanceof Refusal || failure instanceof NotSentAgain) return false
+    // An upload fails with words of its own, before anything is changed.
+    if (failure instanceof Error && !(failure instanceof NoReply) && 'msg' in failure) return false
     const change = failure instanceof NoReply ? failure.change : this.change
     if (!change) return false
     useUnanswered().since.set(change, Date.now())

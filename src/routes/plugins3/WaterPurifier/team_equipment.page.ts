@@ -3,7 +3,6 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf } from '@/modules/records/recordParts'
 import type { Action, NamedLines } from '@/modules/records/types'
 import { callPhone } from '@/platform/phoneCall'
-import { orLost } from '@/utils/server/failure'
 import { purifierApi } from './api'
 import type { TeamPurifierRow } from './api'
 import { purifierRecord, purifierStatus } from './purifiers'
@@ -14,7 +13,7 @@ async function addNote(id: number) {
     submitText: '确认',
     values: { note: '' },
     fields: [{ name: 'note', kind: 'textarea', placeholder: '请输入备注', required: '请输入备注' }],
-    send: ({ note }) => orLost(purifierApi.addNote({ id, note }), '没有收到回复，请先核对备注，以免重复提交'),
+    send: ({ note }) => purifierApi.addNote({ id, note }),
   })
   // Also where no reply came: the list tells what has arrived.
   return 'changed'
