@@ -182,7 +182,7 @@ export const staffLoginApi = coreApi('tovimar/v2/auth', {
   logIn: post<
     { username: string; password: string; remember?: boolean; autologin?: boolean; captcha: string },
     { access_store_token: string }
-  >('manager'),
+  >('manager', { once: false }),
 })
 export const rememberedLogin = storedRecord('tovimarPass', noLogin)
 export const staffPasswordApi = tovimarStaff.api('tovimar/v2/store', passwordCalls)
