@@ -42,7 +42,7 @@ it('answers an order with somebody who was added on the way', async () => {
   expect(app.has('过往病史详情')).toBe(false)
   app.mall.lose(recipientApi.save)
   await app.tap('保存并添加')
-  expect(app.text).toContain('以免重复添加')
+  expect(app.text).toContain('网络不给力')
   await app.doubleTap('保存并添加')
   const [, sent, ...again] = app.mall.callsOf(recipientApi.save)
   expect(again).toEqual([])

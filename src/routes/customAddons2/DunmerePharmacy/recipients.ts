@@ -3,6 +3,7 @@ import { checkMobile } from '@/modules/form/checks'
 import { people } from '@/modules/people/people'
 import { redirectTo } from '@/platform/pages'
 import { toast } from '@/platform/toast'
+import { given } from '@/utils/server/failure'
 import { told } from '@/utils/values/told'
 import { recipientApi } from './api'
 import type { MedicalHistory, RecipientForm } from './api'
@@ -97,10 +98,8 @@ export const recipients = people({
     { kind: 'own', name: 'history', label: '疾病史', component: HistoryField },
   ],
   async load(id) {
-    const { history = {}, ...saved } = await recipientApi.recipient({ id })
-    // Some malls send 1 for "1".
-    const answers = Object.entries(history).map(([name, answer]) => [name, String(answer)])
-    return { ...saved, history: { ...unanswered, ...Object.fromEntries(answers) } }
+    const { history, ...saved } = await given(recipientApi.recipient({ id }))
+    return { ...saved, history: { ...unanswered, ...history } }
   },
   async save(typed, id, page) {
     await recipientApi.save({ ...answered(typed), id })
