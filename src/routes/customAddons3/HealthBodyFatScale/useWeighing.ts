@@ -6,7 +6,7 @@ import { onPageHide, usePage } from '@/platform/pages'
 import type { WeighedPerson, WeighStatus } from '@/platform/phoneServices'
 import { toast } from '@/platform/toast'
 import { noBluetooth } from '@/utils/phone/noBluetooth'
-import { orLost } from '@/utils/server/failure'
+import { listed, orLost } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { healthBodyFatScaleApi } from './api'
@@ -36,8 +36,8 @@ function useIndicator() {
 
 /** Of all measurements; 0 where there is none, nothing where the mall doesn't tell. */
 const newestId = () =>
-  healthBodyFatScaleApi.getLogList({ page: 1 }).then(
-    ({ list }) => list[0]?.id ?? 0,
+  listed(healthBodyFatScaleApi.getLogList({ page: 1 })).then(
+    ([newest]) => newest?.id ?? 0,
     () => undefined,
   )
 
