@@ -358,3 +358,15 @@ it.each([
   await app.tap('确认支付 ￥30.00')
   expect([told, app.has(words)]).toEqual([outcome, true])
 })
+
+it('asks for no password once more when the first try has been paid, though its reply got lost', async () => {
+  answerPayment(() => null, true)
+  const { app, told } = await openCashier()
+  app.mall.loseReply(mallApi.order.payment)
+  await app.tap('余额支付')
+  await app.tap('确认支付 ￥30.00')
+  await app.press('123456')
+  expect(told).toEqual([])
+  await app.tap('确认支付 ￥30.00')
+  expect(told).toEqual(['paid'])
+})

@@ -161,11 +161,14 @@ export function useCashier(options: CashierOptions) {
     return isRefused ? { ...order, transaction_password: undefined } : order
   }
 
-  async function pay(extra: Partial<PayOrder> = {}) {
+  async function pay(password?: string) {
     const order = tradeToPay()
     const fresh = await renewTrade(order)
     if (!fresh) return finish()
-    const request = paymentRequest(order, { ...extra, ...fresh })
+    const request = paymentRequest(order, {
+      ...(password && { transaction_password: password }),
+      ...fresh,
+    })
     if (!request) return
     attempted.value = { trade_no: request.trade_no, trade_id: request.trade_id }
     if (await payElsewhere(request)) return
@@ -214,17 +217,16 @@ export function useCashier(options: CashierOptions) {
     return true
   }
 
-  const { submit, busy } = useSubmit(async (extra?: Partial<PayOrder>) => {
+  const { submit, busy } = useSubmit(async () => {
+    // Nobody gives their password for what is paid.
+    if (await isPaidMeanwhile()) return finish()
     if (!chosen.isReady() || (await hasNewTotal())) return
-    if (!needsPassword()) return pay(extra)
+    if (!needsPassword()) return pay()
     const { total, symbol } = chosen.terms.value
     // Some hosts leave the amount to the mall.
     const password = await askPayPassword({ label: total ? moneyText(total, symbol) : undefined })
-    if (password) await pay({ ...extra, transaction_password: password })
+    if (password) await pay(password)
   })
-  /** Pays at once, with a password that the host has asked for. */
-  const { submit: confirmPay } = useSubmit(pay)
-
   /** "已完成支付": believed when the server has it. A lost reply says neither, and can be asked for again. */
   const { submit: checkPaid, busy: checking } = useSubmit(async () => {
     if (await isPaidMeanwhile()) return finish()
@@ -282,7 +284,6 @@ export function useCashier(options: CashierOptions) {
     checking,
     isConfirming: computed(() => isConfirming.value),
     submit,
-    confirmPay,
     checkPaid,
     settle,
     finish,
