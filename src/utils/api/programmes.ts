@@ -116,6 +116,7 @@ export const programmeEndpoints = {
     confirm: post<{ order_id: number }, null>('cloud-stock/v1/default/confirm'),
     create: post<{ goods_id: number; number: number; pay_money: string }, StockTrade>(
       'cloud-stock/v1/default/create',
+      { once: false },
     ),
     index: get<{}, AgentCentre>('cloud-stock/v1/default/index'),
     InventoryList: get<PageQuery & { type?: StockKind }, StockList>('cloud-stock/v1/default/inventory-list'),

@@ -211,6 +211,7 @@ export const courseApi = coreApi('course/v1', {
     showLoading: true,
   }),
   doSubmitOrder: post<{ list: OrderLine[]; remark: string }, CourseOrder>('default/do-submit-order', {
+    once: false,
     showLoading: true,
   }),
   orderSuccess: get<{ orderno: string }, CourseOrderResult>('default/order-success'),

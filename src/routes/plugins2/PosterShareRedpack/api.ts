@@ -43,6 +43,9 @@ export const posterRedpackApi = addonApi('poster-share-redpack/v1/default', {
   home: get<{ id?: number }, { redpack: SharedRedpack | null }>('index'),
   receive: post<{ id: number }, { money: Amount }>('receive', { showLoading: true }),
   wording: get<{}, GrantTexts>('grant-config'),
-  grant: post<{ RedPackMoney: string; RedPackNum: string }, GrantedRedpack>('grant', { showLoading: true }),
+  grant: post<{ RedPackMoney: string; RedPackNum: string }, GrantedRedpack>('grant', {
+    showLoading: true,
+    once: false,
+  }),
   records: get<PageQuery, PageList<SharedRedpack>>('record-list'),
 })
