@@ -1,4 +1,4 @@
-import { mayHaveArrived } from '@/utils/server/transport'
+import { NoReply } from '@/utils/server/transport'
 
 export const inRecords = '可能已核销，请先查看核销记录'
 
@@ -7,6 +7,7 @@ export async function orInRecords<Data>(call: Promise<Data>): Promise<Data> {
   try {
     return await call
   } catch (failure) {
-    throw mayHaveArrived(failure) ? Object.assign(failure, { msg: inRecords }) : failure
+    if (failure instanceof NoReply) failure.advice = inRecords
+    throw failure
   }
 }

@@ -20,6 +20,8 @@ export class NoReply extends Error {
   override name = 'NoReply'
   /** What it was to change, where it may have arrived all the same. */
   change?: string
+  /** Tells where to look then, better than the usual words do. */
+  advice?: string
 
   /** The phone had no connection: nothing has left it. */
   get isUnsent() {

@@ -2,6 +2,7 @@ import { inject, onScopeDispose, readonly, ref } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
 import { isLoginMissing, reportFailure } from './failure'
 import { loginModel } from '@/utils/session/session'
+import { NoReply } from './transport'
 import { Tap, unsureText } from './unanswered'
 
 /**
@@ -28,7 +29,8 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
     try {
       await work(...values)
     } catch (failure) {
-      reportFailure(failure, tap.doubt(failure) ? unsureText : undefined)
+      const advice = (failure instanceof NoReply && failure.advice) || unsureText
+      reportFailure(failure, tap.doubt(failure) ? advice : undefined)
       if (isLoginMissing(failure)) loginModel()
     } finally {
       tap.end()

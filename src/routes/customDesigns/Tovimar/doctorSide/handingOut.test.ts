@@ -199,6 +199,13 @@ it('checks a patient in at once, and stays where the code is refused', async () 
   expect(app.mall.callsOf(clerkApi.writeOff).at(-1)?.query).toEqual({ clerk_code: '6000072002', num: 1 })
 })
 
+it('names the records as the place to look where a check-in stays without a reply', async () => {
+  const app = await openApp(`${folder}/scanCode?position_id=2`, { as: 'shopper', staff: 'tovimar-2' })
+  app.mall.loseReply(clerkApi.writeOff)
+  await scan(app, '6000072002')
+  expect(app.text).toContain('可能已核销，请先查看核销记录')
+})
+
 it('takes packs into stock by the button alone, and keeps the code for the next', async () => {
   const app = await openApp('/customDesigns/Tovimar/scanDrug', { as: 'shopper' })
   await app.tap('点击扫描二维码入库')
