@@ -8,7 +8,7 @@ import { pageStack } from './stack'
 
 export const pageKey: InjectionKey<PageInstance> = Symbol('page')
 /** Where `PageHead` and `PageFoot` draw: above and below what scrolls. */
-export const pageEdgesKey: InjectionKey<Record<'head' | 'foot', Ref<HTMLElement | undefined>>> =
+export const pageEdgesKey: InjectionKey<Record<'head' | 'end' | 'foot', Ref<HTMLElement | undefined>>> =
   Symbol('page edges')
 
 export interface PageOptions extends Partial<PageBar> {
