@@ -87,6 +87,19 @@ it('leaves no second order when the reply to one that the cashier is to pay got 
   expect(app.mall.callsOf(scoreOrderApi.cancel)).toHaveLength(1)
 })
 
+it('cancels no order that waits for its payment when another one never arrived', async () => {
+  const app = await chooseProject()
+  await app.tap('余额支付')
+  await app.tap('立即支付')
+  await app.browserBack()
+  await app.tap('余额支付')
+  await app.tap('消费卡')
+  app.mall.lose(projectOrderApi.create)
+  await app.tap('立即支付')
+  await app.tap('立即支付')
+  expect([created(app).length, app.mall.callsOf(scoreOrderApi.cancel)]).toEqual([3, []])
+})
+
 it('pays the order that waits for its payment, and makes another only for another choice', async () => {
   const app = await chooseProject()
   await app.tap('肩颈舒缓次卡')

@@ -86,12 +86,14 @@ export function useProjectCheckout(
     (await scoreOrderApi.list({ page: 1, limit: 1 }, { showLoading: false }))?.list?.[0]
   /** Of the newest order from before; nothing where the mall doesn't tell. */
   let idBefore: Promise<number | undefined> | undefined
-  onPageShow(() => {
-    if (isUncertain) return
+  function lookBefore() {
     idBefore = newestOrder().then(
       (order) => order?.id ?? 0,
       () => undefined,
     )
+  }
+  onPageShow(() => {
+    if (!isUncertain) lookBefore()
   })
 
   /** What that call has made: a new order for the same. */
@@ -110,6 +112,7 @@ export function useProjectCheckout(
     try {
       const trade = await projectOrderApi.create({ type, data: { ...params, ...payment } })
       isUncertain = false
+      lookBefore()
       pickedCard.remove()
       return trade
     } catch (failure) {
@@ -145,10 +148,7 @@ export function useProjectCheckout(
     const lost = isUncertain ? await findLost(preview.data) : undefined
     if (lost?.order_status === ScoreOrderStatus.waiting) return page.redirect(orderList)
     // Without its trade nobody can pay it.
-    if (lost?.order_status === ScoreOrderStatus.unpaid) {
-      await scoreOrderApi.cancel({ id: lost.id })
-      atCashier.forget()
-    }
+    if (lost?.order_status === ScoreOrderStatus.unpaid) await scoreOrderApi.cancel({ id: lost.id })
     if (usesCard.value && card.value) await payByCard(card.value)
     else if (payType.value) await atCashier.pay()
   })
