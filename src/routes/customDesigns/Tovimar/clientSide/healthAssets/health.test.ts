@@ -4,6 +4,7 @@ import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { onPage } from '@tests/onPage'
 import { tovimarStaff } from '@/utils/session/backOffices'
+import { signOut } from '@/utils/session/session'
 import { examinationApi, healthApi } from '../../api'
 import { readResult } from './cabin'
 import { lastEntries, metrics, sleepParts } from './metrics'
@@ -56,6 +57,15 @@ it('links the only watch in range by itself, and lets the person choose among se
   await app.tap('步数')
   await app.back()
   expect(missing()).toBeUndefined()
+})
+
+it('keeps nothing of a watch for who logs in before it is read', async () => {
+  const app = await openApp(`${folder}/index`, { as: 'shopper' })
+  await app.wait(2000)
+  await app.tap('连接', 0)
+  signOut()
+  await app.wait(3000)
+  expect(uploads(app)).toEqual([])
 })
 
 it.each([
