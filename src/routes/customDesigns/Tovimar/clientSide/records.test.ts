@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { addPicture, phone } from '@tests/phone'
+import { answer } from '@mall/engine'
 import { examinationApi, medicalRecordApi, patientApi, staffPatientApi } from '../api'
+import type { ExaminationItem } from '../records/health'
 
 const folder = '/customDesigns/Tovimar/clientSide'
 
@@ -94,4 +96,13 @@ it('keeps another institution’s report under the chosen patient, where staff f
     source: '2',
     medical_no: 'TJ202700002',
   })
+})
+
+it('calls no finding normal of which the mall doesn’t say so', async () => {
+  answer(examinationApi.detail, () => ({
+    id: 1,
+    record: [{ items: [{ Name: '尿蛋白', RESULT: '3+' } as ExaminationItem] }],
+  }))
+  const app = await openApp(`${folder}/healthAssets/otherDetail?id=1`, { as: 'shopper' })
+  expect(app.text).toMatch(/尿蛋白.*是否异常 无数据/)
 })
