@@ -3,7 +3,7 @@ import { mallTrade } from '@/modules/cashier/trades'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { OrderStatus } from '@/utils/api/records/order'
 import { withQuery } from '@/utils/page/withQuery'
-import { given, Refusal } from '@/utils/server/failure'
+import { given, listed, Refusal } from '@/utils/server/failure'
 import { safeParseJSON } from '@/utils/values/data'
 import { clinicOrderApi, registrationApi } from '../../api'
 import { OrderFilter, OrderSource } from '../../records/orders'
@@ -16,9 +16,11 @@ const orders = '/customDesigns/Tovimar/clientSide/registerOrderList'
 
 /** The registration of the same patient for the same hours of the same doctor; a free one needs no payment. */
 async function findBooked({ doctor, patient, selected_time: slot }: RegistrationPreview) {
-  const { list } = await clinicOrderApi.list(
-    { page: 1, limit: 10, order_status: OrderFilter.all, order_source: OrderSource.registration },
-    { showLoading: true },
+  const list = await listed(
+    clinicOrderApi.list(
+      { page: 1, limit: 10, order_status: OrderFilter.all, order_source: OrderSource.registration },
+      { showLoading: true },
+    ),
   )
   const found = list.find(({ order_status, registration: { date = '', ...booked } = {} }) => {
     if (order_status !== OrderStatus.unpaid && order_status !== OrderStatus.awaitingPickup) return false
