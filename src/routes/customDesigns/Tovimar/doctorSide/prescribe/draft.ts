@@ -23,7 +23,7 @@ export interface PrescriptionDraft {
   /** "2027-01-05 09:30:00" */
   next_visit_time: string
   next_visit_time_display: string
-  /** Since the reply to a new one got lost: the visit's newest prescription before it, 0 where it had none. */
+  /** Since a new one was sent, unless it was refused: the visit's newest prescription before it, 0 where it had none. */
   lostAfter?: number
 }
 

@@ -228,6 +228,20 @@ it('prescribes nothing twice to who comes back after a lost reply, from a list t
   expect(app.has('成药处方1')).toBe(false)
 })
 
+it('prescribes nothing twice to who has left before the reply got lost', async () => {
+  const app = await openEditor(fresh)
+  await fillDiagnosis(app)
+  await app.tap('需要复诊', 1)
+  await addMedicine(app)
+  app.mall.loseReply(prescriptionApi.send)
+  app.find('提交处方').click()
+  await app.back()
+  await app.open(route, fresh)
+  await app.tap('提交处方')
+  const state = app.mall.of(clinic)
+  expect(state.recordsOf(state.visit(fresh.order_id))).toHaveLength(1)
+})
+
 it('only shows what a record of prescriptions leads to', async () => {
   const app = await openApp('/customDesigns/Tovimar/doctorSide/prescribeRecord', { staff: 'tovimar-1' })
   await app.tap('四君子汤 线下服务')

@@ -1,7 +1,6 @@
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { confirmed } from '@/utils/server/failure'
-import { NoReply } from '@/utils/server/transport'
+import { confirmed, Refusal } from '@/utils/server/failure'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { prescriptionApi } from '../../api'
@@ -38,6 +37,9 @@ export function useSending({ mode, orderId, sent, typed, drop }: Sending) {
     // Sent once more after a lost reply, what has arrived is changed: the patient would pay for both.
     if (typed.lostAfter !== undefined) id ||= await findArrived()
     hasLooked()
+    const isNew = !id
+    // The reply may get lost when the page has been left, and its draft is kept.
+    if (isNew) typed.lostAfter ??= sent?.id ?? 0
     try {
       const call = prescriptionApi.send.reply(
         { ...newPrescription(typed, orderId), ...(id && { id }) },
@@ -45,7 +47,7 @@ export function useSending({ mode, orderId, sent, typed, drop }: Sending) {
       )
       await confirmed(call)
     } catch (failure) {
-      if (failure instanceof NoReply && !id) typed.lostAfter ??= sent?.id ?? 0
+      if (isNew && failure instanceof Refusal) typed.lostAfter = undefined
       throw failure
     }
     if (mode === EditorMode.again) prescriptionDraft(EditorMode.modify, orderId).remove()
