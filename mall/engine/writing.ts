@@ -17,6 +17,9 @@ function writingOf(path: string) {
 export function written(data: unknown, { path, kindOf }: AnyEndpoint) {
   const write = writingOf(path)
   const writeAll = (value: unknown, name: string): unknown => {
+    // The blocks of a composed page.
+    if (name === 'content' && String(value).startsWith('[{'))
+      return JSON.stringify(writeAll(JSON.parse(String(value)), name))
     if (Array.isArray(value)) return value.map((item) => writeAll(item, name))
     if (typeof value !== 'object' || value === null) return kindOf(name) === 'asSent' ? value : write?.(value)
     const fields = Object.entries(value)

@@ -31,13 +31,17 @@ describe('the content of a page', () => {
       { funcListItem: { type: 'nav' }, data: { name: '首页' } },
       { funcListItem: {} },
       null,
-      { funcListItem: { type: 'live' }, data: { title: null }, computedStyle: null },
+      {
+        funcListItem: { type: 'live' },
+        data: { title: '618', typeIndex: '1', url: null },
+        computedStyle: null,
+      },
       { funcListItem: { type: 'search' }, isShow: true, data: [], computedStyle: { spacing: '20rpx' } },
     ])
     const page = readPage({ id: 7, content })
     expect(page.settings.name).toBe('首页')
     expect(page.blocks.map(({ funcListItem }) => funcListItem.type)).toEqual(['nav', 'live', 'search'])
-    expect(page.blocks[1]?.data).toEqual({})
+    expect(page.blocks[1]?.data).toEqual({ title: '618', typeIndex: 1 })
     expect(page.blocks[2]).toMatchObject({ data: {}, computedStyle: { spacing: 'calc(20 * var(--rpx))' } })
   })
 

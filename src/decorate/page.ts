@@ -22,6 +22,12 @@ function readLengths<Style>(style: Style): Style {
   return JSON.parse(JSON.stringify(style).replace(/(-?\d*\.?\d+)rpx\b/g, 'calc($1 * var(--rpx))')) as Style
 }
 
+/** Editors write null for what nobody has set, and some their numbers as text. A title such as "618" stays one. */
+function readSetting(name: string, value: unknown) {
+  const isNumber = typeof value === 'string' && /^(0|-?[1-9]\d{0,8})$/.test(value)
+  return isNumber && !/^\d|title|text|name|desc|value/i.test(name) ? Number(value) : (value ?? undefined)
+}
+
 /** Blocks may rely on their `data` and `computedStyle` being there. */
 function readBlock(block: Partial<DiyBlock> | null): DiyBlock[] {
   const { funcListItem, isShow = false, data = {}, computedStyle = {} } = block ?? {}
@@ -49,9 +55,7 @@ export function isInFlow({ funcListItem }: DiyBlock) {
 /** A page that was never decorated may come as nothing at all. Throws on content that is no list of blocks. */
 export function readPage(page: DiyPage | null): DecoratedContent {
   const { id, content } = page ?? {}
-  // Editors write null for what nobody has set: it counts as missing.
-  const read = (_: string, value: unknown) => value ?? undefined
-  const list = content ? (JSON.parse(content, read) as Partial<DiyBlock>[]) : []
+  const list = content ? (JSON.parse(content, readSetting) as Partial<DiyBlock>[]) : []
   if (!Array.isArray(list)) throw new TypeError('the page content is no list of blocks')
   const blocks = list.flatMap(readBlock)
   // Editors keep the navigation block first; where its type is another, the first block still has the settings.

@@ -9,6 +9,7 @@ export const decorationEndpoints = {
   index: {
     diyIndex: get<{ template: string; id?: number | string }, DiyPage>('v1/diy/index'),
     getComponentsData: post<{ form: string }, unknown>('v1/diy/get-components-data', {
+      numbers: ['time'],
       header: { contentType: 'application/x-www-form-urlencoded' },
     }),
     getWelfareProjectData: get<WelfareQuery, WelfareFund>('v1/diy/get-welfare-project-data'),

@@ -16,8 +16,8 @@ const stores = [
     id: 4,
     store_name: '青禾理疗馆',
     address: '文三路478号',
-    latitude: '30.2',
-    longitude: '120.1',
+    latitude: 30.2,
+    longitude: 120.1,
     shop_mobile: '0571-1',
   },
 ]

@@ -2,6 +2,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RegionReply } from '@/utils/api/records/region'
 import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import { levelRights } from './store'
 import type { LevelConfig } from './store'
 import type {
   ActivityShareData,
@@ -84,7 +85,7 @@ const memberCalls = {
   /** Each call blocks the member, or no longer does. */
   userBlockUser: post<ByMember, null>('user/block-user'),
   userUpdateOnline: post<{}, null>('user/user-update-online'),
-  getUserLevelConfig: get<{}, LevelConfig>('user/get-user-level-config'),
+  getUserLevelConfig: get<{}, LevelConfig>('user/get-user-level-config', levelRights),
   userBlockAds: post<{ is_block_ads: 0 | 1 }, null>('user/user-block-ads'),
   sendReport: post<SentReport, null>('report/send-report'),
 }

@@ -13,7 +13,14 @@ export interface LevelConfig {
   [permission: string]: unknown
 }
 
-const memberApi = coreApi('brenquil/v1/user', { levelConfig: get<{}, LevelConfig>('get-user-level-config') })
+/** Only numbers grant them. */
+export const levelRights = {
+  asSent: ['is_block_advertisement', 'is_can_see_user_follow', 'is_can_user_last_login'],
+}
+
+const memberApi = coreApi('brenquil/v1/user', {
+  levelConfig: get<{}, LevelConfig>('get-user-level-config', levelRights),
+})
 
 export const useBrenquilStore = defineStore('Brenquil', () => {
   const levelConfig = ref<LevelConfig | null>(null)
