@@ -1,13 +1,12 @@
 import { expect, it } from 'vitest'
+import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
 import { addonCalls } from '@/utils/api/addons'
 import { openApp } from '@tests/kit'
 
-const { distribution, CircleDistribution } = addonCalls.promotion
-
 it.each([
-  ['/plugins/distribution', distribution.apply],
-  ['/plugins1/premiumDistribution', distribution.apply],
-  ['/plugins1/CircleDistribution', CircleDistribution.apply],
+  ['/plugins/distribution', addonCalls.promotion.distribution.apply],
+  ['/plugins1/premiumDistribution', addonCalls.promotion.distribution.apply],
+  ['/plugins1/CircleDistribution', circleDistributionApi.apply],
 ])('who isn’t in %s applies, and is told of it when they come again', async (folder, apply) => {
   const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
   await app.open(`${folder}/index`)

@@ -1,4 +1,5 @@
 import { describe, expect, it } from 'vitest'
+import { walletApi } from '@/routes/plugins/pages/assets/api'
 import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
 import { equalSubsidyApi } from '@/routes/customAddons2/EqualSubsidy/api'
 import { applyGate } from '@/modules/distribution/membership'
@@ -169,8 +170,7 @@ it('turns no guest away: they may log in', async () => {
 
 it('shows what has not come yet as such, and offers another try for what failed', async () => {
   const mall = newMall()
-  const { detail } = mallApi.assets.balance
-  const answerAll = mall.hold(detail)
+  const answerAll = mall.hold(walletApi.detail)
   mall.hold(mallApi.user.rechargeConfig)
   const app = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper', mall })
   expect(app.text).toMatch(/当前余额\(元\) 0 提现 累计充值\(元\) 0\.00 .*我的钱包/)
@@ -178,7 +178,7 @@ it('shows what has not come yet as such, and offers another try for what failed'
   await app.settle()
   expect(app.text).toContain('当前余额(元) 1688.00')
 
-  mall.lose(detail)
+  mall.lose(walletApi.detail)
   const later = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper', mall })
   expect(later.text).toMatch(/当前余额\(元\) -- .*消费记录/)
   await later.tap('网络不给力，请稍后重试，点击重试')
@@ -221,6 +221,14 @@ describe('an income centre', () => {
     await app.tap('昨日收益')
     await app.tap('未结算')
     expect(types()).toEqual(['2', '1', '1'])
+  })
+
+  it('tells no amounts to who isn’t admitted', async () => {
+    const mall = newMall()
+    mall.refuseNext(addonCalls.promotion.distribution.info, '系统繁忙')
+    const app = await openApp('/plugins/distribution/index', { as: 'promoter', mall })
+    expect(app.text).toContain('系统繁忙')
+    expect(app.text).not.toMatch(/\d元/)
   })
 
   it('leads who has not joined to the application, from which the way leads past the centre', async () => {

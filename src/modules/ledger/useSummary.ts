@@ -49,7 +49,7 @@ export function useSummary(ledger: AnyLedger, query: () => Record<string, unknow
     if (!ledger.info) return {}
     const reply = await answered(ledger.info(asked))
     const gate = gateOf(reply)
-    isClosed.value = gate === addonOffNotice || Boolean(gate && ledger.infoFirst)
+    isClosed.value = gate !== undefined
     if (gate) {
       void turnAway(gate)
       return reply.data ?? {}

@@ -1,5 +1,6 @@
 import { defineWithdrawal } from '@/modules/withdrawal/defineWithdrawal'
 import type { PayoutRequest } from '@/utils/api/records/assets'
+import { given } from '@/utils/server/failure'
 import { told } from '@/utils/values/told'
 import { lorvaneApi } from './api'
 import type { PointsPayoutTerms } from './api'
@@ -32,7 +33,7 @@ const emptyRequest: Omit<PayoutRequest, 'price' | 'type'> = {
 
 export default defineWithdrawal({
   async load() {
-    const { user_info, setting } = (await lorvaneApi.payoutSetting()) ?? {}
+    const { user_info, setting } = await given(lorvaneApi.payoutSetting())
     return { ...usualTerms, ...setting, amount: user_info?.amount ?? 0 }
   },
   terms: ({ amount, custom_name, withdraw_min_number, transform_rate, ...setting }, type) => {

@@ -30,7 +30,7 @@ export default defineLedger({
     person: personOf(agent, `服务商等级: ${agent.level_name ?? ''}`),
     buttons: [{ name: '查看服务商', opens: withHead('./agentList', agent) }],
   }),
-  panel: (agent) => h(UpgradeProgress, { agent }),
+  panel: (agent) => (Object.keys(agent).length ? h(UpgradeProgress, { agent }) : undefined),
   list: agentApi.getRecordList,
   reload: 'list',
   row: ({ cycle_id, cycle = {}, confirm_status, ...record }, _, agent) => ({

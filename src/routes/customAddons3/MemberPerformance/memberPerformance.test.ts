@@ -8,7 +8,7 @@ it('lists rewards by their state, also while the totals are missing', async () =
   const mall = new Mall(() => Date.now())
   mall.refuseNext(memberPerformanceApi.getUserData, '系统繁忙')
   const app = await openApp('/customAddons3/MemberPerformance/index', { as: 'shopper', mall })
-  expect(app.text).toMatch(/总计 0元 未结算 0元 已结算 0元/)
+  expect(app.text).toMatch(/总计 -- 未结算 -- 已结算 --/)
   await app.tap('未结算', 1)
   await app.tap('已结算', 1)
   expect(mall.callsOf(memberPerformanceApi.getAwardLog).map(({ query }) => query)).toEqual([

@@ -1,4 +1,5 @@
 import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { BonusShop } from '@/utils/api/records/promotion'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
@@ -105,3 +106,7 @@ export const callsOf = (controller: string, paths: { apply: string; levels: stri
     levels: post<PageQuery, PageList<BusinessLevelRecord>>(paths.levels),
     shops: post<PageQuery & { store_type: number }, PageList<BroughtShop>>('my-store'),
   })
+
+export const bonusShopApi = coreApi('business-bonus/v1/default', {
+    storeList: post<{}, BonusShop[]>('store-list'),
+})

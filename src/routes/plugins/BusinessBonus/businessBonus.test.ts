@@ -81,8 +81,10 @@ it('narrows the bonuses down, and keeps the total that the first page has told',
   await app.reachBottom()
   expect(asked()).toMatchObject({ page: 2 })
   expect(app.text).toContain(total)
+  app.mall.lose(center.calls.rewards)
   await app.tap('待结算')
   expect(asked()).toMatchObject({ page: 1, bonus_status: 0 })
+  expect(app.text).not.toContain('分红合计')
 })
 
 it.each([

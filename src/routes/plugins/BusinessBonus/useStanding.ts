@@ -1,7 +1,7 @@
 import { openPage, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { addonCalls } from '@/utils/api/addons'
 import { useLoad } from '@/utils/server/useLoad'
+import { bonusShopApi } from './api'
 import { loadInfo, roles } from './roles'
 
 /** What the mall wants of who isn't a promoter yet. */
@@ -10,7 +10,7 @@ const UpgradeRule = { joinFirst: 1, buyGoods: 3 } as const
 /** Loads what the member is in each role, and the shops whose bonuses can be looked at. */
 export function useStanding() {
   const page = usePage()
-  const shops = useLoad(() => addonCalls.BusinessBonus.storeList({}, { showLoading: true }), { isPart: true })
+  const shops = useLoad(() => bonusShopApi.storeList({}, { showLoading: true }), { isPart: true })
   let followedRule = 0
 
   function follow(rule: number) {
