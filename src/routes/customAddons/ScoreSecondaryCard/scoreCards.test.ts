@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { pickedCard } from '@/editions/scoreGame/pickedCard'
 import { endsSoon, isPriced, termOfHeld, termOnSale } from '@/editions/serviceCards/records'
+import { answer } from '@mall/engine'
 import { bills } from '@mall/stock/money/bills'
 import { scoreCards } from '@mall/stock/money/scoreCards'
 import { openApp } from '@tests/kit'
@@ -52,6 +53,17 @@ it('orders a card anew once the mall has closed its order, and not while the las
   await app.back()
   await app.tap('立刻开通')
   expect([app.route, orders()]).toEqual([`${folder}/myCardList`, 2])
+})
+
+it('orders no card for another price than the one that is shown', async () => {
+  const app = await openApp(`${folder}/cardDetail?id=1&shop_id=1`, { as: 'shopper' })
+  const card = await scoreCardApi.card({ id: 1 })
+  answer(scoreCardApi.card, () => ({ ...card, price: '1.00' }))
+  await app.tap('立刻开通')
+  expect([app.mall.callsOf(scoreCardApi.order), app.has('价格已更新，请确认后再提交')]).toEqual([[], true])
+  await app.tap('立刻开通')
+  expect(app.text).toContain('￥1.00')
+  expect(app.mall.callsOf(scoreCardApi.order)).toHaveLength(1)
 })
 
 it('gives the card’s gift to no other shop than the one that shows', async () => {

@@ -80,6 +80,20 @@ it('sells a card once, though its payment was put off, and makes another of a co
   expect(app.mall.of(heldServiceCards).held).toHaveLength(held + 1)
 })
 
+it('orders no card for another price than the one that is shown', async () => {
+  const app = await openApp(`${folder}/cardDetail?id=1`, { as: 'shopper' })
+  const card = await secondaryCardApi.card({ id: 1 })
+  answer(secondaryCardApi.card, () => ({ ...card, price: '1.00' }))
+  await app.tap('立刻开通')
+  expect([app.mall.callsOf(secondaryCardApi.order), app.has('价格已更新，请确认后再提交')]).toEqual([
+    [],
+    true,
+  ])
+  await app.tap('立刻开通')
+  expect(app.text).toContain('￥1.00')
+  expect(app.mall.callsOf(secondaryCardApi.order)).toHaveLength(1)
+})
+
 /** Books one use of the demo's card, and goes to the booking's page in the store's back office. */
 async function bookInStore() {
   const holder = await openApp(`${folder}/myCardDetail?id=1`, { as: 'shopper' })

@@ -65,6 +65,15 @@ it('pays one trade, however often its cashier is closed', async () => {
   expect(app.has('女生：8人')).toBe(true)
 })
 
+it('takes no other fee than the one that is shown', async () => {
+  const app = await open(`orderSubmit?id=${paid}`)
+  answer(brenquilApi.activityPreview, () => ({ price: '98.00' }))
+  await app.tap('去支付')
+  expect([created(app), app.has('价格已更新，请确认后再提交')]).toEqual([0, true])
+  await app.tap('去支付')
+  expect(app.has('确认支付 ￥98.00')).toBe(true)
+})
+
 it('opens the page that the mall names after the payment', async () => {
   answer(brenquilApi.activityCreate, (_, visit) => {
     const { id, no } = visit.of(bills).open(visit.user.user_id, 8820, () => {})
