@@ -39,7 +39,7 @@ import { atCounter } from '../stock/orders/shopDelivery'
 import { storeById } from '../stock/shops/stores'
 import { isSubsidised } from '../stock/money/subsidies'
 import { cardDeduction } from '../stock/money/shoppingCards'
-import { centsPerPoint, wallet } from '../stock/money/wallet'
+import { centsPerPoint, pointsFor, wallet } from '../stock/money/wallet'
 
 sample('/plugins/pages/order/creditOrder', {}, { title: '赊账订单' })
 sample('/plugins/pages/order/submit', {
@@ -107,7 +107,7 @@ answer(cartApi.remove, ({ list }, visit) => {
 
 // --- the order before it exists ---
 
-const previewLine = (line: PricedLine): PreviewLine => ({
+const previewLine = (line: PricedLine, isInPoints: boolean): PreviewLine => ({
   goods_id: line.goodsId,
   attr_id: line.attrId,
   goods_name: line.name,
@@ -115,6 +115,7 @@ const previewLine = (line: PricedLine): PreviewLine => ({
   pic_url: line.picture,
   num: line.count,
   price: priceText(line.price),
+  ...(isInPoints && { extra_info: `${pointsFor(line.price)}积分` }),
 })
 
 const storeLabel = (id: number, visit: Visit) => ({
@@ -138,7 +139,7 @@ export function preview(
     group_order_goods: byShop(priced).map(({ shopId, price }) => {
       const isStore = price.lines.some(({ storeId }) => storeId)
       const { name, logo } = isStore ? storeLabel(shopId, visit) : merchantById(shopId)
-      const lines = price.lines.map(previewLine)
+      const lines = price.lines.map((line) => previewLine(line, data.marketing_type === 'ScoreMall'))
       return {
         mch_order_info: { mch_id: shopId, mch_name: name, logo },
         goods: Object.fromEntries(

@@ -21,7 +21,7 @@ sample('/plugins/pages/goods/detail', { proId: 38, marketing_type: 'ScoreMall' }
 const kind = 'ScoreMall'
 const dearest = 20_000
 
-const inPoints = ({ price }: Goods) => `${pointsFor(price)}积分`
+const inPoints = ({ price }: Pick<Goods, 'price'>) => `${pointsFor(price)}积分`
 
 answer(scoreMallApi.home, () => ({ content: JSON.stringify(scoreHome()) }))
 
@@ -38,9 +38,11 @@ answer(addonCalls.scoreMall.list, ({ cate_id, ...page }, visit) =>
 
 answer(addonCalls.scoreMall.goodsDetail, ({ goods_id }, visit) => {
   const goods = visit.of(catalogue).find(goods_id)
+  const record = campaignGoods(goods, visit, kind)
   return {
-    ...campaignGoods(goods, visit, kind),
-    subtitle: `兑换需${inPoints(goods)}`,
+    ...record,
+    exchange_price: inPoints(goods),
+    attr: record.attr.map((sku, index) => ({ ...sku, exchange_price: inPoints(goods.skus[index] ?? goods) })),
     coupon_list: [],
   }
 })
@@ -80,7 +82,7 @@ const purchases = slice((mall) => {
   return book
 })
 
-answer(addonCalls.scoreMall.exchangeLog, (page, visit) =>
+answer(scoreMallApi.exchangeLog, (page, visit) =>
   paged(
     visit
       .of(purchases)

@@ -10,6 +10,7 @@ import { priceText, timeText } from '../../engine/format'
 import { purifierFields } from './activationCodes'
 import { invoices } from './invoices'
 import { merchantById } from '../shops/merchants'
+import { pointsFor } from '../money/wallet'
 import { catalogue } from '../goods/goods'
 import { orders } from './orders'
 import type { Order } from './orders'
@@ -113,6 +114,7 @@ export function orderRecord(order: Order, mall: Mall): OrderRecord {
       goods_attr_name: line.attr,
       num: line.count,
       price: priceText(line.price),
+      ...(order.marketingType === 'ScoreMall' && { extra_info: `${pointsFor(line.price)}积分` }),
       goods_type: 1,
       order_status: status,
       ...feedback(order.id * 100 + index, mall),

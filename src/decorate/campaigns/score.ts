@@ -16,7 +16,7 @@ const usualFields: readonly ShownField[] = [
 ]
 const drawnFields = usualFields.map(({ field }) => field)
 
-/** What it takes in points stands out, whichever other fields the mall has chosen. */
+/** It costs what it takes in points, whichever fields the mall has chosen. */
 export function scoreCard(goods: ScoreGoods, showContent = usualFields): GoodsCard {
   const shown = (wanted: ShownField['field']) => showContent.find(({ field }) => field === wanted)
   const isReduced = Number(goods.original_price) > Number(goods.price)
@@ -27,10 +27,11 @@ export function scoreCard(goods: ScoreGoods, showContent = usualFields): GoodsCa
     notes: showContent
       .filter(({ field }) => !drawnFields.includes(field) && goods[field] !== undefined)
       .map(({ field, name = '', color }) => ({ text: `${name} ${goods[field]}`, color })),
-    gain: goods.exchange_price,
-    price: shown('price') && goods.price,
+    price: goods.exchange_price ?? (shown('price') && goods.price),
     priceColor: shown('price')?.color,
-    listPrice: shown('original_price') && isReduced ? goods.original_price : undefined,
+    // Money isn't taken off points.
+    listPrice:
+      shown('original_price') && isReduced && !goods.exchange_price ? goods.original_price : undefined,
     isSoldOut: goods.status === 0 || goods.stock === 0,
   }
 }

@@ -1,7 +1,7 @@
 import { formatAddress } from '@/platform/pages'
 import { addonCalls } from '@/utils/api/addons'
 import { purchaserCartApi } from '@/utils/api/cart'
-import type { GoodsDetailQuery } from '@/utils/api/records/goods'
+import type { GoodsDetailQuery, SkuRecord } from '@/utils/api/records/goods'
 import { isInstallAddons } from '@/utils/mall/addons'
 import type { AddonKey } from '@/utils/mall/addons'
 import { venueCart, venueCartPage } from '@/utils/shops/venueCart'
@@ -11,6 +11,16 @@ import type { GoodsRules } from './types'
 /** Which of them the server keeps out of the cart, it says with each goods. */
 const supplied: GoodsRules = { buying: 'single' }
 
+/** Where it takes points, these are its price. */
+const inPoints = <Priced extends Pick<SkuRecord, 'price' | 'exchange_price'>>(priced: Priced) => ({
+  ...priced,
+  price: priced.exchange_price ?? priced.price,
+})
+async function scoreGoods(query: GoodsDetailQuery) {
+  const goods = await addonCalls.scoreMall.goodsDetail(query)
+  return inPoints({ ...goods, attr: goods.attr.map(inPoints) })
+}
+
 async function flashSaleGoods(query: GoodsDetailQuery) {
   const { goods, status: activity_status, remain_time } = await addonCalls.Seckill.goodsDetail(query)
   return { ...goods, activity_status, remain_time }
@@ -18,7 +28,7 @@ async function flashSaleGoods(query: GoodsDetailQuery) {
 
 export const goodsRules = {
   supplied,
-  ScoreMall: { ...supplied, detail: addonCalls.scoreMall.goodsDetail, isLive: true, keepsKind: true },
+  ScoreMall: { ...supplied, detail: scoreGoods, isLive: true, keepsKind: true },
   Rebate: { detail: addonCalls.rebate.detail, asksFor: 'pid', isLive: true },
   Seckill: {
     ...supplied,

@@ -22,6 +22,8 @@ export interface SkuRecord {
   sign_id: string | number
   price: Amount
   member_price?: Amount
+  /** What it takes in points, in words: "1680积分". */
+  exchange_price?: string
   stock: number
   pic_url?: string
   /** Reservation goods: minutes of service, and the earliest time that can be booked. */
@@ -70,6 +72,8 @@ export interface GoodsRecord {
   price: Amount
   original_price?: Amount
   member_price?: Amount
+  /** What it takes in points, in words: "1680积分". */
+  exchange_price?: string
   is_specified_level?: number
   specified_level_price?: { levels_member_price: { name: string; member_price: Amount }[] }
   sales_num: number
