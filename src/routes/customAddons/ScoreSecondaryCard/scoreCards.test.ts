@@ -57,7 +57,7 @@ it('orders a card anew once the mall has closed its order, and not while the las
 
 it('orders no card for another price than the one that is shown', async () => {
   const app = await openApp(`${folder}/cardDetail?id=1&shop_id=1`, { as: 'shopper' })
-  const card = await scoreCardApi.card({ id: 1 })
+  const card = await scoreCardApi.card({ id: 1, longitude: '', latitude: '' })
   answer(scoreCardApi.card, () => ({ ...card, price: '1.00' }))
   await app.tap('立刻开通')
   expect([app.mall.callsOf(scoreCardApi.order), app.has('价格已更新，请确认后再提交')]).toEqual([[], true])
