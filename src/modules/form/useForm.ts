@@ -1,6 +1,6 @@
-import { computed, inject, reactive, watch } from 'vue'
+import { computed, reactive } from 'vue'
 import { usePendingPictures } from '@/components/pictures/pendingPictures'
-import { pageKey } from '@/platform/pages'
+import { keepInput } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { $form } from '@/utils/values/form'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -62,9 +62,7 @@ export function useForm<Values extends object>({
   send,
 }: FormOptions<Values>): Form<Values> {
   const typed = reactive(values) as Values
-  const page = inject(pageKey, undefined)
-  // Pictures and what is chosen from a list aren't typed, but would be lost as well.
-  watch(typed, () => page && (page.isTyped = true))
+  keepInput(typed)
   const present = computed(() => {
     const given: readonly (object | false)[] = typeof fields === 'function' ? fields(typed) : fields
     return given.filter(Boolean) as AnyField[]

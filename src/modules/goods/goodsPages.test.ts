@@ -211,3 +211,12 @@ it('leaves a buyer where they have gone when their words are published late', as
   await app.settle()
   expect(app.route).toBe('/plugins/pages/order/list')
 })
+
+it('keeps the stars that a buyer has given when no reply comes to them', async () => {
+  const app = await openApp('/plugins/pages/order/list?tabIndex=4', { as: 'shopper' })
+  await app.tap('去评论')
+  document.querySelector<HTMLElement>('.van-rate__item')?.click()
+  app.mall.loseReply(commentApi.publish)
+  await app.tap('确认发布')
+  expect(app.text).toMatch(/非常差.*可能已经成功/)
+})

@@ -9,6 +9,7 @@ export type { OwnPage } from './usePage'
 export {
   backBy,
   goNavigateBack,
+  keepInput,
   linkJump,
   navBack,
   onBackPress,

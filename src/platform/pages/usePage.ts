@@ -1,4 +1,4 @@
-import { inject, markRaw, onMounted, onScopeDispose, ref } from 'vue'
+import { inject, markRaw, onMounted, onScopeDispose, ref, watch } from 'vue'
 import type { Component, InjectionKey, Ref } from 'vue'
 import { readingMs, toast } from '../toast'
 import { isSamePage } from './address'
@@ -169,6 +169,16 @@ export function useHanded<Value>(field: string, initial: Value): Ref<Value> {
     if (name === field) value.value = handed as Value
   })
   return value
+}
+
+/** For what somebody fills in without typing, such as stars and pictures: from then on nothing loads it anew by itself. */
+export function keepInput(values: object) {
+  const page = inject(pageKey, undefined)
+  watch(
+    () => values,
+    () => page && (page.isTyped = true),
+    { deep: true },
+  )
 }
 
 /** Opens a page over this one; a tab page is switched to instead. `on` hears what the opened page answers. */
