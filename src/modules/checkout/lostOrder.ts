@@ -1,5 +1,6 @@
 import { storedRecord } from '@/platform/storage'
 import { Refusal } from '@/utils/server/failure'
+import { hasLooked } from '@/utils/server/unanswered'
 import { orderApi } from '@/utils/api/orders'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { OrderData, PreviewLine, PricePreview } from '@/utils/api/records/checkout'
@@ -79,6 +80,8 @@ export function useLostOrder({ start, rules, order, failPage }: Ordering) {
     /** What has come of it; nothing when the next press is to make the order. */
     async find(shown: PricePreview): Promise<MadeOrder | Elsewhere | undefined> {
       if (!lost) return undefined
+      // An order that stands in no list can't be found: the person is asked whether to send it again.
+      if (failPage) hasLooked()
       // It is in no list of unpaid orders by which to tell whether it was made.
       if (lost.isFree && !rules.findLost)
         return {

@@ -7,7 +7,6 @@ import type { PayOrder } from '@/utils/api/records/payment'
 import { accepted, EmptyReply, Refusal, reportFailure, successText } from '@/utils/server/failure'
 import { hasMoney } from '@/utils/phone/pay'
 import { requireLogin } from '@/utils/session/session'
-import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
 import type { CheckoutRules, MadeOrder } from '../orderKinds'
 import { askPayment } from '../cashier/askPayment'
@@ -115,8 +114,6 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
   /** Goes on with an order whose reply got lost; false when there is none. */
   async function takeUpLost(shown: PricePreview) {
     const found = await lostOrder.find(shown)
-    // An order that stands in no list can't be found: the person is asked whether to send it again.
-    if (failPage) hasLooked()
     if (!found) return false
     if ('told' in found) {
       toast(found.told)

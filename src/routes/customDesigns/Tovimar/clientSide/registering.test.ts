@@ -70,6 +70,19 @@ it('pays the registration that exists, though its reply got lost', async () => {
   expect(app.mall.callsOf(clinicOrderApi.create)).toHaveLength(1)
 })
 
+it('asks who has left before the reply got lost whether to register once more', async () => {
+  const app = await openApp(`${folder}/register/index`, { as: 'shopper' })
+  await app.open(`${folder}/register/reserveSubmit`, booking)
+  app.mall.loseReply(clinicOrderApi.create)
+  app.find('提交挂号').click()
+  await app.back()
+  await app.open(`${folder}/register/reserveSubmit`, booking)
+  await app.tap('提交挂号')
+  expect(app.text).toContain('确定要再次提交吗')
+  await app.tap('取消')
+  expect(app.mall.callsOf(clinicOrderApi.create)).toHaveLength(1)
+})
+
 it('tells the doctor what was added to the complaint after a reply got lost', async () => {
   const app = await openApp(`${folder}/register/reserveSubmit?params=${booking.params}`, { as: 'shopper' })
   app.mall.loseReply(clinicOrderApi.create)
