@@ -17,7 +17,9 @@ export const blockApi = coreApi('', {
   fissionGoods: get<PageQuery & { keyword?: string }, PageList<FissionGoods> & { config?: FissionConfig }>(
     'super-fission/v1/goods/activity-goods-list',
   ),
-  countFissionShare: post<{ goods_id: number }, null>('super-fission/v1/goods/add-share-num'),
+  countFissionShare: post<{ goods_id: number }, null>('super-fission/v1/goods/add-share-num', {
+    once: false,
+  }),
   /** Goods whose buyers queue for rewards. Without a page all come at once; servers also key them by number. */
   rankingGoods: get<
     PageQuery & { keyword: string; category_id: number | '' },

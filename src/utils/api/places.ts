@@ -33,6 +33,6 @@ interface PositionQuery {
 }
 
 export const placeApi = coreApi('v1/mall', {
-  reverseGeocoder: post<PositionQuery, GeocoderReply>('reverse-geocoder'),
+  reverseGeocoder: post<PositionQuery, GeocoderReply>('reverse-geocoder', { once: false }),
   nearest: post<PositionQuery, NearestPlace>('get-near'),
 })

@@ -115,9 +115,9 @@ export const trainingApi = coreApi('health-training/v1', {
   createLung: post<{ lung_number: number }, null>('default/create-lung'),
   goods: get<PageQuery, PageList<Pick<GoodsRow, 'id' | 'goods_name' | 'cover_pic' | 'price'>>>('goods/list'),
   videos: get<PageQuery & { title?: string }, PageList<ExerciseVideo>>('video/index'),
-  viewVideo: post<{ video_id: number }, null>('video/video-view'),
+  viewVideo: post<{ video_id: number }, null>('video/video-view', { once: false }),
   likeVideo: post<{ video_id: number }, null>('video/video-like'),
-  shareVideo: post<{ video_id: number }, null>('video/video-transpond'),
+  shareVideo: post<{ video_id: number }, null>('video/video-transpond', { once: false }),
 })
 
 /** Of somebody who has never trained the mall may know nothing. */

@@ -1,8 +1,58 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { PayOrder } from '@/utils/api/records/payment'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
+
+/** Goods or a service that is reserved ahead. */
+export interface SubscribeActivity {
+  active_id: number
+  /** 1: goods; any other: a service. */
+  type: number
+  /** 2: goods of a physical store. */
+  goods_type?: number
+  goods_id: number
+  store_id?: number
+  goods_name: string
+  cover_pic: string
+  price: Amount
+  /** When reservations open. */
+  subscribe_time: string
+  /** From when on it is sent or used. */
+  use_time: string
+}
+
+export interface SubscribeActivities {
+  banner: string[]
+  goods_list: SubscribeActivity[]
+  page_count: number
+  /** What the mall calls them. */
+  addons_name?: string
+}
+
+/** A store that offers a service. */
+export interface SubscribeStore {
+  id: number
+  store_name: string
+  logo_img?: string
+  praise?: Amount
+  /** In kilometres; missing where nobody knows where the person is. */
+  dis?: Amount
+}
+
+export interface ReservationRequest {
+  active_id: number
+  /** 0 for what needs no store. */
+  store_id: number
+  /** "2027-01-05 09:30:00" */
+  appointment_time: string
+}
+
+export interface ReservationBill {
+  trade: PayOrder
+  money: Amount
+}
 
 export interface SubscribeDetail {
   /** 1: goods, which are reserved elsewhere. */
@@ -44,4 +94,7 @@ export const subscribeApi = coreApi('subscribe/v1/default', {
   reservations: get<PageQuery, PageList<Reservation>>('reservation-list'),
   /** HTML. */
   rules: get<{}, { rules: string }>('rules'),
+  index: get<PageQuery & { cate_id: string }, SubscribeActivities>('index'),
+  payNum: post<ReservationRequest, ReservationBill>('pay-num', { once: false }),
+  storeList: get<{ id: number; lat: number | string; lng: number | string }, SubscribeStore[]>('store-list'),
 })

@@ -76,5 +76,5 @@ export const operationCenterApi = coreApi('operation-center/v1/default', {
   centres: get<PageQuery & { longitude: number | string; latitude: number | string }, PageList<CentreRow>>(
     'center-list',
   ),
-  choose: post<{ center_id: number }, null>('select-center', { showLoading: true }),
+  choose: post<{ center_id: number }, null>('select-center', { showLoading: true, once: false }),
 })

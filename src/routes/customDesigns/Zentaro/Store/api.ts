@@ -38,7 +38,7 @@ export const clinicOfficeApi = zentaroStaff.api('zentaro/v2/store', {
   home: get<{}, ClinicHome>('home'),
   /** From then on the session's calls answer for that clinic. */
   change: post<{ type: number }, null>('change', { showLoading: true }),
-  saveAvatar: post<{ avatar: string }, null>('avatar', { showLoading: true }),
+  saveAvatar: post<{ avatar: string }, null>('avatar', { showLoading: true, once: false }),
 })
 
 /** What a clinic says of itself. */
@@ -66,7 +66,7 @@ export const clinicConfigApi = zentaroStaff.api('zentaro/v2', {
   /** Nothing for a clinic that hasn't said anything yet. */
   load: get<{}, Partial<ClinicConfig> | null>('config/index'),
   save: post<Partial<ClinicConfig>, null>('config/save', { showLoading: true, once: false }),
-  regions: post<{}, RegionReply>('region/index'),
+  regions: post<{}, RegionReply>('region/index', { once: false }),
   towns: get<{ district_id: number }, { list: TownRecord[] }>('region/town'),
 })
 
