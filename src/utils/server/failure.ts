@@ -37,6 +37,7 @@ export function isLoginMissing(failure: unknown) {
 }
 
 export const noReplyText = '网络不给力，请稍后重试'
+export const unsureText = '没有收到回复，可能已经成功，请先核对'
 export const refusalText = '操作失败，请稍后重试'
 
 /** The reply's data when its code is one of `codes`; any other reply is a `Refusal`. */
@@ -112,12 +113,17 @@ export function failureText(failure: unknown) {
   return undefined
 }
 
+/** What was to be changed without a reply may have been, whatever words the failure brings. */
+function adviceOf(failure: unknown) {
+  return failure instanceof NoReply && failure.change ? (failure.advice ?? unsureText) : undefined
+}
+
 /**
- * The one road of failures: words of the server and a missing reply are shown, faults are logged. `unsure` is told of
- * what may have been done all the same, in the place of words that call it a failure.
+ * The one road of failures: words of the server and a missing reply are shown, faults are logged. `isInDoubt`: what was
+ * asked for may have been done though the reply can't be used.
  */
-export function reportFailure(failure: unknown, unsure?: string) {
+export function reportFailure(failure: unknown, isInDoubt = false) {
   const text = failureText(failure)
   if (text === undefined) console.error(failure)
-  toast(unsure ?? text ?? '页面出了点问题，请稍后重试')
+  toast(adviceOf(failure) ?? (isInDoubt ? unsureText : (text ?? '页面出了点问题，请稍后重试')))
 }

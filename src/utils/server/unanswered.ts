@@ -25,8 +25,6 @@ const reloads = new Set<() => void>()
 /** How often a change has stayed unanswered. */
 let doubts = 0
 
-export const unsureText = '没有收到回复，可能已经成功，请先核对'
-
 function isUnanswered(change: string) {
   return Date.now() - (useUnanswered().since.get(change) ?? -memoryMs) < memoryMs
 }

@@ -2,8 +2,7 @@ import { inject, onScopeDispose, readonly, ref } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
 import { isLoginMissing, reportFailure } from './failure'
 import { loginModel } from '@/utils/session/session'
-import { NoReply } from './transport'
-import { Tap, unsureText } from './unanswered'
+import { Tap } from './unanswered'
 
 /**
  * Runs `work` once at a time: from the tap until the page has moved on, further taps do nothing.
@@ -29,8 +28,7 @@ export function useSubmit<Arguments extends unknown[]>(work: (...values: Argumen
     try {
       await work(...values)
     } catch (failure) {
-      const advice = (failure instanceof NoReply && failure.advice) || unsureText
-      reportFailure(failure, tap.doubt(failure) ? advice : undefined)
+      reportFailure(failure, tap.doubt(failure))
       if (isLoginMissing(failure)) loginModel()
     } finally {
       tap.end()

@@ -2,6 +2,7 @@ import type { EntryHooks, EntryVisit } from '@/decorate/entryHooks'
 import { askModal } from '@/platform/modal'
 import { pageInFront } from '@/platform/pages'
 import { reportFailure } from '@/utils/server/failure'
+import { mayHaveArrived } from '@/utils/server/transport'
 import { isLogin, loginModel } from '@/utils/session/session'
 import { familyCardApi } from './api'
 
@@ -29,11 +30,12 @@ function offerCard({ query: { card_give_id, code }, popups }: EntryVisit) {
     const page = pageInFront()
     try {
       await familyCardApi.claim(gift)
-      page.open('/plugins2/MembersCard/daughter_card_list/daughter_card_list')
     } catch (failure) {
       reportFailure(failure)
-      popups.add(offer)
+      // The mall gives a card once: without a reply the list tells whether it is there.
+      if (!mayHaveArrived(failure)) return popups.add(offer)
     }
+    page.open('/plugins2/MembersCard/daughter_card_list/daughter_card_list')
   }
   popups.add(offer)
 }

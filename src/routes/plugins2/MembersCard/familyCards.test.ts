@@ -21,6 +21,7 @@ it('gives a card by a link, and calls it back', async () => {
   mall.refuseNext(familyCardApi.claim, '系统繁忙')
   await receiver.tap('立即领取')
   expect(receiver.has('系统繁忙')).toBe(true)
+  mall.loseReply(familyCardApi.claim)
   await receiver.tap('立即领取')
   expect(receiver.route).toBe(daughters)
   expect(receiver.text).toContain('黄金会员年卡 9 折 赠送人: 林小满 ID:101')

@@ -6,7 +6,7 @@ import { formatAddress } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
 import { NoReply } from '@/utils/server/transport'
-import { unsureText } from '@/utils/server/unanswered'
+import { unsureText } from '@/utils/server/failure'
 import { superOrderApi } from '../../api'
 import ShippedGoods from './ShippedGoods.vue'
 
