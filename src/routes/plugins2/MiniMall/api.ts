@@ -56,7 +56,8 @@ export interface MiniMallGoods extends GoodsRecord, Following {
   is_sale: number
   province?: string
   city?: string
-  seller: MiniMallSellerRecord
+  /** Unless they have left the mall. */
+  seller?: MiniMallSellerRecord
 }
 
 /** What a member says of their goods. */

@@ -29,7 +29,7 @@ export interface MiniMallFormEntry {
 }
 
 export const miniMallFormApi = coreApi('mini-mall/v1/form', {
-  detail: get<{ goods_id: number }, { goods_name: string; fields: MiniMallFormField[] }>('detail'),
+  detail: get<{ goods_id: number }, { goods_name: string; fields?: MiniMallFormField[] }>('detail'),
   entries: get<PageQuery & { goods_id: number }, PageList<MiniMallFormEntry>>('entries'),
   submit: post<{ goods_id: number; fields: { id: number; value: string | number }[] }, null>('submit'),
 })

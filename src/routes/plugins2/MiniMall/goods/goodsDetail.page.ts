@@ -12,7 +12,7 @@ import GoodsOwner from '../GoodsOwner.vue'
 
 function sales({ id, status, is_sale, seller }: MiniMallGoods): Sale[] | string {
   const to = (route: string, query: Record<string, number>) => formatAddress({ route, query })
-  if (seller.id === useRootStore().userInfo?.user_id)
+  if (seller && seller.id === useRootStore().userInfo?.user_id)
     return [{ name: '编辑商品', opens: to('./releaseGoods', { id }) }]
   if (status === ListKind.form) return [{ name: '填表有奖', opens: to('../newForm', { goods_id: id }) }]
   if (status === ListKind.shopping) return [{ name: '立即购买', key: 'MiniMall' }]
