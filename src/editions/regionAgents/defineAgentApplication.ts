@@ -11,15 +11,21 @@ import { agentLevels } from './levels'
 export const defineAgentApplication = (edition: AgentEdition) =>
   withQuery({ type: '', dataForm: '' }, (query) => {
     const { apply, applyList } = edition.calls
+    async function waitingAs({ realname, level }: AgentApplication) {
+      const { list } = await applyList({ page: 1, limit: 10 })
+      return list.filter(
+        (one) =>
+          one.check_status === ApplicationState.waiting && one.level === level && one.realname === realname,
+      ).length
+    }
+    /** Others may wait already, for other regions. */
+    let before = Infinity
     const send = sendOnce(
-      (application: AgentApplication) => confirmed(apply.reply(application, { showLoading: true })),
-      async ({ realname, level }) => {
-        const { list } = await applyList({ page: 1, limit: 10 })
-        return list.some(
-          (one) =>
-            one.check_status === ApplicationState.waiting && one.level === level && one.realname === realname,
-        )
+      async (application: AgentApplication) => {
+        before = await waitingAs(application).catch(() => Infinity)
+        return confirmed(apply.reply(application, { showLoading: true }))
       },
+      async (application) => (await waitingAs(application)) > before,
     )
     return defineApplication({
       title: '申请代理',

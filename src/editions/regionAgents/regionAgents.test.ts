@@ -48,6 +48,19 @@ it.each(['/plugins/area', '/customAddons4/AreaAgent'])(
   },
 )
 
+it('takes no application that waits for another region for the one that got lost', async () => {
+  const waiting = { realname: '沈星', level: 2, created_at: 1, check_status: 0 }
+  answer(addonCalls.area.applyList, () => ({ list: [waiting], page_count: 1 }))
+  const form = { realname: '沈星', mobile: '13800000002', level: 2 }
+  const app = await openApp('/plugins/area/my-area', { as: 'newcomer' })
+  await app.open('/plugins/area/apply', { dataForm: JSON.stringify(form) })
+  await app.tap('请选择代理区域')
+  await app.tap('确认')
+  app.mall.lose(addonCalls.area.apply)
+  await app.tap('提交')
+  expect(app.route).toBe('/plugins/area/apply')
+})
+
 it('offers another application only after a refusal, also where the mall writes states as text', async () => {
   const state = (check_status: unknown) =>
     ({ level: 3, created_at: 1, check_status, is_refund: '0' }) as never
