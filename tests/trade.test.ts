@@ -2,6 +2,7 @@ import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
 import { orderApi } from '@/utils/api/orders'
 import { Mall } from '@mall/index'
+import { bills } from '@mall/stock/money/bills'
 import { coupons } from '@mall/stock/money/coupons'
 import { orders } from '@mall/stock/orders/orders'
 import { addresses } from '@mall/stock/people/addresses'
@@ -312,6 +313,16 @@ describe('an order', () => {
     await app.tap('提交订单')
     expect(app.route).toBe('/plugins/pages/order/list')
     expect(app.text).toContain('请先在订单中核对')
+    expect(newOrders(app)).toHaveLength(1)
+  })
+
+  it('is over, and not made anew, once it has been paid on another phone', async () => {
+    const app = await openApp(submit(), { as: 'shopper' })
+    await app.tap('提交订单')
+    const { id = 0 } = newOrders(app)[0] ?? {}
+    app.mall.of(bills).settle(app.mall.of(orders).openTrade([id]))
+    await payFromBalance(app, '186.20')
+    expect([app.route, app.query?.tabIndex]).toEqual(['/plugins/pages/order/list', '2'])
     expect(newOrders(app)).toHaveLength(1)
   })
 

@@ -1,11 +1,10 @@
 import { storedRecord } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { whenSignedOut } from '@/store/signedOut'
-import type { PayOrder } from '@/utils/api/records/payment'
-import { hasMoney } from '@/utils/phone/pay'
 import { EmptyReply, Refusal } from '@/utils/server/failure'
 import { hasLooked } from '@/utils/server/unanswered'
 import type { Trade } from './askPayment'
+import { isSettled } from './trades'
 
 export interface TradeRules<Order> {
   /** What is paid of an order; the order itself unless given. */
@@ -35,11 +34,6 @@ export interface Made<Wish, Order> {
 
 /** The mall closes orders that nobody pays. */
 const patienceMs = 15 * 60_000
-
-/** By the trade's number, else by its order. */
-async function isPaid(trade: Pick<PayOrder, 'trade_id' | 'isPaid'> = {}) {
-  return trade.trade_id ? hasMoney(trade.trade_id) : ((await trade.isPaid?.()) ?? false)
-}
 
 /**
  * The trades of what is wanted on a page, one for each wish, however often its payment is begun: that of an earlier try may
@@ -88,7 +82,7 @@ export function keepTrades<Wish, Order extends object>(
      */
     async settle({ isLeaving = false } = {}): Promise<Made<Wish, Order> | undefined> {
       const waiting = all.map((one) => ({ ...one, trade: tradeOf(one.order) }))
-      const paid = await Promise.all(waiting.map(({ trade }) => isPaid(trade)))
+      const paid = await Promise.all(waiting.map(({ trade }) => isSettled(trade)))
       const found = waiting[paid.indexOf(true)]
       if (found) forget(found.wish)
       else if (close) for (const one of waiting) await end(one, isLeaving)

@@ -1,5 +1,13 @@
 import { mallApi } from '@/utils/api'
+import type { PayOrder } from '@/utils/api/records/payment'
+import { hasMoney } from '@/utils/phone/pay'
 import { exactAdd } from '@/utils/values/exact'
+import { isPaidOrder } from '../orders/orderStatus'
+
+/** Whether a trade is paid, or its order is: by another trade, such as on another phone. */
+export async function isSettled({ trade_id, isPaid }: Pick<PayOrder, 'trade_id' | 'isPaid'> = {}) {
+  return Boolean(trade_id && (await hasMoney(trade_id))) || ((await isPaid?.()) ?? false)
+}
 
 /** A trade with the call that has brought it: a second try to pay needs a fresh one. */
 export async function renewable<Trade extends object>(renew: () => Promise<Trade>) {
@@ -7,14 +15,15 @@ export async function renewable<Trade extends object>(renew: () => Promise<Trade
 }
 
 /** For orders that the mall itself numbers. Add-ons with numbers of their own have a call of their own. */
-export const mallOrders = (order_ids: number[]) => ({
-  order_ids,
-  renew: () => mallApi.order.toPay({ id: order_ids }, { showLoading: true }),
-  async amount() {
-    const orders = await Promise.all(order_ids.map((order_id) => mallApi.order.detail({ order_id })))
-    return orders.reduce((sum, { pay_money }) => exactAdd(sum, pay_money), 0)
-  },
-})
+export function mallOrders(order_ids: number[]) {
+  const read = () => Promise.all(order_ids.map((order_id) => mallApi.order.detail({ order_id })))
+  return {
+    order_ids,
+    renew: () => mallApi.order.toPay({ id: order_ids }, { showLoading: true }),
+    amount: async () => (await read()).reduce((sum, { pay_money }) => exactAdd(sum, pay_money), 0),
+    isPaid: async () => (await read()).every(isPaidOrder),
+  }
+}
 
 /** What the cashier needs to take the money for orders that exist. */
 export async function mallTrade(order_ids: number[]) {

@@ -7,7 +7,7 @@ import { useRootStore } from '@/store/root'
 import { PayType } from '@/utils/api/records/payment'
 import type { PaymentReply, PaymentRequest, PayOrder } from '@/utils/api/records/payment'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { hasMoney, isInternalType, isPaid, phoneParameters, setPay } from '@/utils/phone/pay'
+import { isInternalType, isPaid, phoneParameters, setPay } from '@/utils/phone/pay'
 import type { PayResult } from '@/utils/phone/pay'
 import { accepted, answered } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -17,6 +17,7 @@ import { askPayPassword } from '../payPassword/askPayPassword'
 import { cashierApi } from './cashierApi'
 import { cardItem, choiceFields, quickPay } from './payChoice'
 import { goOnPaid, resultAddress, storeSource, tellsResult } from './resultAddress'
+import { isSettled } from './trades'
 import { scoreGameSource, usePayChoice } from './usePayChoice'
 import type { PayChoiceOptions } from './usePayChoice'
 
@@ -71,11 +72,8 @@ export function useCashier(options: CashierOptions) {
   }
 
   /** Whether an earlier try has been paid after all. Without an answer nothing else is tried. */
-  async function isPaidMeanwhile() {
-    const { trade_id } = attempted.value ?? {}
-    if (trade_id) return hasMoney(trade_id)
-    return attempted.value !== undefined && ((await options.order()?.isPaid?.()) ?? false)
-  }
+  const isPaidMeanwhile = async () =>
+    attempted.value !== undefined && isSettled({ ...attempted.value, isPaid: options.order()?.isPaid })
 
   /** Before a second try. Where the first one isn't paid, the server may give a fresh trade. */
   async function renewTrade(order: PayOrder | undefined) {
@@ -270,11 +268,11 @@ export function useCashier(options: CashierOptions) {
     if (!attempted.value) return false
     const stopLoading = startLoading()
     // Who leaves without reception keeps the trade, which is looked for before another is made.
-    const isSettled = await isPaidMeanwhile()
+    const isPaidNow = await isPaidMeanwhile()
       .catch(() => false)
       .finally(stopLoading)
-    if (isSettled) finish()
-    return isSettled
+    if (isPaidNow) finish()
+    return isPaidNow
   }
 
   return reactive({

@@ -68,7 +68,7 @@ export interface PayOrder {
   renew?: () => Promise<{ trade_no: string; trade_id?: number }>
   /** What its order costs now. It is read before the payment, as a seller may have changed it. */
   amount?: () => Promise<number | string | undefined>
-  /** Whether the order is paid, for a trade without an id by which the mall could tell. */
+  /** Whether the order is paid, be it by another trade: there the mall can tell without a trade's id, too. */
   isPaid?: () => Promise<boolean>
   [field: string]: unknown
 }
