@@ -6,8 +6,9 @@ import { consumptionFissionApi } from '@/routes/customAddons3/ConsumptionFission
 import { invitationBonusApi } from '@/routes/customAddons3/InvitationBonus/api'
 import { starGroupApi } from '@/routes/customAddons3/StarGroup/api'
 import { courseApi } from '@/routes/plugins/course/api'
+import { merchantApi } from '@/routes/plugins/Mch/api'
+import { promotionApi } from '@/routes/plugins/public/promotion/api'
 import { scaleApi } from '@/routes/plugins3/BodyFatScale/api'
-import { addonCalls } from '@/utils/api/addons'
 import { localShopApi } from '@/utils/api/localShops'
 import type { AnyEndpoint } from '@/utils/server/contract'
 import { Mall } from '@mall/index'
@@ -40,8 +41,8 @@ const pages: [route: string, visitor: Visitor, sideCall: AnyEndpoint, stays: str
   ],
   ['/customAddons3/StarGroup/activityCenter', shopper, starGroupApi.rules, '立即购买'],
   ['/customDesigns/Pelindor/goodsDetail?goods_id=3&store_id=301', shopper, localShopApi.detail, '立即购买'],
-  ['/plugins/Mch/store/storeDetail?goods_id=38', shopper, addonCalls.Mch.storeDetail, '立即购买'],
-  ['/plugins/public/promotion/index', promoter, addonCalls.promotion.detail.cashDetail, '今日新增'],
+  ['/plugins/Mch/store/storeDetail?goods_id=38', shopper, merchantApi.storeDetail, '立即购买'],
+  ['/plugins/public/promotion/index', promoter, promotionApi.cashDetail, '今日新增'],
   ['/plugins3/BodyFatScale/report/detail?id=1', shopper, scaleApi.head, '体脂率'],
   [`${cards}/cardDetail?id=1&merchantId=1&isQrCode=1`, shopper, cardRightsApi.getMerchantInfo, '立即购买'],
   [

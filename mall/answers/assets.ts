@@ -25,8 +25,6 @@ for (const home_type of ['currency', 'asset', 'coin', 'bottle_coupon', 'quota'])
 sample('/customAddons/Asets/recharge')
 for (const type of [1, 2, 9, 10]) sample('/plugins/pages/assets/balance/list', { type })
 
-const { balance, currency } = mallApi.assets
-
 const amountText = (account: string, amount: number) =>
   account === 'score' ? String(amount) : priceText(amount)
 
@@ -51,7 +49,7 @@ export const accountLog = (account: string, visit: Visit) =>
 const sumOf = (entries: readonly WalletEntry[]) =>
   Math.abs(entries.reduce((sum, { amount }) => sum + amount, 0))
 
-answer(balance.detail, (_, visit) => {
+answer(walletApi.detail, (_, visit) => {
   const entries = ownEntries('balance', visit)
   const today = entries.filter(({ amount, time }) => amount > 0 && time > visit.now - dayMs)
   return {
@@ -101,7 +99,7 @@ answer(walletApi.months, ({ month, type, ...page }, visit) => {
 const balanceKinds: Record<number, string> = { 1: 'recharge', 3: 'order' }
 const WithdrawalType = 2
 
-answer(balance.balanceList, ({ type, ...page }, visit) => {
+answer(walletApi.balanceList, ({ type, ...page }, visit) => {
   if (Number(type) === WithdrawalType) return withdrawalLog('balance', page, visit)
   const entries = ownEntries('balance', visit).filter(({ kind }) => kind === balanceKinds[type])
   return paged(
@@ -110,7 +108,7 @@ answer(balance.balanceList, ({ type, ...page }, visit) => {
   )
 })
 
-answer(currency.totalData, ({ code }, visit) => {
+answer(mallApi.assets.currency.totalData, ({ code }, visit) => {
   const accounts = visit.of(sideWallet)
   const { user_id } = visit.user
   if (code === 'currency') {
@@ -142,7 +140,7 @@ function logOf(account: string, page: PageQuery, visit: Visit) {
   )
 }
 
-answer(currency.scoreList, ({ status, code, ...page }, visit) => {
+answer(mallApi.assets.currency.scoreList, ({ status, code, ...page }, visit) => {
   if (code) return logOf('currency', page, visit)
   return Number(status ?? settled) === settled ? logOf('score', page, visit) : paged<AssetLogRow>([], page)
 })

@@ -1,6 +1,7 @@
 import { bankCardApi } from '@/modules/cards/bankCardApi'
 import type { BankCard } from '@/modules/cards/bankCardApi'
-import { unionPayCardApi } from '@/routes/plugins/JoinPay/api'
+import { unionPayCardApi, unionPaySigningApi } from '@/routes/plugins/JoinPay/api'
+import { bankApi } from '@/routes/plugins/pages/bank/api'
 import { mallApi } from '@/utils/api'
 import { PayType } from '@/utils/api/records/payment'
 import { answer } from '../engine'
@@ -51,12 +52,12 @@ answer(bankCardApi.unbind, ({ id, addons, code }, visit) => {
   return null
 })
 
-answer(mallApi.bank.hasIdcard, () => ({ has_bank_idcard: 1 }))
-answer(mallApi.bank.bindCard, (card, visit) => {
+answer(bankApi.hasIdcard, () => ({ has_bank_idcard: 1 }))
+answer(bankApi.bindCard, (card, visit) => {
   const { user_id: userId, mobile } = visit.user
   return { id: visit.of(bankCards).add({ ...card, userId, mobile }).id }
 })
 
 answerQuickPay(unionPayCardApi, PayType.unionPayCard)
-answer(mallApi.tlbank.bindCard, beginSigning)
+answer(unionPaySigningApi.bindCard, beginSigning)
 answer(mallApi.tlbank.payapplyagree, ({ trade_no }) => ({ trxid: `UP${trade_no}` }))

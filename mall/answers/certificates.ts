@@ -1,12 +1,10 @@
-import { mallApi } from '@/utils/api'
+import { certificateApi } from '@/routes/plugins3/Certificate/api'
 import type { CertificateShare } from '@/utils/api/records/poster'
 import { answer } from '../engine'
 import { sample } from '../engine/samples'
 
 sample('/plugins3/Certificate/index', {}, { title: '我的证书' })
 sample('/plugins/poster/index', { goods_id: 1 }, { title: '商品海报' })
-
-const { certificate } = mallApi
 
 /** What the mall's staff have laid out on a paper of their choice. */
 function design(paper: string, color: string): CertificateShare {
@@ -37,9 +35,9 @@ const designs = [
   { id: 3, content: JSON.stringify({ share: design('rose', '#8a3b39') }) },
 ]
 
-answer(certificate.list, (_, { user }) => ({
+answer(certificateApi.list, (_, { user }) => ({
   list: designs,
   qrcode_id: 17,
   user: { number: `QH${user.user_id}00`, level: user.level_name },
 }))
-answer(certificate.claim, () => null)
+answer(certificateApi.claim, () => null)

@@ -4,7 +4,6 @@ import {
   promotionApi,
   teamApi,
 } from '@/routes/plugins/public/promotion/api'
-import { addonCalls } from '@/utils/api/addons'
 import type { CommissionLogRow, CustomerLevel } from '@/utils/api/records/team'
 import { answer, refuse } from '../engine'
 import type { Visit } from '../engine'
@@ -36,7 +35,6 @@ sample(`${folder}/rights`, { type: 'distribution' }, { as: 'promoter' })
 sample(`${folder}/listDetail`, { order_no: 'PB202600980000', type: 1 }, { as: 'promoter' })
 sample(`${folder}/listDetail`, { id: 1, order_id: 3 }, { as: 'promoter' })
 
-const { detail } = addonCalls.promotion
 const holds = (visit: Visit) => visit.of(sideWallet).holds(visit.user.user_id, 'income')
 
 // --- commissions ---
@@ -76,7 +74,7 @@ const unsettled = (visit: Visit) =>
         ],
   )
 
-answer(detail.commissionList, ({ type, ...page }, visit) =>
+answer(promotionApi.commissionList, ({ type, ...page }, visit) =>
   type === 'frozen' ? paged(unsettled(visit), page) : paged(ownEntries('income', visit).map(movement), page),
 )
 
@@ -103,7 +101,7 @@ answer(promotionApi.incomes, ({ month, type, ...page }, visit) => {
 })
 
 // --- withdrawals of commission ---
-answer(detail.cashDetail, (_, visit) => {
+answer(promotionApi.cashDetail, (_, visit) => {
   const taken = visit
     .of(withdrawals)
     .of(visit.user.user_id, 'income')
@@ -124,7 +122,7 @@ answer(detail.cashDetail, (_, visit) => {
   }
 })
 
-answer(detail.cashList, ({ status, ...page }, visit) => {
+answer(promotionApi.cashList, ({ status, ...page }, visit) => {
   const rows = visit
     .of(withdrawals)
     .of(visit.user.user_id, 'income')
@@ -175,7 +173,7 @@ const customerRow = ({ id, orders: bought, joinedAt, ...customer }: Customer) =>
   user_team_order_total: bought.length ? (id % 4) * 2 : 0,
 })
 
-answer(detail.myCustomerList, ({ level, keyword, type, ...page }, visit) => {
+answer(promotionApi.myCustomerList, ({ level, keyword, type, ...page }, visit) => {
   const tier = Number(level) === 1 ? 1 : 2
   const found = customersOf(visit, tier, type).filter(
     ({ nickname, mobile }) => nickname.includes(keyword) || mobile.includes(keyword),

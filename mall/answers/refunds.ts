@@ -1,9 +1,9 @@
 import { refundApi } from '@/modules/refunds/refundApi'
 import type { sellerRefundApi } from '@/routes/plugins2/Store/adminOrder/api'
 import { juheShopRefundApi } from '@/routes/plugins/JuheShop/api'
+import { krJuheRefundApi } from '@/routes/plugins/KrJuhe/api'
 import { starChainRefundApi } from '@/routes/plugins/StarChain/api'
 import { mallApi } from '@/utils/api'
-import { addonCalls } from '@/utils/api/addons'
 import { OrderStatus } from '@/utils/api/records/order'
 import { RefundStatus, RefundType } from '@/utils/api/records/refund'
 import type { RefundRecord } from '@/utils/api/records/refund'
@@ -34,7 +34,7 @@ const lineOf = (order: Refund['order'], lineId: number | string, visit: Visit) =
 
 // --- asking for it ---
 
-for (const source of [refundApi, addonCalls.krJuhe, juheShopRefundApi, starChainRefundApi]) {
+for (const source of [refundApi, krJuheRefundApi, juheShopRefundApi, starChainRefundApi]) {
   answer(source.toRefundSubmit, ({ order_detail_id }, visit) => {
     const { order, line } = visit.of(refunds).line(visit.user.user_id, order_detail_id)
     const hasLeft = visit.of(orders).statusOf(order) !== OrderStatus.paid

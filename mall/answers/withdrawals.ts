@@ -5,7 +5,6 @@ import {
   scoreApi,
   withdrawalApi,
 } from '@/routes/plugins/pages/assets/api'
-import { mallApi } from '@/utils/api'
 import type { PayoutRequest, PayoutSetting, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageQuery } from '@/utils/api/records/page'
 import { answer, refuse } from '../engine'
@@ -68,9 +67,8 @@ export function withdraw(
   return { id: visit.of(withdrawals).ask({ userId: user.user_id, account, amount, type, name }).id }
 }
 
-const { withdraw: mallWithdrawal } = mallApi.assets
-answer(mallWithdrawal.setting, ({ type = 'score' }, visit) => setting(type, visit))
-answer(mallWithdrawal.submit, ({ from, ...request }, visit) =>
+answer(withdrawalApi.setting, ({ type = 'score' }, visit) => setting(type, visit))
+answer(withdrawalApi.submit, ({ from, ...request }, visit) =>
   withdraw(accounts[from] ?? refuse('账户不存在'), request, visit),
 )
 answer(cloudStockAccountApi.payoutSetting, (_, visit) => setting('cloudStock', visit))

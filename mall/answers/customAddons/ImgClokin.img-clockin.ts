@@ -1,6 +1,5 @@
-import { addonCalls } from '@/utils/api/addons'
-import { SlotState } from '@/utils/api/records/checkIn'
-import type { CheckInColumn, CheckInSlot, CheckInSubmission } from '@/utils/api/records/checkIn'
+import { checkInApi, SlotState } from '@/routes/customAddons/ImgClokin/api'
+import type { CheckInColumn, CheckInSlot, CheckInSubmission } from '@/routes/customAddons/ImgClokin/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, dayText, hourMs } from '../../engine/format'
@@ -9,8 +8,6 @@ import { demoPeople } from '../../stock/people/people'
 
 sample('/customAddons/ImgClokin/index', {}, { title: '图文打卡' })
 sample('/customAddons/ImgClokin/checkInDetails/index', { time_id: 1 })
-
-const { imgClokin } = addonCalls
 
 const columns: CheckInColumn[] = [
   { id: 1, form_components_code: 'form-title', title: '记录今天的好习惯' },
@@ -72,9 +69,9 @@ function slotsOf(day: string, visit: Visit): CheckInSlot[] {
   })
 }
 
-answer(imgClokin.getConfig, () => ({ name: '好习惯打卡', is_enable: 1 }))
+answer(checkInApi.getConfig, () => ({ name: '好习惯打卡', is_enable: 1 }))
 
-answer(imgClokin.getMonthData, ({ month }, visit) => {
+answer(checkInApi.getMonthData, ({ month }, visit) => {
   const [year = 0, number = 1] = month.split('-').map(Number)
   const count = new Date(year, number, 0).getDate()
   return Array.from({ length: count }, (_, index) => {
@@ -84,11 +81,11 @@ answer(imgClokin.getMonthData, ({ month }, visit) => {
   })
 })
 
-answer(imgClokin.myUserForm, ({ day_time }, visit) => slotsOf(day_time, visit))
+answer(checkInApi.myUserForm, ({ day_time }, visit) => slotsOf(day_time, visit))
 
-answer(imgClokin.getFormColumn, () => ({ id: 1, title: '好习惯打卡', columns }))
+answer(checkInApi.getFormColumn, () => ({ id: 1, title: '好习惯打卡', columns }))
 
-answer(imgClokin.setMyuserForm, ({ time_id, col_value }, visit) => {
+answer(checkInApi.setMyuserForm, ({ time_id, col_value }, visit) => {
   const day = dayText(visit.now)
   const slot = slotsOf(day, visit).find(({ id }) => id === Number(time_id)) ?? refuse('打卡时间不存在')
   if (slot.is_can_sumbit !== SlotState.open) refuse('当前时间段不能打卡')

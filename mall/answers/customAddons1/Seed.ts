@@ -1,5 +1,4 @@
 import { seedApi } from '@/routes/customAddons1/Seed/api'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayMs, midnightOf, priceText } from '../../engine/format'
@@ -17,7 +16,7 @@ const nextRelease = (now: number) => midnightOf(now) + dayMs
 /** What an order puts into the pool, and gets out of it again once it is settled. */
 const energyOf = (cents: number) => perCent(cents, 5)
 
-answer(addonCalls.Seed.poolIndex, (page, visit) => {
+answer(seedApi.poolIndex, (page, visit) => {
   const bought = visit.of(teamOrders)
   const energy = (isSettled: boolean) =>
     priceText(

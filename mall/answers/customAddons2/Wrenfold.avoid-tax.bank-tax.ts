@@ -1,5 +1,5 @@
+import { avoidTaxApi, bankTaxApi } from '@/editions/signedAccounts/taxApi'
 import { signingResultApi } from '@/routes/customAddons2/Wrenfold/api'
-import { mallApi } from '@/utils/api'
 import { coreApi } from '@/utils/server/addonApi'
 import { post } from '@/utils/server/contract'
 import { answer } from '../../engine'
@@ -11,8 +11,8 @@ sample('/plugins3/BankTax/signList', {}, { title: '银行卡签约' })
 for (const type of ['zfb', 'bankTax']) sample('/customAddons2/Wrenfold/contract-editor', { type })
 
 const ways = [
-  { calls: mallApi.AvoidTax, result: signingResultApi.alipay, path: 'avoid-tax' },
-  { calls: mallApi.BankTax, result: signingResultApi.bank, path: 'bank-tax' },
+  { calls: avoidTaxApi, result: signingResultApi.alipay, path: 'avoid-tax' },
+  { calls: bankTaxApi, result: signingResultApi.bank, path: 'bank-tax' },
 ]
 for (const { calls, result, path } of ways) {
   const platform = signingPlatform()

@@ -1,9 +1,8 @@
-import { ApplyCode, BonusShopType } from '@/routes/plugins/BusinessBonus/api'
+import { ApplyCode, BonusShopType, bonusShopApi } from '@/routes/plugins/BusinessBonus/api'
 import type { BusinessLevelRecord } from '@/routes/plugins/BusinessBonus/api'
 import { roles } from '@/routes/plugins/BusinessBonus/roles'
 import type { BusinessRole } from '@/routes/plugins/BusinessBonus/roles'
 import type { UpgradeGoodsItem } from '@/routes/customAddons2/BusinessBonus/upgradeGoods'
-import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, priceText } from '../../engine/format'
@@ -68,7 +67,7 @@ const shopOf = (visit: Visit, { id }: { id: number }) => {
   return shops[id % shops.length] ?? refuse('门店不存在')
 }
 
-answer(addonCalls.BusinessBonus.storeList, (_, visit) =>
+answer(bonusShopApi.storeList, (_, visit) =>
   visit.of(broughtIn).map(({ id, name, type }) => ({ store_id: id, store_name: name, store_type: type })),
 )
 

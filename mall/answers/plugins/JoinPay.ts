@@ -1,5 +1,4 @@
-import { joinPayCardApi } from '@/routes/plugins/JoinPay/api'
-import { mallApi } from '@/utils/api'
+import { joinPayCardApi, joinPaySigningApi } from '@/routes/plugins/JoinPay/api'
 import type { SigningRequest } from '@/utils/api/records/bankCards'
 import { PayType } from '@/utils/api/records/payment'
 import { coreApi } from '@/utils/server/addonApi'
@@ -56,5 +55,5 @@ function sign(request: SigningRequest, visit: Visit) {
   waiting.set(check, user_id)
   return { is_need_face_verify: 1 as const, face_url: openFaceCheck(visit, { check: String(check) }) }
 }
-answer(mallApi.joinPay.toSign, sign)
-answer(mallApi.joinPay.addCardAndSign, sign)
+answer(joinPaySigningApi.toSign, sign)
+answer(joinPaySigningApi.addCardAndSign, sign)

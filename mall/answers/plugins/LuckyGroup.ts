@@ -1,6 +1,5 @@
 import { luckyGroupApi } from '@/routes/plugins/LuckyGroup/api'
-import { addonCalls } from '@/utils/api/addons'
-import type { LuckyMoney } from '@/utils/api/records/luckyGroup'
+import type { LuckyMoney } from '@/routes/plugins/LuckyGroup/api'
 import { luckyHome } from '../../decoration/luckyHome'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
@@ -27,7 +26,7 @@ sample(`${folder}/myProfit`, {}, { as: 'promoter' })
 
 answer(luckyGroupApi.config, () => ({ text_custom: { join_success_text: '幸运' }, is_show_lunbo: 1 }))
 
-answer(addonCalls.LuckyGroup.index, (_, visit) => {
+answer(luckyGroupApi.index, (_, visit) => {
   const goods = visit.of(catalogue).search({ sort: 'sales' })
   const shown = goods.filter(({ state }) => state !== 'sold out').slice(0, 8)
   return { content: JSON.stringify(luckyHome(shown, visit)) }
@@ -110,7 +109,7 @@ answer(luckyGroupApi.periods, (page) => {
   return paged(rows, page)
 })
 
-answer(addonCalls.LuckyGroup.rankList, (page) => {
+answer(luckyGroupApi.rankList, (page) => {
   const rows = friends.map(({ nickname, avatar_url }, index) => ({
     rank: index + 1,
     user: { nickname, avatar_url },
@@ -162,7 +161,7 @@ function sumOf(visit: Visit, account: LuckyMoney, settled: boolean) {
   return priceText(rows.reduce((sum, { cents }) => sum + cents, 0))
 }
 
-answer(addonCalls.LuckyGroup.userDetail, (_, visit) => {
+answer(luckyGroupApi.userDetail, (_, visit) => {
   const { user_id: id, nickname, avatar_url } = visit.user
   return {
     user: { id, nickname, avatar_url },
@@ -173,7 +172,7 @@ answer(addonCalls.LuckyGroup.userDetail, (_, visit) => {
   }
 })
 
-answer(addonCalls.LuckyGroup.myProfitList, ({ send_type, money_type, ...page }, visit) =>
+answer(luckyGroupApi.myProfitList, ({ send_type, money_type, ...page }, visit) =>
   paged(
     profits(visit, money_type)
       .filter(({ isSettled }) => isSettled === (send_type === 'finish'))

@@ -1,6 +1,5 @@
-import { ploviApi, ploviMerchantApi } from '@/routes/plugins/Plovi/api'
+import { ploviApi, ploviMerchantApi, ploviRechargeApi } from '@/routes/plugins/Plovi/api'
 import type { Giving, PloviGiveRow } from '@/routes/plugins/Plovi/api'
-import { mallApi } from '@/utils/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText, readCents, timeText } from '../../engine/format'
@@ -63,12 +62,12 @@ const offers = [
   { money: 50, give: 55, uuid: 'a50' },
   { money: 100, give: 120, uuid: 'a100' },
 ]
-answer(mallApi.Plovi.recharge_setting, () => ({
+answer(ploviRechargeApi.recharge_setting, () => ({
   price_setting_method: 0,
   plovi_bei_name: 'Plovi贝',
   price_ladder: offers,
 }))
-answer(mallApi.Plovi.recharge, ({ pay_price, plovi_bei }, visit) => {
+answer(ploviRechargeApi.recharge, ({ pay_price, plovi_bei }, visit) => {
   const { user_id } = visit.user
   const paid = () => visit.of(sideWallet).credit(user_id, 'plovi_bei', readCents(plovi_bei), '充值')
   const { id, no } = visit.of(bills).open(user_id, readCents(pay_price), paid)

@@ -1,5 +1,4 @@
-import { redpackApi } from '@/routes/plugins/Redpack/api'
-import { addonCalls } from '@/utils/api/addons'
+import { redpackApi, redpackAccountApi } from '@/routes/plugins/Redpack/api'
 import { CampaignState, RedpackKind } from '@/utils/api/records/redpack'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
@@ -48,9 +47,9 @@ function campaigns({ now }: Visit): GrabCampaign[] {
 
 answerGrabbing(redpackApi, campaigns, accounts)
 
-answer(addonCalls.redpack.redpackindex, (page, visit) => packetAccount(name, accounts, page, visit))
+answer(redpackAccountApi.redpackindex, (page, visit) => packetAccount(name, accounts, page, visit))
 
-answer(addonCalls.redpack.redpackList, ({ type, ...page }, visit) => ({
+answer(redpackAccountApi.redpackList, ({ type, ...page }, visit) => ({
   redpack_name: `${name}活动`,
   list: paged(
     campaigns(visit)
@@ -65,7 +64,7 @@ answer(addonCalls.redpack.redpackList, ({ type, ...page }, visit) => ({
   ),
 }))
 
-answer(addonCalls.redpack.activityGoodsList, ({ rid, ...page }, visit) => {
+answer(redpackAccountApi.activityGoodsList, ({ rid, ...page }, visit) => {
   const goods = visit.of(catalogue).search({})
   return paged(
     goods.slice(Number(rid) * 3, Number(rid) * 3 + 14).map((one) => goodsRow(one, visit)),

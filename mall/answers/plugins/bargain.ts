@@ -1,7 +1,7 @@
 import { ActivityState, bargainApi } from '@/editions/bargain/api'
 import { popupApi } from '@/decorate/popups/api'
 import { checkoutOf } from '@/modules/orderKinds'
-import { addonCalls } from '@/utils/api/addons'
+import { ownBargainsApi } from '@/routes/plugins/bargain/api'
 import { BargainFilter } from '@/utils/api/records/bargain'
 import { bargainHome } from '../../decoration/bargainHome'
 import { link } from '../../decoration/block'
@@ -142,7 +142,7 @@ answer(bargainApi.cut, ({ bargain_order_id }, visit) => {
   return { money: priceText(all.cut(all.find(bargain_order_id), visit.user)) }
 })
 
-answer(addonCalls.bargain.bargainList, ({ order_status, ...page }, visit) => {
+answer(ownBargainsApi.bargainList, ({ order_status, ...page }, visit) => {
   const all = visit.of(bargains)
   const isWanted = (bargain: Bargain) =>
     all.isRunning(bargain) === (Number(order_status) === BargainFilter.running)

@@ -56,11 +56,11 @@ function standing(visit: Visit, programme: string): DistributionInfo {
   }
 }
 
-const { distribution, CircleDistribution } = addonCalls.promotion
+const { distribution } = addonCalls.promotion
 
 answer(distribution.info, (_, visit) => standing(visit, 'distribution'))
-answer(CircleDistribution.info, (_, visit) => standing(visit, 'CircleDistribution'))
-for (const { apply } of [distribution, CircleDistribution]) {
+answer(circleDistributionApi.info, (_, visit) => standing(visit, 'CircleDistribution'))
+for (const { apply } of [distribution, circleDistributionApi]) {
   answer(apply, (_, visit) => {
     visit.of(distributorApplications).apply(visit.user.user_id, { id: 0 })
     visit.msg = '申请已提交，请等待审核'

@@ -1,4 +1,4 @@
-import { rebateIndexApi } from '@/routes/plugins/rebate/api'
+import { rebateIndexApi, rebateApi } from '@/routes/plugins/rebate/api'
 import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
@@ -50,7 +50,7 @@ function promotedBy(id: number | string, visit: Visit) {
   return teamOrdersOf(visit).filter(({ at }) => at > part.order.paidAt)
 }
 
-answer(addonCalls.rebate.index, (page, visit) => ({
+answer(rebateApi.index, (page, visit) => ({
   addons_name: '返利活动',
   ad: [
     { cover: '/static/banner/tea-plain.svg', link: { route: '/plugins/rebate/rules' } },
@@ -78,7 +78,7 @@ answer(rebateIndexApi.rules, () => ({
   ].join(''),
 }))
 
-answer(addonCalls.rebate.myActivity, (page, visit) => ({
+answer(rebateApi.myActivity, (page, visit) => ({
   list: paged(
     partsOf(visit).map(({ order, line, activity }) => ({
       r_id: order.id,
@@ -102,7 +102,7 @@ answer(rebateIndexApi.tabs, () => [
   { name: '未达标', search_type: 'open' },
 ])
 
-answer(addonCalls.rebate.inviteNum, ({ r_id, ...page }, visit) => {
+answer(rebateApi.inviteNum, ({ r_id, ...page }, visit) => {
   promotedBy(r_id, visit)
   return paged(
     customersOf(visit, 1).map(({ id, nickname, avatar_url, joinedAt }) => ({
@@ -115,7 +115,7 @@ answer(addonCalls.rebate.inviteNum, ({ r_id, ...page }, visit) => {
   )
 })
 
-answer(addonCalls.rebate.payNum, ({ r_id, type, ...page }, visit) =>
+answer(rebateApi.payNum, ({ r_id, type, ...page }, visit) =>
   paged(
     promotedBy(r_id, visit)
       .filter(({ isSettled }) => !type || isSettled === (type === 'reached'))
@@ -133,7 +133,7 @@ answer(addonCalls.rebate.payNum, ({ r_id, type, ...page }, visit) =>
   ),
 )
 
-answer(addonCalls.rebate.rewardLog, ({ r_id, ...page }, visit) =>
+answer(rebateApi.rewardLog, ({ r_id, ...page }, visit) =>
   paged(
     promotedBy(r_id, visit).map(({ no, cents, time, isSettled }) => ({
       name: '好友下单奖励',

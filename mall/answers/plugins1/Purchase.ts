@@ -16,11 +16,9 @@ sample('/plugins1/Purchase/cart/index')
 sample('/plugins1/Purchase/apply', {}, { title: '采购商申请' })
 sample('/plugins1/Purchase/apply', {}, { as: 'newcomer' })
 
-const { Purchase } = addonCalls
+answer(purchaseApi.applyIndex, (_, visit) => visit.of(purchasers).of(visit.user.user_id))
 
-answer(Purchase.applyIndex, (_, visit) => visit.of(purchasers).of(visit.user.user_id))
-
-answer(Purchase.apply, (form, visit) => {
+answer(purchaseApi.apply, (form, visit) => {
   visit.of(purchasers).apply(visit.user.user_id, form)
   visit.msg = '提交成功，请等待审核'
   return null
@@ -41,7 +39,7 @@ answer(purchaseApi.goods, ({ keyword, ...page }, visit) => {
 
 // --- the purchaser's cart ---
 
-answer(Purchase.list, (_, visit) =>
+answer(addonCalls.Purchase.list, (_, visit) =>
   cartGroups(visit.of(purchaserCarts).of(visit.user.user_id), visit).map(
     ({ mch_id, store_name: mch_name, logo_img: mch_pic, list }) => ({
       mch_id,
@@ -52,7 +50,7 @@ answer(Purchase.list, (_, visit) =>
   ),
 )
 
-answer(Purchase.addCart, (line, visit) => {
+answer(addonCalls.Purchase.addCart, (line, visit) => {
   const { user_id } = visit.user
   visit.of(purchasers).admit(user_id)
   visit.of(purchaserCarts).add(user_id, checkedLine(visit, line))

@@ -35,7 +35,7 @@ answer(subscribeApi.home, (_, visit) => {
   return { content: JSON.stringify(home) }
 })
 
-answer(addonCalls.subscribe.index, ({ cate_id, ...page }, visit) => {
+answer(subscribeApi.index, ({ cate_id, ...page }, visit) => {
   const wanted = visit
     .of(reservations)
     .activities.filter(({ goods }) => !cate_id || String(goods?.categoryId).startsWith(cate_id))
@@ -74,7 +74,7 @@ answer(subscribeApi.detail, ({ active_id }, visit) => {
   }
 })
 
-answer(addonCalls.subscribe.storeList, ({ lat, lng }, visit) => {
+answer(subscribeApi.storeList, ({ lat, lng }, visit) => {
   const here = readPoint({ latitude: lat, longitude: lng })
   return visit
     .of(stores)
@@ -96,7 +96,7 @@ function checkTime(time: unknown, visit: Visit) {
   return String(time)
 }
 
-answer(addonCalls.subscribe.payNum, ({ active_id, store_id, appointment_time }, visit) => {
+answer(subscribeApi.payNum, ({ active_id, store_id, appointment_time }, visit) => {
   const booked = visit.of(reservations)
   const activity = booked.activity(active_id)
   const storeId = activity.isInStores ? storeById(visit.mall, store_id).id : 0

@@ -1,10 +1,8 @@
-import { earnestApi } from '@/routes/plugins1/earnest/api'
+import { earnestApi, PresaleStatus } from '@/routes/plugins1/earnest/api'
 import type { PresaleOrder } from '@/routes/plugins1/earnest/api'
-import { addonCalls } from '@/utils/api/addons'
 import { SaleState } from '@/utils/api/records/goods'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { SubmitRequest } from '@/utils/api/records/checkout'
-import { PresaleStatus } from '@/utils/api/records/presale'
 import { presaleHome } from '../../decoration/presaleHome'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
@@ -196,11 +194,9 @@ answer(earnestApi.order, ({ id }, visit) => {
   }
 })
 
-const { earnest } = addonCalls
-
 const inPresale = ({ data, type }: SubmitRequest) => ({ type, data: { ...data, marketing_type: kind } })
 
-answer(earnest.orderpreview, (request, visit) => {
+answer(earnestApi.orderpreview, (request, visit) => {
   const wanted = inPresale(request)
   const shown = preview(wanted, visit)
   const price = visit.of(orders).price(visit.user, wanted.data, wanted.type)
@@ -223,7 +219,7 @@ answer(earnest.orderpreview, (request, visit) => {
   }
 })
 
-answer(earnest.order_create, (request, visit) => {
+answer(earnestApi.order_create, (request, visit) => {
   const { data, type } = inPresale(request)
   const { order } = visit.of(orders).create(visit.user, data, type)
   return {
@@ -233,7 +229,7 @@ answer(earnest.order_create, (request, visit) => {
   }
 })
 
-answer(earnest.pay_presale_payment, ({ order_id }, visit) => {
+answer(earnestApi.pay_presale_payment, ({ order_id }, visit) => {
   const order = orderIn(PresaleStatus.depositDue, order_id, visit)
   const bill = visit.of(bills).open(order.userId, depositIn(order.price), () => {
     visit.of(deposits).add(order.id)
@@ -242,7 +238,7 @@ answer(earnest.pay_presale_payment, ({ order_id }, visit) => {
   return { out_trade_no: bill.no }
 })
 
-answer(earnest.pay_final_payment, ({ order_id }, visit) => {
+answer(earnestApi.pay_final_payment, ({ order_id }, visit) => {
   const order = orderIn(PresaleStatus.finalDue, order_id, visit)
   const rest = order.price.total - depositIn(order.price)
   const bill = visit.of(bills).open(order.userId, rest, () => {
@@ -251,13 +247,13 @@ answer(earnest.pay_final_payment, ({ order_id }, visit) => {
   return { transaction: { trade_no: bill.no, trade_id: bill.id, order_ids: [order.id] } }
 })
 
-answer(earnest.order_cancel, ({ id }, visit) => {
+answer(earnestApi.order_cancel, ({ id }, visit) => {
   visit.of(orders).cancel(orderIn(PresaleStatus.depositDue, id, visit))
   visit.msg = '订单已取消'
   return null
 })
 
-answer(earnest.order_receipt, ({ id }, visit) => {
+answer(earnestApi.order_receipt, ({ id }, visit) => {
   visit.of(orders).receive(orderIn(PresaleStatus.paid, id, visit))
   visit.msg = '已确认收货'
   return null

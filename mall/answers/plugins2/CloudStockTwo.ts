@@ -1,5 +1,4 @@
 import { cloudStockTwoApi } from '@/routes/plugins2/CloudStockTwo/api'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../engine'
 import { priceText, readCents } from '../../engine/format'
 import { paged } from '../../engine/paging'
@@ -26,7 +25,7 @@ sample(`${folder}/wholesalerManage`)
 sample(`${folder}/setIdentity`)
 sample(`${folder}/deliverySuccess`, { type: 'setIdentity' })
 
-answer(addonCalls.cloud_stock_two.index, (_, visit) => agentHome(visit))
+answer(cloudStockTwoApi.index, (_, visit) => agentHome(visit))
 
 answer(cloudStockTwoApi.report, (page, visit) => {
   const earned = stockRewards.earned.records(visit).map(({ time, amount, isSettled }) => ({

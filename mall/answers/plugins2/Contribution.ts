@@ -1,5 +1,5 @@
+import { contributionLogApi } from '@/routes/plugins1/Draw/api'
 import { contributionApi } from '@/routes/plugins2/Contribution/api'
-import { addonCalls } from '@/utils/api/addons'
 import { ContributionRecord } from '@/utils/api/records/contribution'
 import { answer, slice } from '../../engine'
 import type { Visit } from '../../engine'
@@ -37,7 +37,7 @@ const entriesOf = (account: string, visit: Visit) => visit.of(accounts).entries(
 const sumOfAll = (account: Account, visit: Visit) =>
   priceText(sumOf(entriesOf(account, visit), ({ amount }) => amount))
 
-answer(addonCalls.contribution.index, (_, visit) => ({
+answer(contributionApi.index, (_, visit) => ({
   contribution_nums: sumOfAll('contribution', visit),
   wait_send_score: sumOfAll('activation', visit),
   total_bonus_score: sumOfAll('contribution_bonus', visit),
@@ -52,7 +52,7 @@ const records: Record<number, { account: string; isIncome?: boolean }> = {
   [ContributionRecord.activation]: { account: 'activation' },
 }
 
-answer(addonCalls.contribution.records, ({ type, ...page }, visit) => {
+answer(contributionLogApi.records, ({ type, ...page }, visit) => {
   const { account = 'contribution', isIncome } = records[type] ?? {}
   const entries = entriesOf(account, visit).filter(
     ({ amount }) => isIncome === undefined || amount > 0 === isIncome,

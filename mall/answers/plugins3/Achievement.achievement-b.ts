@@ -1,6 +1,5 @@
-import { addonCalls } from '@/utils/api/addons'
-import { AchievementFilter } from '@/utils/api/records/achievement'
-import type { AchievementQuery, AchievementSummary } from '@/utils/api/records/achievement'
+import { achievementApi, achievementBApi, AchievementFilter } from '@/routes/plugins3/Achievement/api'
+import type { AchievementQuery, AchievementSummary } from '@/routes/plugins3/Achievement/api'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
@@ -14,8 +13,8 @@ sample('/plugins3/Achievement/index', { type: 'AchievementB' }, { as: 'promoter'
 
 /** The two schemes pay differently for the same weeks, in per cent. */
 const schemes = [
-  { api: addonCalls.promotion.achievement, rate: 4, words: { is_equal: 1, hide_market_display: 0 } },
-  { api: addonCalls.promotion.achievementB, rate: 6, words: { title: '业绩奖励B' } },
+  { api: achievementApi, rate: 4, words: { is_equal: 1, hide_market_display: 0 } },
+  { api: achievementBApi, rate: 6, words: { title: '业绩奖励B' } },
 ]
 
 for (const { api, rate, words } of schemes) {

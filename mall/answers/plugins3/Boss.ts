@@ -1,6 +1,5 @@
-import { bonusPoolApi, bossApi } from '@/routes/plugins/partner/api'
+import { bonusPoolApi, bossApi, shareholderApi } from '@/routes/plugins/partner/api'
 import { turnoverApi } from '@/routes/plugins3/Boss/api'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../engine'
 import type { Visit } from '../../engine'
 import { dayText, priceText } from '../../engine/format'
@@ -40,7 +39,7 @@ const entries = {
 
 const types = [4, 1, 2]
 
-answer(addonCalls.promotion.boss.index, (page, visit) => {
+answer(shareholderApi.index, (page, visit) => {
   const { nickname, user_id, avatar_url } = visit.user
   const member = { nickname, user_id, avatar_url }
   if (!hasTeam(visit)) {

@@ -1,10 +1,10 @@
-import { mallApi } from '@/utils/api'
+import { weChatChannelApi } from '@/routes/plugins3/WeChatChannel/api'
 import { answer } from '../../engine'
 import { sample } from '../../engine/samples'
 
 sample('/plugins3/WeChatChannel/index', {}, { title: '视频号接入' })
 
-answer(mallApi.WeChatChannel.payment_parameter, (_, visit) => {
+answer(weChatChannelApi.payment_parameter, (_, visit) => {
   visit.msg = '请完成支付'
   return {
     user_id: visit.user.user_id,

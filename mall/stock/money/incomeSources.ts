@@ -8,10 +8,13 @@ import { gravenelApi } from '@/routes/customAddons1/Gravenel/api'
 import { threeCopyApi } from '@/routes/customAddons1/ThreeCopy/api'
 import { callsOf } from '@/routes/plugins/BusinessBonus/api'
 import { doubleCopyApi } from '@/routes/plugins/DoubleCopy/api'
+import { shareholderApi } from '@/routes/plugins/partner/api'
 import { scoreBonusApi } from '@/routes/plugins/public/ScoreBonus/api'
 import { selfOrderApi } from '@/routes/plugins/SelfOrder/api'
 import { servebonusApi } from '@/routes/plugins/servebonus/api'
 import { shortVideoApi } from '@/routes/plugins/short_video/api'
+import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
+import { achievementApi, achievementBApi } from '@/routes/plugins3/Achievement/api'
 import { areaRankApi } from '@/routes/plugins3/areaRank/api'
 import { bossAchievementApi } from '@/routes/plugins3/BossAchievement/api'
 import { bossBonusApi } from '@/routes/plugins3/BossBonus/api'
@@ -50,7 +53,7 @@ const told =
 const sumAmong = ({ accountList = [] }: { accountList?: Omit<AccountTile, 'company'>[] }) =>
   (accountList.find(({ text }) => /^(总|累计)/.test(text)) ?? accountList[0])?.price
 
-const { distribution, CircleDistribution, achievement, achievementB, boss } = addonCalls.promotion
+const { distribution } = addonCalls.promotion
 const { agent, base, dividend, bonus } = agentProgrammes
 
 /** What the pages behind the promotion centre's income sources say that a member has earned there. */
@@ -60,11 +63,13 @@ const sources: Record<string, [name: string, earned: Earned]> = {
   AgentBase: ['基础代理', told(base.api.info, {}, sumAmong)],
   Boss: [
     '合伙股东',
-    told(boss.index, { page: 1, limit: 1 }, (centre) => Reflect.get(centre, 'performance_commission')),
+    told(shareholderApi.index, { page: 1, limit: 1 }, (centre) =>
+      Reflect.get(centre, 'performance_commission'),
+    ),
   ],
   Distribution: ['分销', told(distribution.info, {}, ({ total_income }) => total_income)],
   PremiumDistribution: ['尊享分销', told(distribution.info, {}, ({ total_income }) => total_income)],
-  CircleDistribution: ['圈层分销', told(CircleDistribution.info, {}, ({ total_income }) => total_income)],
+  CircleDistribution: ['圈层分销', told(circleDistributionApi.info, {}, ({ total_income }) => total_income)],
   EightOutTwo: ['八出二', told(eightOutTwoApi.centre, {}, ({ total_income }) => total_income)],
   Area: ['区域代理', told(addonCalls.area.center, {}, ({ total_price }) => total_price)],
   ServeBonus: ['服务奖励', told(servebonusApi.info, {}, ({ commission }) => commission)],
@@ -73,7 +78,7 @@ const sources: Record<string, [name: string, earned: Earned]> = {
     '积分分红',
     told(scoreBonusApi.state, {}, ({ over_settle_bonus_total }) => over_settle_bonus_total),
   ],
-  Achievement: ['业绩奖励', told(achievement.infoList, {}, ({ all_income }) => all_income)],
+  Achievement: ['业绩奖励', told(achievementApi.infoList, {}, ({ all_income }) => all_income)],
   BossAchievement: [
     '股东业绩分红',
     told(bossAchievementApi.index, { page: 1, limit: 1 }, ({ commission }) => commission),
@@ -122,7 +127,7 @@ const sources: Record<string, [name: string, earned: Earned]> = {
     told(channelStoreApi.centre, {}, ({ total_income }) => total_income),
   ],
   AgentDividend: ['代理分红', told(dividend.api.info, {}, sumAmong)],
-  AchievementB: ['业绩奖励B', told(achievementB.infoList, {}, ({ all_income }) => all_income)],
+  AchievementB: ['业绩奖励B', told(achievementBApi.infoList, {}, ({ all_income }) => all_income)],
   ReservationService: ['服务收入', told(workerApi.revenue, {}, ({ total }) => total)],
   // The app has no page for it.
   course_distribution: ['课程分销', async () => '36.00'],

@@ -1,5 +1,5 @@
-import { PurchaserState } from '@/utils/api/records/purchaser'
-import type { PurchaserApplication } from '@/utils/api/records/purchaser'
+import { PurchaserState } from '@/routes/plugins1/Purchase/api'
+import type { PurchaserApplication } from '@/routes/plugins1/Purchase/api'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs } from '../../engine/format'

@@ -1,7 +1,6 @@
 import { describe, expect, it } from 'vitest'
-import { redpackApi } from '@/routes/plugins/Redpack/api'
+import { redpackApi, redpackAccountApi } from '@/routes/plugins/Redpack/api'
 import { scoreExpansionApi } from '@/routes/plugins2/ScoreExpansion/api'
-import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
@@ -122,7 +121,7 @@ describe('the account', () => {
   const change = { desc: '说明', created_at: '2027-01-01 08:00:00', num: '2.00' }
 
   it('words what it has words for, and keeps its changes from tab to tab', async () => {
-    answer(addonCalls.redpack.redpackindex, () => ({
+    answer(redpackAccountApi.redpackindex, () => ({
       redpack_name: '福袋',
       frozen_redpack: '5.00',
       redpack: '8.00',
@@ -140,7 +139,7 @@ describe('the account', () => {
     expect(app.text).toMatch(/购物返利 .*\+2\.00元 冻结福袋.* 88 .*-2\.00元 2/)
     await app.tap('激活明细')
     expect(app.text).toContain('购物返利')
-    expect(app.mall.callsOf(addonCalls.redpack.redpackindex)).toHaveLength(1)
+    expect(app.mall.callsOf(redpackAccountApi.redpackindex)).toHaveLength(1)
     await app.tap('转账')
     expect(app.text).toContain('转出类型 激活红包')
   })

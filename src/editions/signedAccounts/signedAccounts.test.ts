@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest'
 import { onAppEvent } from '@/utils/page/eventHub'
-import { mallApi } from '@/utils/api'
 import { pastruneApi } from '@/routes/customAddons2/Pastrune/api'
 import { signingResultApi } from '@/routes/customAddons2/Wrenfold/api'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { chooseFiles, phone } from '@tests/phone'
+import { bankTaxApi } from './taxApi'
 
 async function addPicture(app: OpenApp) {
   const tile = app.screen.flatMap((layer) => [...layer.querySelectorAll<HTMLElement>('.tile.add')])[0]
@@ -121,5 +121,5 @@ it.each([
   await app.wait(12_000)
   expect(app.mall.callsOf(signingResultApi.bank)).toHaveLength(1)
   await app.tap('查看签约列表')
-  expect(app.mall.callsOf(mallApi.BankTax.authList)).toHaveLength(1)
+  expect(app.mall.callsOf(bankTaxApi.authList)).toHaveLength(1)
 })

@@ -6,11 +6,10 @@ import { codeIn } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { pageStack } from '@/platform/pages'
-import { mallApi } from '@/utils/api'
 import { paymentApi } from '@/utils/phone/pay'
 import { signOut } from '@/utils/session/session'
 import { huifuCardApi } from '@/routes/plugins4/HuifuPay/api'
-import { joinPayCardApi } from '@/routes/plugins/JoinPay/api'
+import { joinPayCardApi, joinPaySigningApi, unionPaySigningApi } from '@/routes/plugins/JoinPay/api'
 
 const { user_id } = demoPeople.shopper
 const newNumber = '6230580000012345673'
@@ -44,8 +43,8 @@ async function signNewCard(app: OpenApp) {
 
 describe('a new card in the cashier', () => {
   it.each([
-    ['银行卡快捷支付', '/plugins/JoinPay/send-code', mallApi.joinPay.addCardAndSign],
-    ['银联快捷支付', '/plugins/JoinPay/send-code', mallApi.tlbank.bindCard],
+    ['银行卡快捷支付', '/plugins/JoinPay/send-code', joinPaySigningApi.addCardAndSign],
+    ['银联快捷支付', '/plugins/JoinPay/send-code', unionPaySigningApi.bindCard],
     ['汇付快捷支付', '/plugins4/HuifuPay/send-code', huifuCardApi.addCardAndSign],
   ] as const)('is signed for %s, picked and pays', async (payType, codePage, signing) => {
     const app = await openCashier()

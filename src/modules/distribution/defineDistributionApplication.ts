@@ -1,5 +1,4 @@
 import { defineApplication } from '@/modules/application/defineApplication'
-import { circleDistributionApi } from '@/routes/plugins1/CircleDistribution/api'
 import { addonCalls } from '@/utils/api/addons'
 import type { DistributionInfo } from '@/utils/api/records/promotion'
 import { accepted, confirmed, logInFirst } from '@/utils/server/failure'
@@ -7,7 +6,7 @@ import { accepted, confirmed, logInFirst } from '@/utils/server/failure'
 interface Programme {
   title?(info: Partial<DistributionInfo>): string | undefined
   /** The programme's calls; those of the plain one where it has none of its own. */
-  calls?: typeof circleDistributionApi
+  calls?: Pick<typeof addonCalls.promotion.distribution, 'apply' | 'info'>
 }
 
 /** The form with which a member asks to join a distribution programme. */

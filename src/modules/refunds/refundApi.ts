@@ -25,7 +25,7 @@ export interface ReturnShipment {
 }
 
 /** How a line's refund is asked for. */
-const application = {
+export const refundApplication = {
   toRefundSubmit: get<{ order_detail_id: number }, RefundTerms>('to-refund-submit'),
   doRefundSubmit: post<RefundRequest, { id: number }>('do-refund-submit'),
 }
@@ -37,12 +37,12 @@ const shipment = {
 }
 
 export const refundApi = coreApi('v1/order/refund', {
-  ...application,
+  ...refundApplication,
   ...shipment,
   list: get<PageQuery, RefundList>('list'),
 })
 
 /** The same calls of a supplier whose orders go back to it. */
-export const supplierRefundApi = (prefix: string) => addonApi(prefix, { ...application, ...shipment })
+export const supplierRefundApi = (prefix: string) => addonApi(prefix, { ...refundApplication, ...shipment })
 
-export type RefundSource = Pick<typeof refundApi, keyof typeof application>
+export type RefundSource = Pick<typeof refundApi, keyof typeof refundApplication>

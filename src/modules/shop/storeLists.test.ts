@@ -1,4 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest'
+import { storeHomeApi } from '@/routes/plugins2/Store/store/api'
 import { answer } from '@mall/engine'
 import { storeKinds } from '@mall/stock/shops/stores'
 import { openApp } from '@tests/kit'
@@ -7,7 +8,6 @@ import { addonCalls } from '@/utils/api/addons'
 import { formatDistance } from '@/utils/place/formatDistance'
 
 const folder = '/plugins2/Store/store'
-const { storeList, storeType, storeIndex } = addonCalls.Store
 
 it.each([
   [0, '0km'],
@@ -22,8 +22,8 @@ it.each([
 afterEach(() => vi.unstubAllGlobals())
 
 it.each([
-  ['storeList', addonCalls.Store.excellentList, '0'],
-  ['salesroomclassify', storeList, ''],
+  ['storeList', storeHomeApi.excellentList, '0'],
+  ['salesroomclassify', addonCalls.Store.storeList, ''],
 ])('tells no distance on %s to whom won’t be located, and asks no second time', async (page, list, sent) => {
   phone.position = undefined
   const app = await openApp(`${folder}/${page}`)
@@ -46,7 +46,7 @@ it('takes the person’s own place in a browser, which has no map', async () => 
 
 it('lists the stores of a kind in the order that is wanted, from the first page on', async () => {
   const app = await openApp(`${folder}/salesroomclassify?cate_id=3`)
-  const asked = () => app.mall.callsOf(storeList).at(-1)?.query
+  const asked = () => app.mall.callsOf(addonCalls.Store.storeList).at(-1)?.query
   await app.reachBottom()
   await app.tap('评分')
   expect(asked()).toMatchObject({ cate_id: '3', sort: 'praise', page: '1' })
@@ -55,7 +55,7 @@ it('lists the stores of a kind in the order that is wanted, from the first page 
 })
 
 it('folds many kinds of stores, and shows those of one or of all', async () => {
-  answer(storeType, () => [...storeKinds, ...[4, 5, 6].map((id) => ({ id, name: `第${id}种` }))])
+  answer(storeHomeApi.storeType, () => [...storeKinds, ...[4, 5, 6].map((id) => ({ id, name: `第${id}种` }))])
   const app = await openApp(`${folder}/salesroomclassify`)
   // Who leaves the map without a place is offered the phone's own.
   await app.wait(500)
@@ -88,9 +88,9 @@ it.each([
   ['["/a.png","/b.png"]', 2],
 ])('licences stored as %j are %d pictures', async (license_img, count) => {
   const app = await openApp(`${folder}/storeLicense`)
-  expect(app.mall.callsOf(storeIndex)).toEqual([])
-  const store = await storeIndex({ store_id: 1 })
-  answer(storeIndex, () => ({ ...store, license_img }))
+  expect(app.mall.callsOf(storeHomeApi.storeIndex)).toEqual([])
+  const store = await storeHomeApi.storeIndex({ store_id: 1 })
+  answer(storeHomeApi.storeIndex, () => ({ ...store, license_img }))
   await app.open(`${folder}/storeLicense`, { store_id: 1 })
   expect(document.querySelectorAll('img[src$=".png"]')).toHaveLength(count)
 })

@@ -1,7 +1,6 @@
 import { describe, expect, it, vi } from 'vitest'
 import { playsWeChat } from '@/platform/weChatBrowser'
-import { mallApi } from '@/utils/api'
-import { cloudStockAccountApi, incomeManagerApi } from '@/routes/plugins/pages/assets/api'
+import { cloudStockAccountApi, incomeManagerApi, withdrawalApi } from '@/routes/plugins/pages/assets/api'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { wallet } from '@mall/stock/money/wallet'
@@ -13,7 +12,6 @@ import { defineWithdrawal } from './defineWithdrawal'
 import type { Withdrawal } from './types'
 
 const { user_id: shopper } = demoPeople.shopper
-const { setting, submit } = mallApi.assets.withdraw
 const edit = '/plugins/pages/assets/withdraw/edit'
 const balanceOf = ({ mall }: OpenApp) => mall.of(wallet).holds(shopper, 'balance')
 
@@ -30,7 +28,7 @@ it('takes an amount out of the balance once, shows how far it is, and gives it b
   const app = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper' })
   await app.tap('提现')
   await withdrawToAlipay(app)
-  expect(app.mall.callsOf(submit).map(({ query }) => query)).toEqual([
+  expect(app.mall.callsOf(withdrawalApi.submit).map(({ query }) => query)).toEqual([
     {
       from: 2,
       price: '100.5',
@@ -70,7 +68,7 @@ describe('the form', () => {
     if (given) await app.type(given, '林')
     await app.tap('确认提现')
     expect(app.text).toContain(words)
-    expect(app.mall.callsOf(submit)).toEqual([])
+    expect(app.mall.callsOf(withdrawalApi.submit)).toEqual([])
   })
 
   it.each([
@@ -81,7 +79,7 @@ describe('the form', () => {
     const app = await openApp(`${edit}?from=2`, { as: 'shopper' })
     await withdrawToAlipay(app, price)
     expect(app.text).toContain(words)
-    expect(app.mall.callsOf(submit)).toEqual([])
+    expect(app.mall.callsOf(withdrawalApi.submit)).toEqual([])
   })
 
   it('takes the card that is picked, with what the mall has to know of it', async () => {
@@ -93,7 +91,7 @@ describe('the form', () => {
     await app.tap('确认提现')
     expect(app.text).toContain('请输入支付密码 1688.00元')
     await app.press('123456')
-    expect(app.mall.callsOf(submit)[0]?.query).toMatchObject({
+    expect(app.mall.callsOf(withdrawalApi.submit)[0]?.query).toMatchObject({
       price: '1688.00',
       bank_account: '6228480402564890018',
       name: '林小满',
@@ -103,7 +101,7 @@ describe('the form', () => {
 
   it('loads the holding anew when no reply comes, and keeps what was typed', async () => {
     const app = await openApp(`${edit}?from=2`, { as: 'shopper' })
-    app.mall.loseReply(submit)
+    app.mall.loseReply(withdrawalApi.submit)
     await withdrawToAlipay(app)
     expect(app.text).toContain('没有收到回复')
     expect(app.text).toContain('可提现金额 1587.50元')
@@ -112,15 +110,15 @@ describe('the form', () => {
   })
 
   it('ends well too when the mall accepts without naming the record', async () => {
-    answer(submit, () => null)
+    answer(withdrawalApi.submit, () => null)
     const app = await openApp(`${edit}?from=2`, { as: 'shopper' })
     await withdrawToAlipay(app)
     expect([app.route, app.query]).toEqual(['/plugins/pages/assets/balance/list', { type: '2' }])
   })
 
   it.each([
-    [1, setting, { type: 'income' }],
-    [2, setting, { type: 'balance' }],
+    [1, withdrawalApi.setting, { type: 'income' }],
+    [2, withdrawalApi.setting, { type: 'balance' }],
     [3, cloudStockAccountApi.payoutSetting, {}],
     [4, incomeManagerApi.payoutSetting, {}],
   ])('asks for the terms of account %i', async (from, call, query) => {

@@ -1,12 +1,8 @@
 import { get, post } from '@/utils/server/contract'
 import type { FoundMember } from './records/account'
-import type { AchievementQuery, AchievementRewards, AchievementSummary } from './records/achievement'
-import type { AssetLogRow } from './records/assets'
-import type { ContributionAccount } from './records/contribution'
 import type {
   AgentBelow,
   AgentCentre,
-  AgentHome,
   PickUpOrders,
   StockGift,
   StockKind,
@@ -18,24 +14,12 @@ import type {
 import type { CreatedOrder } from './records/checkout'
 import type { PageList, PageQuery } from './records/page'
 import type {
-  BonusShop,
   CommissionList,
   CommissionRow,
   DistributionApplication,
   DistributionInfo,
 } from './records/promotion'
 import type { TownRecord } from './records/region'
-import type { SeedPool } from './records/seed'
-import type { ShareholderCentre } from './records/shareholder'
-import type {
-  CashRecord,
-  CashSummary,
-  CommissionLogRow,
-  CustomerFilter,
-  CustomerLevel,
-  CustomerRow,
-  HidingList,
-} from './records/team'
 import { regionAgentCalls } from './regionAgents'
 
 /** Programmes that reward members, their teams and agents. */
@@ -44,40 +28,6 @@ export const programmeEndpoints = {
     numbers: ['active_user_team_total', 'loss_user_team_total', 'user_team_order_total'],
     texts: ['from_type', 'key', 'month_num', 'week_num'],
     asSent: ['is_equal'],
-    achievement: {
-      infoList: get<{}, AchievementSummary>('v1/promotion/achievement/info-list'),
-      rewardList: get<AchievementQuery, AchievementRewards>('v1/promotion/achievement/reward-list', {
-        showLoading: true,
-      }),
-    },
-    achievementB: {
-      infoList: get<{}, AchievementSummary>('v1/promotion/achievement-b/info-list'),
-      rewardList: get<AchievementQuery, AchievementRewards>('v1/promotion/achievement-b/reward-list', {
-        showLoading: true,
-      }),
-    },
-    boss: {
-      index: get<PageQuery, ShareholderCentre>('v1/promotion/boss/index'),
-    },
-    CircleDistribution: {
-      apply: post<DistributionApplication, null>('v1/promotion/circle-distribution/apply'),
-      info: get<{}, DistributionInfo>('v1/promotion/circle-distribution/info'),
-    },
-    detail: {
-      cashDetail: get<{}, CashSummary>('v1/promotion/detail/cash-detail'),
-      cashList: get<PageQuery & { status: number | '' }, PageList<CashRecord>>(
-        'v1/promotion/detail/cash-list',
-        { texts: ['type'] },
-      ),
-      /** "frozen": those that are yet to be settled. */
-      commissionList: get<PageQuery & { type?: 'frozen' }, PageList<CommissionLogRow>>(
-        'v1/promotion/detail/commission-list',
-      ),
-      myCustomerList: get<
-        PageQuery & { level: CustomerLevel; keyword: string; type: CustomerFilter },
-        HidingList<CustomerRow>
-      >('v1/promotion/detail/my-customer-list'),
-    },
     distribution: {
       apply: post<DistributionApplication, null>('v1/promotion/distribution/apply'),
       info: get<{}, DistributionInfo>('v1/promotion/distribution/info'),
@@ -85,9 +35,6 @@ export const programmeEndpoints = {
         'v1/promotion/distribution/log-list',
       ),
     },
-  },
-  BusinessBonus: {
-    storeList: post<{}, BonusShop[]>('business-bonus/v1/default/store-list'),
   },
   area: regionAgentCalls('area/v1/default', 'list'),
   areaAgent: {
@@ -97,15 +44,9 @@ export const programmeEndpoints = {
   contribution: {
     texts: ['contribution_nums', 'from_type'],
     create: post<Record<string, unknown>, CreatedOrder>('contribution/v1/default/create'),
-    index: get<{}, ContributionAccount>('contribution/v1/default/index'),
-    /** Contributions, points moved and bonuses: which, `type` says. */
-    records: get<PageQuery & { type: number }, PageList<AssetLogRow>>('contribution/v1/default/log'),
   },
   EightOutTwo: {
     order_source: post<{ order_id: number[] }, null>('eight-out-two/v1/default/order-source'),
-  },
-  Seed: {
-    poolIndex: get<PageQuery, SeedPool>('seed/v1/default/pool-index'),
   },
   cloud_stock: {
     numbers: ['min_replenish', 'month_quota'],
@@ -131,8 +72,5 @@ export const programmeEndpoints = {
       'cloud-stock/v1/default/sub-agent-list',
     ),
     userInfo: get<{ user_keyword: string }, FoundMember>('cloud-stock/v1/default/user-info'),
-  },
-  cloud_stock_two: {
-    index: get<{}, AgentHome>('cloud-stock-two/v1/default/index'),
   },
 }

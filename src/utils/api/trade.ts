@@ -21,7 +21,6 @@ import type { CreatedOrder, OrderPreview, SubmitRequest } from './records/checko
 import type { OrderRecord, OrderTexts } from './records/order'
 import type { PageList } from './records/page'
 import type { RefundRecord } from './records/refund'
-import type { CertificateList } from './records/poster'
 import type { PaymentReply, PaymentRequest, TradeReply } from './records/payment'
 
 /** Goods, cart, orders and coupons. */
@@ -74,10 +73,5 @@ export const tradeEndpoints = {
     getgoods: get<{ order_id: number }, { list?: { code: string; password?: string }[]; status?: number }>(
       'cardsecret/v1/default/getgoods',
     ),
-  },
-  certificate: {
-    texts: ['level'],
-    claim: get<{ id: number }, null>('v1/order/certificate/claim', { once: true }),
-    list: get<{}, CertificateList>('v1/order/certificate/list'),
   },
 }

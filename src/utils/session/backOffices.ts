@@ -1,6 +1,5 @@
 import { storedRecord, storedText } from '@/platform/storage'
 import { addonTokenEntry } from '@/utils/server/addonApi'
-import { addonCalls } from '@/utils/api/addons'
 import type { Amount } from '@/utils/values/money'
 import { createBackOffice } from './backOffice'
 
@@ -25,7 +24,7 @@ export const storeAdmin = createBackOffice<StoreAdmin>({
   token: storedText('storeToken'),
   header: 'x-access-store-token',
   staff: storedRecord<StoreAdmin | null>('storeAdminInfo', () => null),
-  staffPath: addonCalls.Store.storeInfo.path,
+  staffPath: 'store/v1/store/store-info',
   whoIs: ({ id }) => id,
   loginRoute: '/plugins2/Store/admin/login',
   homeRoute: '/plugins2/Store/admin/store',

@@ -1,5 +1,4 @@
 import { merchantApi } from '@/routes/plugins/Mch/api'
-import { addonCalls } from '@/utils/api/addons'
 import { CouponAppointType } from '@/utils/api/records/coupon'
 import { merchantsHome } from '../../../decoration/merchantHome'
 import { answer } from '../../../engine'
@@ -19,9 +18,9 @@ sample('/plugins/Mch/store/salesroomclassify', {}, { title: '商户分类' })
 sample('/plugins/Mch/store/salesroomclassify', { cate_id: 2 })
 sample('/plugins/Mch/store/storeDetail', { goods_id: 38 }, { title: '商户商品详情' })
 
-answer(addonCalls.Mch.diyInfo, () => ({ content: JSON.stringify(merchantsHome()) }))
+answer(merchantApi.diyInfo, () => ({ content: JSON.stringify(merchantsHome()) }))
 
-answer(addonCalls.Mch.storeList, ({ cate_id, keyword = '', longitude, latitude, ...page }) => {
+answer(merchantApi.storeList, ({ cate_id, keyword = '', longitude, latitude, ...page }) => {
   const from = readPoint({ longitude, latitude })
   const found = merchants
     .filter(({ kindId, name }) => (!Number(cate_id) || kindId === Number(cate_id)) && name.includes(keyword))

@@ -1,4 +1,4 @@
-import { addonCalls } from '@/utils/api/addons'
+import { merchantApi } from '@/routes/plugins/Mch/api'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { entryTerms } from '../../../stock/goods/entryGoods'
@@ -19,7 +19,7 @@ const merchantOffice = outsidePage(
   '<h2>商户后台</h2><p>这里管理商品、订单和结算，演示商城不提供。</p>',
 )
 
-answer(addonCalls.Mch.storeRecruit, (_, visit) => {
+answer(merchantApi.storeRecruit, (_, visit) => {
   const { step, form, refusedFor, opened } = visit.of(merchantApplications).of(visit.user.user_id)
   return {
     apply_step: step,
@@ -39,7 +39,7 @@ answer(addonCalls.Mch.storeRecruit, (_, visit) => {
   }
 })
 
-answer(addonCalls.Mch.enterApply, (form, visit) => {
+answer(merchantApi.enterApply, (form, visit) => {
   visit.of(smsCodes).use(form.shop_mobile, form.vcode)
   visit.of(merchantApplications).apply(visit.user.user_id, form)
   visit.msg = '提交成功'

@@ -1,5 +1,4 @@
 import { merchantApi } from '@/routes/plugins/Mch/api'
-import { addonCalls } from '@/utils/api/addons'
 import { CouponAppointType } from '@/utils/api/records/coupon'
 import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
@@ -36,7 +35,7 @@ function offersOf({ id }: Tenant, visit: Visit) {
   })
 }
 
-answer(addonCalls.Mch.storeDetail, ({ mch_id }, visit) => {
+answer(merchantApi.storeDetail, ({ mch_id }, visit) => {
   const merchant = tenant(mch_id)
   const goods = visit.of(catalogue).search({ categoryId: merchant.shelf })
   return {

@@ -1,6 +1,5 @@
 import { NoPickup } from '@/modules/writeOff/noPickup'
-import { merchantClerkApi } from '@/routes/plugins/Mch/api'
-import { addonCalls } from '@/utils/api/addons'
+import { merchantClerkApi, merchantApi } from '@/routes/plugins/Mch/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
@@ -66,7 +65,7 @@ answer(merchantClerkApi.writeOff, ({ id }, visit) => {
   return null
 })
 
-answer(addonCalls.Mch.historyList, (_, visit) => {
+answer(merchantApi.historyList, (_, visit) => {
   visit.of(writeOffs).caller(visit)
   const done = pickups(visit).filter(({ receivedAt }) => receivedAt)
   return {

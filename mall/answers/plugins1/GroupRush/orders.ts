@@ -41,7 +41,7 @@ answer(addonCalls.GroupRush.create, (body, visit) => {
   return { ...made, open_group_id: firstGroup + made.order_id, is_system: 1 }
 })
 
-answer(addonCalls.GroupRush.groupOrderList, ({ group_status, ...page }, visit) => {
+answer(groupRushApi.groupOrderList, ({ group_status, ...page }, visit) => {
   const unpaid = -1
   const wanted = Number(group_status) === unpaid ? GroupStatus.unpaid : Number(group_status)
   const book = visit.of(rushOrders)
@@ -59,12 +59,12 @@ answer(groupRushApi.order, ({ id }, visit) => {
   return { order: orderReply(order, visit), address: order.address }
 })
 
-answer(addonCalls.GroupRush.toPay, ({ id }, visit) => {
+answer(groupRushApi.toPay, ({ id }, visit) => {
   const { no, id: trade_id } = visit.of(orders).openTrade([visit.of(rushOrders).own(visit, id).id])
   return { trade_no: no, trade_id, rand_rule: [] }
 })
 
-answer(addonCalls.GroupRush.paidSuccess, ({ order_id, is_system }, visit) => {
+answer(groupRushApi.paidSuccess, ({ order_id, is_system }, visit) => {
   const book = visit.of(rushOrders)
   const order = book.own(visit, Number(order_id) - (is_system === undefined ? 0 : firstGroup))
   const { goods, created_at, total_pay_price, group_status, group_status_text } = book.reply(order)

@@ -1,5 +1,4 @@
 import { groupRushApi, RewardType } from '@/routes/plugins1/GroupRush/api'
-import { addonCalls } from '@/utils/api/addons'
 import { GroupStatus } from '@/utils/api/records/groupOrder'
 import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
@@ -59,7 +58,7 @@ answer(groupRushApi.draws, ({ order_id, ...page }, visit) => {
   return paged(rows, page)
 })
 
-answer(addonCalls.GroupRush.reward_Order_preview, ({ id, address_id }, visit) => {
+answer(groupRushApi.reward_Order_preview, ({ id, address_id }, visit) => {
   const { goods, num = 1 } = orderReply(visit.of(rushOrders).own(visit, id), visit)
   const book = visit.of(addresses).of(visit.user.user_id)
   const address = book.find((one) => one.id === Number(address_id)) ?? book[0]
@@ -70,7 +69,7 @@ answer(addonCalls.GroupRush.reward_Order_preview, ({ id, address_id }, visit) =>
   }
 })
 
-answer(addonCalls.GroupRush.reward_create, ({ id, address_id }, visit) => {
+answer(groupRushApi.reward_create, ({ id, address_id }, visit) => {
   const order = visit.of(rushOrders).own(visit, id)
   visit.of(addresses).find(visit.user.user_id, Number(address_id))
   if (visit.of(claimed).has(order.id)) refuse('奖品已领取')
@@ -81,7 +80,7 @@ answer(addonCalls.GroupRush.reward_create, ({ id, address_id }, visit) => {
 
 const weeksAgo = (weeks: number, { now }: Visit) => timeText(now - weeks * 7 * dayMs)
 
-answer(addonCalls.GroupRush.bonusPools_list, (page, visit) => {
+answer(groupRushApi.bonusPools_list, (page, visit) => {
   const rows = Array.from({ length: 24 }, (_, index) => ({
     desc: `${weeksAgo(index, visit).slice(0, 10)} 奖金池分红`,
     change_num: priceText(32_000 - index * 650),

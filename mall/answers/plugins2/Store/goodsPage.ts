@@ -1,3 +1,4 @@
+import { storePosterApi } from '@/routes/plugins2/Store/goods/api'
 import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
@@ -41,7 +42,7 @@ answer(addonCalls.Store.storeDetail, (query, visit) => {
   }
 })
 
-answer(addonCalls.Store.posterIndex, (query, visit) => {
+answer(storePosterApi.posterIndex, (query, visit) => {
   const { store, goods } = goodsOf(query, visit)
   const { user_id = 0, avatar_url, nickname } = visit.guest ?? {}
   const scene = visit

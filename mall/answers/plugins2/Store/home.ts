@@ -26,7 +26,7 @@ function storeOf(visit: Visit, id: number | string) {
   return visit.of(stores).find((store) => store.id === Number(id)) ?? refuse('门店不存在')
 }
 
-answer(addonCalls.Store.storeIndex, (query, visit) => storeInfo(storeOf(visit, query.store_id), query, visit))
+answer(storeHomeApi.storeIndex, (query, visit) => storeInfo(storeOf(visit, query.store_id), query, visit))
 
 answer(addonCalls.Store.cateGoodsList, ({ store_id, cate_id, keyword, ...page }, visit) => {
   const store = storeOf(visit, store_id)
@@ -43,7 +43,7 @@ answer(storeHomeApi.decoration, (_, visit) => ({
   setting: { near_shop_title: '附近门店' },
 }))
 
-answer(addonCalls.Store.getCode, ({ code }) => ({ store_id: Number(code) || '' }))
+answer(storeHomeApi.getCode, ({ code }) => ({ store_id: Number(code) || '' }))
 
 answer(storeHomeApi.platformGoods, ({ store_id, keyword, ...page }, visit) => {
   const store = storeOf(visit, store_id)

@@ -1,4 +1,4 @@
-import { addonCalls } from '@/utils/api/addons'
+import { storeHomeApi } from '@/routes/plugins2/Store/store/api'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { storeGoodsRow, storeRow } from '../../../stock/shops/storeReplies'
@@ -11,7 +11,7 @@ sample('/plugins2/Store/store/salesroomclassify', {}, { title: '门店分类' })
 sample('/plugins2/Store/store/salesroomclassify', { cate_id: 1 })
 sample('/plugins2/Store/store/storeLicense', { store_id: 1 })
 
-answer(addonCalls.Store.excellentList, (query, visit) =>
+answer(storeHomeApi.excellentList, (query, visit) =>
   visit
     .of(stores)
     .slice(0, 6)
@@ -21,7 +21,7 @@ answer(addonCalls.Store.excellentList, (query, visit) =>
     })),
 )
 
-answer(addonCalls.Store.storeType, () => storeKinds)
+answer(storeHomeApi.storeType, () => storeKinds)
 
 const pictures = ['tin-sage', 'mug-mist', 'bottle-rose']
 export const asStoreCategory = ({ id, name }: (typeof storeKinds)[number]) => ({
@@ -30,7 +30,7 @@ export const asStoreCategory = ({ id, name }: (typeof storeKinds)[number]) => ({
   pic: `/static/category/${pictures[id - 1]}.svg`,
 })
 
-answer(addonCalls.Store.levelCate, ({ cate_id }) => {
+answer(storeHomeApi.levelCate, ({ cate_id }) => {
   const found = storeKinds.find(({ id }) => id === Number(cate_id))
   return {
     cate_info: found ? { name: found.name, pic: '/static/banner/tea-strip.svg' } : {},

@@ -1,6 +1,5 @@
-import { cashierOrder, payResultApi, storeCashierApi } from '@/routes/plugins2/Store/pay/api'
+import { cashierOrder, payResultApi, storeCashierApi, quickPayApi } from '@/routes/plugins2/Store/pay/api'
 import type { PaidOrder } from '@/routes/plugins2/Store/pay/api'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { priceText } from '../../../engine/format'
@@ -20,7 +19,7 @@ sample('/plugins2/Store/pay/cashRegister', { store_id: 2, money: '88' })
 sample('/plugins2/Store/pay/paysuccess', { payCode: 1 })
 sample('/plugins2/Store/pay/paysuccess', { payCode: 1, submitKey: 'Store' })
 
-answer(addonCalls.Store.scanCode, ({ store_id }, visit) => {
+answer(quickPayApi.scanCode, ({ store_id }, visit) => {
   const { id, name } = storeById(visit.mall, store_id)
   return {
     store_name: name,
@@ -36,11 +35,11 @@ answer(addonCalls.Store.scanCode, ({ store_id }, visit) => {
   }
 })
 
-answer(addonCalls.Store.cashierPreview, ({ store_id, ...order }, visit) =>
+answer(quickPayApi.cashierPreview, ({ store_id, ...order }, visit) =>
   cashierPreview(order, storeById(visit.mall, store_id), visit),
 )
 
-answer(addonCalls.Store.cashierCreate, ({ store_id, ...order }, visit) => {
+answer(quickPayApi.cashierCreate, ({ store_id, ...order }, visit) => {
   const store = storeById(visit.mall, store_id)
   const price = cashierPrice(order, store, visit)
   const { bill } = visit
@@ -120,7 +119,7 @@ answer(payResultApi.order, ({ trade_id }, visit) => {
 
 answer(payResultApi.categories, () => ({ list: storeKinds.map(asStoreCategory) }))
 
-answer(addonCalls.Store.getCredit, ({ trade_id }, visit) => {
+answer(quickPayApi.getCredit, ({ trade_id }, visit) => {
   const { pay_money } = paidInCashier(trade_id, visit) ?? {}
   if (pay_money !== undefined) return { pay_money, credit_money: '0' }
   const { paidAt, cents } = visit.of(bills).find(trade_id)

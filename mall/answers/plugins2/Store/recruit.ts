@@ -1,4 +1,4 @@
-import { recruitApi } from '@/routes/plugins2/Store/recruitApi'
+import { recruitApi, storeApplicationApi } from '@/routes/plugins2/Store/recruitApi'
 import { addonCalls } from '@/utils/api/addons'
 import { answer } from '../../../engine'
 import { sample } from '../../../engine/samples'
@@ -37,7 +37,7 @@ answer(addonCalls.Store.storeRecruit, (_, visit) => {
   }
 })
 
-answer(addonCalls.Store.enterApply, (form, visit) => {
+answer(storeApplicationApi.enterApply, (form, visit) => {
   visit.of(smsCodes).use(form.shop_mobile, form.vcode)
   visit.of(storeApplications).apply(visit.user.user_id, form)
   visit.msg = '提交成功'

@@ -1,5 +1,4 @@
-import { storeSalesApi } from '@/routes/plugins2/Store/orderSales/api'
-import { addonCalls } from '@/utils/api/addons'
+import { storeSalesApi, salesListApi } from '@/routes/plugins2/Store/orderSales/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
@@ -36,7 +35,7 @@ function searched(order: Order, type: string, visit: Visit) {
   return texts[type] ?? ''
 }
 
-answer(addonCalls.Store.ordersaleslist, (query, visit) => {
+answer(salesListApi.ordersaleslist, (query, visit) => {
   const { order_status, keyword = '', search_type = 'order_no', ...page } = query
   const { mall } = visit
   const sold = mall.of(orders).ofStore(ownStore(visit).id)
@@ -60,7 +59,7 @@ answer(addonCalls.Store.ordersaleslist, (query, visit) => {
   }
 })
 
-answer(addonCalls.Store.refundslist, ({ refund_status, ...page }, visit) => {
+answer(salesListApi.refundslist, ({ refund_status, ...page }, visit) => {
   const cases = visit.of(refunds).ofStore(ownStore(visit).id)
   const inState = (status: number | string) =>
     cases.filter((refund) => [all, refund.status].includes(Number(status)))

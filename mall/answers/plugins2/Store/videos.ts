@@ -1,6 +1,5 @@
-import { storeVideoApi } from '@/routes/plugins2/Store/shopManage/api'
-import { addonCalls } from '@/utils/api/addons'
-import type { StoreVideo } from '@/utils/api/records/storeVideo'
+import { storeVideoApi, ownVideosApi } from '@/routes/plugins2/Store/shopManage/api'
+import type { StoreVideo } from '@/routes/plugins2/Store/shopManage/api'
 import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { dayMs, timeText } from '../../../engine/format'
@@ -29,8 +28,8 @@ const videos = slice((mall) => {
 })
 const ownVideos = (visit: Visit) => visit.of(videos).get(ownStore(visit).id) ?? []
 
-answer(addonCalls.Store.videoList, (page, visit) => paged(ownVideos(visit), page))
-answer(addonCalls.Store.delVideo, ({ id }, visit) => {
+answer(ownVideosApi.videoList, (page, visit) => paged(ownVideos(visit), page))
+answer(ownVideosApi.delVideo, ({ id }, visit) => {
   const left = ownVideos(visit).filter((video) => video.id !== Number(id))
   visit.of(videos).set(ownStore(visit).id, left)
   return null

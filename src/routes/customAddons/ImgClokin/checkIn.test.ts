@@ -1,11 +1,10 @@
 import { expect, it, vi } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
+import { checkInApi } from './api'
 import { fieldsOf, marksOf } from './checkIn'
 
-const { imgClokin } = addonCalls
 const home = '/customAddons/ImgClokin/index'
 
 it('takes a check-in while its time slot is open, and shows it from then on', async () => {
@@ -22,13 +21,13 @@ it('takes a check-in while its time slot is open, and shows it from then on', as
   await app.tap('提交')
   expect(app.text).toContain('请上传图片!')
   await addPicture(app, 'walk.png')
-  app.mall.refuseNext(imgClokin.setMyuserForm, '当前时间段不能打卡')
+  app.mall.refuseNext(checkInApi.setMyuserForm, '当前时间段不能打卡')
   await app.tap('提交')
   expect(app.text).toContain('当前时间段不能打卡')
   await app.type('早起、散步、读书……', '绕湖走了一圈')
   await app.doubleTap('提交')
 
-  const sent = app.mall.callsOf(imgClokin.setMyuserForm)
+  const sent = app.mall.callsOf(checkInApi.setMyuserForm)
   expect(sent).toHaveLength(2)
   expect(sent[1]?.query).toMatchObject({
     form_id: 1,
@@ -49,10 +48,10 @@ it('takes a check-in while its time slot is open, and shows it from then on', as
 it('shows the slots of the day that is chosen, in any month, and keeps them when another can’t be loaded', async () => {
   const app = await openApp(home, { as: 'shopper' })
   await app.tap('上个月')
-  expect(app.mall.callsOf(imgClokin.getMonthData).at(-1)?.query).toEqual({ month: '2026-12' })
+  expect(app.mall.callsOf(checkInApi.getMonthData).at(-1)?.query).toEqual({ month: '2026-12' })
   await app.tap('31')
   expect(app.text).toContain('已打卡')
-  app.mall.refuseNext(imgClokin.myUserForm, '系统繁忙')
+  app.mall.refuseNext(checkInApi.myUserForm, '系统繁忙')
   await app.tap('24')
   expect(app.text).toContain('系统繁忙')
   expect(app.find('31').closest('.selected')).not.toBeNull()
@@ -63,13 +62,13 @@ it('shows the new day to whoever comes back after midnight', async () => {
   await app.open('/plugins7/AboutUs/index')
   vi.setSystemTime(new Date(2027, 0, 2, 8))
   await app.back()
-  const asked = app.mall.callsOf(imgClokin.myUserForm).map(({ query }) => query.day_time)
+  const asked = app.mall.callsOf(checkInApi.myUserForm).map(({ query }) => query.day_time)
   expect(asked).toEqual(['2027-01-01', '2027-01-02'])
   expect(app.find('2').closest('.selected')).not.toBeNull()
 })
 
 it('closes when the add-on is off', async () => {
-  answer(imgClokin.getConfig, () => ({ is_enable: false }))
+  answer(checkInApi.getConfig, () => ({ is_enable: false }))
   const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper' })
   await app.open(home)
   expect(app.text).toContain('图文打卡')
@@ -79,7 +78,7 @@ it('closes when the add-on is off', async () => {
 })
 
 it('has nothing to fill in where the form has no columns', async () => {
-  answer(imgClokin.getFormColumn, () => ({ id: 1, columns: [] }))
+  answer(checkInApi.getFormColumn, () => ({ id: 1, columns: [] }))
   const app = await openApp(home, { as: 'shopper' })
   await app.tap('打卡')
   expect(app.text).toContain('暂无表单')

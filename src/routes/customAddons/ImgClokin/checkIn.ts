@@ -1,5 +1,5 @@
 import type { DayMark } from '@/components/calendar/MonthCalendar.vue'
-import type { CheckInColumn, CheckInDay } from '@/utils/api/records/checkIn'
+import type { CheckInColumn, CheckInDay } from './api'
 
 const marks: Record<number, DayMark> = { 1: 'done', 2: 'missed' }
 

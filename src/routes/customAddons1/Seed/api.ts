@@ -3,6 +3,22 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
+interface SeedPoolOrder {
+  user?: { nickname: string }
+  goods_name: string
+  created_at: number
+}
+
+/** Money that the mall hands out to its members at set times. */
+export interface SeedPool {
+  total_energy_pool: Amount
+  release_energy_pool: Amount
+  /** In seconds since 1970. */
+  next_release_at: number
+  /** What has been bought lately. */
+  list?: SeedPoolOrder[]
+}
+
 /** Grows out of an order of the member and takes part in what the pool hands out. */
 interface Seed {
   id?: number
@@ -25,4 +41,5 @@ interface SeedUpgrade {
 export const seedApi = coreApi('seed/v1/default', {
   seeds: get<PageQuery, PageList<Seed>>('seed-list'),
   upgrades: get<PageQuery, PageList<SeedUpgrade>>('seed-up-list'),
+  poolIndex: get<PageQuery, SeedPool>('pool-index'),
 })

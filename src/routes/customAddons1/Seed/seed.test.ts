@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
+import { seedApi } from './api'
 
 const releaseIn = (seconds: number) =>
-  answer(addonCalls.Seed.poolIndex, () => ({
+  answer(seedApi.poolIndex, () => ({
     total_energy_pool: 5,
     release_energy_pool: 3,
     next_release_at: Math.floor(Date.now() / 1000) + seconds,

@@ -1,4 +1,4 @@
-import { mallApi } from '@/utils/api'
+import { avoidTaxApi, bankTaxApi } from '@/editions/signedAccounts/taxApi'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
@@ -18,7 +18,7 @@ export function signingWay(type: string) {
   return type === 'zfb'
     ? {
         isCardNeeded: false,
-        create: mallApi.AvoidTax.createAccount,
+        create: avoidTaxApi.createAccount,
         isSigned: async ({ uid, mobile, id_card }: SignerQuery) =>
           (await signingResultApi.alipay({ uid, mobile, id_card })).is_sign,
         list: '/plugins3/AvoidTax/signList',
@@ -26,7 +26,7 @@ export function signingWay(type: string) {
       }
     : {
         isCardNeeded: true,
-        create: mallApi.BankTax.createAccount,
+        create: bankTaxApi.createAccount,
         isSigned: async (signer: SignerQuery & { bank_card: string }) =>
           (await signingResultApi.bank(signer)).is_sign,
         list: '/plugins3/BankTax/signList',

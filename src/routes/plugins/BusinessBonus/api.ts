@@ -108,5 +108,5 @@ export const callsOf = (controller: string, paths: { apply: string; levels: stri
   })
 
 export const bonusShopApi = coreApi('business-bonus/v1/default', {
-    storeList: post<{}, BonusShop[]>('store-list'),
+  storeList: post<{}, BonusShop[]>('store-list'),
 })

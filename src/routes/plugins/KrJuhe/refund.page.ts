@@ -1,4 +1,4 @@
 import { defineRefundChoice } from '@/modules/refunds/defineRefund'
-import { addonCalls } from '@/utils/api/addons'
+import { krJuheRefundApi } from './api'
 
-export default defineRefundChoice(addonCalls.krJuhe)
+export default defineRefundChoice(krJuheRefundApi)

@@ -1,4 +1,4 @@
 import { defineRefundForm } from '@/modules/refunds/defineRefund'
-import { addonCalls } from '@/utils/api/addons'
+import { krJuheRefundApi } from './api'
 
-export default defineRefundForm(addonCalls.krJuhe)
+export default defineRefundForm(krJuheRefundApi)

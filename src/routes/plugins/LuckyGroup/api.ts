@@ -1,3 +1,4 @@
+import type { DiyPage } from '@/utils/api/records/decoration'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type { GroupOrder, GroupOrderReply, GroupResult } from '@/utils/api/records/groupOrder'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -6,6 +7,31 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
+
+export type LuckyMoney = 'balance' | 'score' | 'commission'
+
+export interface LuckyProfit {
+  id: number
+  /** What it is for. */
+  desc: string
+  order_no?: string
+  money?: Amount
+  created_at: string
+}
+
+/** What the lucky groups have brought a member so far. */
+export interface LuckyMember extends Partial<Record<LuckyMoney, Amount>> {
+  user?: { id: number; nickname: string; avatar_url: string }
+  frozen_commission?: Amount
+}
+
+export interface LuckyRankRow {
+  rank: number
+  user?: { avatar_url?: string; nickname?: string } | null
+  /** How often they were lucky. */
+  win_num: number
+  pool_commission?: Amount
+}
 
 export interface LuckyConfig {
   /** The mall's own words, where it has some. */
@@ -58,4 +84,12 @@ export const luckyGroupApi = coreApi('lucky-group/v1/default', {
   /** HTML; nothing before the mall has written any. */
   rules: get<{}, { content?: string } | null>('rule'),
   extension: get<{}, { content?: string }>('extension'),
+  /** An empty list before the mall has decorated it. */
+  index: get<{}, DiyPage | []>('index'),
+  myProfitList: get<
+    PageQuery & { send_type: 'wait' | 'finish'; money_type: LuckyMoney },
+    PageList<LuckyProfit>
+  >('my-profit-list'),
+  rankList: get<PageQuery, PageList<LuckyRankRow>>('rank-list'),
+  userDetail: get<{}, LuckyMember>('user-detail', { texts: ['score'] }),
 })

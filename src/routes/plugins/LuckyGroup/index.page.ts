@@ -1,12 +1,12 @@
 import { defineDecoratedHome } from '@/decorate/defineDecoratedHome'
-import { addonCalls } from '@/utils/api/addons'
 import { accepted } from '@/utils/server/failure'
 import { safeParseJSON } from '@/utils/values/data'
+import { luckyGroupApi } from './api'
 
 const ground = 'group-goods/group_bg.png'
 
 async function load() {
-  const reply = await addonCalls.LuckyGroup.index.reply({}, { showLoading: true })
+  const reply = await luckyGroupApi.index.reply({}, { showLoading: true })
   const { data } = reply
   // It was never decorated, whatever the code says.
   if (Array.isArray(data)) return {}

@@ -1,5 +1,4 @@
 import { describe, expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { posters } from '@mall/stock/posters'
@@ -8,12 +7,11 @@ import { openApp } from '@tests/kit'
 import { luckyGroupApi } from './api'
 import { luckyWords } from './words'
 
-const { LuckyGroup } = addonCalls
 const folder = '/plugins/LuckyGroup'
 
 describe('the home', () => {
   it('closes where the mall has never decorated it, whatever the code', async () => {
-    answer(LuckyGroup.index, () => refuse('未装修', 1, []))
+    answer(luckyGroupApi.index, () => refuse('未装修', 1, []))
     const app = await openApp('/pages/menu/index')
     await app.open(`${folder}/index`)
     expect(app.text).toContain('您还未装修,正在返回上一页')
@@ -22,7 +20,7 @@ describe('the home', () => {
   })
 
   it.each([{ content: undefined }, { content: '{}' }])('stays without blocks for %o', async (page) => {
-    answer(LuckyGroup.index, () => page)
+    answer(luckyGroupApi.index, () => page)
     const app = await openApp(`${folder}/index`)
     await app.wait(1000)
     expect([app.route, app.text.trim()]).toEqual([`${folder}/index`, '幸运拼团'])
@@ -81,7 +79,7 @@ it('keeps the best in sight when the ranking goes on', async () => {
     win_num: 1,
     pool_commission: '1',
   })
-  answer(LuckyGroup.rankList, ({ page }) => ({
+  answer(luckyGroupApi.rankList, ({ page }) => ({
     list: Number(page) === 1 ? [row(1), row(2)] : [row(3)],
     page_count: 2,
   }))
@@ -95,7 +93,7 @@ it('lists income by account and by whether it is settled', async () => {
   await app.tap('收入', 1)
   await app.tap('已结算')
   expect(
-    app.mall.callsOf(LuckyGroup.myProfitList).map(({ query }) => [query.send_type, query.money_type]),
+    app.mall.callsOf(luckyGroupApi.myProfitList).map(({ query }) => [query.send_type, query.money_type]),
   ).toEqual([
     ['wait', 'balance'],
     ['wait', 'commission'],

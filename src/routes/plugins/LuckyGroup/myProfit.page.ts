@@ -1,14 +1,14 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { personOf, withSign } from '@/modules/records/recordParts'
-import { addonCalls } from '@/utils/api/addons'
 import { handleTime } from '@/utils/values/dates'
 import { balanceName, numSystemVal, scoreName } from '@/utils/values/money'
+import { luckyGroupApi } from './api'
 
 export default defineLedger({
   title: '我的收益',
-  info: addonCalls.LuckyGroup.userDetail,
+  info: luckyGroupApi.userDetail,
   reload: 'show',
-  list: addonCalls.LuckyGroup.myProfitList,
+  list: luckyGroupApi.myProfitList,
   limit: 10,
   head: ({ user, balance, score, commission, frozen_commission = 0 }) => ({
     person: personOf(user),

@@ -2,10 +2,10 @@ import { defineComponent, h, shallowRef } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import PersonLine from '@/modules/records/PersonLine.vue'
 import RecordTable from '@/modules/records/RecordTable.vue'
-import { addonCalls } from '@/utils/api/addons'
-import type { LuckyRankRow } from '@/utils/api/records/luckyGroup'
 import type { PageQuery } from '@/utils/api/records/page'
 import { moneyText } from '@/utils/values/money'
+import { luckyGroupApi } from './api'
+import type { LuckyRankRow } from './api'
 import RankPodium from './RankPodium.vue'
 import { loadConfig, luckyWords } from './words'
 
@@ -17,7 +17,7 @@ export default defineComponent(() => {
     title: '排行榜',
     info: loadConfig,
     async list(query: PageQuery) {
-      const reply = await addonCalls.LuckyGroup.rankList(query, { showLoading: true })
+      const reply = await luckyGroupApi.rankList(query, { showLoading: true })
       if (query.page === 1) best.value = reply.list?.slice(0, 3) ?? []
       return reply
     },

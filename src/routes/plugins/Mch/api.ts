@@ -1,11 +1,61 @@
 import type { WriteOffOrder } from '@/modules/writeOff/api'
 import type { CouponRecord } from '@/utils/api/records/coupon'
+import type { DiyPage } from '@/utils/api/records/decoration'
 import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
+import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { QuickPayOrder, QuickPayPreview, QuickPayTrade } from '@/utils/api/records/quickPay'
+import type { MerchantRecruitment, ShopApplication } from '@/utils/api/records/recruitment'
 import type { FeaturedGoods, PlaceQuery, StoreCategoryLevel } from '@/utils/api/records/store'
+import type { ShopCategory, ShopNotice } from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
+
+/** A merchant of the mall with all that their own page shows. */
+export interface MerchantInfo {
+  store_name: string
+  logo_img: string
+  /** The head's picture. */
+  store_background?: string
+  /** Of five. */
+  praise?: Amount
+  /** How much they have sold. */
+  sales_volume?: Amount
+  store_desc?: string
+  notice_list?: ShopNotice[]
+  /** Of their goods, in one level. */
+  mch_goods_cate_list?: ShopCategory[]
+  /** 2: the goods also stand beside their categories. */
+  store_style?: number
+  goods_count?: number
+  comment_count?: number
+  /** What they give away. */
+  coupon_list?: CouponRecord[]
+}
+
+/** A merchant as lists show them. */
+export interface MerchantRow {
+  id: number
+  store_name: string
+  logo_img?: string
+  /** Of five. */
+  praise?: Amount
+  sales_volume?: Amount
+}
+
+/** All merchants unless narrowed down. */
+export interface MerchantsQuery extends PageQuery {
+  cate_id?: number | string
+  keyword?: string
+  longitude?: Amount
+  latitude?: Amount
+}
+
+/** What has been handed over at a merchant's counter. */
+export interface MerchantPickups extends OrderTexts {
+  list: (OrderRecord & { order_id: number })[]
+}
 
 interface MerchantGoodsQuery extends PageQuery {
   /** 0: what all of them sell. */
@@ -15,7 +65,6 @@ interface MerchantGoodsQuery extends PageQuery {
   keyword: string
 }
 
-/** A merchant's page and lists have entries in the endpoint table. */
 export const merchantApi = coreApi('mch/v1', {
   goods: get<MerchantGoodsQuery, PageList<GoodsRow>>('goods/list'),
   /** Of the goods that all merchants sell. */
@@ -28,6 +77,17 @@ export const merchantApi = coreApi('mch/v1', {
   ),
   /** What any of them gives away. */
   coupons: get<{}, CouponRecord[]>('coupon/list'),
+  diyInfo: get<{}, DiyPage>('store/diy-info'),
+  enterApply: post<ShopApplication, null>('store/enter-apply'),
+  historyList: get<{ mch_id?: number | string }, MerchantPickups>('store/history-list', {
+    texts: ['latitude', 'longitude'],
+  }),
+  storeDetail: get<{ mch_id: number | string }, MerchantInfo>('store/store-detail'),
+  storeList: get<MerchantsQuery, PageList<MerchantRow>>('store/store-list'),
+  storeRecruit: get<{}, MerchantRecruitment>('store/store-recruit', {
+    numbers: ['mode', 'upload_license_image'],
+    texts: ['latitude', 'longitude'],
+  }),
 })
 
 type MerchantPayment = QuickPayOrder & { mch_id: number }

@@ -1,11 +1,10 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
+import { merchantApi } from './api'
 
-const { enterApply, storeRecruit } = addonCalls.Mch
 const reviewMs = 60_000
 
 it('leads from the mall’s offer to a merchant with a back office of their own', async () => {
@@ -31,15 +30,15 @@ it('leads from the mall’s offer to a merchant with a back office of their own'
   await addPicture(app, 'licence.png')
 
   // The code is used up: whoever is refused gets another where they typed the first.
-  app.mall.refuseNext(enterApply, '店名已被使用')
+  app.mall.refuseNext(merchantApi.enterApply, '店名已被使用')
   await app.tap('提交')
   expect([app.has('店名已被使用'), app.text.includes('林小满')]).toEqual([true, true])
   await app.tap('下一步')
   await app.tap('请在地图上选择')
   await app.tap('西溪湿地')
   await app.doubleTap('提交')
-  expect(app.mall.callsOf(enterApply)).toHaveLength(2)
-  expect(app.mall.callsOf(enterApply)[1]?.query).toMatchObject({
+  expect(app.mall.callsOf(merchantApi.enterApply)).toHaveLength(2)
+  expect(app.mall.callsOf(merchantApi.enterApply)[1]?.query).toMatchObject({
     id: 0,
     store_name: '小满织造',
     c_id: 1,
@@ -57,7 +56,7 @@ it('leads from the mall’s offer to a merchant with a back office of their own'
 })
 
 it.each([null, {}])('takes applications also where the mall answers no more than %j', async (data) => {
-  answer(storeRecruit, () => data as never)
+  answer(merchantApi.storeRecruit, () => data as never)
   const app = await openApp('/plugins/Mch/index', { as: 'shopper' })
   expect([app.route, app.has('暂未开放入驻')]).toEqual(['/plugins/Mch/index', true])
   await app.open('/plugins/Mch/storeRecruit')
@@ -69,7 +68,7 @@ it.each([
   [2, 0, true],
   [2, 1, false],
 ])('names what has to be bought first: mode %i, admitted %i', async (mode, is_can_enter, isDue) => {
-  answer(storeRecruit, () => ({
+  answer(merchantApi.storeRecruit, () => ({
     apply_step: 0,
     settings: { recruit_content: '开店', mode, is_can_enter },
     categorys: [],

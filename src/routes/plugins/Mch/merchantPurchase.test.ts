@@ -1,7 +1,5 @@
 import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
-import { addonCalls } from '@/utils/api/addons'
-import type { MerchantInfo } from '@/utils/api/records/merchant'
 import type { OrderPreview } from '@/utils/api/records/checkout'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -13,6 +11,7 @@ import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { merchantApi } from './api'
+import type { MerchantInfo } from './api'
 
 const shop = '/plugins/Mch/store/index'
 const cart = '/plugins/Mch/cart/index'
@@ -72,7 +71,7 @@ describe('a merchant’s shop', () => {
     ['with three categories', { mch_goods_cate_list: categories(3) }, ['第3类'], ['全部分类']],
     ['with four categories', { mch_goods_cate_list: categories(4) }, ['全部分类'], []],
   ])('%s', async (_, fields, present, absent) => {
-    answer(addonCalls.Mch.storeDetail, () => ({ ...shown, ...fields }))
+    answer(merchantApi.storeDetail, () => ({ ...shown, ...fields }))
     const app = await openApp(`${shop}?mch_id=3`)
     expect(present.filter((words) => !app.has(words))).toEqual([])
     expect(absent.filter((words) => app.has(words))).toEqual([])

@@ -9,13 +9,13 @@ import {
 } from '@/modules/recruitment/shopForm'
 import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
-import { addonCalls } from '@/utils/api/addons'
+import { merchantApi } from './api'
 
 const words = { shop: '商户', place: placeField('/plugins/Mch/store/location') }
 
 export default defineApplication({
   title: '商家入驻',
-  load: async () => recruitmentOf(await addonCalls.Mch.storeRecruit({}, { showLoading: true })),
+  load: async () => recruitmentOf(await merchantApi.storeRecruit({}, { showLoading: true })),
   outcome: ({ apply_step, mch, mch_account }) =>
     shopOutcome(apply_step, {
       shop: words.shop,
@@ -28,6 +28,6 @@ export default defineApplication({
     { name: '商户信息', fields: (_, recruitment) => shopFields(recruitment, words) },
   ],
   async send(form, recruitment) {
-    await addonCalls.Mch.enterApply(shopApplication(form, recruitment), { showLoading: true })
+    await merchantApi.enterApply(shopApplication(form, recruitment), { showLoading: true })
   },
 })

@@ -1,6 +1,12 @@
-import type { PayoutRequest, PayoutSetting } from '@/utils/api/records/assets'
+import type {
+  PayoutRequest,
+  PayoutSetting,
+  PloviRecharge,
+  PloviRechargeSetting,
+} from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { addonApi } from '@/utils/server/addonApi'
+import type { PayOrder } from '@/utils/api/records/payment'
+import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 
 export interface PloviLogRow {
@@ -73,4 +79,11 @@ export const ploviMerchantApi = addonApi('plovi/v1/merchant', {
   giving: get<{ order_no?: string }, Giving>('give-info'),
   findOrders: get<{ order_no: string }, { list: ConsumerOrder[] }>('search-order'),
   give: post<{ order_no: string }, null>('give'),
+})
+
+export const ploviRechargeApi = coreApi('plovi/v1/default', {
+  numbers: ['give', 'money', 'price_setting_method', 'price_setting_ratio', 'source'],
+  texts: ['order_type'],
+  recharge: post<PloviRecharge, PayOrder>('recharge', { once: false }),
+  recharge_setting: get<{ type: 2 }, PloviRechargeSetting>('recharge-setting'),
 })

@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest'
-import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
 import { sideWallet } from '@mall/stock/money/sideAccounts'
 import { openApp } from '@tests/kit'
-import { ploviMerchantApi } from './api'
+import { ploviMerchantApi, ploviRechargeApi } from './api'
 
 const rechargePage = '/plugins/Plovi/PloviCurrency/plovi_recharge'
 const { shopper, promoter } = demoPeople
@@ -26,7 +25,7 @@ it('sells the chosen offer once, however often its payment is tried', async () =
   await app.tap('立即充值')
   await app.tap('支付成功')
   await app.wait(3000)
-  expect(app.mall.callsOf(mallApi.Plovi.recharge).map(({ query }) => query)).toEqual([
+  expect(app.mall.callsOf(ploviRechargeApi.recharge).map(({ query }) => query)).toEqual([
     { pay_price: 50, uuid: 'a50', plovi_bei: 55, price_setting_method: 0 },
   ])
   expect(holds() - before).toBe(5500)
@@ -40,7 +39,7 @@ it.each([
   [0, 0],
 ])('at a ratio of %d takes the typed amount and gives %d pieces for 100', async (ratio, pieces) => {
   const name = { plovi_bei_name: '贝', price_setting_ratio: ratio }
-  answer(mallApi.Plovi.recharge_setting, () => ({ price_setting_method: 1, ...name }))
+  answer(ploviRechargeApi.recharge_setting, () => ({ price_setting_method: 1, ...name }))
   const app = await openApp(rechargePage, { as: 'shopper' })
   await app.tap('微信支付')
   await app.tap('立即充值')
@@ -48,7 +47,7 @@ it.each([
   await app.type('请输入充值金额', '100')
   expect(app.text).toContain(`获得贝（枚）： ${pieces} 实付金额（元） 100`)
   await app.tap('立即充值')
-  expect(app.mall.callsOf(mallApi.Plovi.recharge).map(({ query }) => query)).toEqual([
+  expect(app.mall.callsOf(ploviRechargeApi.recharge).map(({ query }) => query)).toEqual([
     { pay_price: 100, uuid: '0', plovi_bei: pieces, price_setting_method: 1 },
   ])
 })

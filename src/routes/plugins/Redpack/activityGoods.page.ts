@@ -1,14 +1,14 @@
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
-import { addonCalls } from '@/utils/api/addons'
 import type { PageQuery } from '@/utils/api/records/page'
 import { withQuery } from '@/utils/page/withQuery'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
+import { redpackAccountApi } from './api'
 
 export default withQuery({ id: 0 }, ({ id: rid }) =>
   defineGoodsList({
     title: '活动商品',
     async list(page: PageQuery) {
-      const reply = await addonCalls.redpack.activityGoodsList({ ...page, rid })
+      const reply = await redpackAccountApi.activityGoodsList({ ...page, rid })
       return Array.isArray(reply) ? { list: reply } : reply
     },
     limit: 10,

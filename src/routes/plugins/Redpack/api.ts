@@ -1,6 +1,7 @@
 import { grabCalls } from '@/editions/redPackets/grabCalls'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import { addonApi } from '@/utils/server/addonApi'
+import type { RedpackAccount, RedpackCampaigns, RedpackGoods } from '@/utils/api/records/redpack'
+import { addonApi, coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
@@ -45,4 +46,14 @@ export const redpackApi = addonApi('redpack/v1/redpack', {
   },
   account: get<{}, RedpackTransfer>('transfer-config'),
   transfer: post<{ type: string; num: string; tonum: string }, null>('transfer', { showLoading: true }),
+})
+
+export const redpackAccountApi = coreApi('redpack/v1/default', {
+  numbers: ['direction', 'end_time', 'start_time'],
+  texts: ['num'],
+  activityGoodsList: get<PageQuery & { rid: number }, PageList<RedpackGoods> | RedpackGoods[]>(
+    'activity-goods-list',
+  ),
+  redpackindex: get<PageQuery, RedpackAccount>('redpackindex'),
+  redpackList: post<PageQuery & { type?: number }, RedpackCampaigns>('redpack-list'),
 })

@@ -1,8 +1,8 @@
 import { defineRedpackAccount } from '@/editions/redPackets/defineRedpackAccount'
-import { addonCalls } from '@/utils/api/addons'
+import { redpackAccountApi } from './api'
 
 export default defineRedpackAccount({
-  load: addonCalls.redpack.redpackindex,
+  load: redpackAccountApi.redpackindex,
   name: '红包',
   unit: '元',
   transfers: [{ name: '转账', route: '/plugins/Redpack/transferMoney' }],

@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '@mall/engine'
 import { sideWallet } from '@mall/stock/money/sideAccounts'
 import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
-import { redpackApi } from './api'
+import { redpackApi, redpackAccountApi } from './api'
 
 const folder = '/plugins/Redpack'
 
@@ -24,13 +23,13 @@ it('tells how long campaigns last, and leads from them to the grab, else home', 
 })
 
 it('opens goods for buying only, whichever way the server names them', async () => {
-  answer(addonCalls.redpack.activityGoodsList, () => [
+  answer(redpackAccountApi.activityGoodsList, () => [
     { goods_id: 3, name: '白茶', thumb: '/a.png', price: '8.00' },
     { goods_name: '样品', price: '1.00' },
   ])
   const app = await openApp(`${folder}/activityGoods?id=5`, { as: 'shopper' })
   await app.tap('样品')
-  const calls = app.mall.callsOf(addonCalls.redpack.activityGoodsList)
+  const calls = app.mall.callsOf(redpackAccountApi.activityGoodsList)
   expect(calls).toMatchObject([{ query: { rid: '5' } }])
   await app.tap('购买')
   expect([app.route, app.query]).toEqual(['/plugins/pages/goods/detail', { proId: '3', onlyBuy: '1' }])

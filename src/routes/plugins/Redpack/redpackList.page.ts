@@ -2,8 +2,8 @@ import { defineComponent, h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { onBackPress, relaunch, usePage } from '@/platform/pages'
 import { homeRoute } from '@/store/root'
-import { addonCalls } from '@/utils/api/addons'
 import { CampaignState } from '@/utils/api/records/redpack'
+import { redpackAccountApi } from './api'
 import CampaignRow from './CampaignRow.vue'
 
 const page = defineLedger({
@@ -12,7 +12,7 @@ const page = defineLedger({
     { name: '进行中', query: { type: CampaignState.running } },
     { name: '未开始', query: { type: CampaignState.coming } },
   ],
-  list: addonCalls.redpack.redpackList,
+  list: redpackAccountApi.redpackList,
   limit: 10,
   reload: 'list',
   row: (campaign) => h(CampaignRow, { campaign }),

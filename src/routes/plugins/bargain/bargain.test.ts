@@ -1,11 +1,11 @@
 import { expect, it } from 'vitest'
 import { bargainApi } from '@/editions/bargain/api'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
+import { ownBargainsApi } from './api'
 
 it('starts a new bargain for who has bought the last one', async () => {
   const app = await openApp('/plugins/bargain/goodsDetail?active_id=12', { as: 'shopper' })
@@ -60,7 +60,7 @@ it('shows running bargains until their time is up, and asks anew then', async ()
     order_status: 0,
     status: 1,
   }
-  answer(addonCalls.bargain.bargainList, () => ({
+  answer(ownBargainsApi.bargainList, () => ({
     list: [
       { ...row, bargain_order_id: 1, goods_name: '还在砍', finish_time_at: soon() },
       { ...row, bargain_order_id: 2, goods_name: '已过时', finish_time_at: 0 },
@@ -68,7 +68,7 @@ it('shows running bargains until their time is up, and asks anew then', async ()
   }))
   const app = await openApp('/plugins/bargain/myActive', { as: 'shopper' })
   expect([app.has('还在砍'), app.has('已过时')]).toEqual([true, false])
-  answer(addonCalls.bargain.bargainList, () => ({ list: [] }))
+  answer(ownBargainsApi.bargainList, () => ({ list: [] }))
   await app.wait(6000)
   expect(app.has('还在砍')).toBe(false)
 })

@@ -2,15 +2,15 @@ import { h } from 'vue'
 import GoodsCards from '@/components/GoodsCards.vue'
 import { defineLedger, ledgerList } from '@/modules/ledger/defineLedger'
 import { openPage } from '@/platform/pages'
-import { addonCalls } from '@/utils/api/addons'
 import { BargainFilter } from '@/utils/api/records/bargain'
 import type { BargainOrderRow } from '@/utils/api/records/bargain'
 import type { PageQuery } from '@/utils/api/records/page'
+import { ownBargainsApi } from './api'
 import RunningBargain from './RunningBargain.vue'
 
 /** The server may still name some whose time is up. */
 async function runningBargains(page: PageQuery) {
-  const reply = await addonCalls.bargain.bargainList({ ...page, order_status: BargainFilter.running })
+  const reply = await ownBargainsApi.bargainList({ ...page, order_status: BargainFilter.running })
   const list = reply.list ?? []
   return { ...reply, list: list.filter(({ finish_time_at }) => finish_time_at * 1000 > Date.now()) }
 }
@@ -32,7 +32,7 @@ export default defineLedger({
     {
       name: '已结束',
       own: ledgerList({
-        list: addonCalls.bargain.bargainList,
+        list: ownBargainsApi.bargainList,
         query: { order_status: BargainFilter.over },
         limit,
         row(bargain) {

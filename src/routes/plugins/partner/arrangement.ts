@@ -1,7 +1,7 @@
 import type { Action, Figure } from '@/modules/records/types'
-import type { CentreEntry, ShareholderCentre } from '@/utils/api/records/shareholder'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { keepDecimal } from '@/utils/values/money'
+import type { CentreEntry, ShareholderCentre } from './api'
 
 type Known = Pick<CentreEntry, 'title' | 'key' | 'url'>
 

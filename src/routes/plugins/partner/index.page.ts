@@ -1,13 +1,12 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { ledgerList } from '@/modules/ledger/defineLedger'
 import { filled, personOf } from '@/modules/records/recordParts'
-import { addonCalls } from '@/utils/api/addons'
-import type { Dividend } from '@/utils/api/records/shareholder'
 import { withQuery } from '@/utils/page/withQuery'
 import { keepDecimal } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
+import type { Dividend } from './api'
 import { joined } from './joined'
-import { bonusPoolApi } from './api'
+import { bonusPoolApi, shareholderApi } from './api'
 import { buttonsOf, tilesOf } from './arrangement'
 
 const money = (amount: Amount | undefined, unit = '元') =>
@@ -44,7 +43,7 @@ const ofThePool = ledgerList({
 /** The centre of the mall's shareholders. */
 export default withQuery({ title: '' }, ({ title }) => {
   // One call brings the standing together with the dividends.
-  const load = joined(addonCalls.promotion.boss.index)
+  const load = joined(shareholderApi.index)
   return defineIncomeCentre({
     title: ({ custom_plugin_name }) => custom_plugin_name || title || '股东中心',
     info: () => load({ page: 1, limit: 10 }),

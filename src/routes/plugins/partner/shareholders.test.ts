@@ -1,13 +1,11 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
-import type { ShareholderCentre } from '@/utils/api/records/shareholder'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
-import { bonusPoolApi, bossApi } from './api'
+import { bonusPoolApi, bossApi, shareholderApi } from './api'
+import type { ShareholderCentre } from './api'
 
-const { index } = addonCalls.promotion.boss
 const centre = '/plugins/partner/index'
 
 const standing = (fields: Partial<ShareholderCentre> & Record<string, unknown>): ShareholderCentre => ({
@@ -19,7 +17,7 @@ const standing = (fields: Partial<ShareholderCentre> & Record<string, unknown>):
 })
 
 it('shows the figures and ways that the mall has arranged, under its names and in its order', async () => {
-  answer(index, () =>
+  answer(shareholderApi.index, () =>
     standing({
       custom_plugin_name: '联合股东',
       performance: 1234.5,
@@ -47,7 +45,7 @@ it('shows the figures and ways that the mall has arranged, under its names and i
 })
 
 it('lists the dividends that come with the standing, and those of the pool', async () => {
-  answer(index, () =>
+  answer(shareholderApi.index, () =>
     standing({
       is_prize_pool: 1,
       list: {
@@ -60,7 +58,7 @@ it('lists the dividends that come with the standing, and those of the pool', asy
     }),
   )
   const app = await openApp(centre, { as: 'promoter' })
-  expect(app.mall.callsOf(index)).toHaveLength(1)
+  expect(app.mall.callsOf(shareholderApi.index)).toHaveLength(1)
   expect(app.text).toMatch(
     /开始日期 2026-12-01 结束日期 分红类型 业绩分红 到账金额 8\.00积分 .*分红人数 3 分红类型 额外分红/,
   )
@@ -72,7 +70,7 @@ it('lists the dividends that come with the standing, and those of the pool', asy
   await app.tap('奖金池结算记录')
   expect(app.text).toMatch(/阿树 开始日期 2026-11-01 结束日期 2026-11-30 结算金额 5\.00元/)
   await app.tap('结算记录')
-  expect(app.mall.callsOf(index)).toHaveLength(2)
+  expect(app.mall.callsOf(shareholderApi.index)).toHaveLength(2)
 })
 
 it('sends back who holds no share', async () => {

@@ -1,17 +1,17 @@
 import { h } from 'vue'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import ListHead from '@/modules/goods/ListHead.vue'
-import { addonCalls } from '@/utils/api/addons'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
+import { rebateApi } from './api'
 
 export default defineGoodsList({
   title: (_, { addons_name }) => addons_name || '返利活动',
-  list: addonCalls.rebate.index,
+  list: rebateApi.index,
   reload: 'list',
   layout: 'grid',
-  panel: (_, { ad = [] }) =>
+  panel: (_, { list, ad = [] }) =>
     h(ListHead, {
-      slides: ad.map(({ cover, link }) => ({ pic_url: cover, url: link })),
+      slides: list && ad.map(({ cover, link }) => ({ pic_url: cover, url: link })),
       ground: 'rebate/title_bg.png',
       links: [
         { name: '已参加活动', opens: '/plugins/rebate/activity' },

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
+import { rebateApi } from './api'
 import { standardOf } from './records'
 
 it.each([
@@ -16,7 +16,7 @@ it.each([
 
 it('sells an activity’s goods as such, and skips entries without one', async () => {
   const goods = { id: 3, cover_pic: '', goods_name: '春茶', price: 12 }
-  answer(addonCalls.rebate.index, () => ({
+  answer(rebateApi.index, () => ({
     addons_name: '有礼季',
     ad: [],
     list: { list: [{ goods: null }, { goods }] },
@@ -34,7 +34,7 @@ it('shows what friends have ordered, narrowed by the tags that the mall gives', 
   // The oldest purchase has had the time to bring something.
   await app.tap('推广下单数量', 3)
   await app.tap('未达标')
-  const [all, open] = app.mall.callsOf(addonCalls.rebate.payNum)
+  const [all, open] = app.mall.callsOf(rebateApi.payNum)
   expect([all?.query.type, open?.query.type, open?.query.page]).toEqual(['', 'open', 1])
   expect(app.text).not.toContain('已达标 订单编号')
   await app.browserBack()

@@ -1,13 +1,13 @@
 import { personOf } from '@/modules/records/recordParts'
 import type { RecordContent } from '@/modules/records/types'
-import { addonCalls } from '@/utils/api/addons'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { PageList } from '@/utils/api/records/page'
-import type { JoinedRebate, PromotedOrder, RebateRecordQuery } from '@/utils/api/records/rebate'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
+import { rebateApi } from './api'
+import type { JoinedRebate, PromotedOrder, RebateRecordQuery } from './api'
 
-const { inviteNum, payNum, rewardLog } = addonCalls.rebate
+const { inviteNum, payNum, rewardLog } = rebateApi
 
 const orderTexts: Record<number, string> = {
   [OrderStatus.closed]: '已关闭',

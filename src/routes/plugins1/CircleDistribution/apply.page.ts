@@ -1,4 +1,4 @@
 import { defineDistributionApplication } from '@/modules/distribution/defineDistributionApplication'
-import { addonCalls } from '@/utils/api/addons'
+import { circleDistributionApi } from './api'
 
-export default defineDistributionApplication({ calls: addonCalls.promotion.CircleDistribution })
+export default defineDistributionApplication({ calls: circleDistributionApi })

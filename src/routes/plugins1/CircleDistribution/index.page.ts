@@ -1,13 +1,12 @@
 import { accountTiles, commissionLines } from '@/modules/distribution/commission'
 import { forMembers } from '@/modules/distribution/membership'
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
-import { addonCalls } from '@/utils/api/addons'
 import { CommissionList } from '@/utils/api/records/promotion'
 import { circleDistributionApi } from './api'
 
 export default defineIncomeCentre({
   title: ({ custom_system }) => custom_system?.title || '圈层分销',
-  info: addonCalls.promotion.CircleDistribution.info,
+  info: circleDistributionApi.info,
   ...forMembers('CircleDistribution'),
   tiles: accountTiles,
   tabs: [

@@ -25,3 +25,8 @@ export const drawApi = coreApi('draw/default', {
   draw: get<{}, { commission: Amount }>('draw', { showLoading, once: true }),
   records: get<PageQuery & { type: number }, PageList<AssetLogRow>>('log'),
 })
+
+export const contributionLogApi = coreApi('contribution/v1/default', {
+  /** Contributions, points moved and bonuses: which, `type` says. */
+  records: get<PageQuery & { type: number }, PageList<AssetLogRow>>('log', { texts: ['from_type'] }),
+})

@@ -1,9 +1,10 @@
 import { expect, it } from 'vitest'
+import { contributionApi } from '@/routes/plugins2/Contribution/api'
 import { addonCalls } from '@/utils/api/addons'
 import { answer, Mall } from '@mall/engine'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
-import { drawApi } from './api'
+import { drawApi, contributionLogApi } from './api'
 
 const draw = '/plugins1/Draw/index'
 
@@ -74,11 +75,11 @@ it.each([
 })
 
 it('shows what contributions have brought, with the records behind it', async () => {
-  answer(addonCalls.contribution.index, () => ({ contribution_nums: '12.5', total_bonus_score: 3 }))
+  answer(contributionApi.index, () => ({ contribution_nums: '12.5', total_bonus_score: 3 }))
   const app = await openApp('/plugins2/Contribution/index', { as: 'shopper' })
   expect(app.text).toContain('贡献值数量 12.50 激活账户 0 累计收益 3.00')
   await app.tap('我的分红')
-  expect(app.mall.callsOf(addonCalls.contribution.records)[0]?.query).toMatchObject({ type: '6' })
+  expect(app.mall.callsOf(contributionLogApi.records)[0]?.query).toMatchObject({ type: '6' })
 })
 
 it('orders contribution goods with the add-on', async () => {

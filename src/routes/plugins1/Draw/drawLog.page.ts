@@ -1,10 +1,9 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
-import { addonCalls } from '@/utils/api/addons'
 import { ContributionRecord } from '@/utils/api/records/contribution'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
-import { drawApi, RecordType } from './api'
+import { drawApi, RecordType, contributionLogApi } from './api'
 
 const { earned, scoreIn, scoreOut, bonus, activation } = ContributionRecord
 const titles: Record<number, string> = {
@@ -21,7 +20,7 @@ const titles: Record<number, string> = {
 export default withQuery({ type: 1 }, ({ type }) =>
   defineLedger({
     title: titles[type] ?? '抽奖记录',
-    list: type >= earned ? addonCalls.contribution.records : drawApi.records,
+    list: type >= earned ? contributionLogApi.records : drawApi.records,
     query: { type },
     limit: 10,
     row: ({ desc, created_at, change_type, change_num }) => ({

@@ -1,10 +1,34 @@
+import type { OrderAddressInfo } from '@/utils/api/records/checkout'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import type { GroupOrderReply } from '@/utils/api/records/groupOrder'
+import type { GroupOrderReply, GroupOrder, GroupResult } from '@/utils/api/records/groupOrder'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
+import type { TradeReply } from '@/utils/api/records/payment'
 import type { DiyLink } from '@/utils/page/links'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
+
+export interface GroupRushResult extends GroupResult {
+  order_status_msg: string
+  activity_id: number
+  /** Whose group it is. */
+  commander_id: number
+  /** The root of shared links. */
+  h5_url?: string
+}
+
+/** Goods that somebody has won, before they are sent. */
+export interface PrizePreview {
+  goods: { cover_pic: string; goods_name: string; price: Amount; num: number }
+  address_info?: (Omit<OrderAddressInfo, 'id'> & { id?: number }) | [] | null
+  marketing?: { deduct?: { shipping_fee?: { money: Amount } } }
+}
+
+export interface BonusPool {
+  /** What has been paid out, how the pool stands, and its rules as HTML. */
+  top: { have_num: Amount; statut_text: string; rules?: string }
+  list: PageList<{ desc: string; change_num: Amount }>
+}
 
 export interface GroupRushActivity {
   id: number
@@ -121,4 +145,17 @@ export const groupRushApi = coreApi('group-rush/v1', {
   earnings: get<PageQuery, PageList<Earning>>('default/earnings-list'),
   /** HTML. */
   rules: get<{}, { rules: string }>('activity/rules'),
+  bonusPools_list: get<PageQuery, BonusPool>('default/bonus-pools-list', { texts: ['have_num'] }),
+  groupOrderList: get<PageQuery & { group_status: number | '' }, PageList<GroupOrder>>(
+    'default/group-order-list',
+  ),
+  /** By the number of an order, or with `is_system` by that of a group. */
+  paidSuccess: get<{ order_id: number; is_system?: string }, GroupRushResult>('default/paid-success'),
+  reward_create: post<{ id: number; address_id: number; activity_id: number; remark: string }, {}>(
+    'default/reward-create',
+  ),
+  reward_Order_preview: get<{ id: number; address_id: number | ''; activity_id: number }, PrizePreview>(
+    'default/reward-order-preview',
+  ),
+  toPay: get<{ id: number }, TradeReply>('default/to-pay'),
 })

@@ -2,12 +2,10 @@ import { h } from 'vue'
 import ClaimNote from '@/modules/checkout/ClaimNote.vue'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
-import { addonCalls } from '@/utils/api/addons'
-import type { PrizePreview } from '@/utils/api/records/groupRush'
 import type { OrderPreview } from '@/utils/api/records/checkout'
 import { withQuery } from '@/utils/page/withQuery'
-
-const { reward_Order_preview, reward_create } = addonCalls.GroupRush
+import { groupRushApi } from './api'
+import type { PrizePreview } from './api'
 
 /** The address that the mall was asked with; it tells where that is, but not always which one. */
 function receiver({ address_info: address }: PrizePreview, asked = 0) {
@@ -36,10 +34,10 @@ export default withQuery(
     defineCheckout({
       order: { address_id },
       async preview({ data: { address_id: asked } }) {
-        const prize = await reward_Order_preview({ id, activity_id, address_id: asked || '' })
+        const prize = await groupRushApi.reward_Order_preview({ id, activity_id, address_id: asked || '' })
         return asOrder(prize, asked)
       },
-      create: reward_create,
+      create: groupRushApi.reward_create,
       body: ({ data }) => ({
         id,
         activity_id,

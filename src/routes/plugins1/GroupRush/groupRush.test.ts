@@ -1,5 +1,4 @@
 import { describe, expect, it, vi } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import { loginModel } from '@/utils/session/session'
 import { answer } from '@mall/engine'
 import { demoPeople } from '@mall/stock/people/people'
@@ -9,7 +8,6 @@ import { openApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { groupRushApi } from './api'
 
-const { GroupRush } = addonCalls
 const folder = '/plugins1/GroupRush'
 
 describe('the hub', () => {
@@ -37,7 +35,9 @@ describe('the hub', () => {
     const app = await openApp(`${folder}/index`, { as: 'shopper' })
     await app.open(`${folder}/home`)
     await app.tap('参团中')
-    expect(app.mall.callsOf(GroupRush.groupOrderList).map(({ query }) => query.group_status)).toEqual(['1'])
+    expect(app.mall.callsOf(groupRushApi.groupOrderList).map(({ query }) => query.group_status)).toEqual([
+      '1',
+    ])
     await app.back()
     expect(app.route).toBe(`${folder}/home`)
     await app.back()
@@ -106,7 +106,7 @@ describe('a prize', () => {
     await app.type('备注', '放门口')
     await app.tap('立即领取')
     expect(app.text).toContain('领取成功')
-    expect(app.mall.callsOf(GroupRush.reward_create)[0]?.query).toMatchObject({ remark: '放门口' })
+    expect(app.mall.callsOf(groupRushApi.reward_create)[0]?.query).toMatchObject({ remark: '放门口' })
     expect([app.route, app.query]).toEqual([`${folder}/order/list`, { index: '2' }])
     await app.open(`${folder}/drawlottery_list`)
     expect(app.has('立即领取')).toBe(false)
@@ -114,14 +114,14 @@ describe('a prize', () => {
 
   it('waits for an address', async () => {
     const app = await openApp(`${folder}/award_pay?order_id=813&activity_id=1`, { as: 'shopper' })
-    answer(GroupRush.reward_Order_preview, () => ({
+    answer(groupRushApi.reward_Order_preview, () => ({
       goods: { cover_pic: '', goods_name: '茶', price: '5', num: 1 },
       address_info: null,
     }))
     await app.open(`${folder}/award_pay`, { order_id: 813, activity_id: 1 })
     await app.tap('立即领取')
     expect(app.text).toContain('请添加收货地址!')
-    expect(app.mall.callsOf(GroupRush.reward_create)).toHaveLength(0)
+    expect(app.mall.callsOf(groupRushApi.reward_create)).toHaveLength(0)
   })
 })
 

@@ -1,11 +1,11 @@
 import { defineGroupResult } from '@/editions/groupOrders/defineGroupResult'
 import { formatAddress } from '@/platform/pages'
-import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
+import { groupRushApi } from './api'
 
 export default withQuery({ order_id: 0, is_system: '' }, ({ order_id, is_system }) =>
   defineGroupResult({
-    load: () => addonCalls.GroupRush.paidSuccess({ order_id, is_system: is_system || undefined }),
+    load: () => groupRushApi.paidSuccess({ order_id, is_system: is_system || undefined }),
     headline: ({ order_status_msg }) => order_status_msg,
     playName: () => '拼团',
     home: '/plugins1/GroupRush/index',

@@ -3,10 +3,9 @@ import { h } from 'vue'
 import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
-import { addonCalls } from '@/utils/api/addons'
-import { PurchaserState } from '@/utils/api/records/purchaser'
-import type { PurchaserApplication } from '@/utils/api/records/purchaser'
 import { confirmed } from '@/utils/server/failure'
+import { purchaseApi, PurchaserState } from './api'
+import type { PurchaserApplication } from './api'
 
 const required = '资料未填写完整'
 const picture = {
@@ -29,7 +28,7 @@ const blank: PurchaserApplication = {
 
 export default defineApplication({
   title: '申请成为采购商',
-  load: async () => ({ sent: await addonCalls.Purchase.applyIndex() }),
+  load: async () => ({ sent: await purchaseApi.applyIndex() }),
   outcome({ sent }) {
     const state = sent?.is_poss ?? PurchaserState.open
     if (state === PurchaserState.open) return undefined
@@ -73,6 +72,6 @@ export default defineApplication({
   ],
   leaves: true,
   async send(application) {
-    await confirmed(addonCalls.Purchase.apply.reply(application, { showLoading: true }))
+    await confirmed(purchaseApi.apply.reply(application, { showLoading: true }))
   },
 })

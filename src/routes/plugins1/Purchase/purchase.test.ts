@@ -1,5 +1,4 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import { carts, purchaserCarts } from '@mall/stock/orders/cart'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
@@ -7,8 +6,8 @@ import { purchasers } from '@mall/stock/people/purchasers'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { chooseFiles } from '@tests/phone'
+import { purchaseApi } from './api'
 
-const { apply } = addonCalls.Purchase
 const reviewMs = 60_000
 
 async function addPicture(app: OpenApp, label: string) {
@@ -27,10 +26,10 @@ it('takes an application, lets it be mended while it waits, and opens the shop w
   for (const label of ['营业执照', '身份证人像面', '身份证国徽面', '手持身份证']) await addPicture(app, label)
   await app.type('联系手机号', '12345')
   await app.tap('提交')
-  expect([app.has('请输入正确的手机号'), app.mall.callsOf(apply)]).toEqual([true, []])
+  expect([app.has('请输入正确的手机号'), app.mall.callsOf(purchaseApi.apply)]).toEqual([true, []])
   await app.type('联系手机号', '13800000002')
   await app.doubleTap('提交')
-  expect(app.mall.callsOf(apply).map(({ query }) => query)).toEqual([
+  expect(app.mall.callsOf(purchaseApi.apply).map(({ query }) => query)).toEqual([
     expect.objectContaining({ store_info: '山野茶铺', mobile: '13800000002', is_poss: 0 }),
   ])
   await app.wait(1000)
@@ -55,7 +54,7 @@ it('opens a refused application anew before it can be sent again', async () => {
   expect([app.has('审核不通过'), app.has('提交')]).toEqual([true, false])
   await app.tap('重新提交')
   await app.tap('提交')
-  expect(app.mall.callsOf(apply)[0]?.query).toEqual({ ...sent, is_poss: 0 })
+  expect(app.mall.callsOf(purchaseApi.apply)[0]?.query).toEqual({ ...sent, is_poss: 0 })
 })
 
 it('keeps what a purchaser buys apart from their own shopping, from the goods to the order', async () => {

@@ -95,6 +95,10 @@ export const subscribeApi = coreApi('subscribe/v1/default', {
   /** HTML. */
   rules: get<{}, { rules: string }>('rules'),
   index: get<PageQuery & { cate_id: string }, SubscribeActivities>('index'),
-  payNum: post<ReservationRequest, ReservationBill>('pay-num', { once: false }),
+  payNum: post<ReservationRequest, ReservationBill>('pay-num', {
+    once: false,
+    numbers: ['source'],
+    texts: ['order_type'],
+  }),
   storeList: get<{ id: number; lat: number | string; lng: number | string }, SubscribeStore[]>('store-list'),
 })

@@ -2,16 +2,16 @@ import { h } from 'vue'
 import { subscriptionPage } from '@/decorate/campaigns/subscription'
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import ListHead from '@/modules/goods/ListHead.vue'
-import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import type { PageRequest } from '@/utils/server/usePagedList'
 import { told } from '@/utils/values/told'
+import { subscribeApi } from './api'
 
 export default withQuery({ cate_id: '' }, ({ cate_id }) =>
   defineGoodsList({
     title: (_, { addons_name }) => addons_name || '预约活动',
     async list(page: PageRequest) {
-      const { goods_list: list, ...reply } = await addonCalls.subscribe.index(
+      const { goods_list: list, ...reply } = await subscribeApi.index(
         { ...page, cate_id },
         { showLoading: true },
       )
@@ -20,9 +20,9 @@ export default withQuery({ cate_id: '' }, ({ cate_id }) =>
     limit: 10,
     reload: 'list',
     emptyText: '暂无数据',
-    panel: (_, { banner = [] }) =>
+    panel: (_, { list, banner = [] }) =>
       h(ListHead, {
-        slides: banner.map((pic_url) => ({ pic_url })),
+        slides: list && banner.map((pic_url) => ({ pic_url })),
         ground: 'addons/Subscribe/title_bg.png',
         links: [
           { name: '预约记录', opens: '/plugins1/Subscribe/activity' },

@@ -6,8 +6,8 @@ import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
+import { subscribeApi } from './api'
 
-const { subscribe } = addonCalls
 const list = '/plugins1/Subscribe/index'
 const stores = '/plugins1/Subscribe/storeList?Id=2001&time=2027-01-02 09:00:00'
 
@@ -29,7 +29,7 @@ it('brings the list up to date each time it shows, as far as it was read', async
   await app.reachBottom()
   await app.tap('活动规则')
   await app.back()
-  const asked = mall.callsOf(subscribe.index).map(({ query }) => [query.cate_id, query.page])
+  const asked = mall.callsOf(subscribeApi.index).map(({ query }) => [query.cate_id, query.page])
   expect(asked).toEqual([
     ['', '1'],
     ['', '2'],
@@ -39,8 +39,8 @@ it('brings the list up to date each time it shows, as far as it was read', async
 })
 
 it.each([
-  ['a store', 0, subscribe.storeCreate, { active_id: 1003, data: { store_id: 1 } }],
-  ['the mall', 1, subscribe.create, { active_id: 3, data: { from: 'SubscribeGoods' } }],
+  ['a store', 0, addonCalls.subscribe.storeCreate, { active_id: 1003, data: { store_id: 1 } }],
+  ['the mall', 1, addonCalls.subscribe.create, { active_id: 3, data: { from: 'SubscribeGoods' } }],
 ] as const)('reserves goods of %s with its order, for a time', async (_, row, create, order) => {
   const app = await openPlaced(`${list}?cate_id=1`)
   await app.tap('正山小种 松烟香', row)
@@ -68,7 +68,7 @@ it('reserves a service in a store, which is paid there', async () => {
   await app.tap('关闭')
   await app.tap('选择', 1)
   const wanted = { active_id: 2001, appointment_time: '2027-01-02 09:00:00' }
-  expect(app.mall.callsOf(subscribe.payNum).map(({ query }) => query)).toEqual([
+  expect(app.mall.callsOf(subscribeApi.payNum).map(({ query }) => query)).toEqual([
     { ...wanted, store_id: 4 },
     { ...wanted, store_id: 2 },
   ])
@@ -82,7 +82,7 @@ it('reserves a service in a store, which is paid there', async () => {
 
 it('takes the money for a service without a store where it is reserved', async () => {
   const app = await openPlaced('/plugins1/Subscribe/detail?id=2002&from=SubscribeGoods')
-  app.mall.refuseNext(subscribe.payNum, '该时间已约满')
+  app.mall.refuseNext(subscribeApi.payNum, '该时间已约满')
   await app.tap('我要预约')
   await chooseTime(app)
   expect(app.text).toContain('该时间已约满')
@@ -100,7 +100,7 @@ it('leaves goods to the pages on which they are reserved', async () => {
 
 it('asks once for a place where none is known, and sorts the stores by it', async () => {
   const app = await openApp(stores, { as: 'shopper' })
-  const asked = () => app.mall.callsOf(subscribe.storeList).map(({ query }) => [query.lat, query.lng])
+  const asked = () => app.mall.callsOf(subscribeApi.storeList).map(({ query }) => [query.lat, query.lng])
   await app.wait(500)
   await app.tap('市民中心')
   expect(asked()).toEqual([

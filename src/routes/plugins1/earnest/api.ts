@@ -1,12 +1,40 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import type { OrderAddressInfo } from '@/utils/api/records/checkout'
+import type {
+  OrderAddressInfo,
+  CreatedOrder,
+  SubmitRequest,
+  Transaction,
+  OrderPreview,
+} from '@/utils/api/records/checkout'
 import type { OrderGoodsRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import type { PresaleTerms } from '@/utils/api/records/presale'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
+
+/** What an order is asked for now is its deposit; the rest follows in a window of the activity's. */
+export interface PresalePreview extends OrderPreview {
+  deposit_presale_active?: {
+    /** "YYYY-MM-DD HH:mm:ss", or empty. */
+    final_payment_start_at?: string
+  } | null
+}
+
+export const PresaleStatus = { depositDue: 0, finalDue: 1, paid: 2, late: 3, closed: 4 } as const
+
+/** The sale that an order was made in. */
+export interface PresaleTerms {
+  deposit_price: Amount
+  final_payment_start_at: string
+  /** In seconds since 1970. */
+  final_payment_end_at: number
+  /** 1: so many days after the last payment; 0: from a day on. */
+  delivery_time_way: number
+  /** 0: it is being prepared. */
+  shipping_days: number
+  send_goods_start_at?: string | null
+}
 
 interface DepositPeriod {
   /** `SaleState`: deposits are taken while it runs. */
@@ -57,4 +85,15 @@ export const earnestApi = coreApi('earnest/v1/default', {
   order: get<{ id: number }, PresaleOrderDetail>('order-detail'),
   /** HTML. */
   notice: get<{}, { content: string }>('notice'),
+  order_cancel: post<{ id: number; order_status: number }, null>('order-cancel'),
+  order_create: post<SubmitRequest, CreatedOrder>('order-create'),
+  order_receipt: post<{ id: number }, null>('order-receipt'),
+  orderpreview: post<SubmitRequest, PresalePreview>('orderpreview'),
+  pay_final_payment: post<{ order_id: number }, { transaction: Transaction }>('pay-final-payment', {
+    once: false,
+  }),
+  /** The trade of the deposit. */
+  pay_presale_payment: post<{ order_id: number }, { out_trade_no: string }>('pay-presale-payment', {
+    once: false,
+  }),
 })

@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest'
 import { mallApi } from '@/utils/api'
-import { addonCalls } from '@/utils/api/addons'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
@@ -8,7 +7,6 @@ import { answer } from '@mall/engine'
 import { earnestApi } from './api'
 import { payments, shippingText, stageText } from './stages'
 
-const { earnest } = addonCalls
 const folder = '/plugins1/earnest'
 const amountAfter = (app: OpenApp, words: string) =>
   new RegExp(`${words} ?￥(\\d+\\.\\d\\d)`).exec(app.text)?.[1] ?? 'no amount'
@@ -28,7 +26,7 @@ it('takes a deposit with the order, then the rest', async () => {
   await app.tap('付尾款')
   await payFromBalance(app, amountAfter(app, '尾款待支付'))
   expect([app.query, app.has('提醒发货')]).toEqual([{ current: '2' }, true])
-  const order_id = Number(app.mall.callsOf(earnest.pay_final_payment)[0]?.query.order_id)
+  const order_id = Number(app.mall.callsOf(earnestApi.pay_final_payment)[0]?.query.order_id)
   await app.open(`${folder}/order/earnestDetail`, { id: order_id })
   expect(app.text).toContain('尾款已支付')
   expect(app.has('提醒发货')).toBe(true)
@@ -38,24 +36,24 @@ const submit = `${folder}/order/submit?type=buy_now&params=${JSON.stringify({ go
 
 it('makes no second order when the trade of the deposit can’t be had', async () => {
   const app = await openApp(submit, { as: 'shopper' })
-  app.mall.refuseNext(earnest.pay_presale_payment, '系统繁忙')
+  app.mall.refuseNext(earnestApi.pay_presale_payment, '系统繁忙')
   await app.tap('提交订单')
   expect(app.text).toContain('系统繁忙')
   await app.tap('去支付')
   expect(app.has('收银台')).toBe(true)
-  expect(app.mall.callsOf(earnest.order_create)).toHaveLength(1)
+  expect(app.mall.callsOf(earnestApi.order_create)).toHaveLength(1)
 })
 
 it('takes the deposit of the order whose reply got lost, not of an older one', async () => {
   const app = await openApp(submit, { as: 'shopper' })
   await app.tap('提交订单')
   await app.open(submit)
-  app.mall.loseReply(earnest.order_create)
+  app.mall.loseReply(earnestApi.order_create)
   await app.tap('提交订单')
   await app.tap('提交订单')
   expect(app.has('收银台')).toBe(true)
-  expect(app.mall.callsOf(earnest.order_create)).toHaveLength(2)
-  const [older, lost] = app.mall.callsOf(earnest.pay_presale_payment).map(({ query }) => query.order_id)
+  expect(app.mall.callsOf(earnestApi.order_create)).toHaveLength(2)
+  const [older, lost] = app.mall.callsOf(earnestApi.pay_presale_payment).map(({ query }) => query.order_id)
   expect(lost).toBeGreaterThan(Number(older))
 })
 
@@ -70,7 +68,7 @@ it('goes on from a deposit of which only the mall has heard', async () => {
 
 it('still offers all coupons once one of them is chosen', async () => {
   const coupon = { id: 3, user_coupon_id: 31, name: '会员日折扣券', type: 1 }
-  answer(earnest.orderpreview, ({ data }) => ({
+  answer(earnestApi.orderpreview, ({ data }) => ({
     group_order_goods: [],
     total_pay_money: '20.00',
     marketing: { deduct: { coupon: { list: data.user_coupon_ids?.length ? [] : [coupon] } } },
@@ -89,7 +87,7 @@ it('takes one coupon, also of those that other orders take several of', async ()
   await app.tap('满减券')
   for (const row of [0, 1]) await app.tap('居家好物满减券', row)
   await app.tap('确定')
-  expect(app.mall.callsOf(earnest.orderpreview).at(-1)?.query).toMatchObject({
+  expect(app.mall.callsOf(earnestApi.orderpreview).at(-1)?.query).toMatchObject({
     data: { user_coupon_ids: [expect.any(Number)] },
   })
 })
@@ -110,7 +108,7 @@ describe('the orders', () => {
     const app = await openApp(`${folder}/order/list?current=0`, { as: 'shopper' })
     await app.tap('取消订单')
     await app.tap('确定')
-    expect(app.mall.callsOf(earnest.order_cancel)[0]?.query).toMatchObject({ order_status: -4 })
+    expect(app.mall.callsOf(earnestApi.order_cancel)[0]?.query).toMatchObject({ order_status: -4 })
     await app.wait(500)
     expect(app.has('取消订单')).toBe(false)
   })
@@ -123,7 +121,7 @@ describe('the orders', () => {
     if (page.startsWith('earnest')) await app.open(`${folder}/order/${page}`)
     await app.tap('确认收货')
     await app.tap('确定')
-    expect(app.mall.callsOf(earnest.order_receipt)).toHaveLength(1)
+    expect(app.mall.callsOf(earnestApi.order_receipt)).toHaveLength(1)
     await app.wait(500)
     expect(app.route).toBe(`${folder}/order/${after}`)
   })

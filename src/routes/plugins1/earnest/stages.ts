@@ -1,10 +1,9 @@
 import { OrderStatus } from '@/utils/api/records/order'
-import { PresaleStatus } from '@/utils/api/records/presale'
-import type { PresaleTerms } from '@/utils/api/records/presale'
 import { handleTime } from '@/utils/values/dates'
 import { exactSubtract } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
-import type { PresaleOrder } from './api'
+import { PresaleStatus } from './api'
+import type { PresaleOrder, PresaleTerms } from './api'
 
 const minutes = 'YYYY-MM-DD HH:mm'
 

@@ -14,4 +14,5 @@ interface MonthlyEarnings extends Pick<
 export const cloudStockTwoApi = coreApi('cloud-stock-two/v1/default', {
   /** The latest month first; months without earnings are left out. */
   report: get<PageQuery, PageList<MonthlyEarnings>>('report'),
+  index: get<{}, AgentHome>('index'),
 })

@@ -1,4 +1,4 @@
 import { defineEarnings } from '@/editions/cloudStock/earnings'
-import { addonCalls } from '@/utils/api/addons'
+import { cloudStockTwoApi } from './api'
 
-export default defineEarnings(addonCalls.cloud_stock_two.index)
+export default defineEarnings(cloudStockTwoApi.index)

@@ -1,8 +1,8 @@
 import { defineAgentHome } from '@/editions/cloudStock/defineAgentHome'
-import { addonCalls } from '@/utils/api/addons'
+import { cloudStockTwoApi } from './api'
 
 export default defineAgentHome({
-  load: addonCalls.cloud_stock_two.index,
+  load: cloudStockTwoApi.index,
   figures: (agent) => [
     { title: '未结算', value: agent.agent_frozen_price || 0 },
     { title: '已结算', value: agent.agent_price || 0, opens: './balance' },

@@ -1,13 +1,12 @@
 import { membersOnly } from '@/modules/distribution/membership'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { signed } from '@/modules/records/recordParts'
-import { addonCalls } from '@/utils/api/addons'
 import { cloudStockTwoApi } from './api'
 
 /** What an agent has earned by month. */
 export default defineLedger({
   title: '我的报表',
-  info: addonCalls.cloud_stock_two.index,
+  info: cloudStockTwoApi.index,
   infoFirst: true,
   gate: membersOnly,
   head: ({ agent_total_price }) => ({ main: { title: '总收益', value: agent_total_price || 0 } }),

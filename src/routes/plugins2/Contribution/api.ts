@@ -1,3 +1,4 @@
+import type { ContributionAccount } from '@/utils/api/records/contribution'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
@@ -5,4 +6,5 @@ import { get } from '@/utils/server/contract'
 
 export const contributionApi = coreApi('contribution/v1/default', {
   goods: get<PageQuery, PageList<GoodsRow>>('goods-list'),
+  index: get<{}, ContributionAccount>('index', { texts: ['contribution_nums'] }),
 })

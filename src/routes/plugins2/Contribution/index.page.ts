@@ -1,14 +1,14 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { addonCalls } from '@/utils/api/addons'
 import { ContributionRecord } from '@/utils/api/records/contribution'
 import { numSystemVal } from '@/utils/values/money'
+import { contributionApi } from './api'
 import { recordTile } from './recordTile'
 
 const { earned, bonus, activation } = ContributionRecord
 
 export default defineLedger({
   title: '贡献值',
-  info: addonCalls.contribution.index,
+  info: contributionApi.index,
   head: ({ contribution_nums, wait_send_score, total_bonus_score }) => ({
     figures: [
       { title: '贡献值数量', value: numSystemVal(contribution_nums) || 0 },

@@ -1,4 +1,3 @@
-import { addonCalls } from '@/utils/api/addons'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { addonApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
@@ -43,7 +42,7 @@ export interface FamilyCardUsage {
 const path = (call: string) => `members-card/v1/default/${call}`
 
 export const familyCardApi = addonApi('', {
-  list: get<PageQuery & { type: CardList }, PageList<FamilyCardRecord>>(addonCalls.MembersCard.list.path),
+  list: get<PageQuery & { type: CardList }, PageList<FamilyCardRecord>>(path('list')),
   /** Answers the code by which the card can be claimed. */
   share: post<{ card_give_id: number; type: FamilyCardGiveType }, { code: string }>(path('share-card')),
   claim: post<{ card_give_id: string; code: string }, null>(path('receive-card'), { showLoading: true }),

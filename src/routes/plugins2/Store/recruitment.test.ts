@@ -9,9 +9,8 @@ import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
-import { recruitApi } from './recruitApi'
+import { recruitApi, storeApplicationApi } from './recruitApi'
 
-const { enterApply } = addonCalls.Store
 const reviewMs = 60_000
 
 async function describeStore(app: OpenApp) {
@@ -54,12 +53,12 @@ it('leads from the mall’s offer to a store with a back office of its own', asy
   await app.tap('下一步')
 
   await signApplication(app)
-  app.mall.refuseNext(enterApply, '店名已被使用')
+  app.mall.refuseNext(storeApplicationApi.enterApply, '店名已被使用')
   await app.tap('提交')
   expect([app.has('店名已被使用'), app.text.includes('林小满')]).toEqual([true, true])
   await app.doubleTap('提交')
-  expect(app.mall.callsOf(enterApply)).toHaveLength(2)
-  expect(app.mall.callsOf(enterApply)[1]?.query).toMatchObject({
+  expect(app.mall.callsOf(storeApplicationApi.enterApply)).toHaveLength(2)
+  expect(app.mall.callsOf(storeApplicationApi.enterApply)[1]?.query).toMatchObject({
     id: 0,
     store_name: '小满茶铺',
     storetype: '茶馆',
@@ -122,7 +121,10 @@ it('opens a refused application for another try, and tells the mall which one it
   await app.tap('下一步')
   await signApplication(app)
   await app.tap('提交')
-  expect(app.mall.callsOf(enterApply)[0]?.query).toMatchObject({ ...sent, vcode: expect.any(String) })
+  expect(app.mall.callsOf(storeApplicationApi.enterApply)[0]?.query).toMatchObject({
+    ...sent,
+    vcode: expect.any(String),
+  })
   expect(app.has('审核中')).toBe(true)
 })
 

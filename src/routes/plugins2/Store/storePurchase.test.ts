@@ -14,6 +14,7 @@ import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
+import { storePosterApi } from './goods/api'
 import { isOpenNow } from './goods/isOpenNow'
 
 const orderPage = '/plugins2/Store/order/index'
@@ -160,7 +161,7 @@ describe('the page of a store’s goods', () => {
     await app.tap('生成海报')
     await app.tap('保存图片')
     expect(phone.saved).toHaveLength(1)
-    expect(app.mall.callsOf(addonCalls.Store.posterIndex)).toHaveLength(1)
+    expect(app.mall.callsOf(storePosterApi.posterIndex)).toHaveLength(1)
   })
 })
 

@@ -10,6 +10,7 @@ import {
 import { recruitmentOf } from '@/modules/recruitment/recruitmentOf'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { addonCalls } from '@/utils/api/addons'
+import { storeApplicationApi } from './recruitApi'
 
 const words = { shop: '门店', place: placeField('/plugins2/Store/store/location', '请选择门店位置') }
 
@@ -50,7 +51,7 @@ export default defineApplication({
     { name: '联系人信息', fields: (form) => ownerFields(form) },
   ],
   async send({ new_rate, store_service_ratio, ...form }, recruitment) {
-    await addonCalls.Store.enterApply(
+    await storeApplicationApi.enterApply(
       { ...shopApplication(form, recruitment), new_rate, store_service_ratio },
       { showLoading: true },
     )

@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
-import type { AchievementReward, AchievementSummary } from '@/utils/api/records/achievement'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
+import { achievementApi, achievementBApi } from './api'
+import type { AchievementReward, AchievementSummary } from './api'
 import { datedReward, namedReward } from './rewardRows'
 
 const index = '/plugins3/Achievement/index'
-const { achievement, achievementB } = addonCalls.promotion
 
 const reward: AchievementReward = {
   id: 1,
@@ -88,7 +87,7 @@ it.each([
 })
 
 it('titles the page as the mall does and lists the rewards of each state', async () => {
-  answer(achievement.infoList, () => ({
+  answer(achievementApi.infoList, () => ({
     nickname: '周启航',
     user_id: 77,
     settlement_cycle: '每月',
@@ -99,13 +98,13 @@ it('titles the page as the mall does and lists the rewards of each state', async
   expect(app.text).toMatch(/渠道奖励.*结算周期: 每月 未结算 0元 已结算 0元 总计 8.00元/)
   await app.tap('待结算')
   await app.tap('已结算', 1)
-  expect(app.mall.callsOf(achievement.rewardList).map(({ query }) => query.type)).toEqual(['0', '2', '1'])
+  expect(app.mall.callsOf(achievementApi.rewardList).map(({ query }) => query.type)).toEqual(['0', '2', '1'])
 })
 
 it('pays by the second scheme too, also when its summary is refused', async () => {
   const app = await openApp('/plugins/public/promotion/index', { as: 'promoter' })
   await app.tap('收入来源')
-  app.mall.refuseNext(achievementB.infoList, '系统繁忙')
+  app.mall.refuseNext(achievementBApi.infoList, '系统繁忙')
   await app.tap('业绩奖励B')
   expect(app.text).toContain('系统繁忙')
   expect(app.text).toContain('本期总业绩')

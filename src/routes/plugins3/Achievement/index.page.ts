@@ -1,17 +1,12 @@
 import { defineIncomeCentre, incomeTile } from '@/modules/ledger/defineIncomeCentre'
 import type { RecordContent } from '@/modules/records/types'
-import { addonCalls } from '@/utils/api/addons'
-import { AchievementFilter } from '@/utils/api/records/achievement'
-import type {
-  AchievementReward,
-  AchievementRewards,
-  AchievementSummary,
-} from '@/utils/api/records/achievement'
 import { withQuery } from '@/utils/page/withQuery'
+import { achievementApi, achievementBApi, AchievementFilter } from './api'
+import type { AchievementReward, AchievementRewards, AchievementSummary } from './api'
 import { datedReward, namedReward } from './rewardRows'
 
 interface Edition {
-  api: typeof addonCalls.promotion.achievement
+  api: typeof achievementApi
   title(summary: Partial<AchievementSummary>): string
   row(
     reward: AchievementReward,
@@ -22,12 +17,12 @@ interface Edition {
 
 const editions: Record<'A' | 'B', Edition> = {
   A: {
-    api: addonCalls.promotion.achievement,
+    api: achievementApi,
     title: ({ frontend_setting }) => frontend_setting?.title || '业绩奖励',
     row: namedReward,
   },
   B: {
-    api: addonCalls.promotion.achievementB,
+    api: achievementBApi,
     title: ({ title = '' }) => title,
     row: datedReward,
   },

@@ -1,13 +1,9 @@
 import { settledStatus } from '@/modules/records/recordParts'
 import type { NamedLines, RecordContent } from '@/modules/records/types'
-import type {
-  AchievementReward,
-  AchievementRewards,
-  AchievementSummary,
-} from '@/utils/api/records/achievement'
 import { handleTime } from '@/utils/values/dates'
 import { groupedAmount } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
+import type { AchievementReward, AchievementRewards, AchievementSummary } from './api'
 
 const yuan = (amount: Amount = 0) => `${amount}元`
 const rate = ({ award_proportion = 0 }: AchievementReward) => `${award_proportion}%`

@@ -1,8 +1,8 @@
 import { defineSignedAccounts } from '@/editions/signedAccounts/defineSignedAccounts'
-import { mallApi } from '@/utils/api'
+import { avoidTaxApi } from '@/editions/signedAccounts/taxApi'
 
 export default defineSignedAccounts({
-  list: () => mallApi.AvoidTax.authList(),
+  list: () => avoidTaxApi.authList(),
   unpaged: true,
   account: ({ name, mobile, id_card, default: isDefault }) => ({
     name,
@@ -11,7 +11,7 @@ export default defineSignedAccounts({
     isDefault: isDefault > 0,
   }),
   // Refused or not: the list that follows shows what holds.
-  makeDefault: (account) => mallApi.AvoidTax.setDefault.reply(account, { showLoading: true }),
+  makeDefault: (account) => avoidTaxApi.setDefault.reply(account, { showLoading: true }),
   newAccountPage: '/customAddons2/Wrenfold/contract-editor?type=zfb',
   notes: ({ show_data }) => ({ html: show_data?.text, picture: show_data?.pic_url }),
 })

@@ -1,8 +1,8 @@
 import { defineSignedAccounts } from '@/editions/signedAccounts/defineSignedAccounts'
-import { mallApi } from '@/utils/api'
+import { bankTaxApi } from '@/editions/signedAccounts/taxApi'
 
 export default defineSignedAccounts({
-  list: () => mallApi.BankTax.authList(),
+  list: () => bankTaxApi.authList(),
   unpaged: true,
   account: ({ name, mobile, bank_card, default: isDefault }) => ({
     name,
@@ -11,7 +11,7 @@ export default defineSignedAccounts({
     isDefault: isDefault > 0,
   }),
   // Refused or not: the list that follows shows what holds.
-  makeDefault: (account) => mallApi.BankTax.setDefault.reply(account, { showLoading: true }),
+  makeDefault: (account) => bankTaxApi.setDefault.reply(account, { showLoading: true }),
   newAccountPage: '/customAddons2/Wrenfold/contract-editor?type=bankTax',
   notes: ({ show_data }) => ({ html: show_data?.text, picture: show_data?.pic_url }),
 })

@@ -1,10 +1,10 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
-import { mallApi } from '@/utils/api'
+import { weChatChannelApi } from './api'
 
 const route = '/plugins3/WeChatChannel/index'
-const call = mallApi.WeChatChannel.payment_parameter
+const call = weChatChannelApi.payment_parameter
 const prepared = { timeStamp: 1, nonceStr: 'a', package: 'p', signType: 'MD5', paySign: 's' }
 
 it.each([

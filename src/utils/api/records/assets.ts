@@ -184,37 +184,6 @@ export interface AccountLog {
   capital_type_map?: Record<string, string>
 }
 
-/** An account at the outside platform by which people are paid out. */
-export interface TaxSignRecord {
-  id: number
-  name: string
-  mobile: string
-  id_card: string | number
-  /** Missing where the person is paid out to Alipay. */
-  bank_card: string | number | null
-  /** Above 0 for the one that withdrawals go to. */
-  default: number
-}
-
-export interface TaxSignList {
-  list: TaxSignRecord[]
-  /** What the mall has to say of signing. */
-  show_data?: { pic_url?: string; text?: string }
-}
-
-/** Who signs, with the addresses of the uploaded pictures. */
-export interface TaxSigning {
-  name: string
-  mobile: string
-  bank_card: string
-  id_card: string
-  id_card_front_path: string
-  id_card_back_path: string
-  face_auth_path: string
-  /** Where the platform leads back to. */
-  redirect_url: string
-}
-
 /** How the Plovi currency is sold: in fixed offers (0), or as many pieces as `price_setting_ratio` percent of an amount (1). */
 export interface PloviRechargeSetting {
   price_setting_method: number

@@ -1,12 +1,11 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import type { QuickPayPreview } from '@/utils/api/records/quickPay'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { cashierOrders } from '@mall/stock/money/cashierOrders'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { merchantCashierApi } from '../api'
+import { merchantCashierApi, merchantApi } from '../api'
 
 const cashier = '/plugins/Mch/pay/cashRegister?mch_id=3'
 
@@ -47,7 +46,7 @@ it('understands a mall whose numbers come as text', async () => {
 
 it('takes no money for a merchant that it can’t show', async () => {
   const mall = new Mall(() => Date.now())
-  mall.refuseNext(addonCalls.Mch.storeDetail, '商户已关闭', { times: 2 })
+  mall.refuseNext(merchantApi.storeDetail, '商户已关闭', { times: 2 })
   const app = await openApp(cashier, { as: 'shopper', mall })
   expect(app.text).toContain('商户已关闭')
   await app.tap('5')

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
 import { namedShopApi } from '@/utils/shops/namedShops'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { carts } from '@mall/stock/orders/cart'
 import { demoPeople } from '@mall/stock/people/people'
@@ -26,13 +25,13 @@ it('leads from the merchants’ home to a shop, to those that the mall names, an
 })
 
 it('shows the merchants also where the mall has put no blocks, and closes a home that it never decorated', async () => {
-  answer(addonCalls.Mch.diyInfo, () => ({ content: '[]' }))
+  answer(merchantApi.diyInfo, () => ({ content: '[]' }))
   const app = await openApp('/pages/menu/index')
   await app.open(home)
   await app.wait(1000)
   expect(app.route).toBe(home)
   expect(app.text).toMatch(/商户 山野粮铺 4\.9分 已售3180/)
-  answer(addonCalls.Mch.diyInfo, () => ({}))
+  answer(merchantApi.diyInfo, () => ({}))
   await app.pullDown()
   expect(app.text).toContain('您还未装修,正在返回上一页')
   await app.wait(1000)

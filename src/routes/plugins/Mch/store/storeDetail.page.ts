@@ -1,15 +1,15 @@
 import { h } from 'vue'
 import { defineGoodsPage } from '@/modules/goods/defineGoodsPage'
 import { mallApi } from '@/utils/api'
-import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { useLoad } from '@/utils/server/useLoad'
+import { merchantApi } from '../api'
 import { merchantOrderPage, merchantShop } from '../merchantShop'
 import MerchantOfGoods from './MerchantOfGoods.vue'
 
 export default withQuery({ goods_id: 0 }, ({ goods_id }) => {
   let mch_id = 0
-  const merchant = useLoad(() => addonCalls.Mch.storeDetail({ mch_id }), { immediate: false, isPart: true })
+  const merchant = useLoad(() => merchantApi.storeDetail({ mch_id }), { immediate: false, isPart: true })
 
   return defineGoodsPage({
     async load() {

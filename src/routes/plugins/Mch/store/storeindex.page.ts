@@ -1,11 +1,11 @@
 import { defineDecoratedHome } from '@/decorate/defineDecoratedHome'
-import { addonCalls } from '@/utils/api/addons'
+import { merchantApi } from '../api'
 import { merchantShop } from '../merchantShop'
 import AllMerchants from './AllMerchants.vue'
 
 export default defineDecoratedHome({
   title: '联盟商户',
-  load: () => addonCalls.Mch.diyInfo({}, { showLoading: true }),
+  load: () => merchantApi.diyInfo({}, { showLoading: true }),
   blocks: { 'carousel-img': { height: 420 }, 'button-group': {}, mch: {} },
   below: AllMerchants,
   buttons: [{ name: '购物车', icon: 'icon-xiazai3', opens: merchantShop.cartPage }],

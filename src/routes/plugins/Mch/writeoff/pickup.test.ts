@@ -1,13 +1,12 @@
 import { expect, it } from 'vitest'
 import { OrderStatus } from '@/utils/api/records/order'
-import { addonCalls } from '@/utils/api/addons'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { merchantClerkApi } from '../api'
+import { merchantClerkApi, merchantApi } from '../api'
 
 const desk = '/plugins/Mch/writeoff/index'
 const waiting = '30000015'
@@ -71,7 +70,7 @@ it('says of an empty scan that it can’t be read, and of no reason that nothing
 })
 
 it('lists orders that have no id of their own, and offers the write-off unless the mall says that it is done', async () => {
-  answer(addonCalls.Mch.historyList, () => ({
+  answer(merchantApi.historyList, () => ({
     list: [1, 2, 3].map((order_id) => ({ order_id, mall_name: `粮铺${order_id}` }) as never),
   }))
   answer(merchantClerkApi.order, ({ id }) => ({ id, store_name: '山野粮铺', created_at: 0, pay_time: 0 }))

@@ -5,6 +5,8 @@ import type {
   PayoutRequest,
   PayoutSetting,
   WithdrawalLogRow,
+  BalanceSummary,
+  PayoutAccount,
 } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
@@ -39,6 +41,11 @@ export interface WithdrawalProgress {
 export const withdrawalApi = coreApi('v1/user/withdraw', {
   texts: ['type'],
   detail: get<{ id: number; from: number }, WithdrawalProgress>('detail'),
+  /** Without an account it is that of the points. */
+  setting: post<{ type?: PayoutAccount }, PayoutSetting>('setting', {
+    showLoading: true,
+  }),
+  submit: post<PayoutRequest & { from: number | string }, PayoutMade>('submit'),
 })
 
 export interface EquitySetting {
@@ -69,6 +76,10 @@ export const walletApi = coreApi('v1/user/balance', {
     PageQuery & { month?: string; type?: string },
     PageList<WalletMonth> & { from_type_map: Names; capital_type_map: Names }
   >('wallet-list'),
+  balanceList: get<PageQuery & { type: number }, PageList<AssetLogRow | WithdrawalLogRow>>('balance-list', {
+    texts: ['type'],
+  }),
+  detail: get<{ code: 'balance' }, BalanceSummary>('detail', { texts: ['top_up_num', 'use_num'] }),
 })
 
 /** What a transfer needs to know beforehand: what the account holds, the fee and ratio, and names. */

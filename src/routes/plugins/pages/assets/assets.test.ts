@@ -3,6 +3,7 @@ import { mallApi } from '@/utils/api'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { openApp } from '@tests/kit'
+import { walletApi } from './api'
 
 const currencyPage = '/plugins/pages/assets/currency/index'
 
@@ -64,7 +65,7 @@ it('does not open the withdrawal of a balance that may not be withdrawn', async 
     use_num: '0',
     withdraw_num: '0',
   }
-  answer(mallApi.assets.balance.detail, () => ({ ...amounts, is_prohibit_withdraw: 1 }))
+  answer(walletApi.detail, () => ({ ...amounts, is_prohibit_withdraw: 1 }))
   const app = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper' })
   await app.tap('提现')
   expect(app.text).toContain('您的余额提现功能已被禁用！')

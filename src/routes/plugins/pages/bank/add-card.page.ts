@@ -1,12 +1,12 @@
 import { cardFields } from '@/modules/cards/cardFields'
 import { defineCardForm } from '@/modules/cards/defineCardForm'
-import { mallApi } from '@/utils/api'
 import { useLoad } from '@/utils/server/useLoad'
+import { bankApi } from './api'
 
 const { payer_name, bank_name, bank_card_no, idcard } = cardFields
 
 export default defineCardForm(() => {
-  const identity = useLoad(() => mallApi.bank.hasIdcard(), { isPart: true })
+  const identity = useLoad(() => bankApi.hasIdcard(), { isPart: true })
   return {
     values: {
       payer_name: '',
@@ -26,6 +26,6 @@ export default defineCardForm(() => {
       bank_card_no,
       Boolean(identity.data?.has_bank_idcard) && idcard,
     ],
-    send: (card) => mallApi.bank.bindCard(card, { showLoading: true }),
+    send: (card) => bankApi.bindCard(card, { showLoading: true }),
   }
 })

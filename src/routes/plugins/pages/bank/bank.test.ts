@@ -3,7 +3,7 @@ import { answer } from '@mall/engine'
 import { typeCode } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 import { bankCardApi } from '@/modules/cards/bankCardApi'
-import { mallApi } from '@/utils/api'
+import { bankApi } from './api'
 
 const open = (route: string) => openApp(route, { as: 'shopper' })
 
@@ -13,7 +13,7 @@ it.each([
   ['6222021202041234567', '添加成功'],
   ['62220212020412345670', '请输入正确的银行卡号'],
 ])('a card with the number %s: %s', async (number, words) => {
-  answer(mallApi.bank.hasIdcard, () => ({ has_bank_idcard: false }))
+  answer(bankApi.hasIdcard, () => ({ has_bank_idcard: false }))
   const app = await open('/plugins/pages/bank/list')
   await app.tap('添加银行卡')
   await app.type('持卡人姓名', '林小满')
@@ -34,7 +34,7 @@ it('asks for the holder’s identity number where the mall wants it', async () =
   await app.type('身份证', '33010619920514002')
   await app.tap('确认')
   expect(app.text).toContain('请输入正确的身份证')
-  expect(app.mall.callsOf(mallApi.bank.bindCard)).toEqual([])
+  expect(app.mall.callsOf(bankApi.bindCard)).toEqual([])
 })
 
 it('takes away a card that no payment uses, once its owner has agreed', async () => {

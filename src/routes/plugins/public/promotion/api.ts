@@ -1,7 +1,15 @@
 import type { LevelRights } from '@/modules/distribution/levelRights'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import type { CustomerLevel, HidingList } from '@/utils/api/records/team'
+import type {
+  CustomerLevel,
+  HidingList,
+  CashRecord,
+  CashSummary,
+  CommissionLogRow,
+  CustomerFilter,
+  CustomerRow,
+} from '@/utils/api/records/team'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
@@ -52,6 +60,16 @@ export const promotionApi = coreApi('v1/promotion/detail', {
   incomes: get<PageQuery & { month: string; type: string }, IncomeLog>('income-list'),
   /** The levels of a programme, by the key with which its centre leads here. */
   rights: get<{ type: string }, LevelRights>('level-rights'),
+  cashDetail: get<{}, CashSummary>('cash-detail', { texts: ['month_num', 'week_num'] }),
+  cashList: get<PageQuery & { status: number | '' }, PageList<CashRecord>>('cash-list', { texts: ['type'] }),
+  /** "frozen": those that are yet to be settled. */
+  commissionList: get<PageQuery & { type?: 'frozen' }, PageList<CommissionLogRow>>('commission-list'),
+  myCustomerList: get<
+    PageQuery & { level: CustomerLevel; keyword: string; type: CustomerFilter },
+    HidingList<CustomerRow>
+  >('my-customer-list', {
+    numbers: ['active_user_team_total', 'loss_user_team_total', 'user_team_order_total'],
+  }),
 })
 
 /** An order of a customer. */

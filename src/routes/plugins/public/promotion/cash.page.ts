@@ -4,11 +4,11 @@ import { WithdrawSource } from '@/modules/withdrawal/api'
 import { isReceiptWaited } from '@/modules/withdrawal/confirmReceipt'
 import { receiptActions, WithdrawalStatus } from '@/modules/withdrawal/withdrawalRow'
 import { showText } from '@/platform/modal'
-import { addonCalls } from '@/utils/api/addons'
 import type { CashLabels } from '@/utils/api/records/team'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import type { Amount } from '@/utils/values/money'
+import { promotionApi } from './api'
 
 interface CashState {
   text: string
@@ -32,7 +32,7 @@ const tabStates = states.slice(0, 4)
 
 async function loadSummary() {
   const [summary, isWaited] = await Promise.all([
-    addonCalls.promotion.detail.cashDetail(),
+    promotionApi.cashDetail(),
     isReceiptWaited(WithdrawSource.commission),
   ])
   const labels = summary.defaultCustomSettings ?? {}
@@ -61,7 +61,7 @@ export default withQuery({ status: 0 }, ({ status: firstTab }) =>
       { name: '全部', query: { status: '' as const } },
       ...tabStates.map(({ text, label }, code) => ({ name: labels[label] || text, query: { status: code } })),
     ],
-    list: addonCalls.promotion.detail.cashList,
+    list: promotionApi.cashList,
     limit: 10,
     row: (record, _, { labels = {}, poundage_name, isWaited }) => {
       const unit = labels.yuan_unit || '元'

@@ -1,5 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { addonCalls } from '@/utils/api/addons'
+import { promotionApi } from './api'
 import { customerRow } from './customers'
 
 export default defineLedger({
@@ -9,7 +9,7 @@ export default defineLedger({
     { name: '间接客户', query: { level: 2 } },
   ],
   filters: [{ kind: 'search', placeholder: '搜索昵称或手机号', query: (keyword) => ({ keyword }) }],
-  list: addonCalls.promotion.detail.myCustomerList,
+  list: promotionApi.myCustomerList,
   query: { type: 1, keyword: '' },
   key: ({ user_id }) => user_id,
   row: (customer, { is_hide_mobile }) => customerRow(customer, is_hide_mobile === 1),

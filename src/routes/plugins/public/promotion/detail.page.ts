@@ -1,7 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
-import { teamApi } from './api'
+import { teamApi, promotionApi } from './api'
 import { customerFigures, customerOrderRow, customerRow } from './customers'
 
 const isFigure = (type: string): type is keyof typeof customerFigures => type in customerFigures
@@ -20,7 +19,7 @@ export default withQuery({ type: '', level: '1' }, ({ type, level: place }) => {
   }
   return defineLedger({
     title,
-    list: addonCalls.promotion.detail.myCustomerList,
+    list: promotionApi.myCustomerList,
     query: { level, keyword: '', type: counts },
     row: (customer, { is_hide_mobile }) => customerRow(customer, is_hide_mobile === 1),
   })

@@ -3,7 +3,6 @@ import krEmpty from '@/components/krEmpty.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/records/EntryList.vue'
 import { withUnit } from '@/modules/records/recordParts'
-import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { useLoad } from '@/utils/server/useLoad'
 import { promotionApi } from './api'
@@ -24,7 +23,7 @@ async function loadCentre() {
 }
 
 export default withQuery({}, () => {
-  const cash = useLoad(() => addonCalls.promotion.detail.cashDetail(), { immediate: false, isPart: true })
+  const cash = useLoad(() => promotionApi.cashDetail(), { immediate: false, isPart: true })
   return defineLedger({
     title: '推广中心',
     info: () => {
@@ -58,7 +57,7 @@ export default withQuery({}, () => {
           sources.length ? h(EntryList, { entries: sources }) : h(krEmpty, { text: '暂无收入来源' }),
       },
     ],
-    list: addonCalls.promotion.detail.commissionList,
+    list: promotionApi.commissionList,
     limit: 10,
     row: (row, _, { is_hide_detail_btn }) => commissionRow(row, is_hide_detail_btn !== 0),
   })

@@ -1,6 +1,5 @@
 import { describe, expect, it } from 'vitest'
 import { playsWeChat } from '@/platform/weChatBrowser'
-import { addonCalls } from '@/utils/api/addons'
 import type { CashRecord } from '@/utils/api/records/team'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
@@ -10,7 +9,6 @@ import { phone } from '@tests/phone'
 import { buyerOrderApi, cloudStockOrderApi, promotionApi, teamApi } from './api'
 
 const folder = '/plugins/public/promotion'
-const { cashDetail, cashList, commissionList, myCustomerList } = addonCalls.promotion.detail
 
 it('leads from the centre to the order behind a commission, and to the withdrawals that wait for payment', async () => {
   const app = await openApp('/pages/user/index', { as: 'promoter' })
@@ -24,7 +22,7 @@ it('leads from the centre to the order behind a commission, and to the withdrawa
   expect(app.text).toContain(order?.goods[0]?.goods_name)
 
   await app.open(`${folder}/cash?status=2`)
-  expect(app.mall.callsOf(cashList).at(-1)?.query).toMatchObject({ status: '1' })
+  expect(app.mall.callsOf(promotionApi.cashList).at(-1)?.query).toMatchObject({ status: '1' })
   expect(app.text).toMatch(/提现状态 待打款 扣除手续费 -0\.25元 .*审核时间 .* 实际到账 \+24\.75元 没有更多了/)
 })
 
@@ -72,13 +70,13 @@ describe('commissions', () => {
     ['?is_hide_detail_btn=1', 1, false],
     ['', 1, false],
   ])('opened with "%s" offer the order of kind %i: %s', async (query, show_detail, isOffered) => {
-    answer(commissionList, () => ({ list: [{ ...row, change_type: 'add', show_detail }] }))
+    answer(promotionApi.commissionList, () => ({ list: [{ ...row, change_type: 'add', show_detail }] }))
     const app = await openApp(`${folder}/unsettlement${query}`, { as: 'promoter' })
     expect(app.has('查看详情')).toBe(isOffered)
   })
 
   it('hide their orders while the centre’s settings are missing', async () => {
-    answer(commissionList, () => ({ list: [{ ...row, change_type: 'add', show_detail: 2 }] }))
+    answer(promotionApi.commissionList, () => ({ list: [{ ...row, change_type: 'add', show_detail: 2 }] }))
     const mall = new Mall(() => Date.now())
     mall.lose(promotionApi.centre)
     const app = await openApp(`${folder}/index`, { as: 'promoter', mall })
@@ -89,7 +87,7 @@ describe('commissions', () => {
   })
 
   it('tell where an outgoing amount went, whole after a tap', async () => {
-    answer(commissionList, () => ({ list: [{ ...row, change_type: 'sub' }] }))
+    answer(promotionApi.commissionList, () => ({ list: [{ ...row, change_type: 'sub' }] }))
     const app = await openApp(`${folder}/unsettlement`, { as: 'promoter' })
     expect(app.text).toMatch(/收入提现 .*-5\.00 去向 好友购买陶花瓶/)
     await app.tap('收入提现')
@@ -139,7 +137,7 @@ describe('withdrawals of commission', () => {
   })
 
   it('are told in the words of the mall', async () => {
-    answer(cashDetail, () => ({
+    answer(promotionApi.cashDetail, () => ({
       commission: 8,
       week_num: 1,
       month_num: 2,
@@ -151,7 +149,7 @@ describe('withdrawals of commission', () => {
         processing_fee: '税',
       },
     }))
-    answer(cashList, () => ({ list: [record({ status: 4 })] }))
+    answer(promotionApi.cashList, () => ({ list: [record({ status: 4 })] }))
     const app = await openApp(`${folder}/cash`, { as: 'promoter' })
     expect(app.text).toMatch(/可提现金额 \(贝\) 8 .*本周提现 1贝 .*等钱 已打款/)
     expect(app.text).toMatch(/没付成 扣除税 -1贝 申请提现时间 2026-12-30 09:00:00 实际到账 99贝/)
@@ -185,7 +183,11 @@ describe('customers', () => {
   ])('behind "%s" are listed as %s', async (query, title, sent) => {
     const app = await openApp(`${folder}/detail${query}`, { as: 'promoter' })
     expect(document.title).toContain(title)
-    expect(app.mall.callsOf(myCustomerList)[0]?.query).toEqual({ page: '1', keyword: '', ...sent })
+    expect(app.mall.callsOf(promotionApi.myCustomerList)[0]?.query).toEqual({
+      page: '1',
+      keyword: '',
+      ...sent,
+    })
   })
 
   it.each([
@@ -194,7 +196,7 @@ describe('customers', () => {
     [{ nickname: '阿树', mobile: '139****0001' }, 0, '暂无权限拨打电话'],
     [{ nickname: '阿树' }, 0, '暂无电话号码'],
   ])('such as %j, with numbers hidden: %i, are called so: %s', async (customer, is_hide_mobile, words) => {
-    answer(myCustomerList, () => ({ list: [{ user_id: 5, ...customer }], is_hide_mobile }))
+    answer(promotionApi.myCustomerList, () => ({ list: [{ user_id: 5, ...customer }], is_hide_mobile }))
     const app = await openApp(`${folder}/client`, { as: 'promoter' })
     await app.tap('拨打电话')
     expect(app.text).toContain(words)

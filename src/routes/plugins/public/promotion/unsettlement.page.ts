@@ -1,13 +1,13 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
+import { promotionApi } from './api'
 import { commissionRow } from './commissionRow'
 
 /** Commissions that are yet to be settled. Who opens it says whether their orders can be looked at. */
 export default withQuery({ is_hide_detail_btn: '1' }, ({ is_hide_detail_btn }) =>
   defineLedger({
     title: '待结算佣金',
-    list: addonCalls.promotion.detail.commissionList,
+    list: promotionApi.commissionList,
     query: { type: 'frozen' },
     limit: 10,
     row: (row) => ({

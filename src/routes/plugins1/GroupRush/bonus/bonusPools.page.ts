@@ -1,13 +1,13 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import RecordTable from '@/modules/records/RecordTable.vue'
-import { addonCalls } from '@/utils/api/addons'
 import { moneyText } from '@/utils/values/money'
+import { groupRushApi } from '../api'
 import PoolHead from './PoolHead.vue'
 
 export default defineLedger({
   title: '奖金池',
-  list: addonCalls.GroupRush.bonusPools_list,
+  list: groupRushApi.bonusPools_list,
   panel: (_, { top }) => h(PoolHead, { pool: top }),
   rows: (rows) =>
     h(RecordTable, {

@@ -1,8 +1,7 @@
 import { defineDocument } from '@/modules/document/defineDocument'
-import { addonCalls } from '@/utils/api/addons'
+import { groupRushApi } from '../api'
 
 export default defineDocument({
   title: '奖金池规则',
-  text: async () =>
-    (await addonCalls.GroupRush.bonusPools_list({ page: 1 }, { showLoading: true })).top.rules,
+  text: async () => (await groupRushApi.bonusPools_list({ page: 1 }, { showLoading: true })).top.rules,
 })

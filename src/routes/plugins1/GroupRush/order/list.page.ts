@@ -3,12 +3,10 @@ import { renewable } from '@/modules/cashier/trades'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { formatAddress, onBackPress, openPage, redirectTo, usePage } from '@/platform/pages'
-import { addonCalls } from '@/utils/api/addons'
 import { GroupStatus } from '@/utils/api/records/groupOrder'
 import type { GroupOrder } from '@/utils/api/records/groupOrder'
 import { withQuery } from '@/utils/page/withQuery'
-
-const { GroupRush } = addonCalls
+import { groupRushApi } from '../api'
 
 const buttons: Record<number, OrderButton<GroupOrder>> = {
   [GroupStatus.unpaid]: {
@@ -16,7 +14,7 @@ const buttons: Record<number, OrderButton<GroupOrder>> = {
     name: '去支付',
     look: 'main',
     async act({ id, total_pay_price }, { openCashier }) {
-      const trade = await renewable(() => GroupRush.toPay({ id }, { showLoading: true }))
+      const trade = await renewable(() => groupRushApi.toPay({ id }, { showLoading: true }))
       openCashier({ ...trade }, total_pay_price, '/plugins1/GroupRush/order/list?index=2')
     },
   },
@@ -41,7 +39,7 @@ export default withQuery({ index: 0 }, ({ index: tab }) => {
   })
   return defineOrderList({
     title: '我的拼团',
-    list: GroupRush.groupOrderList,
+    list: groupRushApi.groupOrderList,
     limit: 10,
     tabs: [
       { name: '全部', query: { group_status: '' } },

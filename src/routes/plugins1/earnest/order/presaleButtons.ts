@@ -2,15 +2,12 @@ import { askModal } from '@/platform/modal'
 import { openPage, usePage } from '@/platform/pages'
 import type { OrderButton, OrderDesk } from '@/modules/orders/orderButtons'
 import { mallApi } from '@/utils/api'
-import { addonCalls } from '@/utils/api/addons'
 import { OrderStatus } from '@/utils/api/records/order'
-import { PresaleStatus } from '@/utils/api/records/presale'
 import { confirmed } from '@/utils/server/failure'
 import { exactSubtract } from '@/utils/values/exact'
-import { earnestApi } from '../api'
+import { earnestApi, PresaleStatus } from '../api'
 import type { PresaleOrder } from '../api'
 
-const { earnest } = addonCalls
 const { order: mallOrder } = mallApi
 const quiet = { showLoading: true }
 
@@ -20,7 +17,7 @@ const ordersIn = (status: number) => `${presaleOrders}?current=${status}`
 
 /** The trade of a deposit has no number by which the mall could tell: its order does. */
 export async function depositTrade(order_id: number) {
-  const { out_trade_no: trade_no } = await earnest.pay_presale_payment({ order_id }, quiet)
+  const { out_trade_no: trade_no } = await earnestApi.pay_presale_payment({ order_id }, quiet)
   const isPaid = async () =>
     (await earnestApi.order({ id: order_id })).order_status === PresaleStatus.finalDue
   return { trade_no, isPaid }
@@ -60,14 +57,14 @@ export function usePresaleButtons(from?: 'detail') {
   const handlers: Record<PresaleAction, (order: PresaleOrder, desk: OrderDesk) => unknown> = {
     async cancel({ id }, desk) {
       if (!(await askModal({ content: '您确定要取消该订单吗？' }))) return
-      await desk.settle(earnest.order_cancel.reply({ id, order_status: OrderStatus.closed }, quiet))
+      await desk.settle(earnestApi.order_cancel.reply({ id, order_status: OrderStatus.closed }, quiet))
       page.moveOnLater(500, () => page.redirect(presaleOrders, { current: 0 }))
     },
     async pay({ id, deposit_price }, { openCashier }) {
       openCashier(await depositTrade(id), deposit_price, ordersIn(PresaleStatus.finalDue))
     },
     async final_pay({ id, deposit_presale_price, deposit_price }, { openCashier }) {
-      const { transaction } = await earnest.pay_final_payment({ order_id: id }, quiet)
+      const { transaction } = await earnestApi.pay_final_payment({ order_id: id }, quiet)
       const { trade_no, trade_id } = transaction
       openCashier(
         { trade_no, trade_id, order_id: id },
@@ -79,7 +76,7 @@ export function usePresaleButtons(from?: 'detail') {
     wuliu: ({ id }) => openPage('/plugins/pages/order/logistics', { order_id: id }),
     async confrim({ id }, desk) {
       if (!(await askModal({ content: '确认收到货了吗？' }))) return
-      await desk.settle(earnest.order_receipt.reply({ id }, quiet))
+      await desk.settle(earnestApi.order_receipt.reply({ id }, quiet))
       if (from === 'detail') page.backLater(500)
     },
     comment: ({ id }, { changed }) =>

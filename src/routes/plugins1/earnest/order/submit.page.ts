@@ -3,11 +3,11 @@ import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { readOrder } from '@/modules/checkout/submitQuery'
 import orderAddress from '@/modules/orderPieces/orderAddress.vue'
 import { formatAddress } from '@/platform/pages'
-import { addonCalls } from '@/utils/api/addons'
 import type { CouponRecord } from '@/utils/api/records/coupon'
 import type { SubmitRequest } from '@/utils/api/records/checkout'
 import type { CallOptions } from '@/utils/server/contract'
 import { withQuery } from '@/utils/page/withQuery'
+import { earnestApi } from '../api'
 import PaymentStages from './PaymentStages.vue'
 import { depositTrade, presaleOrders } from './presaleButtons'
 
@@ -19,7 +19,7 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
   let coupons: CouponRecord[] | undefined
 
   async function preview(request: SubmitRequest, options?: CallOptions) {
-    const shown = await addonCalls.earnest.orderpreview(request, options)
+    const shown = await earnestApi.orderpreview(request, options)
     const { coupon, ...others } = shown.marketing?.deduct ?? {}
     if (coupon?.list?.length) coupons ??= coupon.list
     return {
@@ -33,7 +33,7 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
     order: readOrder(params),
     type,
     preview,
-    create: addonCalls.earnest.order_create,
+    create: earnestApi.order_create,
     trade: {
       orderId: ({ open_group_id }) => open_group_id,
       marketing: 'DepositPresale',

@@ -1,11 +1,9 @@
 import { noLogin } from '@/modules/backOffice/rememberedLogin'
 import { storedRecord } from '@/platform/storage'
-import { addonCalls } from '@/utils/api/addons'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import { storeAdmin } from '@/utils/session/backOffices'
-import type { StoreAdmin } from '@/utils/session/backOffices'
 import type { Amount } from '@/utils/values/money'
 
 /** The one call that works without the staff's session, as it begins it. */
@@ -42,8 +40,7 @@ export interface CashierLogQuery extends PageQuery {
 }
 
 export const storeAdminApi = storeAdmin.api('', {
-  info: get<{}, StoreAdmin>(addonCalls.Store.storeInfo.path),
-  cashierLog: get<CashierLogQuery, PageList<CashierLogRow>>(addonCalls.Store.CashierLog.path),
+  cashierLog: get<CashierLogQuery, PageList<CashierLogRow>>('store/v1/store/cashier-log'),
   closeCashierOrder: post<{ id: number }, null>('store/v2/order/cashier-close'),
 })
 

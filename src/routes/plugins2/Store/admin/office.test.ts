@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
+import { storeAdmin } from '@/utils/session/backOffices'
 import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
@@ -37,7 +37,7 @@ it('offers its tools also while nothing is known of the store, without those of 
   const mall = new Mall(() => Date.now())
   mall.of(mallConfig).addons = []
   const app = await openApp('/pages/user/index', { as: 'shopper', staff: 'store', mall })
-  app.mall.refuseNext(storeAdminApi.info, '系统繁忙')
+  app.mall.refuseNext(storeAdmin.session.load, '系统繁忙')
   await app.open(`${office}/store`)
   expect(app.text).toMatch(/系统繁忙.*\* 可提现 \* 待结算/)
   expect([app.has('提现'), app.has('核销统计')]).toEqual([true, false])
@@ -50,7 +50,7 @@ it('finds the cashier’s orders by customer and number at once, and closes one 
   await app.type('昵称/ID/手机号', '林小满')
   await app.type('请输入订单编号', 'T')
   await app.tap('搜索')
-  expect(app.mall.callsOf(addonCalls.Store.CashierLog).at(-1)?.query).toMatchObject({
+  expect(app.mall.callsOf(storeAdminApi.cashierLog).at(-1)?.query).toMatchObject({
     keyword: '林小满',
     order_no: 'T',
     page: '1',
@@ -58,7 +58,7 @@ it('finds the cashier’s orders by customer and number at once, and closes one 
   expect(app.has('周启航')).toBe(false)
   await app.type('昵称/ID/手机号', '小满')
   await app.tap('未付款')
-  expect(app.mall.callsOf(addonCalls.Store.CashierLog).at(-1)?.query).toMatchObject({
+  expect(app.mall.callsOf(storeAdminApi.cashierLog).at(-1)?.query).toMatchObject({
     keyword: '小满',
     order_status: '0',
   })

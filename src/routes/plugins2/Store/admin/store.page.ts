@@ -1,8 +1,8 @@
 import { defineOfficeHome } from '@/modules/backOffice/defineOfficeHome'
 import type { Action } from '@/modules/records/types'
 import { isInstallAddons } from '@/utils/mall/addons'
+import { storeAdmin } from '@/utils/session/backOffices'
 import type { StoreAdmin } from '@/utils/session/backOffices'
-import { storeAdminApi } from './api'
 
 const entry = (name: string, picture: string, opens: string): Action => ({
   name,
@@ -45,7 +45,7 @@ const figure = (title: string, amount: StoreAdmin['balance']) => ({
 
 export default defineOfficeHome({
   title: '商家管理',
-  load: () => storeAdminApi.info(),
+  load: () => storeAdmin.session.load(),
   picture: '/addons/Store/store_bg.png',
   ground: 'linear-gradient(133deg, #FF7171 0%, #EB3534 100%)',
   card: ({ id, store_name, shop_mobile = '', logo_img, addons_store_number_id, ...money }) => ({

@@ -2,7 +2,6 @@ import { answerCalls } from '@/modules/backOffice/refundAnswers'
 import type { AnswerableRefund } from '@/modules/backOffice/refundAnswers'
 import type { SellerOrder, SellerTexts } from '@/modules/backOffice/sellerOrder'
 import type { Carrier, RefundList } from '@/modules/refunds/refundApi'
-import { addonCalls } from '@/utils/api/addons'
 import type { OrderListQuery } from '@/utils/api/orders'
 import type { OrderRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
@@ -16,7 +15,7 @@ export interface SellerOrders extends PageList<OrderRecord>, SellerTexts {
 
 /** The orders of the store whose staff are logged in. */
 export const sellerOrderApi = storeAdmin.api('', {
-  list: get<OrderListQuery, SellerOrders>(addonCalls.Store.sellerOrderList.path),
+  list: get<OrderListQuery, SellerOrders>('store/v1/store/seller-order-list'),
   detail: get<{ order_id: number }, SellerOrder>('store/v1/store/seller-order-detail'),
   carriers: get<{}, Carrier[]>('store/v2/order/express-list'),
   /** Local deliveries go without a carrier. */

@@ -16,6 +16,7 @@ import { withQuery } from '@/utils/page/withQuery'
 import { Refusal } from '@/utils/server/failure'
 import { useScene } from '@/utils/session/entry'
 import { safeParseJSON } from '@/utils/values/data'
+import { storePosterApi } from './api'
 import { isOpenNow } from './isOpenNow'
 
 /** A goods with the store that sells it. */
@@ -93,7 +94,7 @@ export function defineStoreGoods(panel: (goods: StoreGoods) => VNode) {
       panel,
       cart: { page: storeShop.cartPage, list: storeShop.cart().list },
       async share() {
-        const { code, data } = await addonCalls.Store.posterIndex.reply({ source: 3, ...goods })
+        const { code, data } = await storePosterApi.posterIndex.reply({ source: 3, ...goods })
         return {
           ...(code === 0 && { share_title: data.share_title, share_pic: data.share_img }),
           // A page that a scanned code has opened doesn't name its goods by itself.

@@ -2,9 +2,9 @@ import { defineComponent, h } from 'vue'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderContent } from '@/modules/orders/types'
 import { onBackPress, openPage, redirectTo } from '@/platform/pages'
-import { addonCalls } from '@/utils/api/addons'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import customTabBar from '../store/customTabBar.vue'
+import { salesListApi } from './api'
 import { refundCard, refundPage, salesCard, salesLink, salesPage } from './salesCards'
 
 interface Wanted extends PageQuery {
@@ -12,22 +12,22 @@ interface Wanted extends PageQuery {
   status: number
 }
 
-/** Orders and what comes back of them, as this page shows both. */
+/** Orders and what comes back of them, as this page shows both. Each is read as it is drawn: a broken one leaves the others. */
 interface Sale {
   id: number
   /** Tells orders from what comes back of them, which has numbers of its own. */
   type?: number
-  card: OrderContent
+  card(): OrderContent
   /** What a tap on the card opens, and what its button does. */
-  opens: string
-  detail: string
+  opens(): string
+  detail(): string
 }
 interface Sales extends PageList<Sale> {
   tabs: { name: string; status: number; num: number }[]
 }
 
 async function orders(order_status: number, page: PageQuery): Promise<Sales> {
-  const reply = await addonCalls.Store.ordersaleslist({ order_status, ...page }, { showLoading: true })
+  const reply = await salesListApi.ordersaleslist({ order_status, ...page }, { showLoading: true })
   const { stat_tab = [] } = reply
   return {
     ...reply,
@@ -39,15 +39,15 @@ async function orders(order_status: number, page: PageQuery): Promise<Sales> {
     list: reply.list.map((order) => ({
       id: order.id,
       type: order.type,
-      card: salesCard(order, reply),
-      opens: salesLink(order),
-      detail: salesPage(order),
+      card: () => salesCard(order, reply),
+      opens: () => salesLink(order),
+      detail: () => salesPage(order),
     })),
   }
 }
 
 async function refunds(refund_status: number, page: PageQuery): Promise<Sales> {
-  const reply = await addonCalls.Store.refundslist({ refund_status, ...page }, { showLoading: true })
+  const reply = await salesListApi.refundslist({ refund_status, ...page }, { showLoading: true })
   const { stat_tab = [] } = reply
   return {
     ...reply,
@@ -58,9 +58,9 @@ async function refunds(refund_status: number, page: PageQuery): Promise<Sales> {
     })),
     list: reply.list.map((refund) => ({
       id: refund.id,
-      card: refundCard(refund, reply),
-      opens: refundPage(refund),
-      detail: refundPage(refund),
+      card: () => refundCard(refund, reply),
+      opens: () => refundPage(refund),
+      detail: () => refundPage(refund),
     })),
   }
 }
@@ -77,9 +77,9 @@ const list = defineOrderList({
   tabs: ({ tabs = [] }) =>
     tabs.map(({ name, status, num }) => ({ name, query: { status }, count: () => num })),
   searchPage: '/plugins2/Store/orderSales/search',
-  order: ({ card }) => card,
-  link: ({ opens }) => opens,
-  buttons: () => [{ key: 'detail', name: '查看详情', look: 'main', act: ({ detail }) => openPage(detail) }],
+  order: ({ card }) => card(),
+  link: ({ opens }) => opens(),
+  buttons: () => [{ key: 'detail', name: '查看详情', look: 'main', act: ({ detail }) => openPage(detail()) }],
 })
 
 export default defineComponent({

@@ -1,10 +1,10 @@
 import { defineOrderList } from '@/modules/orders/defineOrderList'
-import { addonCalls } from '@/utils/api/addons'
+import { salesListApi } from './api'
 import { salesCard, salesLink } from './salesCards'
 
 export default defineOrderList({
   title: '搜索订单',
-  list: addonCalls.Store.ordersaleslist,
+  list: salesListApi.ordersaleslist,
   query: { order_status: 999 },
   groups: [
     { name: '订单编号', query: { search_type: 'order_no' } },

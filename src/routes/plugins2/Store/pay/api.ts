@@ -1,6 +1,13 @@
 import type { StoreCategoryLevel } from '@/utils/api/records/store'
-import { addonApi } from '@/utils/server/addonApi'
-import type { PickedLine, QuickPayGoods } from '@/utils/api/records/quickPay'
+import { addonApi, coreApi } from '@/utils/server/addonApi'
+import type {
+  PickedLine,
+  QuickPayGoods,
+  QuickPayOrder,
+  QuickPayPreview,
+  QuickPayShop,
+  QuickPayTrade,
+} from '@/utils/api/records/quickPay'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
@@ -36,8 +43,19 @@ export const payResultApi = addonApi('store/v1/store', {
   categories: get<{}, Pick<StoreCategoryLevel, 'list'>>('pay-success-store-cate-list'),
 })
 
-/** What the quick-pay cashier needs beside the entries of the endpoint table. */
+/** Goods that staff add to an amount, and amounts that are no longer to be paid. */
 export const storeCashierApi = addonApi('store/v1/cashier', {
   goods: post<{ store_id: number; attr_ids: readonly PickedLine[] }, QuickPayGoods[]>('get-goods-by-attr-id'),
   close: post<{ trade_id: number }, null>('close'),
+})
+
+export const quickPayApi = coreApi('store/v1/store', {
+  cashierCreate: post<QuickPayOrder & { store_id: number }, QuickPayTrade>('cashier-create'),
+  cashierPreview: post<QuickPayOrder & { store_id: number }, QuickPayPreview>('cashier-preview'),
+  /** What of a trade has been paid, and what is left on credit. */
+  getCredit: post<{ trade_id: string }, { pay_money?: Amount; credit_money?: Amount }>('get-credit'),
+  /** A store as its quick-pay cashier needs it. */
+  scanCode: get<{ store_id: number }, QuickPayShop>('scan-code', {
+    numbers: ['cashier_goods_complete_direct', 'cashier_is_open_discount'],
+  }),
 })

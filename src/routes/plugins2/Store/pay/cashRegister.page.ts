@@ -1,17 +1,16 @@
 import { defineQuickPay } from '@/modules/shop/defineQuickPay'
 import { storeShop } from '@/modules/shop/shopKind'
 import { formatAddress } from '@/platform/pages'
-import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
-import { storeCashierApi } from './api'
+import { storeCashierApi, quickPayApi } from './api'
 
 export default withQuery({ store_id: 0, money: '', remark: '' }, ({ store_id, ...start }) =>
   defineQuickPay({
     start,
     isStore: true,
-    shop: store_id ? () => addonCalls.Store.scanCode({ store_id }) : undefined,
-    preview: (order) => addonCalls.Store.cashierPreview({ ...order, store_id }),
-    create: (order) => addonCalls.Store.cashierCreate({ ...order, store_id }, { showLoading: true }),
+    shop: store_id ? () => quickPayApi.scanCode({ store_id }) : undefined,
+    preview: (order) => quickPayApi.cashierPreview({ ...order, store_id }),
+    create: (order) => quickPayApi.cashierCreate({ ...order, store_id }, { showLoading: true }),
     close: storeCashierApi.close,
     resultPage: '/plugins2/Store/pay/paysuccess',
     goods: {

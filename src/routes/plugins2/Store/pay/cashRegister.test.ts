@@ -7,10 +7,7 @@ import { stores } from '@mall/stock/shops/stores'
 import { Mall } from '@mall/index'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { addonCalls } from '@/utils/api/addons'
-import { storeCashierApi } from './api'
-
-const { cashierPreview, cashierCreate } = addonCalls.Store
+import { storeCashierApi, quickPayApi } from './api'
 
 /** Opened over another page, as from the store's home. */
 async function openCashier(storeId: number, query: object = {}) {
@@ -19,7 +16,7 @@ async function openCashier(storeId: number, query: object = {}) {
   const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper', mall })
   await app.open('/plugins2/Store/pay/cashRegister', { store_id: storeId, ...query })
   const latest = () => mall.of(cashierOrders).ofStore(storeId)[0]
-  const sent = () => mall.callsOf(cashierCreate).map(({ query: order }) => order)
+  const sent = () => mall.callsOf(quickPayApi.cashierCreate).map(({ query: order }) => order)
   return { app, mall, latest, sent }
 }
 
@@ -65,8 +62,8 @@ it('asks for money in the store’s own currency, and gives it back so', async (
 })
 
 it('is done where coupons have paid everything', async () => {
-  answer(cashierPreview, () => ({ total_pay_money: '5.00', pay_money: '0.00' }))
-  answer(cashierCreate, () => ({ pay_success_page: '' }))
+  answer(quickPayApi.cashierPreview, () => ({ total_pay_money: '5.00', pay_money: '0.00' }))
+  answer(quickPayApi.cashierCreate, () => ({ pay_success_page: '' }))
   const { app } = await openCashier(1, { money: 5 })
   await app.tap('确定')
   await app.tap('再看看')
@@ -75,7 +72,7 @@ it('is done where coupons have paid everything', async () => {
 
 it('believes no payment without a trade where money is due', async () => {
   const { app } = await openCashier(1, { money: 5 })
-  answer(cashierCreate, () => [] as never)
+  answer(quickPayApi.cashierCreate, () => [] as never)
   await app.tap('确定')
   expect([app.has('确定'), app.text.includes('支付成功')]).toEqual([true, false])
 })
@@ -95,10 +92,10 @@ it('closes a trade that was left in a tunnel before the next one is made, and fr
 })
 
 it('warns of paying twice where coupons may have paid everything though the reply got lost', async () => {
-  answer(cashierPreview, () => ({ total_pay_money: '5.00', pay_money: '0.00' }))
-  answer(cashierCreate, () => ({ pay_success_page: '' }))
+  answer(quickPayApi.cashierPreview, () => ({ total_pay_money: '5.00', pay_money: '0.00' }))
+  answer(quickPayApi.cashierCreate, () => ({ pay_success_page: '' }))
   const { app, mall } = await openCashier(1, { money: 5 })
-  mall.loseReply(cashierCreate)
+  mall.loseReply(quickPayApi.cashierCreate)
   await app.tap('确定')
   expect(app.text).toContain('可能已经成功')
   await app.tap('确定')
@@ -118,7 +115,7 @@ it('closes no trade that was paid after all', async () => {
 
 it('makes no trade while the price of what is typed is not known', async () => {
   const { app, mall, sent } = await openCashier(1)
-  const answerLate = mall.hold(cashierPreview)
+  const answerLate = mall.hold(quickPayApi.cashierPreview)
   await app.type('请输入', '100')
   await app.tap('确定')
   expect(app.text).toContain('正在更新价格')
@@ -128,7 +125,7 @@ it('makes no trade while the price of what is typed is not known', async () => {
   await app.settle()
   expect(app.text).toContain('商品小计 ￥5.00')
 
-  mall.refuseNext(cashierPreview, '系统繁忙')
+  mall.refuseNext(quickPayApi.cashierPreview, '系统繁忙')
   await app.type('请输入', '800')
   await app.tap('确定')
   expect(app.text).toContain('价格已更新，请确认后再支付')
@@ -149,16 +146,19 @@ it('prices the first member card for its part of the amount, and none once that 
   await app.tap('确定')
   expect(sent()).toMatchObject([{ money: 101.3, user_card_money: 100.1 }])
   expect(sent()[0]).not.toHaveProperty('user_card_id')
-  expect(mall.callsOf(cashierCreate)).toHaveLength(1)
+  expect(mall.callsOf(quickPayApi.cashierCreate)).toHaveLength(1)
 })
 
 it('asks once for the price where a member card comes without its number', async () => {
   const { app, mall } = await openCashier(2)
   const list = JSON.parse('[{ "name": "金卡", "discount": 9 }]')
-  answer(cashierPreview, () => ({ pay_money: 90, marketing: { deduct: { member_card: { list } } } }))
+  answer(quickPayApi.cashierPreview, () => ({
+    pay_money: 90,
+    marketing: { deduct: { member_card: { list } } },
+  }))
   await app.type('可享受折扣价格', '100')
   expect(app.text).toContain('商品小计 ￥90')
-  expect(mall.callsOf(cashierPreview)).toHaveLength(1)
+  expect(mall.callsOf(quickPayApi.cashierPreview)).toHaveLength(1)
 })
 
 it('names the goods that were picked for the amount', async () => {

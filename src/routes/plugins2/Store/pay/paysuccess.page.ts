@@ -2,10 +2,9 @@ import { h } from 'vue'
 import { defineResult } from '@/modules/result/defineResult'
 import { formatAddress, usePage } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
-import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
 import { dollarsSymbol, keepDecimal } from '@/utils/values/money'
-import { payResultApi } from './api'
+import { payResultApi, quickPayApi } from './api'
 import StoreResult from './StoreResult.vue'
 import TimeLeft from './TimeLeft.vue'
 
@@ -33,7 +32,7 @@ export default withQuery(
       async load() {
         // The outcome counts, also while its figures can't be had.
         const [paid, order] = await Promise.allSettled([
-          trade_id ? addonCalls.Store.getCredit({ trade_id }) : undefined,
+          trade_id ? quickPayApi.getCredit({ trade_id }) : undefined,
           trade_id && !isPaid ? payResultApi.order({ trade_id }) : undefined,
         ])
         return {

@@ -1,15 +1,14 @@
 import { expect, it } from 'vitest'
-import { addonCalls } from '@/utils/api/addons'
 import { openApp } from '@tests/kit'
 import { addPicture, chooseFiles } from '@tests/phone'
-import { storeVideoApi } from './api'
+import { storeVideoApi, ownVideosApi } from './api'
 
 const folder = '/plugins2/Store/shopManage'
 
 it('takes out the one video that the mall has deleted', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.tap('视频管理')
-  app.mall.refuseNext(addonCalls.Store.delVideo, '视频正在审核')
+  app.mall.refuseNext(ownVideosApi.delVideo, '视频正在审核')
   await app.tap('删除', 1)
   await app.tap('确定')
   expect([app.has('视频正在审核'), app.has('一杯茶的十二道工序')]).toEqual([true, true])
@@ -17,7 +16,7 @@ it('takes out the one video that the mall has deleted', async () => {
   await app.tap('确定')
   expect([app.has('删除视频成功'), app.has('一杯茶的十二道工序')]).toEqual([true, false])
   expect([app.has('店里的一天'), app.has('新到的紫砂壶')]).toEqual([true, true])
-  expect(app.mall.callsOf(addonCalls.Store.videoList)).toHaveLength(1)
+  expect(app.mall.callsOf(ownVideosApi.videoList)).toHaveLength(1)
 })
 
 it('shows a video as soon as it is published, though the reply got lost', async () => {

@@ -1,8 +1,16 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
-import type { FeaturedGoods, StoreGoodsRecord } from '@/utils/api/records/store'
+import type {
+  FeaturedGoods,
+  StoreGoodsRecord,
+  PlaceQuery,
+  StoreCategoryLevel,
+  StoreInfo,
+  StoreKind,
+  StoreRecord,
+} from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
-import { get } from '@/utils/server/contract'
+import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** Somebody who works in a store. */
@@ -37,4 +45,15 @@ export const storeHomeApi = coreApi('store/v1', {
   staff: get<PageQuery & { store_id: number | string; lat: Amount; lng: Amount }, PageList<StaffRow>>(
     'staff/index',
   ),
+  /** The stores that the mall recommends. */
+  excellentList: get<PlaceQuery, StoreRecord[]>('store/excellent-list', { numbers: ['sales_volume'] }),
+  /** The store that a scanned code belongs to, and who shared it. */
+  getCode: post<{ code: string }, { store_id: number | string; pid?: number | string }>('store/get-code'),
+  /** A category of stores with what lies below it. */
+  levelCate: get<PageQuery & { cate_id: number | string }, StoreCategoryLevel>('store/level-cate'),
+  storeIndex: get<{ store_id: number | string; latitude?: Amount; longitude?: Amount }, StoreInfo>(
+    'store/store-index',
+    { numbers: ['latitude', 'longitude', 'sales_volume'] },
+  ),
+  storeType: get<{}, StoreKind[]>('store/store-type'),
 })

@@ -4,7 +4,6 @@ import { onPullDown, usePage, useQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
-import { addonCalls } from '@/utils/api/addons'
 import type { StoreInfo } from '@/utils/api/records/store'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
@@ -15,6 +14,7 @@ import { useLoad } from '@/utils/server/useLoad'
 import { useScene } from '@/utils/session/entry'
 import { keepInviter } from '@/utils/session/inviter'
 import { storePlaceApi } from '../placeApi'
+import { storeHomeApi } from './api'
 
 /** Other builds of the app on this phone read which store was opened last. */
 const lastStore = storedText('store_id')
@@ -22,7 +22,7 @@ const lastStore = storedText('store_id')
 async function scannedStore(code: string, findScene: ReturnType<typeof useScene>) {
   const scene = await findScene()
   if (scene !== 'no' && scene.store_id) return scene.store_id
-  const { store_id, pid } = await addonCalls.Store.getCode({ code }, { showLoading: true })
+  const { store_id, pid } = await storeHomeApi.getCode({ code }, { showLoading: true })
   keepInviter(pid)
   return store_id
 }
@@ -52,7 +52,7 @@ export function useStore() {
         needsPlace.value = !id.value
         if (!id.value) return undefined
         const shown = { showLoading: !store.data }
-        return await given(addonCalls.Store.storeIndex({ store_id: id.value, ...nearPlace(capital) }, shown))
+        return await given(storeHomeApi.storeIndex({ store_id: id.value, ...nearPlace(capital) }, shown))
       } catch (failure) {
         if (failure instanceof Refusal && !store.data && !isLoginMissing(failure)) {
           toast(failure.message || refusalText)

@@ -2,9 +2,9 @@ import { defineComponent, h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/records/EntryList.vue'
 import { askModal } from '@/platform/modal'
-import { mallApi } from '@/utils/api'
 import { balanceName, keepDecimal } from '@/utils/values/money'
 import type { Amount } from '@/utils/values/money'
+import { walletApi } from '../api'
 import { useBalanceExtras } from './balanceExtras'
 import { balanceEntries } from './balanceEntries'
 
@@ -21,7 +21,7 @@ export default defineComponent(() => {
   const extras = useBalanceExtras()
   const page = defineLedger({
     title: balanceName,
-    info: () => mallApi.assets.balance.detail({ code: 'balance' }),
+    info: () => walletApi.detail({ code: 'balance' }),
     head: (info) => ({
       main: { title: `当前${balanceName()}(元)`, value: info.now_balance ?? 0, meanwhile: '0' },
       buttons: [

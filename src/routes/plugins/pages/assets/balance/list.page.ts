@@ -9,14 +9,14 @@ import { mallApi } from '@/utils/api'
 import type { AssetLogRow, WithdrawalLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { withQuery } from '@/utils/page/withQuery'
-import { incomeManagerApi, scoreApi } from '../api'
+import { incomeManagerApi, scoreApi, walletApi } from '../api'
 
 interface Kind {
   title: string
   list: (page: PageQuery) => Promise<PageList<AssetLogRow | WithdrawalLogRow>>
 }
 
-const ofBalance = (type: number) => (page: PageQuery) => mallApi.assets.balance.balanceList({ ...page, type })
+const ofBalance = (type: number) => (page: PageQuery) => walletApi.balanceList({ ...page, type })
 
 const kinds: Record<number, Kind> = {
   1: { title: '充值记录', list: ofBalance(1) },

@@ -1,7 +1,6 @@
-import { mallApi } from '@/utils/api'
 import type { PayoutAccount, PayoutMade, PayoutRequest, PayoutSetting } from '@/utils/api/records/assets'
 import type { ApiReply } from '@/utils/server/contract'
-import { cloudStockAccountApi, incomeManagerApi } from '../api'
+import { cloudStockAccountApi, incomeManagerApi, withdrawalApi } from '../api'
 
 interface WithdrawSource {
   getConfig: () => Promise<PayoutSetting>
@@ -10,12 +9,10 @@ interface WithdrawSource {
   records?: string
 }
 
-const { setting, submit } = mallApi.assets.withdraw
-
 /** Two accounts share their calls, which have to be told which one is meant. */
 const ofMall = (from: number, type: PayoutAccount, records?: string): WithdrawSource => ({
-  getConfig: () => setting({ type }),
-  submitApi: (request) => submit.reply({ ...request, from }),
+  getConfig: () => withdrawalApi.setting({ type }),
+  submitApi: (request) => withdrawalApi.submit.reply({ ...request, from }),
   records,
 })
 

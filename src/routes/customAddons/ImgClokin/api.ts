@@ -1,3 +1,5 @@
+import { coreApi } from '@/utils/server/addonApi'
+import { get, post } from '@/utils/server/contract'
 import type { Moment } from '@/utils/values/dates'
 
 /** How somebody stands with one of a day's time slots. */
@@ -56,3 +58,14 @@ export interface CheckInSubmission {
   time_id: string
   col_value: CheckInAnswer[]
 }
+
+export const checkInApi = coreApi('img-clockin/v1/default', {
+  numbers: ['required'],
+  getConfig: get<{}, CheckInSetting>('get-config'),
+  getFormColumn: get<{}, CheckInForm>('get-form-column'),
+  /** The days of "2026-03". */
+  getMonthData: get<{ month: string }, CheckInDay[]>('get-month-data'),
+  /** The time slots of "2026-03-05". */
+  myUserForm: get<{ day_time: string }, CheckInSlot[]>('my-user-form'),
+  setMyuserForm: post<CheckInSubmission, null>('set-myuser-form', { once: true }),
+})

@@ -1,5 +1,7 @@
+import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { coreApi } from '@/utils/server/addonApi'
+import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
-import type { PageList, PageQuery } from './page'
 
 /** What the list is narrowed to. */
 export const AchievementFilter = { all: 0, settled: 1, unsettled: 2 } as const
@@ -59,3 +61,17 @@ export interface AchievementRewards extends PageList<AchievementReward> {
 }
 
 export type AchievementQuery = PageQuery & { type: AchievementFilter }
+
+export const achievementApi = coreApi('v1/promotion/achievement', {
+  infoList: get<{}, AchievementSummary>('info-list', { asSent: ['is_equal'] }),
+  rewardList: get<AchievementQuery, AchievementRewards>('reward-list', {
+    showLoading: true,
+  }),
+})
+
+export const achievementBApi = coreApi('v1/promotion/achievement-b', {
+  infoList: get<{}, AchievementSummary>('info-list', { asSent: ['is_equal'] }),
+  rewardList: get<AchievementQuery, AchievementRewards>('reward-list', {
+    showLoading: true,
+  }),
+})
