@@ -63,6 +63,13 @@ describe('a page with a list', () => {
     expect(app.text).toContain('销量1 销量2 加载更多')
   })
 
+  it('leads guests to the login with its own words alone', async () => {
+    const app = await openApp('/plugins3/OfflineRechargeVoucher/index')
+    expect(app.text.match(/请先登录/g)).toHaveLength(1)
+    await app.tap('去登录')
+    expect(app.route).toBe('/pages/public/login')
+  })
+
   it('tries again by itself when one comes back to nothing but a failure', async () => {
     const app = await openApp('/pages/index/index', {
       pages: { '/test/list': async () => ({ default: ListPage }) },

@@ -176,7 +176,9 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
       failure.value = text ?? '加载失败'
       needsLogin.value = isLoginMissing(error)
       status.value = 'failed'
-      if (!options.silent) toast(failure.value)
+      // Guests find the words in the list's place, with the way to the login, which a toast would cover.
+      const isOnPage = needsLogin.value && !rows.value.length
+      if (!options.silent && !isOnPage) toast(failure.value)
     }
   }
 
