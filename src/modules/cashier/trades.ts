@@ -1,8 +1,9 @@
 import { mallApi } from '@/utils/api'
+import { OrderStatus } from '@/utils/api/records/order'
+import type { OrderRecord } from '@/utils/api/records/order'
 import type { PayOrder } from '@/utils/api/records/payment'
 import { hasMoney } from '@/utils/phone/pay'
 import { exactAdd } from '@/utils/values/exact'
-import { isPaidOrder } from '../orders/orderStatus'
 
 /** Whether a trade is paid, or its order is: by another trade, such as on another phone. */
 export async function isSettled({ trade_id, isPaid }: Pick<PayOrder, 'trade_id' | 'isPaid'> = {}) {
@@ -13,6 +14,19 @@ export async function isSettled({ trade_id, isPaid }: Pick<PayOrder, 'trade_id' 
 export async function renewable<Trade extends object>(renew: () => Promise<Trade>) {
   return { ...(await renew()), renew }
 }
+
+const paidStates: number[] = [
+  OrderStatus.paid,
+  OrderStatus.shipped,
+  OrderStatus.received,
+  OrderStatus.completed,
+  OrderStatus.awaitingPickup,
+  OrderStatus.awaitingComment,
+]
+
+/** The mall has the money of this order. */
+export const isPaidOrder = ({ order_status, pay_status }: OrderRecord) =>
+  pay_status === 1 || paidStates.includes(order_status)
 
 /** For orders that the mall itself numbers. Add-ons with numbers of their own have a call of their own. */
 export function mallOrders(order_ids: number[]) {

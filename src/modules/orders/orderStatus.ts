@@ -1,5 +1,4 @@
 import { OrderStatus } from '@/utils/api/records/order'
-import type { OrderRecord } from '@/utils/api/records/order'
 import { isPartlyShipped } from './orderButtons'
 import type { MallOrder, OrderState } from './types'
 
@@ -28,19 +27,6 @@ export function orderState(order: MallOrder): OrderState {
     closesIn: status === OrderStatus.unpaid ? Number(order.payment_remaining_seconds) || 0 : undefined,
   }
 }
-
-const paidStates: number[] = [
-  OrderStatus.paid,
-  OrderStatus.shipped,
-  OrderStatus.received,
-  OrderStatus.completed,
-  OrderStatus.awaitingPickup,
-  OrderStatus.awaitingComment,
-]
-
-/** The mall has the money of this order. */
-export const isPaidOrder = ({ order_status, pay_status }: OrderRecord) =>
-  pay_status === 1 || paidStates.includes(order_status)
 
 /** 59 is "00:59", 3725 is "01:02:05". */
 export function countdownText(seconds: number) {

@@ -1,4 +1,4 @@
-import { isPaidOrder } from '@/modules/orders/orderStatus'
+import { isPaidOrder } from '@/modules/cashier/trades'
 import { leaveForWebPage, webAddress } from '@/platform/browser'
 import { formatAddress, onPageShow, onReturn, usePage } from '@/platform/pages'
 import { isWeChat } from '@/platform/weChatBrowser'
