@@ -11,7 +11,7 @@ import RedPacket from './RedPacket.vue'
 export default defineGoodsList({
   title: '团购专区',
   list: groupRushApi.activities,
-  panel: (_, { banner = [] }) => h(BannerSlides, { slides: banner }),
+  panel: (_, { list, banner = [] }) => h(BannerSlides, { slides: list && banner }),
   heading: '新品推荐',
   card: ({ activity_name: title, goods, region_name = '', group_owner_id, group_owner }) => {
     const leader =
