@@ -5,7 +5,7 @@ import type { PageQuery } from './records/page'
 /** Balance, points, withdrawals, cards and signed accounts. */
 export const assetsEndpoints = {
   assets: {
-    texts: ['from_type', 'score', 'top_up_num', 'type', 'use_num'],
+    texts: ['from_type', 'score'],
     asSent: ['dialog_type'],
     balance: {
       getIsPay: get<{ trade_no: string }, { is_pay: number }>('v1/user/balance/get-is-pay'),

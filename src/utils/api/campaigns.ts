@@ -8,20 +8,15 @@ import type { ScoreGoods } from './records/scoreMall'
 /** Sales and games with rules of their own. */
 export const campaignEndpoints = {
   GroupRush: {
-    texts: ['have_num', 'payment_type_status'],
     create: post<Record<string, unknown>, CreatedOrder>('group-rush/v1/default/create'),
   },
   LuckyGroup: {
-    texts: ['score'],
     create: post<Record<string, unknown>, CreatedOrder>('lucky-group/v1/default/create'),
   },
   bargain: {
-    numbers: ['reset_price'],
     create: post<Record<string, unknown>, CreatedOrder>('bargain/v1/default/create'),
   },
   subscribe: {
-    numbers: ['source'],
-    texts: ['order_type'],
     create: post<Record<string, unknown>, CreatedOrder>('subscribe/v1/default/create'),
     storeCreate: post<Record<string, unknown>, CreatedOrder>('subscribe/v1/default/store-create'),
   },

@@ -25,9 +25,6 @@ import { regionAgentCalls } from './regionAgents'
 /** Programmes that reward members, their teams and agents. */
 export const programmeEndpoints = {
   promotion: {
-    numbers: ['active_user_team_total', 'loss_user_team_total', 'user_team_order_total'],
-    texts: ['from_type', 'key', 'month_num', 'week_num'],
-    asSent: ['is_equal'],
     distribution: {
       apply: post<DistributionApplication, null>('v1/promotion/distribution/apply'),
       info: get<{}, DistributionInfo>('v1/promotion/distribution/info'),
@@ -42,7 +39,6 @@ export const programmeEndpoints = {
     communityList: get<{ town_id: number }, TownRecord[]>('area-agent/v1/default/community-list'),
   },
   contribution: {
-    texts: ['contribution_nums', 'from_type'],
     create: post<Record<string, unknown>, CreatedOrder>('contribution/v1/default/create'),
   },
   EightOutTwo: {

@@ -23,8 +23,6 @@ import type { Amount } from '../values/money'
 export const shopEndpoints = {
   Store: {
     numbers: [
-      'cashier_goods_complete_direct',
-      'cashier_is_open_discount',
       'couponLink',
       'max_platform_ratio',
       'mode',
