@@ -1,22 +1,6 @@
 import { Capacitor } from '@capacitor/core'
-import type { BleCharacteristicProperties, BleClientInterface } from '@capacitor-community/bluetooth-le'
-
-/** What is used of the phone's radio: the plugin's client in the phone app, nearby devices of its own in the demo mall. */
-export type Radio = Pick<
-  BleClientInterface,
-  | 'initialize'
-  | 'isEnabled'
-  | 'startEnabledNotifications'
-  | 'requestLEScan'
-  | 'stopLEScan'
-  | 'getDevices'
-  | 'connect'
-  | 'disconnect'
-  | 'getServices'
-  | 'startNotifications'
-  | 'write'
-  | 'writeWithoutResponse'
->
+import type { BleCharacteristicProperties } from '@capacitor-community/bluetooth-le'
+import type { Radio } from './radio'
 
 export const BluetoothFault = {
   off: 10001,

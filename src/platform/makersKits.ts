@@ -1,6 +1,6 @@
 import { Capacitor } from '@capacitor/core'
 import { phoneServices } from './phoneServices'
-import type { FoundPurifier, WeighedPerson, WeighStatus } from './phoneServices'
+import type { FoundPurifier, WeighedPerson, WeighStatus } from './phonePlugin'
 
 /** Links the body-fat scale for one person. `close` ends the link, also one that is still being opened. */
 export function openScale(person: WeighedPerson, heard: (status: WeighStatus) => void) {

@@ -3,7 +3,7 @@ import { openBrowser } from './browser'
 import { choose } from './choice'
 import { copyText } from './clipboard'
 import { hasPhoneServices, phoneServices } from './phoneServices'
-import type { Place } from './phoneServices'
+import type { Place } from './phonePlugin'
 import type { Position } from './position'
 
 export type { Place }

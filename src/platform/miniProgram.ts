@@ -1,5 +1,5 @@
 import { phoneServices } from './phoneServices'
-import type { MiniProgramTarget } from './phoneServices'
+import type { MiniProgramTarget } from './phonePlugin'
 import { toast } from './toast'
 
 /** Opens a mini program over the app; answers what it handed over once the person is back. */

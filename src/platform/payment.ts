@@ -1,5 +1,5 @@
 import { phoneServices } from './phoneServices'
-import type { PayOutcome } from './phoneServices'
+import type { PayOutcome } from './phonePlugin'
 
 export type { PayOutcome }
 

@@ -1,5 +1,5 @@
 import { phoneServices } from './phoneServices'
-import type { ShareParameters } from './phoneServices'
+import type { ShareParameters } from './phonePlugin'
 import { toast } from './toast'
 
 export type { ShareParameters }

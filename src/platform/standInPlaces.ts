@@ -1,4 +1,4 @@
-import type { Place } from './phoneServices'
+import type { Place } from './phonePlugin'
 
 export interface KnownPlace {
   name: string

@@ -3,7 +3,7 @@ import { choose } from './choice'
 import { loadDialog } from './dialogs'
 import { askModal } from './modal'
 import { parseAddress } from './pages'
-import type { CustomerChat, MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phoneServices'
+import type { CustomerChat, MiniProgramTarget, PayOutcome, Place, ShareParameters } from './phonePlugin'
 import { storedText } from './storage'
 import { toast } from './toast'
 

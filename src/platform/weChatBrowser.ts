@@ -1,6 +1,5 @@
 import { Capacitor } from '@capacitor/core'
 import { storedText } from './storage'
-import type { WeChatPrivacy } from './weChatPrivacy'
 
 export interface WeChatConfig {
   debug: boolean
@@ -19,6 +18,19 @@ export interface MenuShare {
   imgUrl: string
 }
 type OfferShare = (content: MenuShare & { success: () => void; fail: () => void }) => void
+
+export type PrivacyAnswer = { event: 'agree'; buttonId: string } | { event: 'disagree' }
+
+/** What WeChat adds where the app runs as a mini program: its privacy contract comes before anything personal. */
+export interface WeChatPrivacy {
+  getPrivacySetting: (options: {
+    success: (setting: { needAuthorization: boolean; privacyContractName: string }) => void
+  }) => void
+  /** Hears when a call has to wait for the person's answer. */
+  onNeedPrivacyAuthorization: (listener: (answer: (given: PrivacyAnswer) => void) => void) => void
+  openPrivacyContract: (options: { fail: () => void }) => void
+  exitMiniProgram: () => void
+}
 
 /** What the WeChat browser gives to the pages that it shows. */
 export interface WeChatBrowser extends Partial<WeChatPrivacy> {

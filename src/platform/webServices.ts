@@ -1,6 +1,6 @@
 import { openBrowser } from './browser'
 import { copyText } from './clipboard'
-import type { CustomerChat, ShareParameters } from './phoneServices'
+import type { CustomerChat, ShareParameters } from './phonePlugin'
 
 /** What a browser does of the phone's services in its own way. For the others there is `hasPhoneServices`. */
 

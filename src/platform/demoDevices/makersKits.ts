@@ -1,4 +1,4 @@
-import type { FoundPurifier, PhoneEvents, PurifierFilter } from '../phoneServices'
+import type { FoundPurifier, PhoneEvents, PurifierFilter } from '../phonePlugin'
 import { pause } from '../pause'
 import { giveRemote } from './remote'
 

@@ -1,6 +1,6 @@
 import type { BleCharacteristicProperties, BleService } from '@capacitor-community/bluetooth-le'
-import type { Radio } from '../bluetooth'
 import { pause } from '../pause'
+import type { Radio } from '../radio'
 import { uuid } from './device'
 import type { DemoDevice } from './device'
 import { moxibustionDevices } from './moxibustion'

@@ -1,4 +1,4 @@
-import type { WatchDevice } from '../phoneServices'
+import type { WatchDevice } from '../phonePlugin'
 import { pause } from '../pause'
 import { giveRemote } from './remote'
 

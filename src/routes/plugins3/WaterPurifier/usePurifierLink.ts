@@ -2,7 +2,7 @@ import { onScopeDispose, ref, shallowRef } from 'vue'
 import { startLoading } from '@/platform/loading'
 import { linkPurifier } from '@/platform/makersKits'
 import { phoneServices } from '@/platform/phoneServices'
-import type { PurifierFilter } from '@/platform/phoneServices'
+import type { PurifierFilter } from '@/platform/phonePlugin'
 import { toast } from '@/platform/toast'
 
 /** A page's link to its purifier, which ends with the page. */
