@@ -17,7 +17,7 @@ it.each([
 })
 
 it('tells the values of the tapped day until other days come', async () => {
-  const days = ref(['周一', '周二', '周三'])
+  const days = ref(['周一', '周二', '周三', undefined])
   const app = await onPage(() =>
     h(SeriesChart, {
       kind: 'columns',

@@ -10,7 +10,7 @@ export const area: AgentEdition = {
   folder,
   listsWithoutCentre: true,
   emptiesTabs: true,
-  regionName: ({ name, level }) => `${name} ${level ?? ''}`,
+  regionName: ({ name, level }) => [name, level].join(' '),
   hidesAgents: ({ level = 0 }, centre) => Boolean(Number(centre[`level_${level}_info_is_show`])),
   applyAgain: ({ level, realname, mobile }) =>
     redirectTo(`${folder}/apply`, { dataForm: JSON.stringify({ level, realname, mobile }) }),
