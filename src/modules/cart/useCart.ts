@@ -16,6 +16,13 @@ export interface CartApi {
   remove: (lines: readonly CartItem[]) => Promise<unknown>
 }
 
+/** What somebody has put into a cart to order it at once, by specification. */
+let chosenBefore: readonly number[] = []
+/** The next cart that shows these goods has them chosen, and nothing else. */
+export function chooseInCart(lines: readonly Pick<CartItem, 'attr_id'>[]) {
+  chosenBefore = lines.map(({ attr_id }) => attr_id)
+}
+
 interface CartOptions {
   /** What comes into the cart is chosen, until the shopper says otherwise. */
   choosesNew?: boolean
@@ -70,7 +77,14 @@ export function useCart(api: CartApi, { choosesNew }: CartOptions = {}) {
   watch(lines, (present, before) => {
     const known = new Set(before.map(keyOf))
     const isNew = (key: LineKey) => choosesNew && !known.has(key)
-    const keys = present.filter(isChoosable).map(keyOf)
+    const choosable = present.filter(isChoosable)
+    const atOnce = choosable.filter(({ attr_id }) => chosenBefore.includes(attr_id))
+    if (atOnce.length) {
+      chosenBefore = []
+      chosen.value = new Set(atOnce.map(keyOf))
+      return
+    }
+    const keys = choosable.map(keyOf)
     chosen.value = new Set(keys.filter((key) => chosen.value.has(key) || isNew(key)))
   })
   const areChosen = (some: readonly CartItem[]) => {

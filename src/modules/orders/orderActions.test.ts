@@ -21,6 +21,7 @@ it('buys a store’s goods again in that store, which sells them at its own pric
   const app = await openApp(ofStore, { as: 'promoter' })
   await app.tap('再次购买')
   expect(app.route).toBe('/plugins2/Store/cart/index')
+  expect(app.has('结算(1)')).toBe(true)
   const { mall } = app
   const [line] = mall.of(orders).find(6).price.lines
   expect(mall.of(storeCarts).of(promoter.user_id)).toMatchObject([{ goodsId: line?.goodsId, storeId: 1 }])
@@ -72,7 +73,7 @@ it('asks whether goods are wanted once more whose reply was lost', async () => {
   expect(app.route).toBe('/plugins/pages/order/detail')
   await app.tap('再次购买')
   await app.tap('不加了')
-  expect(app.route).toBe('/pages/cart/index')
+  expect([app.route, app.has('结算(0)')]).toEqual(['/pages/cart/index', false])
   const held = mall.of(carts).of(shopper.user_id)
   expect(held.find(({ goodsId }) => goodsId === 3)?.count).toBe(1)
 })

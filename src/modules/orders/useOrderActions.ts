@@ -14,6 +14,7 @@ import { emitAppEvent, onAppEvent } from '@/utils/page/eventHub'
 import { confirmed, Refusal } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { moneyText } from '@/utils/values/money'
+import { chooseInCart } from '../cart/useCart'
 import { askPayment } from '../cashier/askPayment'
 import { awaitsDoctor, consultationPage } from '../cashier/consultation'
 import { mallTrade } from '../cashier/trades'
@@ -74,6 +75,8 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
       num,
     }))
     toast((await putIntoCart(lines, cart)) || '已加入购物车')
+    if (page.isLeaving()) return
+    chooseInCart(lines)
     page.open(cart.page)
   }
 
