@@ -116,7 +116,14 @@ describe('the income log', () => {
     await app.tap('2025年12月')
     await app.tap('2026')
     await app.tap('确认')
-    expect(app.text).toContain('佣金提现')
+    expect(app.text).toMatch(/总收入：￥392\.68 .*佣金提现/)
+
+    // Nor does the month keep the total of all types when that of one gets lost.
+    app.mall.lose(promotionApi.incomes)
+    await app.tap('类型')
+    await app.tap('其他')
+    await app.tap('确认')
+    expect(app.text).toMatch(/2026年12月 类型 总收入：￥ /)
   })
 
   it('is empty for who has earned nothing', async () => {
