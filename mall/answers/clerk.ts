@@ -1,7 +1,8 @@
 import { clerkApi } from '@/routes/customDesigns/Tovimar/api'
 import { answer, refuse } from '../engine'
 import { headOf, pickupRecord } from '../stock/clinic/replies'
-import { clinic, leftOf, serviceStatus } from '../stock/clinic/visits'
+import { leftOf, serviceStatus } from '../stock/clinic/visits'
+import { clinic } from '../stock/clinic/clinic'
 import { writeOffs } from '../stock/orders/writeOffs'
 
 /** The nurse of whoever tries the clinic. */

@@ -1,4 +1,6 @@
 import type { AnyEndpoint, DataOf, QueryOf } from '@/utils/server/contract'
+import { readFields } from '@/utils/server/fieldKinds'
+import type { KindOf } from '@/utils/server/fieldKinds'
 import { Offline } from '@/utils/server/transport'
 import type { WireCall } from '@/utils/server/transport'
 import { people } from '../stock/people/people'
@@ -171,12 +173,16 @@ function decodeFields(text: string) {
   return Object.fromEntries([...fields.keys()].map((name) => [name, read(name)]))
 }
 
-function readQuery(call: WireCall): Record<string, unknown> {
-  const inUrl = decodeFields(new URL(call.url, 'http://mall').search)
-  if (call.upload) return { ...inUrl, ...call.upload.fields }
-  if (!call.body) return inUrl
+/** An address and a form bring text alone; `kindOf` tells which of it are numbers. */
+function readQuery(call: WireCall, kindOf: KindOf = () => 'texts'): Record<string, unknown> {
   const isForm = (call.headers['content-type'] ?? '').includes('urlencoded')
-  return { ...inUrl, ...(isForm ? decodeFields(call.body) : JSON.parse(call.body)) }
+  const { body = '', upload } = call
+  const texts = {
+    ...decodeFields(new URL(call.url, 'http://mall').search),
+    ...(isForm && decodeFields(body)),
+    ...upload?.fields,
+  }
+  return { ...readFields(texts, kindOf), ...(body && !isForm && JSON.parse(body)) }
 }
 
 export interface SeenCall {
@@ -195,7 +201,6 @@ interface Mishap {
 }
 
 const reviewMs = 60_000
-const defaultStart = new Date('2027-01-01T10:00:00+08:00').getTime()
 
 /** A small mall with state. Each test gets its own; `npm start` keeps one for as long as it runs. */
 export class Mall {
@@ -205,7 +210,7 @@ export class Mall {
   private reviews: { at: number; decide: () => void }[] = []
   private ids = 1000
 
-  constructor(readonly now: () => number = () => defaultStart) {}
+  constructor(readonly now = () => Date.now()) {}
 
   of<State>(part: Slice<State>): State {
     if (!this.state.has(part)) this.state.set(part, part.seed(this))
@@ -266,13 +271,12 @@ export class Mall {
   async handle(call: WireCall): Promise<string> {
     const key = keyOf(call.method, call.url)
     const [method = '', path = ''] = key.split(' ')
-    const query = readQuery(call)
-    this.calls.push({ method, path, query, headers: call.headers })
-    const work = () => this.reply(key, query, call)
+    this.calls.push({ method, path, query: readQuery(call), headers: call.headers })
+    const work = () => this.reply(key, call)
     return (await this.meetMishap(key, work)) ?? work()
   }
 
-  private async reply(key: string, query: Record<string, unknown>, call: WireCall): Promise<string> {
+  private async reply(key: string, call: WireCall): Promise<string> {
     const handler = await findHandler(key)
     if (!handler) {
       console.error(`the demo mall has no answer for ${key}`)
@@ -281,7 +285,7 @@ export class Mall {
     this.endReviews()
     try {
       const visit = new Visit(this, call)
-      const data = await handler.answer(query as never, visit)
+      const data = await handler.answer(readQuery(call, handler.endpoint.kindOf) as never, visit)
       return JSON.stringify({ code: 0, msg: visit.msg, data: written(data ?? null, handler.endpoint) })
     } catch (error) {
       if (!(error instanceof Refused)) throw error

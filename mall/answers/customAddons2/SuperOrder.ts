@@ -230,7 +230,7 @@ answer(declarationMemberApi.commissions, ({ status, ...page }, visit) =>
 
 answer(declarationMemberApi.served, ({ status, ...page }, visit) =>
   paged(
-    servedBy(visit).filter(({ is_bind }) => status === 'all' || (is_bind === 1) === (status === '1')),
+    servedBy(visit).filter(({ is_bind }) => status === 'all' || (is_bind === 1) === (status === 1)),
     page,
   ),
 )

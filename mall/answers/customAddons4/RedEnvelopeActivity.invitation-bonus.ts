@@ -10,7 +10,7 @@ import { priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
 import { redEnvelopes } from '../../stock/campaigns/redEnvelopes'
-import { isPromoter } from '../../stock/people/people'
+import { isPromoter } from '../../stock/people/callers'
 
 const folder = '/customAddons4/RedEnvelopeActivity'
 const drawn = JSON.stringify({ activity_name: '元旦开门红', redpack_money: '6.66' })

@@ -9,10 +9,8 @@ import type {
 } from '@/modules/chat/records'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import type { ChatNews } from '@/modules/chat/service/service'
-import { slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { members, people } from '../people/people'
-import { seedChats } from './seed'
 
 /** The chat service of the demo mall: what people have written, and what each of them sees of it. */
 
@@ -81,9 +79,7 @@ export class Chats {
   private readonly lastSeen = new Map<string, number>()
   private signNumber = 1
 
-  constructor(readonly mall: Mall) {
-    seedChats(this)
-  }
+  constructor(readonly mall: Mall) {}
 
   // --- logins ---
 
@@ -239,5 +235,3 @@ export class Chats {
     return { next: this.waiting.length, news: news.map(({ read }) => read()) }
   }
 }
-
-export const chats = slice((mall) => new Chats(mall))

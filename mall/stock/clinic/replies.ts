@@ -13,7 +13,8 @@ import { people } from '../people/people'
 import { minutesOfTreatment } from './pharmacy'
 import { departments, institution } from './team'
 import type { Clinician, Institution } from './team'
-import { clinic, costOf, registrationCode, serviceStatus, sourceOf, technicianOf, visitCode } from './visits'
+import { costOf, registrationCode, serviceStatus, sourceOf, technicianOf, visitCode } from './visits'
+import { clinic } from './clinic'
 import type { ClinicRecord, Registration, VisitOrder } from './visits'
 
 /** A front with the clinic's own name over its door. */

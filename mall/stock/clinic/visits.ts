@@ -9,14 +9,13 @@ import type {
 import type { PickupCounts } from '@/routes/customDesigns/Tovimar/records/tasks'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { OrderStatus } from '@/utils/api/records/order'
-import { refuse, slice } from '../../engine'
+import { refuse } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs, dayText, readCents } from '../../engine/format'
 import { wallet } from '../money/wallet'
 import { orderBook, orderById } from '../orders/orderBook'
 import type { Booked } from '../orders/orderBook'
 import type { ClinicPatient } from './patients'
-import { seedVisits } from './seed'
 import { diaries } from './team'
 import type { Clinician, Slot } from './team'
 
@@ -110,7 +109,7 @@ const prescribedBook = orderBook<Prescribed>({
   states,
   cents: ({ lines }) => costOf(lines),
   payWithin: 7 * dayMs,
-  paid: (order, mall) => mall.of(clinic).split(order),
+  paid: split,
 })
 
 /** What of a prescription is ordered by itself: each medicine, or herbs by the dose. */
@@ -177,6 +176,22 @@ function partsOf({ id, content }: ClinicRecord) {
       : [],
   )
   return [...medicine, ...treatments].filter(({ lines }) => lines.length)
+}
+
+/** What was ordered as one is sent, fetched and done by itself from now on. */
+export function split(order: VisitOrder, mall: Mall) {
+  const { record, userId, address, paidAt } = order
+  record.isPaid = true
+  const [first, ...others] = partsOf(record)
+  const statusOf = ({ kind }: Pick<VisitOrder, 'kind'>) => (kind === 'sent' ? paid : awaitingPickup)
+  if (first) Object.assign(order, first, { status: statusOf(first) })
+  for (const part of others) {
+    const { id: _, ...same } = order
+    const added = mall
+      .of(prescribedBook)
+      .add({ ...same, ...part, taken: {}, address }, { user: { user_id: userId }, now: mall.now() })
+    Object.assign(added, { status: statusOf(part), paidAt })
+  }
 }
 
 /** How many are still to be had of a line. */
@@ -332,23 +347,6 @@ export class Clinic {
     return partsOf(record).some(({ kind }) => kind === 'sent')
   }
 
-  /** What was ordered as one is sent, fetched and done by itself from now on. */
-  split(order: VisitOrder) {
-    const { record, userId, address, paidAt } = order
-    record.isPaid = true
-    const [first, ...others] = partsOf(record)
-    const statusOf = ({ kind }: Pick<VisitOrder, 'kind'>) => (kind === 'sent' ? paid : awaitingPickup)
-    if (first) Object.assign(order, first, { status: statusOf(first) })
-    for (const part of others) {
-      const { id: _, ...same } = order
-      const added = this.orders.add(
-        { ...same, ...part, taken: {}, address },
-        { user: { user_id: userId }, now: this.mall.now() },
-      )
-      Object.assign(added, { status: statusOf(part), paidAt })
-    }
-  }
-
   /** Gives the money back for what hasn't been written off. */
   refund(id: number | string, visit: Visit) {
     const own = [...this.registrations.list(visit), ...this.orders.list(visit)]
@@ -473,9 +471,3 @@ export class Clinic {
 
 /** Who gives a treatment. */
 export const technicianOf = ({ treatment }: VisitOrder) => Number(treatment?.medicine_list[0]?.tech.id)
-
-export const clinic = slice((mall) => {
-  const begun = new Clinic(mall)
-  seedVisits(begun)
-  return begun
-})

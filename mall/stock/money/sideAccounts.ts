@@ -1,7 +1,8 @@
 import { refuse, slice } from '../../engine'
 import type { Mall, Visit } from '../../engine'
 import { dayMs } from '../../engine/format'
-import { demoPeople, receiverOf } from '../people/people'
+import { demoPeople } from '../people/people'
+import { receiverOf } from '../people/callers'
 import { commissionOf, perCent, teamOrders } from '../people/teamOrders'
 import { wallet } from './wallet'
 

@@ -1,7 +1,7 @@
 import type { Visit } from '../../engine'
 import { catalogue } from '../goods/goods'
 import { orders } from '../orders/orders'
-import type { PricedLine } from '../orders/orders'
+import type { PricedLine } from '../orders/orderParts'
 import { perCent, sumOf } from '../people/teamOrders'
 
 /** What the mall adds for grain and oil, as its farmers' programme has it. */

@@ -3,14 +3,7 @@ import { catalogue } from '../goods/goods'
 import { demoPeople } from '../people/people'
 import { localShops } from '../shops/localShops'
 import { stores } from '../shops/stores'
-
-export interface CartLine {
-  goodsId: number
-  attrId: number
-  count: number
-  /** In the stores' cart only. */
-  storeId?: number
-}
+import type { CartLine } from './orderParts'
 
 /** A specification lies in a cart once, in the stores' cart once for each store. */
 const isSame = (line: Pick<CartLine, 'attrId' | 'storeId'>, other: Pick<CartLine, 'attrId' | 'storeId'>) =>

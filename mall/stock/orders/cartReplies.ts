@@ -2,7 +2,7 @@ import type { CartItem } from '@/utils/api/records/cart'
 import type { Visit } from '../../engine'
 import { priceText } from '../../engine/format'
 import { catalogue } from '../goods/goods'
-import type { CartLine } from './cart'
+import type { CartLine } from './orderParts'
 
 export function cartItem({ goodsId, attrId, count }: CartLine, visit: Visit): CartItem {
   const goods = visit.of(catalogue).find(goodsId)

@@ -10,7 +10,7 @@ import { addresses } from '../people/addresses'
 import { demoPeople, people } from '../people/people'
 import { orderById } from './orderBook'
 import { orders } from './orders'
-import type { PricedLine } from './orders'
+import type { PricedLine } from './orderParts'
 
 /** What is bought with somebody else's money. */
 export interface Instalments {

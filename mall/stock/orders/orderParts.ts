@@ -1,5 +1,34 @@
-import type { Price, PricedLine } from './orders'
 import { centsPerPoint } from '../money/wallet'
+
+export interface CartLine {
+  goodsId: number
+  attrId: number
+  count: number
+  /** In the stores' cart only. */
+  storeId?: number
+}
+
+export interface PricedLine extends CartLine {
+  /** Who sells it. */
+  mchId: number
+  name: string
+  picture: string
+  attr: string
+  /** In cents, for one. */
+  price: number
+}
+
+export interface Price {
+  lines: PricedLine[]
+  goods: number
+  shipping: number
+  couponOff: number
+  scoreUsed: number
+  scoreOff: number
+  /** Paid with the shopping card. */
+  cardOff?: number
+  total: number
+}
 
 /** An order comes from stores, or from merchants. */
 const shopOf = ({ storeId, mchId }: PricedLine) => storeId ?? mchId

@@ -3,7 +3,6 @@ import type { OrderData } from '@/utils/api/records/checkout'
 import type { AddressRecord } from '@/utils/api/records/account'
 import { addresses } from '../people/addresses'
 import { carts, deliveryCarts, localCarts, purchaserCarts, storeCarts, venueCarts } from './cart'
-import type { CartLine } from './cart'
 import { bills } from '../money/bills'
 import { coupons } from '../money/coupons'
 import { refuse, slice } from '../../engine'
@@ -17,6 +16,7 @@ import { merchantOf } from '../shops/merchants'
 import { shoppingCards } from '../money/shoppingCards'
 import { orderById } from './orderBook'
 import { byShop } from './orderParts'
+import type { CartLine, Price } from './orderParts'
 import { demoPeople, people } from '../people/people'
 import type { Person } from '../people/people'
 import { countForInviter } from '../people/teamOrders'
@@ -27,28 +27,6 @@ import { centsPerPoint, pointsFor, wallet } from '../money/wallet'
 
 const freeShippingFrom = 9900
 const shippingCents = 800
-
-export interface PricedLine extends CartLine {
-  /** Who sells it. */
-  mchId: number
-  name: string
-  picture: string
-  attr: string
-  /** In cents, for one. */
-  price: number
-}
-
-export interface Price {
-  lines: PricedLine[]
-  goods: number
-  shipping: number
-  couponOff: number
-  scoreUsed: number
-  scoreOff: number
-  /** Paid with the shopping card. */
-  cardOff?: number
-  total: number
-}
 
 export interface Order {
   id: number

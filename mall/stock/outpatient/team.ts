@@ -2,7 +2,8 @@ import type { StaffForm } from '@/routes/customDesigns/Zentaro/Store/api'
 import type { ZentaroStaffInfo } from '@/utils/session/backOffices'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { demoPeople, people, refuseLogin } from '../people/people'
+import { demoPeople, people } from '../people/people'
+import { refuseLogin } from '../people/callers'
 import { staffedClinics } from './clinics'
 
 const administrator = 1

@@ -1,6 +1,4 @@
 import { demoPayPassword } from '@/modules/payPassword/demoPayPassword'
-import { refuse, slice } from '../../engine'
-import type { Visit } from '../../engine'
 
 /** What people own stands in the wallet. */
 export interface Person {
@@ -35,12 +33,6 @@ export const demoPeople = {
 } as const
 
 export type DemoPerson = keyof typeof demoPeople
-
-/** Whoever tries a back office learns here who works there. */
-export function refuseLogin(person: Pick<Person, 'mobile' | 'password'> = demoPeople.shopper): never {
-  const { mobile, password } = person
-  return refuse(`账号或密码不正确，演示可用 ${mobile} / ${password}`)
-}
 
 interface Friend {
   id: number
@@ -171,13 +163,5 @@ export class People {
   }
 }
 
-export const people = slice(() => new People())
-
-/** Who lives by spreading the mall. */
-export const isPromoter = ({ user }: Visit) => user.level === 3
-
-/** Whom somebody gives a part of an account to: another member. */
-export function receiverOf(typed: number | string | undefined, visit: Visit) {
-  const receiver = visit.of(people).byId(Number(typed)) ?? refuse('会员不存在')
-  return receiver === visit.user ? refuse('不能转给自己') : receiver
-}
+/** A slice of the mall; the engine itself asks here who calls. */
+export const people = { seed: () => new People() }

@@ -4,7 +4,7 @@ import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { giftBook } from '../../../stock/chat/gifts'
-import { chatPeople } from '../../../stock/chat/seed'
+import { chatPeople } from '../../../stock/chat/chats'
 import { bills } from '../../../stock/money/bills'
 
 sample('/customDesigns/IM/my-gift', {}, { title: '我的礼物' })

@@ -7,7 +7,7 @@ import { patients } from '../../../stock/clinic/patients'
 import { shelves } from '../../../stock/clinic/pharmacy'
 import { departmentOf } from '../../../stock/clinic/replies'
 import { clinicians, positionNames } from '../../../stock/clinic/team'
-import { clinic } from '../../../stock/clinic/visits'
+import { clinic } from '../../../stock/clinic/clinic'
 
 const folder = '/customDesigns/Tovimar/clientSide'
 sample(`${folder}/butler`, {}, { title: '诊所管家' })

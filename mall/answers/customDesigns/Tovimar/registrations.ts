@@ -19,7 +19,7 @@ import {
   worksIn,
 } from '../../../stock/clinic/team'
 import type { Clinician } from '../../../stock/clinic/team'
-import { clinic } from '../../../stock/clinic/visits'
+import { clinic } from '../../../stock/clinic/clinic'
 
 const folder = '/customDesigns/Tovimar/clientSide'
 const doctorsOf = { patient_id: 2, store_id: 1 }

@@ -23,9 +23,11 @@ import {
   visitOfRow,
 } from '../../../stock/clinic/replies'
 import { clinicianById, founder, institution, staffByMobile, staffLogins } from '../../../stock/clinic/team'
-import { clinic, newestFirst } from '../../../stock/clinic/visits'
+import { newestFirst } from '../../../stock/clinic/visits'
+import { clinic } from '../../../stock/clinic/clinic'
 import type { Registration } from '../../../stock/clinic/visits'
-import { demoPeople, refuseLogin } from '../../../stock/people/people'
+import { demoPeople } from '../../../stock/people/people'
+import { refuseLogin } from '../../../stock/people/callers'
 import { smsCodes } from '../../../stock/people/smsCodes'
 import { staff } from '../../../stock/people/staff'
 import { applications } from './entry'

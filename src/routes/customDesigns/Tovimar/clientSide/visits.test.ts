@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { payFromBalance } from '@tests/accountSteps'
-import { clinic } from '@mall/stock/clinic/visits'
+import { clinic } from '@mall/stock/clinic/clinic'
 import { openApp } from '@tests/kit'
 import { clinicOrderApi, clinicSetting, clinicSettingApi, medicalRecordApi } from '../api'
 import type { ClinicOrder } from '../records/orders'

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { clinic } from '@mall/stock/clinic/visits'
+import { clinic } from '@mall/stock/clinic/clinic'
 import { openApp } from '@tests/kit'
 import { addPicture } from '@tests/phone'
 import { staffPatientApi } from '../api'

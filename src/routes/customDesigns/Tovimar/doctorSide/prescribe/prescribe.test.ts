@@ -3,7 +3,7 @@ import { formatAddress } from '@/platform/pages'
 import { tovimarStaff } from '@/utils/session/backOffices'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { clinic } from '@mall/stock/clinic/visits'
+import { clinic } from '@mall/stock/clinic/clinic'
 import { prescriptionApi } from '../../api'
 
 const route = '/customDesigns/Tovimar/doctorSide/prescribe'

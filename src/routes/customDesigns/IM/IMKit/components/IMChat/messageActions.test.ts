@@ -4,8 +4,7 @@ import type { OpenApp } from '@tests/kit'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { imGateApi } from '@/store/modules/im'
-import { chats } from '@mall/stock/chat/rooms'
-import { chatPeople, walkers } from '@mall/stock/chat/seed'
+import { chats, chatPeople, walkers } from '@mall/stock/chat/chats'
 
 const route = '/customDesigns/IM/IMKit/components/IMChat/index'
 const chatWith = (conversationID: string) => `${route}?conversationID=${conversationID}`

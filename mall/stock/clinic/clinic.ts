@@ -4,13 +4,15 @@ import {
 } from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import type { Prescription } from '@/routes/customDesigns/Tovimar/records/prescriptions'
 import { OrderStatus } from '@/utils/api/records/order'
+import { slice } from '../../engine'
 import { dayMs, minuteMs, priceText, timeText } from '../../engine/format'
 import { addresses } from '../people/addresses'
 import { demoPeople } from '../people/people'
 import { patients } from './patients'
 import { formulas, goodsById } from './pharmacy'
 import { clinicianById, diaries } from './team'
-import type { Clinic, ClinicRecord, Registration, VisitOrder } from './visits'
+import { Clinic, split } from './visits'
+import type { ClinicRecord, Registration, VisitOrder } from './visits'
 
 const { awaitingPickup, awaitingComment, completed, closed, cancelled, received } = OrderStatus
 const nurse = 2
@@ -66,7 +68,7 @@ function herbal(formulaId: number, doses: number, shipping_type?: string): Presc
 }
 
 /** Writes down what has happened so far, with a visit that waits at each step. */
-export function seedVisits(clinic: Clinic) {
+function seedVisits(clinic: Clinic) {
   const { mall } = clinic
   const diary = mall.of(diaries)
   const treatment = (goodsId: number, num = 1, technicianId = 5): Prescription => {
@@ -150,7 +152,7 @@ export function seedVisits(clinic: Clinic) {
   const [address] = mall.of(addresses).of(demoPeople.shopper.user_id)
   function pay(record: ClinicRecord) {
     const paidAt = record.createdAt + 20 * minuteMs
-    for (const order of clinic.ordersOf(record)) clinic.split(Object.assign(order, { paidAt, address }))
+    for (const order of clinic.ordersOf(record)) split(Object.assign(order, { paidAt, address }), mall)
     return numbered(record)
   }
   /** Hands out all that is left of it. */
@@ -242,3 +244,9 @@ export function seedVisits(clinic: Clinic) {
   pay(prescribe(visit(72031, 12, second), 74031, cold, [western([2, 1], [6, 1])]))
   clinic.pack(pay(prescribe(visit(72032, 13, second), 74032, sleep, [herbal(3, 7)])))
 }
+
+export const clinic = slice((mall) => {
+  const begun = new Clinic(mall)
+  seedVisits(begun)
+  return begun
+})

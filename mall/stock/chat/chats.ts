@@ -1,6 +1,8 @@
 import type { MessageElement, RecordedMessage } from '@/modules/chat/records'
+import { slice } from '../../engine'
 import { demoPeople } from '../people/people'
-import type { Chats, Room } from './rooms'
+import { Chats } from './rooms'
+import type { Room } from './rooms'
 
 /** What people have written to each other before anybody looks. */
 
@@ -175,8 +177,10 @@ function seedGroups(all: Chats) {
   }
 }
 
-export function seedChats(all: Chats) {
+export const chats = slice((mall) => {
+  const all = new Chats(mall)
   seedFriendsOfShopper(all)
   seedPairs(all)
   seedGroups(all)
-}
+  return all
+})
