@@ -1,4 +1,4 @@
-import { ApplyCode, BonusShopType, bonusShopApi } from '@/routes/plugins/BusinessBonus/api'
+import { ApplyCode, bonusShopApi, BonusShopType } from '@/routes/plugins/BusinessBonus/api'
 import type { BusinessLevelRecord } from '@/routes/plugins/BusinessBonus/api'
 import { roles } from '@/routes/plugins/BusinessBonus/roles'
 import type { BusinessRole } from '@/routes/plugins/BusinessBonus/roles'

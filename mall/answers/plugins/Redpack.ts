@@ -1,4 +1,4 @@
-import { redpackApi, redpackAccountApi } from '@/routes/plugins/Redpack/api'
+import { redpackAccountApi, redpackApi } from '@/routes/plugins/Redpack/api'
 import { CampaignState, RedpackKind } from '@/utils/api/records/redpack'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'

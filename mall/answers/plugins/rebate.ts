@@ -1,4 +1,4 @@
-import { rebateIndexApi, rebateApi } from '@/routes/plugins/rebate/api'
+import { rebateApi, rebateIndexApi } from '@/routes/plugins/rebate/api'
 import { addonCalls } from '@/utils/api/addons'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'

@@ -1,7 +1,7 @@
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
 import { dayMs } from '../../engine/format'
-import { chats, chatPeople } from './chats'
+import { chatPeople, chats } from './chats'
 
 /** What members can give each other in their chats. */
 const gifts = [

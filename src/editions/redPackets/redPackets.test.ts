@@ -1,5 +1,5 @@
 import { describe, expect, it } from 'vitest'
-import { redpackApi, redpackAccountApi } from '@/routes/plugins/Redpack/api'
+import { redpackAccountApi, redpackApi } from '@/routes/plugins/Redpack/api'
 import { scoreExpansionApi } from '@/routes/plugins2/ScoreExpansion/api'
 import { answer, refuse } from '@mall/engine'
 import { Mall } from '@mall/index'

@@ -3,7 +3,7 @@ import { imGateApi } from '@/store/modules/im'
 import { answer, refuse } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { chatAccount } from '../../../stock/chat/account'
-import { chats, chatPeople, walkers } from '../../../stock/chat/chats'
+import { chatPeople, chats, walkers } from '../../../stock/chat/chats'
 
 const kit = '/customDesigns/IM/IMKit/components'
 sample(`${kit}/IMConversation/index`, {}, { title: '消息' })

@@ -1,5 +1,5 @@
 import { NoPickup } from '@/modules/writeOff/noPickup'
-import { merchantClerkApi, merchantApi } from '@/routes/plugins/Mch/api'
+import { merchantApi, merchantClerkApi } from '@/routes/plugins/Mch/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'

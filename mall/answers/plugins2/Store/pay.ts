@@ -1,4 +1,4 @@
-import { cashierOrder, payResultApi, storeCashierApi, quickPayApi } from '@/routes/plugins2/Store/pay/api'
+import { cashierOrder, payResultApi, quickPayApi, storeCashierApi } from '@/routes/plugins2/Store/pay/api'
 import type { PaidOrder } from '@/routes/plugins2/Store/pay/api'
 import { answer } from '../../../engine'
 import type { Visit } from '../../../engine'

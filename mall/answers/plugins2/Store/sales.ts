@@ -1,4 +1,4 @@
-import { storeSalesApi, salesListApi } from '@/routes/plugins2/Store/orderSales/api'
+import { salesListApi, storeSalesApi } from '@/routes/plugins2/Store/orderSales/api'
 import { OrderStatus } from '@/utils/api/records/order'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'

@@ -1,4 +1,4 @@
-import { storeVideoApi, ownVideosApi } from '@/routes/plugins2/Store/shopManage/api'
+import { ownVideosApi, storeVideoApi } from '@/routes/plugins2/Store/shopManage/api'
 import type { StoreVideo } from '@/routes/plugins2/Store/shopManage/api'
 import { answer, refuse, slice } from '../../../engine'
 import type { Visit } from '../../../engine'

@@ -3,7 +3,7 @@ import { openApp } from '@tests/kit'
 import { payFromBalance, payLate } from '@tests/accountSteps'
 import { conversationIDOf } from '@/modules/chat/records'
 import { mallApi } from '@/utils/api'
-import { chats, chatPeople } from '@mall/stock/chat/chats'
+import { chatPeople, chats } from '@mall/stock/chat/chats'
 import { giftApi } from './giftApi'
 
 const chat = '/customDesigns/IM/IMKit/components/IMChat'

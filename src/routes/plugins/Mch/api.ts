@@ -6,8 +6,13 @@ import type { OrderRecord, OrderTexts } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { QuickPayOrder, QuickPayPreview, QuickPayTrade } from '@/utils/api/records/quickPay'
 import type { MerchantRecruitment, ShopApplication } from '@/utils/api/records/recruitment'
-import type { FeaturedGoods, PlaceQuery, StoreCategoryLevel } from '@/utils/api/records/store'
-import type { ShopCategory, ShopNotice } from '@/utils/api/records/store'
+import type {
+  FeaturedGoods,
+  PlaceQuery,
+  ShopCategory,
+  ShopNotice,
+  StoreCategoryLevel,
+} from '@/utils/api/records/store'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'

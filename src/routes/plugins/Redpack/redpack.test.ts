@@ -3,7 +3,7 @@ import { answer, refuse } from '@mall/engine'
 import { sideWallet } from '@mall/stock/money/sideAccounts'
 import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
-import { redpackApi, redpackAccountApi } from './api'
+import { redpackAccountApi, redpackApi } from './api'
 
 const folder = '/plugins/Redpack'
 

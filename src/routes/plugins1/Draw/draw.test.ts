@@ -4,7 +4,7 @@ import { addonCalls } from '@/utils/api/addons'
 import { answer, Mall } from '@mall/engine'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
-import { drawApi, contributionLogApi } from './api'
+import { contributionLogApi, drawApi } from './api'
 
 const draw = '/plugins1/Draw/index'
 

@@ -3,7 +3,7 @@ import { signed } from '@/modules/records/recordParts'
 import { ContributionRecord } from '@/utils/api/records/contribution'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
-import { drawApi, RecordType, contributionLogApi } from './api'
+import { contributionLogApi, drawApi, RecordType } from './api'
 
 const { earned, scoreIn, scoreOut, bonus, activation } = ContributionRecord
 const titles: Record<number, string> = {

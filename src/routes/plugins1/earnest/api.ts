@@ -1,11 +1,11 @@
 import type { DiyPage } from '@/utils/api/records/decoration'
 import type { GoodsRecord } from '@/utils/api/records/goods'
 import type {
-  OrderAddressInfo,
   CreatedOrder,
+  OrderAddressInfo,
+  OrderPreview,
   SubmitRequest,
   Transaction,
-  OrderPreview,
 } from '@/utils/api/records/checkout'
 import type { OrderGoodsRecord } from '@/utils/api/records/order'
 import type { PageList, PageQuery } from '@/utils/api/records/page'

@@ -5,7 +5,7 @@ import { Mall } from '@mall/index'
 import { cashierOrders } from '@mall/stock/money/cashierOrders'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { merchantCashierApi, merchantApi } from '../api'
+import { merchantApi, merchantCashierApi } from '../api'
 
 const cashier = '/plugins/Mch/pay/cashRegister?mch_id=3'
 

@@ -6,7 +6,7 @@ import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { merchantClerkApi, merchantApi } from '../api'
+import { merchantApi, merchantClerkApi } from '../api'
 
 const desk = '/plugins/Mch/writeoff/index'
 const waiting = '30000015'

@@ -1,6 +1,6 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { withQuery } from '@/utils/page/withQuery'
-import { teamApi, promotionApi } from './api'
+import { promotionApi, teamApi } from './api'
 import { customerFigures, customerOrderRow, customerRow } from './customers'
 
 const isFigure = (type: string): type is keyof typeof customerFigures => type in customerFigures

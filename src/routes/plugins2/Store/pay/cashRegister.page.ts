@@ -2,7 +2,7 @@ import { defineQuickPay } from '@/modules/shop/defineQuickPay'
 import { storeShop } from '@/modules/shop/shopKind'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { storeCashierApi, quickPayApi } from './api'
+import { quickPayApi, storeCashierApi } from './api'
 
 export default withQuery({ store_id: 0, money: '', remark: '' }, ({ store_id, ...start }) =>
   defineQuickPay({

@@ -7,7 +7,7 @@ import { stores } from '@mall/stock/shops/stores'
 import { Mall } from '@mall/index'
 import { payFromBalance } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
-import { storeCashierApi, quickPayApi } from './api'
+import { quickPayApi, storeCashierApi } from './api'
 
 /** Opened over another page, as from the store's home. */
 async function openCashier(storeId: number, query: object = {}) {

@@ -4,7 +4,7 @@ import { toast } from '@/platform/toast'
 import type { QueryOf } from '@/utils/server/contract'
 import { confirmed } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
-import { storeVideoApi, ownVideosApi } from './api'
+import { ownVideosApi, storeVideoApi } from './api'
 
 const done = '发布成功'
 const publish = sendOnce(

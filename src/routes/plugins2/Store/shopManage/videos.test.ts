@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { addPicture, chooseFiles } from '@tests/phone'
-import { storeVideoApi, ownVideosApi } from './api'
+import { ownVideosApi, storeVideoApi } from './api'
 
 const folder = '/plugins2/Store/shopManage'
 

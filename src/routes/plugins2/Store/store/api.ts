@@ -2,9 +2,9 @@ import type { DiyPage } from '@/utils/api/records/decoration'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type {
   FeaturedGoods,
-  StoreGoodsRecord,
   PlaceQuery,
   StoreCategoryLevel,
+  StoreGoodsRecord,
   StoreInfo,
   StoreKind,
   StoreRecord,

@@ -5,7 +5,7 @@ import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { useChat } from '@/modules/chat/session'
 import { pickedFile } from '@/platform/fileInput'
-import { chats, chatPeople, walkers } from '@mall/stock/chat/chats'
+import { chatPeople, chats, walkers } from '@mall/stock/chat/chats'
 import { sendImageMessage } from './sending'
 import { pendingGifts } from '../../pendingGifts'
 

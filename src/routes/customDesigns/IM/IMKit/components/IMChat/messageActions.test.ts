@@ -4,7 +4,7 @@ import type { OpenApp } from '@tests/kit'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { imGateApi } from '@/store/modules/im'
-import { chats, chatPeople, walkers } from '@mall/stock/chat/chats'
+import { chatPeople, chats, walkers } from '@mall/stock/chat/chats'
 
 const route = '/customDesigns/IM/IMKit/components/IMChat/index'
 const chatWith = (conversationID: string) => `${route}?conversationID=${conversationID}`

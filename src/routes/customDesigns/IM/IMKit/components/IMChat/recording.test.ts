@@ -3,7 +3,7 @@ import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { conversationIDOf } from '@/modules/chat/records'
-import { chats, chatPeople } from '@mall/stock/chat/chats'
+import { chatPeople, chats } from '@mall/stock/chat/chats'
 
 const route = '/customDesigns/IM/IMKit/components/IMChat/index'
 const { shopper, promoter } = chatPeople

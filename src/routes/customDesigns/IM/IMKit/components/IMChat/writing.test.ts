@@ -5,7 +5,7 @@ import { signOut } from '@/utils/session/session'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { imGateApi } from '@/store/modules/im'
-import { chats, chatPeople, walkers } from '@mall/stock/chat/chats'
+import { chatPeople, chats, walkers } from '@mall/stock/chat/chats'
 import { useDrafts } from '../../drafts'
 
 const route = '/customDesigns/IM/IMKit/components/IMChat/index'

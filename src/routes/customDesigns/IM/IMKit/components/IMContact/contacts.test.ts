@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
-import { chats, chatPeople, walkers } from '@mall/stock/chat/chats'
+import { chatPeople, chats, walkers } from '@mall/stock/chat/chats'
 import { selectFriends } from './selectFriends'
 
 const route = '/customDesigns/IM/IMKit/components/IMContact/index'

@@ -4,7 +4,7 @@ import { demoChatApi } from '@/modules/chat/service/demoApi'
 import { openPage } from '@/platform/pages'
 import { noticeDays, useImStore } from '@/store/modules/im'
 import { signOut } from '@/utils/session/session'
-import { chats, chatPeople } from '@mall/stock/chat/chats'
+import { chatPeople, chats } from '@mall/stock/chat/chats'
 import { showChatDialogIfDue } from './notice'
 
 const route = '/customDesigns/IM/IMKit/components/IMConversation/index'
