@@ -145,8 +145,10 @@ export const cloudStockApi = {
     editRemark: post<{ id: number; remark: string }, null>('cs-orders/edit-remark', { showLoading: true }),
 
     levelQuota: get<{}, { list?: LevelQuota[] }>('agent-user/level-quota'),
+    /** Takes one of the person's places at the level. */
     setIdentity: post<{ user_id: number; level_id: number }, null>('agent-user/set-identity', {
       showLoading: true,
+      once: true,
     }),
   }),
 }
