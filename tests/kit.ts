@@ -15,6 +15,7 @@ import { Mall } from '@mall/index'
 import { storedSession } from '@mall/stock/people/sessions'
 import type { Visitor } from '@mall/stock/people/sessions'
 import { whenTestEnds } from './endings'
+import { loseReplies } from './faults'
 import { phone } from './phone'
 
 // With the frames, so that what opens and closes in steps ends as the clock moves.
@@ -266,6 +267,7 @@ export async function openApp(route: string, options: OpenOptions = {}) {
   for (const [key, value] of Object.entries(storedSession(mall, options))) localStorage.setItem(key, value)
   if (!running) whenTestEnds(putAway)
   running = new OpenApp(mall, pages)
+  loseReplies(running)
   await running.start()
   return running
 }

@@ -1,0 +1,76 @@
+import { appendFileSync, mkdirSync } from 'node:fs'
+import { expect } from 'vitest'
+import { useTransport } from '@/utils/server/transport'
+import type { Mall } from '@mall/index'
+import { bills } from '@mall/stock/money/bills'
+import type { OpenApp } from './kit'
+
+const { FAULT, FAULT_AT = '0' } = process.env
+/** What may go out as often as it likes, though the mall writes it down. */
+const harmless = /login|upload|sms|code$|visit|browse|preview/
+
+/** What the mall holds, part by part. A bill takes nobody's money before it is paid. */
+function partsOf(mall: Mall) {
+  const seen = new Set<unknown>([mall])
+  function plain(_: string, value: unknown) {
+    if (typeof value !== 'object' || !value) return value
+    if (seen.has(value)) return undefined
+    seen.add(value)
+    return value instanceof Map || value instanceof Set ? [...value] : value
+  }
+  const parts = [...mall['state']].filter(([part]) => part !== bills)
+  return new Map(parts.map(([part, state]) => [part, JSON.stringify(state, plain)]))
+}
+
+/**
+ * With `FAULT=lost` each test loses the reply of one changing call after the other, and repeats the steps that sent it;
+ * `FAULT=500` breaks the server instead, `FAULT_AT=1` spares the first call. `.cache/faults.txt` names what the mall has
+ * done "twice" though nobody was asked, or "refused" though it was done.
+ */
+export function loseReplies(app: OpenApp) {
+  if (!FAULT) return
+  const steps: (() => Promise<void>)[] = []
+  const tried = new Set<string>()
+  let lost: { sent: string; outcome?: string } | undefined
+
+  useTransport(async (call) => {
+    const before = partsOf(app.mall)
+    const text = await app.mall.handle(call)
+    const isDone = JSON.parse(text).code === 0
+    // The first call for a part makes it: what it changes there can't be told.
+    const isChange = [...partsOf(app.mall)].some(([part, state]) =>
+      before.has(part) ? before.get(part) !== state : call.method === 'POST',
+    )
+    const sent = `${call.method} ${call.url} ${call.body ?? ''}`
+    if (sent === lost?.sent) lost.outcome ??= isDone ? (isChange ? 'twice' : 'same') : 'refused'
+    const [path = ''] = call.url.split('?')
+    if (lost || !isDone || !isChange || tried.has(path) || harmless.test(path)) return { status: 200, text }
+    tried.add(path)
+    if (tried.size <= Number(FAULT_AT)) return { status: 200, text }
+    lost = { sent }
+    if (FAULT === 'lost') throw new Error('connection lost')
+    return { status: Number(FAULT), text: '{"code":1,"msg":"服务器开小差"}' }
+  })
+
+  async function repeat() {
+    if (!lost) return
+    const isAsked = () => app.has('再次提交')
+    for (let back = 1; back <= 4; back += 1)
+      for (const step of steps.slice(-back)) if (!lost.outcome && !isAsked()) await step().catch(() => {})
+    if (isAsked()) await app.tap('取消')
+    const { outcome, sent } = lost
+    lost = undefined
+    if (!outcome || outcome === 'same') return
+    mkdirSync('.cache', { recursive: true })
+    appendFileSync('.cache/faults.txt', `${outcome}: ${sent}\n  ${expect.getState().currentTestName}\n`)
+  }
+
+  for (const name of ['tap', 'doubleTap', 'type', 'press'] as const) {
+    const act: (...values: never[]) => Promise<void> = app[name].bind(app)
+    app[name] = async (...values: never[]) => {
+      await act(...values)
+      steps.push(() => act(...values))
+      await repeat()
+    }
+  }
+}
