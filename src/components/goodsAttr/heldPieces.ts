@@ -1,5 +1,6 @@
 import { mallApi } from '@/utils/api'
 import type { CartGroup } from '@/utils/api/records/cart'
+import { listed } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import type { GoodsCart } from './krGoodsAttr.vue'
 
@@ -16,7 +17,7 @@ export async function heldPieces(goodsId: number, cart: GoodsCart) {
   const call = heldCall(cart)
   if (!call) return undefined
   const key = [cart.url, cart.store_id, cart.mch_id].join()
-  const look = looks.get(key) ?? call().finally(() => looks.delete(key))
+  const look = looks.get(key) ?? listed(call()).finally(() => looks.delete(key))
   looks.set(key, look)
   const lines = (await look).flatMap(({ list }) => list)
   return lines.reduce((sum, { goods_id, num }) => (goods_id === goodsId ? sum + num : sum), 0)

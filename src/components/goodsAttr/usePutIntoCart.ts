@@ -1,6 +1,7 @@
 import { askModal } from '@/platform/modal'
 import { pageInFront } from '@/platform/pages'
 import type { CartGroup, CartPieces } from '@/utils/api/records/cart'
+import { listed } from '@/utils/server/failure'
 import { mayHaveArrived } from '@/utils/server/transport'
 import { hasLooked } from '@/utils/server/unanswered'
 
@@ -24,7 +25,7 @@ export function usePutIntoCart() {
     const unsure = unanswered.filter(isAmong(lines))
     if (!list || !unsure.length) return lines
     const page = pageInFront()
-    const inCart = await list()
+    const inCart = await listed(list())
     hasLooked()
     const held = inCart
       .flatMap((group) => group.list)

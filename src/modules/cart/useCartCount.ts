@@ -1,6 +1,7 @@
 import { ref } from 'vue'
 import { onPageShow } from '@/platform/pages'
 import type { CartGroup } from '@/utils/api/records/cart'
+import { listed } from '@/utils/server/failure'
 import { newestOnly } from '@/utils/server/useLoad'
 import { reloadInDoubt } from '@/utils/server/unanswered'
 import { getToken } from '@/utils/session/session'
@@ -14,7 +15,7 @@ const linesForSale = (groups: CartGroup[]) => groups.flatMap((group) => group.li
  */
 export function useCartCount(list: () => Promise<CartGroup[]>, countOf = linesForSale) {
   const cartCount = ref(0)
-  const newest = newestOnly(async () => (getToken() ? countOf(await list()) : 0))
+  const newest = newestOnly(async () => (getToken() ? countOf(await listed(list())) : 0))
   async function count() {
     try {
       const answer = await newest()

@@ -5,6 +5,7 @@ import type { GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { followPlace } from '@/utils/place/nearPlace'
+import { listed } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { usePagedList } from '@/utils/server/usePagedList'
 import { pathTo } from './categories'
@@ -48,7 +49,7 @@ export function useCategoryMenu<Row>(
   }
 
   const categories = useLoad(async () => {
-    const tree = await source.tree()
+    const tree = await listed(source.tree())
     if (!isLater || categories.data) return tree
     const wanted = typeof start === 'function' ? start(tree) : start
     const linked = pathTo(tree, wanted)

@@ -3,6 +3,9 @@ import { defineComponent, h } from 'vue'
 import LoadState from '@/components/LoadState.vue'
 import { openPage, usePage } from '@/platform/pages'
 import { couponApi } from '@/modules/coupons/api'
+import { bankCardApi } from '@/modules/cards/bankCardApi'
+import { userCentreApi } from '@/routes/pages/user/api'
+import { merchantApi } from '@/routes/plugins/Mch/api'
 import { incomeManagerApi } from '@/routes/plugins/pages/assets/api'
 import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
 import { mallApi } from '@/utils/api'
@@ -60,6 +63,17 @@ it.each([
   answer(call, () => null as never)
   const app = await openApp(address, { as: 'shopper' })
   expect(app.has('重新加载')).toBe(true)
+})
+
+it.each([
+  ['/pages/user/index', userCentreApi.orderCounts, '我的订单'],
+  ['/plugins/pages/bank/list', bankCardApi.list, '还没有银行卡'],
+  ['/plugins/Mch/classify', merchantApi.categoryTree, '搜索'],
+  ['/plugins/Mch/store/index?mch_id=2', mallApi.cart.list, '去结算'],
+] as const)('shows %s where the mall has nothing to list and sends nothing', async (address, call, words) => {
+  answer(call, () => null as never)
+  const app = await openApp(address, { as: 'shopper' })
+  expect([app.has(words), app.has('重新加载')]).toEqual([true, false])
 })
 
 it('sends once, from the tap until the page has moved on', async () => {

@@ -10,7 +10,7 @@ import { advertisingFeeApi } from './api'
 async function remindOfFee() {
   if (!getToken()) return
   const page = pageInFront()
-  const { reminder_times = 0, is_reminder, reminder_text = '' } = await advertisingFeeApi.userCentre()
+  const { reminder_times = 0, is_reminder, reminder_text = '' } = (await advertisingFeeApi.userCentre()) ?? {}
   const limit = dailyLimit('adFeeModalCache', reminder_times)
   if (is_reminder !== true || !limit.allows() || page.isLeaving()) return
   limit.use()

@@ -4,6 +4,7 @@ import type { ShopKind } from '@/modules/shop/shopKind'
 import { openPage } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
 import type { CartGroup } from '@/utils/api/records/cart'
+import { listed } from '@/utils/server/failure'
 import { dollarsSymbol } from '@/utils/values/money'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
 import { merchantApi } from './api'
@@ -26,7 +27,7 @@ export const merchantShop: ShopKind = {
   home: merchantHome,
   cart: (mchId) => ({
     ...mallCart,
-    list: async () => (await mallCart.list()).filter((group) => isSoldBy(group, mchId)),
+    list: async () => (await listed(mallCart.list())).filter((group) => isSoldBy(group, mchId)),
   }),
   cartPage: '/plugins/Mch/cart/index',
   checkout: (lines) => mallCheckout(lines, merchantOrderPage),

@@ -5,6 +5,7 @@ import { onPageShow } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { CouponFromType, CouponGivingStatus, CouponType } from '@/utils/api/records/coupon'
 import type { CouponShareLog } from '@/utils/api/records/coupon'
+import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { requireLogin } from '@/utils/session/session'
@@ -32,7 +33,7 @@ export function useGivenCoupons(shareIds: number[], form_type: number) {
   const root = useRootStore()
   const gifts = giftsOf(form_type)
   const query = { coupon_share_log_ids: shareIds }
-  const offered = useLoad(() => gifts.offered(query), { immediate: false })
+  const offered = useLoad(() => given(gifts.offered(query)), { immediate: false })
   const logs = computed(() => offered.data?.list ?? [])
 
   /** What the visitor didn't get, once they have asked for all. It is told until they do something else. */
