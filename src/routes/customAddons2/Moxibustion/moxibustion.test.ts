@@ -204,7 +204,7 @@ describe('a burning device', () => {
     const before = toldTo(app, 1).length
     await search(app)
     expect(toldTo(app, 1).slice(before)).toEqual(['0x80 0x00 0x00'])
-    expect(app.has('设备可能仍在燃烧')).toBe(false)
+    expect(app.text).not.toContain('设备可能仍在燃烧')
   })
 
   it('goes out before a search on a page over its own ends its link', async () => {
@@ -212,9 +212,18 @@ describe('a burning device', () => {
     await app.open(home)
     await search(app)
     expect(toldTo(app, 1).at(-1)).toBe('0x80 0x00 0x00')
-    expect(app.has('设备可能仍在燃烧')).toBe(false)
+    expect(app.text).not.toContain('设备可能仍在燃烧')
     await app.back()
     expect(app.has('已连接')).toBe(false)
+  })
+
+  it('is told twice to go out before it is left, where it refuses at first', async () => {
+    const app = await openHome()
+    await app.tap('moxibustion_03')
+    await app.wait(700)
+    await app.open('/pages/user/index')
+    await app.wait(300)
+    expect(app.text).not.toContain('设备可能仍在燃烧')
   })
 
   it('is told of when its link drops while it is being put out', async () => {

@@ -46,8 +46,10 @@ export function useDevice(log: () => readonly KnownDevice[]) {
   /** Comes before the app itself ends a link or the page: nothing could put the device out afterwards. */
   async function putOut(linked: DeviceLink) {
     if (!linked.mayBurn) return
+    const tellOff = () => switchOff(linked, Command.ignition)
     try {
-      await switchOff(linked, Command.ignition)
+      // There is no later try from here.
+      await tellOff().catch(tellOff)
       controls.switches.isIgnition = false
     } catch (error) {
       console.info('a device may burn on', error)
