@@ -45,7 +45,7 @@ export default withQuery(opened, ({ key, type, params, formatTime, good_id }) =>
   }
 
   const isBooked = ({ group_order_goods: [group] }: ServicePreview) =>
-    group?.goods[good_id]?.reserve?.reserve_type === 1
+    group?.goods?.[good_id]?.reserve?.reserve_type === 1
 
   return defineCheckout({
     key: isStore ? 'Store' : undefined,
