@@ -259,7 +259,7 @@ export interface PrescribedRow {
 }
 
 export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
-  numbers: ['meal_time'],
+  numbers: ['meal_time', 'prescription_use_method', 'use_method'],
   texts: ['num', 'shipping_type', 'stock'],
   sent: get<PageQuery, PageList<PrescribedRow>>('doctor/order-list'),
   detail: get<{ order_id: number; record_id?: number }, Diagnosis & { id: number; medical_no: string }>(
@@ -275,7 +275,6 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
   methods: get<{}, string[] | null>('prescription/method'),
   formulas: get<PageQuery & { keyword?: string; goods_type?: number }, PageList<HerbalFormula>>(
     'prescription/index',
-    { numbers: ['prescription_use_method'] },
   ),
   /** `goods_type` is a `PrescriptionKind`; `select_type` 1: patent medicine, 2: herbs. */
   goods: get<

@@ -154,6 +154,11 @@ it('asks before a draft takes the place of what was sent from another phone sinc
   expect(app.text).not.toContain('青霉素过敏')
 })
 
+it('shows how the medicine and herbs of a sent prescription are taken', async () => {
+  const app = await openEditor(unpaid)
+  expect(app.text).toMatch(/藿香正气口服液.*用法 口服 .*四君子汤.*使用方法 煎服 /)
+})
+
 it('neither sends nor keeps a change before the sent prescription is there', async () => {
   const app = await openApp(home, { staff: 'tovimar-1' })
   app.mall.refuseNext(prescriptionApi.detail, '系统繁忙')
