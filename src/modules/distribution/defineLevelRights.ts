@@ -1,6 +1,6 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { oneself, personOf } from '@/modules/records/recordParts'
+import { personOf } from '@/modules/records/recordParts'
 import LevelCard from './LevelCard.vue'
 import type { LevelRights } from './levelRights'
 
@@ -16,14 +16,11 @@ export function defineLevelRights({ load, levelName = '等级', emptyText }: Pro
   return defineLedger({
     title: '权益中心',
     head: (_, { info }) => ({
-      // Their level in the mall is another one.
-      person: info
-        ? {
-            ...personOf(info),
-            id: undefined,
-            marks: [`账号ID: ${info.user_id ?? ''}`, `${levelName}: ${info.level_name ?? ''}`],
-          }
-        : oneself(),
+      person: info && {
+        ...personOf(info),
+        id: undefined,
+        marks: [`账号ID: ${info.user_id ?? ''}`, `${levelName}: ${info.level_name ?? ''}`],
+      },
     }),
     list: load,
     unpaged: true,

@@ -3,7 +3,7 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import SignInCalendar from '@/modules/signIn/SignInCalendar.vue'
 import SignInRules from '@/modules/signIn/SignInRules.vue'
 import { handleTime } from '@/utils/values/dates'
-import { scoreName } from '@/utils/values/money'
+import { noAmount, scoreName } from '@/utils/values/money'
 import { signInApi } from './api'
 
 async function signIn() {
@@ -14,7 +14,7 @@ async function signIn() {
 export default defineLedger({
   title: '每日签到',
   info: signInApi.account,
-  head: ({ avatar_url, continue_days = 0, score }) => ({
+  head: ({ avatar_url, continue_days = noAmount, score = noAmount }) => ({
     person: { avatar_url, nickname: `已连续签到${continue_days}天` },
     buttons: [{ name: `★ ${score || 0}`, opens: '/plugins/pages/assets/currency/index' }],
   }),

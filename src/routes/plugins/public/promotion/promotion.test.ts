@@ -96,6 +96,15 @@ describe('commissions', () => {
   })
 })
 
+it('gives nobody their level in the mall in the place of one that a programme has not told', async () => {
+  const mall = new Mall(() => Date.now())
+  mall.lose(promotionApi.rights)
+  const app = await openApp(`${folder}/rights?type=distribution`, { as: 'promoter', mall })
+  expect([app.has('周启航'), app.text.includes('钻石会员')]).toEqual([true, false])
+  await app.tap('点击重试')
+  expect(app.text).toContain('等级: ')
+})
+
 describe('the income log', () => {
   it('keeps the header of a month and of a type without income, which leads to the others', async () => {
     const app = await openApp(`${folder}/income`, { as: 'promoter' })
