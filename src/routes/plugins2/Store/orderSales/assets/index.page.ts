@@ -1,12 +1,12 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { storeAdmin } from '@/utils/session/backOffices'
 import { moneyText, dollarsSymbol } from '@/utils/values/money'
-import { storeAdminApi } from '../../admin/api'
 
 const folder = '/plugins2/Store/orderSales/assets'
 
 export default defineLedger({
   title: '店铺资产',
-  info: () => storeAdminApi.info(),
+  info: () => storeAdmin.session.load(),
   head: ({ store_name, logo_img, balance, unsettled_amount }) => ({
     person: { nickname: store_name, avatar_url: logo_img },
     main: { title: '可提现', value: moneyText(balance, dollarsSymbol('store')) },
