@@ -23,11 +23,12 @@ async function loadCentre() {
 }
 
 export default withQuery({}, () => {
-  const cash = useLoad(() => promotionApi.cashDetail(), { immediate: false, isPart: true })
+  const cash = useLoad(() => promotionApi.cashDetail(), { immediate: false, isPart: true, isHolding: true })
   return defineLedger({
     title: '推广中心',
     info: () => {
-      void cash.load()
+      // Much of it may have been withdrawn since.
+      void cash.renew()
       return loadCentre()
     },
     // Orders of others stay hidden until the mall has said that they may be looked at.

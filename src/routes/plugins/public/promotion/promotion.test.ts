@@ -5,6 +5,7 @@ import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
 import { teamOrders } from '@mall/stock/people/teamOrders'
 import { openApp } from '@tests/kit'
+import type { OpenApp } from '@tests/kit'
 import { phone } from '@tests/phone'
 import { buyerOrderApi, cloudStockOrderApi, promotionApi, teamApi } from './api'
 
@@ -26,7 +27,11 @@ it('leads from the centre to the order behind a commission, and to the withdrawa
   expect(app.text).toMatch(/提现状态 待打款 扣除手续费 -0\.25元 .*审核时间 .* 实际到账 \+24\.75元 没有更多了/)
 })
 
-it('shows what was withdrawn from the commission at once', async () => {
+it.each([
+  ['0.00', () => {}],
+  // Never what it held before.
+  ['--', ({ mall }: OpenApp) => mall.lose(promotionApi.cashDetail)],
+])('shows %s once the commission was withdrawn', async (left, meanwhile) => {
   const app = await openApp(`${folder}/index`, { as: 'promoter' })
   const [held = ''] = /可提现佣金\(元\) [\d.]+/.exec(app.text) ?? []
   await app.tap('提现')
@@ -35,12 +40,14 @@ it('shows what was withdrawn from the commission at once', async () => {
   await app.type('支付宝账号', 'zhou@example.com')
   await app.tap('全部提现')
   await app.tap('确认提现')
+  meanwhile(app)
   await app.press('123456')
   await app.tap('完成')
   expect(app.route).toBe(`${folder}/cash`)
   expect(app.text).toContain(`累计提现 ${(Number(held.split(' ')[1]) + 100).toFixed(2)}元`)
+  meanwhile(app)
   await app.back()
-  expect(app.text).toContain('可提现佣金(元) 0.00')
+  expect(app.text).toContain(`可提现佣金(元) ${left}`)
 })
 
 describe('income sources', () => {
