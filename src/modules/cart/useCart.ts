@@ -2,7 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { askModal } from '@/platform/modal'
 import { onPageShow, onPullDown } from '@/platform/pages'
 import type { CartGroup, CartItem } from '@/utils/api/records/cart'
-import { reportFailure } from '@/utils/server/failure'
+import { listed, reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
@@ -30,7 +30,7 @@ interface CartOptions {
 
 /** A cart with what is chosen in it. It is asked for on each showing; choices stay, and so does what the server holds. */
 export function useCart(api: CartApi, { choosesNew }: CartOptions = {}) {
-  const cart = useLoad(async () => (getToken() ? api.list() : []), { immediate: false })
+  const cart = useLoad(async () => (getToken() ? listed(api.list()) : []), { immediate: false })
   onPageShow(() => void cart.load())
   onPullDown(cart.load)
 

@@ -6,6 +6,7 @@ import { couponApi } from '@/modules/coupons/api'
 import { bankCardApi } from '@/modules/cards/bankCardApi'
 import { userCentreApi } from '@/routes/pages/user/api'
 import { merchantApi } from '@/routes/plugins/Mch/api'
+import { patientApi } from '@/routes/customDesigns/Tovimar/api'
 import { incomeManagerApi } from '@/routes/plugins/pages/assets/api'
 import { groupRushApi } from '@/routes/plugins1/GroupRush/api'
 import { mallApi } from '@/utils/api'
@@ -68,6 +69,7 @@ it.each([
 it.each([
   ['/pages/user/index', userCentreApi.orderCounts, '我的订单'],
   ['/plugins/pages/bank/list', bankCardApi.list, '还没有银行卡'],
+  ['/customDesigns/Tovimar/clientSide/register/index', patientApi.list, '当前就诊人：暂无就诊人'],
   ['/plugins/Mch/classify', merchantApi.categoryTree, '搜索'],
   ['/plugins/Mch/store/index?mch_id=2', mallApi.cart.list, '去结算'],
 ] as const)('shows %s where the mall has nothing to list and sends nothing', async (address, call, words) => {

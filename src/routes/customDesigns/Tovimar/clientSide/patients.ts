@@ -1,7 +1,7 @@
 import { patientForm, sentGender } from '@/modules/people/patientForm'
 import { people } from '@/modules/people/people'
 import { openPage } from '@/platform/pages'
-import { confirmed } from '@/utils/server/failure'
+import { confirmed, listed } from '@/utils/server/failure'
 import { patientApi } from '../api'
 import type { Patient } from '../records/registrations'
 
@@ -9,7 +9,7 @@ import type { Patient } from '../records/registrations'
 export const patients = people({
   ...patientForm,
   name: '就诊人',
-  list: async () => ({ list: await patientApi.list() }),
+  list: async () => ({ list: await listed(patientApi.list()) }),
   id: ({ id }) => id,
   line: ({ name, mobile }) => ({ title: [name, mobile].filter(Boolean).join(' ') }),
   edit: () => openPage('/customDesigns/Tovimar/clientSide/register/addPatient'),
