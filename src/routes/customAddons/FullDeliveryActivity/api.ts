@@ -22,6 +22,7 @@ export interface ActivityPreview extends OrderPreview {
 }
 
 export const fullDeliveryApi = coreApi('full-gift-activity/v1', {
+  numbers: ['not_allowed_create_order'],
   home: get<{}, { carousel: { url: string }[]; cate: { id: number; name: string }[] }>('default/index', {
     showLoading: true,
   }),

@@ -48,7 +48,7 @@ interface GiftRecordQuery extends PageQuery {
 /** Merchants sell cards, and services to the holders of their cards; both are bought in the store. */
 export const cardRightsApi = addonApi('card-rights/v1', {
   numbers: ['enter_model', 'qrCurrent'],
-  texts: ['latitude', 'longitude', 'num', 'total_sales'],
+  texts: ['isLicense', 'latitude', 'longitude', 'num', 'total_sales'],
   // How one becomes a merchant.
   getMerchantStatus: get<{}, MerchantEnterStatus>('enter/recruit'),
   getGoodsList: get<PageQuery, PageList<EntryGoodsRow>>('enter/get-goods-list'),
@@ -91,11 +91,14 @@ export const cardRightsApi = addonApi('card-rights/v1', {
   ),
 
   // The merchant's desk.
-  getMerchantStatistics: get<{ type: string }, MerchantStatistics>('merchant/statistics'),
+  getMerchantStatistics: get<{ type: string }, MerchantStatistics>('merchant/statistics', {
+    texts: ['type'],
+  }),
   /** The rows themselves, without a frame. */
-  getRankList: get<PageQuery & { merchant_id: number; type: string; data_type: string }, SalesRank[]>(
-    'goods/statistics',
-  ),
+  getRankList: get<
+    PageQuery & { merchant_id: number; type: string; data_type: number | string },
+    SalesRank[]
+  >('goods/statistics', { texts: ['type'] }),
   getMerchantCardOrderList: get<OrderListQuery, PageList<CardRightsOrder>>('merchant/main-card-order-list'),
   getMerchantServiceList: get<ServiceOrderQuery, PageList<CardRightsOrder>>('merchant/service-order-list'),
   getMerchantCardOrderDetail: get<{ id: number }, CardRightsOrder>('merchant/main-card-order-detail'),

@@ -77,7 +77,16 @@ type OfCycle = PageQuery & { cycle_id: number }
 type OrdersOfCycle = OfCycle & { settlement_status: CountStatus }
 
 export const operatingDividendsApi = coreApi('operating-dividends/v1', {
-  numbers: ['cycle_no', 'end_time', 'forward_rows', 'share_rows', 'start_time', 'total_users'],
+  numbers: [
+    'result',
+    'wait_aduit',
+    'cycle_no',
+    'end_time',
+    'forward_rows',
+    'share_rows',
+    'start_time',
+    'total_users',
+  ],
   texts: ['num'],
   asSent: ['enable_frontend_turnover_detail'],
   getUserInfo: get<{}, DividendInfo>('default/index'),
