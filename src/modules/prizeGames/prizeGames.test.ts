@@ -33,6 +33,14 @@ describe('the grid of prizes', () => {
     expect(app.text).toContain('您还有 4 次抽奖机会')
   })
 
+  it('tells the prize, but no chances of before, when those that are left get lost', async () => {
+    const app = await open()
+    app.mall.lose(sudokuApi.home)
+    await app.tap('抽奖')
+    await app.wait(runMs)
+    expect([app.has('再来一次'), app.text.includes('您还有 -- 次抽奖机会')]).toEqual([true, true])
+  })
+
   it('goes on where it was when another page has covered it', async () => {
     const app = await open()
     await app.tap('抽奖')
