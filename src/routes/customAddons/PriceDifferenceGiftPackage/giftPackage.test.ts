@@ -93,7 +93,7 @@ it('goes to the address that was chosen, whichever the mall names with the price
     shipping_fee: '8.00',
     pay_money: '508.00',
   }))
-  answer(giftPackageApi.create, () => ({}))
+  answer(giftPackageApi.create, () => ({ transaction: { trade_no: 'T1', trade_id: 1, order_ids: [] } }))
   const order = { price_difference_gift_package_id: 1, goods_ids: [{ goods_id: 3, self_pickup_num: 1 }] }
   await app.open(`${folder}/order_details/index?data=${encodeURIComponent(JSON.stringify(order))}`)
   await app.tap(usual?.detail ?? '')
@@ -104,5 +104,5 @@ it('goes to the address that was chosen, whichever the mall names with the price
     address_id: other?.id,
     receiver_name: other?.name,
   })
-  expect(app.text).toContain('支付失败')
+  expect(app.has('收银台')).toBe(true)
 })
