@@ -83,7 +83,7 @@ export function useWithdrawal(withdrawal: AnyWithdrawal, prove: () => void) {
   )
 
   function amountProblem(price: string) {
-    const { least = 0, holding = 0, tooMuch } = terms.value ?? {}
+    const { least = 0, holding = Infinity, tooMuch } = terms.value ?? {}
     if (Number(price) < Number(least)) return `最少提现${least}${words.value.unit}`
     if (tooMuch === undefined) return undefined
     if (!(Number(price) > 0)) return '请先填写金额'

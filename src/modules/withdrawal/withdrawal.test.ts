@@ -163,6 +163,14 @@ describe("an add-on's own form", () => {
     expect(app.text).toContain('到账 0.00元')
   })
 
+  it('leaves an amount to the mall that has not told what can be taken out', async () => {
+    const terms = () => ({ holding: undefined, ways: [ways[0]], tooMuch: '余额不足' })
+    const app = await open({ terms })
+    await app.type('最高可提现--福豆', '100')
+    await app.tap('立即提现')
+    expect(app.text).toContain('提现成功')
+  })
+
   it('asks for pictures first where the add-on wants proof', async () => {
     const send = vi.fn()
     const app = await open({ proof: () => '请上传服务协议', send })
