@@ -1,8 +1,9 @@
 import { defineComponent, h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { onBackPress, relaunch, usePage } from '@/platform/pages'
+import { relaunch } from '@/platform/pages'
 import { homeRoute } from '@/store/root'
 import { CampaignState } from '@/utils/api/records/redpack'
+import { useWayBack } from '@/utils/page/useWayBack'
 import { redpackAccountApi } from './api'
 import CampaignRow from './CampaignRow.vue'
 
@@ -19,10 +20,6 @@ const page = defineLedger({
 })
 
 export default defineComponent(() => {
-  const { moveOnLater } = usePage()
-  onBackPress(() => {
-    moveOnLater(0, () => relaunch(homeRoute))
-    return true
-  })
+  useWayBack(homeRoute, { go: relaunch })
   return () => h(page)
 })

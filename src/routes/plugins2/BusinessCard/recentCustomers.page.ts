@@ -2,8 +2,8 @@ import { defineComponent, h } from 'vue'
 import { businessCardApi } from '@/editions/businessCards/api'
 import { withBusinessCardTabs } from '@/editions/businessCards/editions'
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { useWayBack } from '@/utils/page/useWayBack'
 import teamItem from './teamItem.vue'
-import { useWayBack } from './useWayBack'
 
 const visitors = withBusinessCardTabs(
   defineLedger({

@@ -1,7 +1,7 @@
 import { defineComponent, h } from 'vue'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
-import { onBackPress, pageStack, redirectTo } from '@/platform/pages'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
+import { useWayBack } from '@/utils/page/useWayBack'
 import { useLoad } from '@/utils/server/useLoad'
 import { communityApi } from './api'
 import type { TabCounts } from './api'
@@ -11,11 +11,7 @@ const office = '/plugins2/CommunityUser/index'
 
 export default defineComponent(() => {
   // Who came by a link goes on to the office.
-  onBackPress(() => {
-    const isAlone = pageStack().open.length === 1
-    if (isAlone) redirectTo(office)
-    return isAlone
-  })
+  useWayBack(office, { ifAlone: true })
 
   const counts = useLoad(() => communityApi.counts())
   const waiting = (name: keyof TabCounts) => () => counts.data?.tab_counts?.[name] ?? 0

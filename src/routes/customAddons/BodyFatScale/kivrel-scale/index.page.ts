@@ -1,10 +1,12 @@
 import { defineComponent, h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
+import { relaunch } from '@/platform/pages'
+import { homeRoute } from '@/store/root'
+import { useWayBack } from '@/utils/page/useWayBack'
 import { pemroseApi } from '../api'
 import { bodyReport } from '../bodyReport'
 import { bodyShapes } from '../bodyShapes'
 import { dateFilter } from '../dateFilter'
-import { useWayHome } from '../useWayHome'
 
 const Reports = defineLedger({
   title: 'OstrelAI体测仪',
@@ -23,6 +25,7 @@ const Reports = defineLedger({
 })
 
 export default defineComponent(() => {
-  useWayHome()
+  // Who has scanned a station's code has no page before.
+  useWayBack(homeRoute, { go: relaunch })
   return () => h(Reports)
 })

@@ -2,7 +2,8 @@ import { defineComponent, h } from 'vue'
 import { heldGoodsLine } from '@/editions/cloudStock/goodsLines'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import EntryList from '@/modules/records/EntryList.vue'
-import { formatAddress, onBackPress, relaunch, usePage } from '@/platform/pages'
+import { formatAddress, relaunch } from '@/platform/pages'
+import { useWayBack } from '@/utils/page/useWayBack'
 import { cloudStockThreeApi } from '../api'
 
 const Inventory = defineLedger({
@@ -42,11 +43,7 @@ const Inventory = defineLedger({
 })
 
 export default defineComponent(() => {
-  const page = usePage()
   // Paid orders lead here over the pages on which they were made.
-  onBackPress(() => {
-    page.moveOnLater(0, () => relaunch('/customAddons2/CloudStockThree/index'))
-    return true
-  })
+  useWayBack('/customAddons2/CloudStockThree/index', { go: relaunch })
   return () => h(Inventory)
 })

@@ -2,9 +2,10 @@ import { groupOrderCard } from '@/editions/groupOrders/groupOrder'
 import { renewable } from '@/modules/cashier/trades'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderButton } from '@/modules/orders/orderButtons'
-import { formatAddress, onBackPress, openPage, redirectTo, usePage } from '@/platform/pages'
+import { formatAddress, openPage } from '@/platform/pages'
 import { GroupStatus } from '@/utils/api/records/groupOrder'
 import type { GroupOrder } from '@/utils/api/records/groupOrder'
+import { useWayBack } from '@/utils/page/useWayBack'
 import { withQuery } from '@/utils/page/withQuery'
 import { groupRushApi } from '../api'
 
@@ -32,11 +33,7 @@ const buttons: Record<number, OrderButton<GroupOrder>> = {
 }
 
 export default withQuery({ index: 0 }, ({ index: tab }) => {
-  const page = usePage()
-  onBackPress(() => {
-    page.moveOnLater(0, () => redirectTo('/plugins1/GroupRush/home'))
-    return true
-  })
+  useWayBack('/plugins1/GroupRush/home')
   return defineOrderList({
     title: '我的拼团',
     list: groupRushApi.groupOrderList,

@@ -1,8 +1,9 @@
 import { defineComponent, h } from 'vue'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
 import type { OrderContent } from '@/modules/orders/types'
-import { onBackPress, openPage, redirectTo } from '@/platform/pages'
+import { openPage } from '@/platform/pages'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
+import { useWayBack } from '@/utils/page/useWayBack'
 import customTabBar from '../store/customTabBar.vue'
 import { salesListApi } from './api'
 import { refundCard, refundPage, salesCard, salesLink, salesPage } from './salesCards'
@@ -85,10 +86,7 @@ const list = defineOrderList({
 export default defineComponent({
   setup() {
     // The stores' pages give way to each other: behind them all lies the centre of their owner.
-    onBackPress(() => {
-      redirectTo('/pages/user/index')
-      return true
-    })
+    useWayBack('/pages/user/index')
     return () => [h(list), h(customTabBar)]
   },
 })

@@ -1,6 +1,6 @@
 import type { Tone } from '@/modules/records/types'
 import { defineOrderList } from '@/modules/orders/defineOrderList'
-import { onBackPress, pageStack, redirectTo } from '@/platform/pages'
+import { useWayBack } from '@/utils/page/useWayBack'
 import { withQuery } from '@/utils/page/withQuery'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'
@@ -16,11 +16,7 @@ const tones: Record<number, Tone> = {
 /** Who has a level ships orders, and sees those first. */
 export default withQuery({ level: 0 }, ({ level }) => {
   // Who came by a link goes on to their centre.
-  onBackPress(() => {
-    const isAlone = pageStack().open.length === 1
-    if (isAlone) redirectTo('/customAddons2/SuperOrder/My/index')
-    return isAlone
-  })
+  useWayBack('/customAddons2/SuperOrder/My/index', { ifAlone: true })
   return defineOrderList({
     title: '我的订单',
     list: superOrderApi.list,
