@@ -15,10 +15,13 @@ const wanted = {
   either: (name: string) => (isAmount(name) ? 'texts' : undefined),
 }
 
-it('each field of a reply arrives as its type says', { timeout: 120_000 }, () => {
+it.each([
+  ['a reply', 'types'],
+  ['a query that is sent as text', 'sent'],
+] as const)('each field of %s arrives as its type says', { timeout: 120_000 }, (_, which) => {
   listReplyTypes()
   const { kinds } = JSON.parse(readFileSync(report, 'utf8')) as ReplyTypes
-  const missing = kinds.flatMap(({ place, types, given }) => {
+  const missing = kinds.flatMap(({ place, [which]: types, given }) => {
     const kindOf = fieldKinds(...given)
     return Object.entries(types).flatMap(([name, type]) => {
       const kind = wanted[type](name)

@@ -17,16 +17,19 @@ export interface OptionalFields {
 const fieldTypes = ['number', 'text', 'either'] as const
 type FieldType = (typeof fieldTypes)[number]
 
-/** Of a call where it is written: what its reply's fields are by their types, and what stands about them around it. */
-export interface ReplyKinds {
+/** Of a call where it is written: what its fields are by their types, and what stands about them around it. */
+export interface CallKinds {
   place: string
+  /** Of the reply. */
   types: Record<string, FieldType>
+  /** Of the query, where all of it is sent as text. */
+  sent: Record<string, FieldType>
   given: FieldKinds[]
 }
 
 export interface ReplyTypes {
   optional: OptionalFields[]
-  kinds: ReplyKinds[]
+  kinds: CallKinds[]
 }
 
 export const report = '.cache/replyTypes.json'
@@ -36,6 +39,10 @@ const isRecord = (type: ts.Type) => Boolean(type.flags & ts.TypeFlags.Object)
 const partsOf = (type: ts.Type) => (type.isUnion() ? type.types : [type])
 /** Words, such as `'add' | 'sub'`, are no digits. */
 const isWord = (type: ts.Type) => type.isStringLiteral() && Number.isNaN(Number(type.value || NaN))
+
+/** In the address, or as a form. */
+const isSentAsText = (call: ts.CallExpression) =>
+  call.expression.getText() === 'get' || call.getText().includes('urlencoded')
 
 const listNames = ['numbers', 'texts', 'asSent'] as const
 
@@ -113,7 +120,7 @@ class Reader {
   }
 
   /** Where records of one reply call a field differently, the narrower type counts. */
-  private typesOf(data: ts.Type): ReplyKinds['types'] {
+  private typesOf(data: ts.Type): Record<string, FieldType> {
     const found = new Map<string, Set<FieldType>>()
     this.readKinds(data, 'data', found)
     const narrowest = (types: Set<FieldType>) => fieldTypes.find((type) => types.has(type)) ?? 'either'
@@ -121,8 +128,8 @@ class Reader {
   }
 
   /** The calls that are written in a file: `get<…>('list')`. */
-  writtenIn(source: ts.SourceFile): ReplyKinds[] {
-    const calls: ReplyKinds[] = []
+  writtenIn(source: ts.SourceFile): CallKinds[] {
+    const calls: CallKinds[] = []
     const visit = (node: ts.Node, around: readonly FieldKinds[]) => {
       const kinds = ts.isObjectLiteralExpression(node) ? [kindsIn(node), ...around] : around
       ts.forEachChild(node, (child) => visit(child, kinds))
@@ -130,11 +137,13 @@ class Reader {
       const types = this.checker.getTypeAtLocation(node).getProperty('types')
       const [signature] = types ? this.given(this.checker.getTypeOfSymbol(types)).getCallSignatures() : []
       if (!signature || this.checker.getTypeAtLocation(node).getProperty('url')) return
+      const [query] = signature.getParameters()
       const own = node.arguments.filter(ts.isObjectLiteralExpression).map(kindsIn)
       const { line } = source.getLineAndCharacterOfPosition(node.getStart())
       calls.push({
         place: `${source.fileName.replace(/^.*\/src\//, 'src/')}:${line + 1}`,
         types: this.typesOf(signature.getReturnType()),
+        sent: query && isSentAsText(node) ? this.typesOf(this.checker.getTypeOfSymbol(query)) : {},
         given: [...own, ...kinds],
       })
     }

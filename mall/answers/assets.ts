@@ -101,7 +101,7 @@ const WithdrawalType = 2
 
 answer(walletApi.balanceList, ({ type, ...page }, visit) => {
   if (Number(type) === WithdrawalType) return withdrawalLog('balance', page, visit)
-  const entries = ownEntries('balance', visit).filter(({ kind }) => kind === balanceKinds[type])
+  const entries = ownEntries('balance', visit).filter(({ kind }) => kind === balanceKinds[Number(type)])
   return paged(
     entries.map((entry) => logRow('balance', entry)),
     page,
@@ -142,7 +142,7 @@ function logOf(account: string, page: PageQuery, visit: Visit) {
 
 answer(mallApi.assets.currency.scoreList, ({ status, code, ...page }, visit) => {
   if (code) return logOf('currency', page, visit)
-  return Number(status ?? settled) === settled ? logOf('score', page, visit) : paged<AssetLogRow>([], page)
+  return (status ?? settled) === settled ? logOf('score', page, visit) : paged<AssetLogRow>([], page)
 })
 
 answer(assetApi.info, (_, visit) => ({
@@ -181,5 +181,5 @@ answer(bottleCouponApi.info, (_, visit) => {
   }
 })
 answer(bottleCouponApi.log, ({ capital_type, type, ...page }, visit) =>
-  Number(type) === settled ? logOf(capital_type, page, visit) : paged<AssetLogRow>([], page),
+  type === settled ? logOf(capital_type, page, visit) : paged<AssetLogRow>([], page),
 )

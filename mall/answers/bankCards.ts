@@ -18,7 +18,7 @@ sample('/plugins/pages/bank/card-detail', { id: 3 })
 const ownCard = (id: unknown, visit: Visit) => visit.of(bankCards).own(visit.user.user_id, id)
 
 function cardRecord({ signedFor, ...card }: HeldCard, payType?: number): BankCard {
-  const isSigned = payType ? signedFor.includes(Number(payType)) : signedFor.length > 0
+  const isSigned = payType ? signedFor.includes(payType) : signedFor.length > 0
   return { ...card, is_auth: isSigned ? 1 : 0 }
 }
 

@@ -67,7 +67,7 @@ export function answerBlindBoxes({ api }: BlindBoxEdition, name: string, folder:
   answer(api.goodsList, ({ cate_id, keyword, ...page }, visit) => {
     const found = visit
       .of(catalogue)
-      .search({ keyword, categoryId: Number(cate_id) || 0 })
+      .search({ keyword, categoryId: cate_id || 0 })
       .filter(isBox)
     return paged(
       found.map((goods) => ({ goods: goodsRow(goods, visit) })),
@@ -107,7 +107,7 @@ export function answerBlindBoxes({ api }: BlindBoxEdition, name: string, folder:
     ),
   )
   answer(api.bonusLogDetail, ({ bonus_log_id, ...page }, visit) => {
-    const log = logsOf(visit).find(({ id }) => id === Number(bonus_log_id)) ?? refuse('分红记录不存在')
+    const log = logsOf(visit).find(({ id }) => id === bonus_log_id) ?? refuse('分红记录不存在')
     const { order } = log
     const times = timesPaid(order, visit.now)
     // The next one is on its way.

@@ -78,7 +78,7 @@ answer(mallApi.index.getWelfareProjectData, ({ type, status, limit }, visit) => 
   // What was won costs nothing.
   const purchases = latestPurchases(visit).filter(raised)
   const total = purchases.reduce((sum, purchase) => sum + raised(purchase), 0)
-  const counts = purchases.filter(({ at }) => visit.now - at > 2 * dayMs === (Number(status) === 1))
+  const counts = purchases.filter(({ at }) => visit.now - at > 2 * dayMs === (status === 1))
   const movements: WelfareMovement[] = [
     {
       desc: '为云和县梅源小学图书角购置少儿读物与书架，感谢每一位下单的伙伴，书单与签收照片已在公告中公示',
@@ -101,7 +101,7 @@ answer(mallApi.index.getWelfareProjectData, ({ type, status, limit }, visit) => 
     total_finance: priceText(raised(purchase)),
   }))
   return {
-    list: (type === 'order' ? orders : movements).slice(0, Number(limit)),
+    list: (type === 'order' ? orders : movements).slice(0, limit),
     topData: { total_finance: priceText(total), finance: priceText(total - givenAway) },
   }
 })

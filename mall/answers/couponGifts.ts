@@ -18,8 +18,8 @@ answer(givable, ({ from_type, ...page }, visit) => {
   const found = book
     .givableBy(visit.user.user_id)
     .map((copy) => book.record(copy))
-    .filter((copy) => copy.from_type === Number(from_type))
-  const isStores = Number(from_type) === CouponFromType.store
+    .filter((copy) => copy.from_type === from_type)
+  const isStores = from_type === CouponFromType.store
   return { ...paged(found, page), give_type: isStores ? GiveType.member : GiveType.link }
 })
 
@@ -38,7 +38,7 @@ function oneByOne(ids: readonly number[], work: (id: number) => unknown): Failed
 
 for (const gifts of [mallGifts, storeGifts]) {
   answer(gifts.give, ({ user_coupon_ids, receive_user_id }, visit) => {
-    const receiver = visit.of(people).byId(Number(receive_user_id)) ?? refuse('会员不存在')
+    const receiver = visit.of(people).byId(receive_user_id) ?? refuse('会员不存在')
     if (receiver === visit.user) refuse('不能转赠给自己')
     return oneByOne(user_coupon_ids, (id) => visit.of(coupons).hand(visit.user.user_id, id, receiver.user_id))
   })

@@ -66,7 +66,7 @@ for (const [api, from] of [
     const book = visit.of(coupons)
     const wanted = types.split(',').filter(Boolean)
     const found = book
-      .ownedBy(visit.user.user_id, Number(used_status))
+      .ownedBy(visit.user.user_id, used_status)
       .map((copy) => ({ copy, ...book.record(copy) }))
       .filter(({ from_type, coupon: { type } }) => {
         return from_type === from && (!wanted.length || wanted.includes(String(type)))
@@ -84,7 +84,7 @@ for (const [api, from] of [
     const found = visit
       .of(coupons)
       .offersTo(visit.guest?.user_id)
-      .filter((coupon) => coupon.from_type === from && (!Number(type) || coupon.type === Number(type)))
+      .filter((coupon) => coupon.from_type === from && (!type || coupon.type === Number(type)))
     return paged(found, page)
   })
 }
@@ -139,7 +139,7 @@ const merchantRows = (names: readonly number[]) =>
   merchants.filter(({ id }) => names.includes(id)).map(merchantRow)
 
 function scopePage<Row>(rows: readonly Row[], query: PageQuery): ScopePage<Row> {
-  return { ...paged(rows, query), page_size: Number(query.limit) || 10 }
+  return { ...paged(rows, query), page_size: query.limit || 10 }
 }
 
 /** Only what a coupon names is listed: one for everything lists nothing. */
@@ -184,7 +184,7 @@ answer(couponApi.jumpCheck, ({ goods_id, user_coupon_id }, visit) => {
   const copy = book.copy(user_coupon_id)
   const offer = book.offer(copy.coupon_id)
   if (copy.userId !== visit.user.user_id || !book.isGood(copy)) refuse('该优惠券已失效')
-  if (!book.countsFor(offer, Number(goods_id), Number(offer.store_id) || 0)) refuse('该商品不可使用此优惠券')
+  if (!book.countsFor(offer, goods_id, Number(offer.store_id) || 0)) refuse('该商品不可使用此优惠券')
   return null
 })
 

@@ -71,8 +71,8 @@ answer(reserveApi.platform.reserveDetail, ({ goods_id }, visit) => {
 })
 
 answer(goods.collect, ({ goods_id, type }, visit) => {
-  visit.of(catalogue).setFavourite(visit.user.user_id, goods_id, Number(type) === 1)
-  visit.msg = Number(type) === 1 ? '收藏成功' : '已取消收藏'
+  visit.of(catalogue).setFavourite(visit.user.user_id, goods_id, type === 1)
+  visit.msg = type === 1 ? '收藏成功' : '已取消收藏'
   return null
 })
 

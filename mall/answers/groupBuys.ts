@@ -101,7 +101,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
       .filter(({ state }) => state !== 'sold out')
     const activities = goods.map((one) => ({ ...activity(one, visit), cover_pic: one.gallery[0] }))
     return paged(
-      activities.filter(({ status }) => status === Number(query.status)),
+      activities.filter(({ status }) => status === query.status),
       query,
     )
   })
@@ -123,7 +123,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
     }
   })
 
-  answer(api.openGroups, (query, visit) => paged(openGroups(Number(query.active_id), visit), query))
+  answer(api.openGroups, (query, visit) => paged(openGroups(query.active_id, visit), query))
 
   answer(api.group, ({ open_group_id }, visit) => {
     const groups = visit.of(groupBuys[kind])
@@ -154,7 +154,7 @@ export function answerGroupBuy(edition: GroupBuyEdition, place: Place) {
     const found = visit
       .of(groupBuys[kind])
       .ofUser(visit.user.user_id)
-      .filter(({ status }) => !query.order_status || status === Number(query.order_status))
+      .filter(({ status }) => !query.order_status || status === query.order_status)
     const rows = found.map(({ group, order, status }) => {
       const [line = refuse('订单不存在')] = order.price.lines
       return {

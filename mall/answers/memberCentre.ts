@@ -38,8 +38,8 @@ answer(favouriteStoreApi.list, (page, visit) => {
 answer(favouriteStoreApi.collect, ({ store_id, type }, visit) => {
   const all = visit.of(favouriteStores)
   const kept = new Set(all.get(visit.user.user_id))
-  if (Number(type) === 1) kept.add(Number(store_id))
-  else kept.delete(Number(store_id))
+  if (type === 1) kept.add(store_id)
+  else kept.delete(store_id)
   all.set(visit.user.user_id, kept)
   return null
 })

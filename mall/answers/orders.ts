@@ -58,11 +58,11 @@ answer(order.detail, ({ order_id }, visit) => ({
 
 answer(order.updateOrder, ({ id, order_status }, visit) => {
   const ofClinic = visit.of(clinic).bookOf(id)
-  if (ofClinic && Number(order_status) === OrderStatus.closed) return ofClinic.cancel(id, visit)
+  if (ofClinic && order_status === OrderStatus.closed) return ofClinic.cancel(id, visit)
   if (ofClinic) return visit.of(clinic).receive(id, visit)
   const found = ownOrder(id, visit)
-  if (Number(order_status) === OrderStatus.closed) visit.of(orders).cancel(found)
-  else if (Number(order_status) === OrderStatus.received) visit.of(orders).receive(found)
+  if (order_status === OrderStatus.closed) visit.of(orders).cancel(found)
+  else if (order_status === OrderStatus.received) visit.of(orders).receive(found)
   else refuse('暂不支持该操作')
   return null
 })

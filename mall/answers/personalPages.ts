@@ -13,7 +13,7 @@ sample('/plugins/public/pers-home-page/index', { type: 'grass', userId: 77 })
 
 answer(profileApi.detail, ({ user_id }, visit) => {
   const pages = visit.of(personalPages)
-  const person = user_id ? pages.find(Number(user_id)) : visit.user
+  const person = user_id ? pages.find(user_id) : visit.user
   return pages.profile(person ?? refuse('用户不存在'), visit.guest?.user_id ?? 0)
 })
 
@@ -27,7 +27,7 @@ answer(profileApi.people, ({ user_id, type, ...page }, visit) => {
   const pages = visit.of(personalPages)
   const viewer = visit.guest?.user_id ?? 0
   return paged(
-    pages.around(Number(user_id), type).map((person) => pages.as(person, viewer)),
+    pages.around(user_id, type).map((person) => pages.as(person, viewer)),
     page,
   )
 })
@@ -61,6 +61,6 @@ answer(profileApi.report, (_, visit) => {
 })
 
 answer(mallApi.public.follow, ({ follow_id }, visit) => {
-  visit.of(personalPages).toggleFollow(visit.user.user_id, Number(follow_id))
+  visit.of(personalPages).toggleFollow(visit.user.user_id, follow_id)
   return null
 })

@@ -126,7 +126,7 @@ answer(promotionApi.cashList, ({ status, ...page }, visit) => {
   const rows = visit
     .of(withdrawals)
     .of(visit.user.user_id, 'income')
-    .filter(({ state }) => status === '' || state === Number(status))
+    .filter(({ state }) => status === '' || state === status)
     .map((withdrawal) => {
       const row = logRow(withdrawal)
       return {
@@ -174,7 +174,7 @@ const customerRow = ({ id, orders: bought, joinedAt, ...customer }: Customer) =>
 })
 
 answer(promotionApi.myCustomerList, ({ level, keyword, type, ...page }, visit) => {
-  const tier = Number(level) === 1 ? 1 : 2
+  const tier = level === 1 ? 1 : 2
   const found = customersOf(visit, tier, type).filter(
     ({ nickname, mobile }) => nickname.includes(keyword) || mobile.includes(keyword),
   )
@@ -186,7 +186,7 @@ answer(promotionApi.myCustomerList, ({ level, keyword, type, ...page }, visit) =
 const freight = 800
 
 answer(teamApi.orders, ({ level, ...page }, visit) => {
-  const rows = newOrdersOf(visit, Number(level) === 1 ? 1 : 2).map((order) => ({
+  const rows = newOrdersOf(visit, level === 1 ? 1 : 2).map((order) => ({
     order_no: order.no,
     pay_money: priceText(order.cents + freight),
     goods_price: order.price,

@@ -66,7 +66,7 @@ export function subAgents(
 ): SubAgents {
   return {
     ...paged(
-      agents.below(user.user_id, Number(level)).map((agency) => {
+      agents.below(user.user_id, level).map((agency) => {
         const { user_id, avatar_url, nickname, mobile } = agency.agent
         return { user_id, user: { avatar_url, nickname, mobile }, address: addressOf(agency) }
       }),
@@ -119,7 +119,7 @@ for (const { key, calls, folder, name } of addons) {
     }
   })
   answer(calls.logList, ({ list_type, ...page }, visit) => {
-    const isSettled = Number(list_type) === 2
+    const isSettled = list_type === 2
     const orders = regionOrdersOf(agentsOf(visit), visit).filter((order) => order.isSettled === isSettled)
     return paged(
       orders.map((order) => ({
@@ -140,11 +140,11 @@ for (const { key, calls, folder, name } of addons) {
   answer(calls.getRegion, ({ parent_id }, visit) => regionsBelow(agentsOf(visit), Number(parent_id)))
   answer(calls.getDistrictList, () => branchesOf(0))
   answer(calls.getTownList, ({ district_id, type }, visit) => {
-    const towns = townsOf(Number(district_id))
+    const towns = townsOf(district_id)
     return type ? withAgents(agentsOf(visit), AgentLevel.town, towns) : towns
   })
   answer(calls.getCommunityList, ({ town_id }, visit) =>
-    withAgents(agentsOf(visit), AgentLevel.community, communities(Number(town_id))),
+    withAgents(agentsOf(visit), AgentLevel.community, communities(town_id)),
   )
 
   answer(calls.apply, (form, visit) => {

@@ -9,8 +9,8 @@ const { areaAgent } = addonCalls
 const { user } = mallApi
 
 answer(user.addressInfo, () => Object.fromEntries(regions.map((region) => [region.id, region])))
-answer(user.townList, ({ district_id }) => ({ list: townsOf(Number(district_id)) }))
-answer(regionApi.communityList, ({ street_id }) => ({ community_list: communitiesOf(Number(street_id)) }))
+answer(user.townList, ({ district_id }) => ({ list: townsOf(district_id) }))
+answer(regionApi.communityList, ({ street_id }) => ({ community_list: communitiesOf(street_id) }))
 
 export function branchesOf(parentId: number): RegionBranch[] {
   const below = regions.filter(({ parent_id }) => parent_id === parentId)
@@ -18,5 +18,5 @@ export function branchesOf(parentId: number): RegionBranch[] {
 }
 
 answer(areaAgent.communityList, ({ town_id }) =>
-  communitiesOf(Number(town_id)).map(({ id, community_name }) => ({ id, name: community_name })),
+  communitiesOf(town_id).map(({ id, community_name }) => ({ id, name: community_name })),
 )

@@ -33,7 +33,7 @@ export function answerStoreOrders(
   /** Without one that was chosen, the shopper's default address. */
   function addressOf(data: OrderData, visit: Visit) {
     const book = visit.of(addresses).of(visit.user.user_id)
-    return book.find(({ id }) => id === Number(data.address_id)) ?? book[0]
+    return book.find(({ id }) => id === data.address_id) ?? book[0]
   }
 
   answer(api.preview, (request, visit) => {

@@ -99,7 +99,7 @@ export function answerTeamBonus(api: TeamBonusApi, rules: Programme) {
   )
   answer(api.clientHead, (_, visit) => ({ ...memberOf(visit), callPhone: 1 }))
   answer(api.clients, ({ level, ...page }, visit) =>
-    paged(customersOf(visit, Number(level) === 1 ? 1 : 2).map(clientRecord), page),
+    paged(customersOf(visit, level === 1 ? 1 : 2).map(clientRecord), page),
   )
   answerSettled(api)
   return programme

@@ -79,9 +79,9 @@ for (const list of [cart.list, cartApi.held])
 
 export function checkedLine(visit: Visit, line: { goods_id: number; attr_id: number; num: number }) {
   const sku = visit.of(catalogue).sku(line.goods_id, line.attr_id)
-  const count = Number(line.num)
+  const count = line.num
   if (!(count >= 1) || count > sku.stock) refuse('库存不足')
-  return { goodsId: Number(line.goods_id), attrId: sku.id, count }
+  return { goodsId: line.goods_id, attrId: sku.id, count }
 }
 
 answer(
@@ -99,7 +99,7 @@ answer(cartApi.batchAdd, ({ goods_list }, visit) => {
 answer(cartApi.remove, ({ list }, visit) => {
   visit.of(carts).remove(
     visit.user.user_id,
-    list.map(({ attr_id }) => Number(attr_id)),
+    list.map(({ attr_id }) => attr_id),
   )
   return null
 })
@@ -130,7 +130,7 @@ export function preview(
 ): OrderPreview {
   const { user } = visit
   const book = visit.of(addresses).of(user.user_id)
-  const address = book.find(({ id }) => id === Number(data.address_id))
+  const address = book.find(({ id }) => id === data.address_id)
   const withoutCoupons = priced.goods - priced.couponOff
   const score = visit.of(orders).usableScore(user, withoutCoupons)
   const card = visit.of(orders).usableCard(user, data, withoutCoupons - priced.scoreOff)

@@ -105,7 +105,7 @@ for (const api of Object.values(transferApis)) {
 
 answer(mallApi.user.searchUser, ({ user_id, type }, visit) => {
   const everybody = visit.of(people)
-  const found = Number(type) === 1 ? everybody.byMobile(String(user_id)) : everybody.byId(Number(user_id))
+  const found = type === 1 ? everybody.byMobile(String(user_id)) : everybody.byId(Number(user_id))
   const { user_id: id, nickname, avatar_url, mobile } = found ?? refuse('暂未搜索到相关会员')
   return { id, nickname, avatar_url, mobile }
 })

@@ -129,7 +129,7 @@ answer(withdrawalApi.detail, ({ id }, visit) => {
 })
 
 answer(receiptApi.reminder, ({ withdraw_source }, visit) => {
-  const account = Number(withdraw_source) === WithdrawSource.balance ? 'balance' : 'income'
+  const account = withdraw_source === WithdrawSource.balance ? 'balance' : 'income'
   const waits = visit
     .of(withdrawals)
     .of(visit.user.user_id, account)

@@ -2,9 +2,8 @@ import type { PageQuery } from '@/utils/api/records/page'
 
 /** The asked page of `rows`, as the mall's list calls answer. */
 export function paged<Row>(rows: readonly Row[], { page, limit }: PageQuery = {}) {
-  // A GET brings its numbers as text.
-  const size = Math.max(1, Number(limit) || 10)
-  const at = Math.max(1, Number(page) || 1)
+  const size = Math.max(1, limit || 10)
+  const at = Math.max(1, page || 1)
   return {
     list: rows.slice((at - 1) * size, at * size),
     page: at,

@@ -70,7 +70,7 @@ export class Forms {
   readonly submissions: (FormSubmission & { id: number; user_id: number })[] = []
 
   template(id: number) {
-    return this.templates.get(Number(id)) ?? refuse('表单不存在')
+    return this.templates.get(id) ?? refuse('表单不存在')
   }
 }
 

@@ -248,7 +248,7 @@ answer(pemroseApi.member, ({ keyword }, visit) => {
 
 answer(pemroseApi.deduct, ({ user_id, score, desc }, visit) => {
   checkManager(visit)
-  const userId = Number(user_id)
+  const userId = user_id
   if (Number(score) > sum(scoresOf(visit, userId, managedStore))) refuse('用户积分不足')
   const change = { userId, storeId: managedStore, at: visit.now, kind: 'deduct' as const, desc }
   visit.of(station).scores.unshift({ ...change, num: -Number(score) })

@@ -58,9 +58,9 @@ answer(bottleActivityApi.list, (page, visit) =>
 )
 
 answer(bottleActivityApi.join, ({ id, num: asked }, visit) => {
-  const activity = visit.of(activities).find((one) => one.id === Number(id)) ?? refuse('活动不存在')
+  const activity = visit.of(activities).find((one) => one.id === id) ?? refuse('活动不存在')
   if (visit.now < activity.startsAt || visit.now >= activity.endsAt) refuse('活动不在进行中')
-  const num = Number(asked)
+  const num = asked
   if (!Number.isInteger(num) || num < activity.min || num > activity.max) {
     refuse(`每次可投入${activity.min}~${activity.max}`)
   }

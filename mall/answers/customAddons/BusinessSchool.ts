@@ -60,7 +60,7 @@ answer(businessSchoolApi.category, () => categories)
 
 answer(businessSchoolApi.list, ({ category_id, keyword = '', ...page }, { mall }) => {
   const rows = seeds.flatMap(([name, category], index) => {
-    const isWanted = (!Number(category_id) || category === Number(category_id)) && name.includes(keyword)
+    const isWanted = (!category_id || category === category_id) && name.includes(keyword)
     const { row, place } = courseAt(index, mall)
     return isWanted ? [{ ...row, address_text: place?.short }] : []
   })
@@ -68,7 +68,7 @@ answer(businessSchoolApi.list, ({ category_id, keyword = '', ...page }, { mall }
 })
 
 answer(businessSchoolApi.detail, ({ id }, { mall }) => {
-  const { row, place, about } = courseAt(Number(id) - 1, mall)
+  const { row, place, about } = courseAt(id - 1, mall)
   return {
     ...row,
     address: place?.whole,

@@ -96,7 +96,7 @@ answer(cloudClinicApi.check, (tester, visit) => {
   const { user_id: userId } = visit.user
   const { testers, finished, used } = visit.of(clinic)
   if (leftOf(visit) <= 0) refuse('检测次数不足')
-  testers.set(userId, { ...tester, sex: Number(tester.sex) })
+  testers.set(userId, { ...tester, sex: tester.sex })
   used.set(userId, (used.get(userId) ?? 0) + 1)
   const { name, mobile: phone } = tester
   const report = { constitutionNames: '平和质', time: timeText(visit.now), pdf: '', name, phone }

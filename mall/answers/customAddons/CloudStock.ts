@@ -77,7 +77,7 @@ function priced({ price_difference_gift_package_id, goods_ids }: PackageOrder, v
 answer(giftPackageApi.preview, (request, visit) => {
   const { lines, shipping, total } = priced(request, visit)
   const book = visit.of(addresses).of(visit.user.user_id)
-  const chosen = book.find(({ id }) => id === Number(request.address_id))
+  const chosen = book.find(({ id }) => id === request.address_id)
   return {
     is_show_address: shipping > 0,
     address_info: chosen ?? book.find(({ is_default }) => is_default === 1) ?? null,

@@ -56,7 +56,7 @@ answer(contentMatrixApi.getCateList, () => categories)
 answer(contentMatrixApi.getList, ({ tid, keyword, ...page }) => {
   const found = contents.filter(
     ({ category, content }) =>
-      (!tid || category === Number(tid)) && `${content.title}\n${content.content ?? ''}`.includes(keyword),
+      (!tid || category === tid) && `${content.title}\n${content.content ?? ''}`.includes(keyword),
   )
   return paged(
     found.map(({ content }) => content),

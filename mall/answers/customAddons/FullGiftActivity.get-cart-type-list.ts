@@ -28,7 +28,7 @@ answer(fullDeliveryApi.home, (_, visit) => ({
 }))
 
 answer(fullDeliveryApi.goods, ({ cate_id, ...page }, visit) => {
-  const found = visit.of(catalogue).search({ categoryId: Number(cate_id) })
+  const found = visit.of(catalogue).search({ categoryId: cate_id })
   return paged(
     found.filter(({ state }) => state !== 'sold out').map((goods) => goodsRow(goods, visit)),
     page,
@@ -51,7 +51,7 @@ answer(cart.update, (line, visit) => {
   return null
 })
 answer(cart.remove, ({ list }, visit) => {
-  const attrIds = list.map(({ attr_id }) => Number(attr_id))
+  const attrIds = list.map(({ attr_id }) => attr_id)
   visit.of(deliveryCarts).remove(visit.user.user_id, attrIds)
   return null
 })

@@ -53,7 +53,7 @@ answer(jointPerformanceApi.periods, ({ status, ...page }, visit) =>
 )
 
 answer(jointPerformanceApi.members, ({ type, id, page, size }, visit) => {
-  const buyers = buyersOf(visit, Number(type), Number(id))
+  const buyers = buyersOf(visit, type, Number(id))
   return {
     ...paged(
       buyers.map(({ user, cents }) => ({

@@ -56,7 +56,7 @@ answer(leaseApi.account, (_, visit) => ({
 }))
 answer(leaseIncomeApi.capital, ({ type, status, ...page }, visit) => {
   const states = { settled: 1, unsettled: 0 }
-  const earned = Number(type) === 1 ? commission : score
+  const earned = type === 1 ? commission : score
   return paged(
     earned.records(visit, status, states).map((order, index) => ({
       id: index + 1,

@@ -33,8 +33,7 @@ answer(leaseMallApi.counts, ({ status, change_type, ...page }, visit) => {
     .of(leaseOrders)
     .changesOf(visit.user.user_id)
     .filter(({ change }) => !change_type || change === change_type)
-    // A GET brings its numbers as text.
-    .filter(({ isSettled }) => status === undefined || Number(status) === Number(isSettled))
+    .filter(({ isSettled }) => status === undefined || status === Number(isSettled))
   return paged(
     changes.map(({ id, no, time, price, change = '' }) => ({
       id,

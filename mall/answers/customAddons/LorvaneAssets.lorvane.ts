@@ -62,7 +62,7 @@ answer(lorvaneApi.summary, (_, visit) => ({
 }))
 
 answer(lorvaneApi.rewards, ({ status, ...page }, visit) => {
-  const rows = Number(status)
+  const rows = status
     ? received(visit).map(({ id, reason, amount, time }) => ({
         id,
         desc: reason,
@@ -109,7 +109,7 @@ answer(lorvaneApi.withdraw, ({ price, type, name: payee }, visit) => {
 answer(lorvaneApi.withdrawals, ({ status, ...page }, visit) =>
   paged(
     made(visit)
-      .filter(({ state }) => status === '' || state === Number(status))
+      .filter(({ state }) => status === '' || state === status)
       .map((withdrawal) => {
         const { change_num, status_text, type, transfer_result } = logRow(withdrawal)
         const { fee, actual } = paidFor(withdrawal)

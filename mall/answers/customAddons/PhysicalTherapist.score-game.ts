@@ -33,7 +33,7 @@ answer(therapistApi.info, (_, visit) => ({
 }))
 
 answer(therapistApi.clockIn, ({ work_type }, visit) => {
-  oneself(visit).isOut = Number(work_type) === WorkType.off
+  oneself(visit).isOut = work_type === WorkType.off
   return null
 })
 

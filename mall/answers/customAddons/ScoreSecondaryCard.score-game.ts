@@ -123,7 +123,7 @@ answer(scoreCardApi.held, ({ type, ...page }, visit) =>
       .of(scoreCards)
       .of(visit)
       .map((held) => heldCard(held, visit))
-      .filter(({ status }) => status === Number(type)),
+      .filter(({ status }) => status === type),
     page,
   ),
 )

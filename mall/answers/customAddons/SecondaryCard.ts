@@ -184,7 +184,7 @@ answer(storeBookingApi.list, ({ order_status, ...page }, visit) => {
   const rows = bookingsOf(visit).map((booking) => bookingRow(booking, visit))
   return {
     ...paged(
-      rows.filter(({ status }) => [999, status].includes(Number(order_status))),
+      rows.filter(({ status }) => [999, status].includes(order_status)),
       page,
     ),
     ...texts,
@@ -206,9 +206,9 @@ answer(storeBookingApi.detail, ({ id }, visit) => {
 })
 answer(storeBookingApi.answer, ({ id, is_accept, refuse_reason = '' }, visit) => {
   const booking = bookingOf(id, visit)
-  if (Number(is_accept)) visit.of(serviceOrders).take(booking)
+  if (is_accept) visit.of(serviceOrders).take(booking)
   else visit.of(serviceOrders).turnDown(booking, refuse_reason || refuse('请输入拒绝原因'))
-  visit.msg = Number(is_accept) ? '已接单' : '已拒单'
+  visit.msg = is_accept ? '已接单' : '已拒单'
   return null
 })
 
@@ -267,7 +267,7 @@ answer(storeBookingApi.record, ({ id }, visit) => writeOffOf(bookingOf(id, visit
 answer(storeBookingApi.writeOff, ({ clerk_code, clerk_nums }, visit) => {
   const booking = waitingFor(clerk_code, visit)
   // One use was taken when the time was booked.
-  const further = Number(clerk_nums) - 1
+  const further = clerk_nums - 1
   const held = booking.card?.held
   if (!held || further < 0 || further > held.left) refuse('核销次数超过剩余次数')
   held.left -= further

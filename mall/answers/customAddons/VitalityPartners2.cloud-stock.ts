@@ -75,10 +75,7 @@ const profitsOf =
           type: (index % 3) + 1,
           type_text: businessTypes[index % 3] ?? '',
         }))
-        .filter(
-          (one) =>
-            (!Number(type) || one.type === Number(type)) && one.time.startsWith(shownMonth(month, visit)),
-        ),
+        .filter((one) => (!type || one.type === type) && one.time.startsWith(shownMonth(month, visit))),
       page,
     )
 

@@ -66,7 +66,7 @@ answer(ambrelApi.centre, (_, visit) => ({
 }))
 answer(ambrelApi.bonuses, ({ status, ...page }, visit) =>
   paged(
-    bonuses(visit, status).map((order) => ({
+    bonuses(visit, Number(status) ? 1 : 0).map((order) => ({
       ...orderRow(order),
       buy_uid: order.buyer.id,
       bonus_money: order.amount,
@@ -93,13 +93,13 @@ answer(ambrelApi.market, (_, visit) => ({
 answer(ambrelApi.clients, ({ market, ...page }, visit) =>
   paged(
     linesOf(visit)
-      .filter((line) => line.market === Number(market))
+      .filter((line) => line.market === market)
       .map(({ client, orders }) => ({ ...clientRecord(client), achievement: achievementOf(orders) })),
     page,
   ),
 )
 answer(ambrelApi.achievements, ({ user_id, month = '', ...page }, visit) => {
-  const line = linesOf(visit).find(({ client }) => client.id === Number(user_id))
+  const line = linesOf(visit).find(({ client }) => client.id === user_id)
   const bought = line?.orders.filter(({ time }) => time.startsWith(month)) ?? []
   return paged(
     bought.map((order) => ({ ...orderRow(order), created_at: order.time, buyuser: order.buyer })),

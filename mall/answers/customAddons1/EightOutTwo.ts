@@ -86,7 +86,7 @@ answer(eightOutTwoApi.earnings, ({ month = '', type, ...page }, visit) => ({
   balance_type: [ranking, fee],
   ...paged(
     earningsOf(visit)
-      .filter((earning) => earning.created_at.startsWith(month) && (!type || earning.type === Number(type)))
+      .filter((earning) => earning.created_at.startsWith(month) && (!type || earning.type === type))
       .map(({ type: _type, ...earning }) => earning),
     page,
   ),

@@ -33,7 +33,7 @@ answer(threeCopyApi.centre, (_, visit) => {
 
 answer(threeCopyApi.agents, ({ level, ...page }, visit) =>
   paged(
-    membersOf(visit, Number(level) === 1 ? 1 : 2)
+    membersOf(visit, level === 1 ? 1 : 2)
       .filter(({ level_name }) => level_name !== memberLevels[1].name)
       .map(clientRecord),
     page,

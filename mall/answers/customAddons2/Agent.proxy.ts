@@ -117,7 +117,7 @@ answer(agentApi.getAgentList, ({ deep, date, ...page }, visit) => {
 })
 
 answer(agentApi.getawardList, ({ cycle_id, ...page }, visit) => {
-  const week = teamWeeksOf(visit).find(({ no }) => no === Number(cycle_id)) ?? refuse('周期不存在')
+  const week = teamWeeksOf(visit).find(({ no }) => no === cycle_id) ?? refuse('周期不存在')
   const orders = teamOrdersOf(visit).filter(isIn(week))
   const providers = customersOf(visit, 1)
   return paged(
@@ -140,7 +140,7 @@ answer(agentApi.getawardList, ({ cycle_id, ...page }, visit) => {
 })
 
 answer(agentApi.getCredentials, ({ cycle_id }, visit) => {
-  const { contract_pic, office_pic } = proofOf(visit, Number(cycle_id))
+  const { contract_pic, office_pic } = proofOf(visit, cycle_id)
   return { contract_pic, office_pic, pic_num: 3, is_need_contract: 1 }
 })
 

@@ -69,10 +69,10 @@ answer(areaPartnerApi.applyAudit, ({ area }, visit) => {
   const held = visit.of(partners)
   const own = held.get(user_id)
   if (own && !own.refusedFor) refuse('您已提交过申请')
-  if (!districtAt(Number(area))) refuse('请选择区域')
-  if ([...held.values()].some((partner) => !partner.refusedFor && partner.district === Number(area)))
+  if (!districtAt(area)) refuse('请选择区域')
+  if ([...held.values()].some((partner) => !partner.refusedFor && partner.district === area))
     refuse('该区域已有合伙人，请选择其他区域')
-  held.set(user_id, { district: Number(area), appliedAt: visit.now })
+  held.set(user_id, { district: area, appliedAt: visit.now })
   return null
 })
 
@@ -150,7 +150,7 @@ answer(areaPartnerApi.getUserDataList, ({ status, ...page }, visit) => {
 })
 
 answer(areaPartnerApi.getAreaAchievement, ({ area_id, status, ...page }, visit) => {
-  const area = placeOf(Number(area_id))
+  const area = placeOf(area_id)
   const records = income.records(visit, status, stateOf)
   return paged(
     records.map((order) => ({

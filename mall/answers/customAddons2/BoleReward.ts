@@ -72,7 +72,7 @@ answer(boleRewardApi.getCapitalList, (page, visit) =>
 )
 
 answer(boleRewardApi.getCapitalLog, ({ id, ...page }, visit) => {
-  const talent = talentsOf(visit).find((one) => one.id === Number(id))
+  const talent = talentsOf(visit).find((one) => one.id === id)
   return paged(
     (talent ? periodsOf(visit, talent) : []).map((period) => ({
       id: period.id,
@@ -92,7 +92,7 @@ answer(boleRewardApi.getCapitalLog, ({ id, ...page }, visit) => {
 answer(boleRewardApi.getCapitalOrder, ({ id, ...page }, visit) => {
   const period = talentsOf(visit)
     .flatMap((talent) => periodsOf(visit, talent))
-    .find((one) => one.id === Number(id))
+    .find((one) => one.id === id)
   const rows = period ? [...period.own, ...period.team].sort((one, other) => other.at - one.at) : []
   return paged(
     rows.map((order) => ({
@@ -108,13 +108,13 @@ answer(boleRewardApi.getCapitalOrder, ({ id, ...page }, visit) => {
 
 /** The direct friends of a talent were brought by them; theirs have brought nobody yet. */
 answer(boleRewardApi.getTeamData, ({ user_id }, visit) => ({
-  user_direct_total: broughtBy(visit, Number(user_id)).length,
+  user_direct_total: broughtBy(visit, user_id).length,
   user_indirect_total: 0,
 }))
 
 answer(boleRewardApi.getTeamAchievement, ({ user_id, type, keyword, ...page }, visit) =>
   paged(
-    (Number(type) === TeamType.direct ? broughtBy(visit, Number(user_id)) : [])
+    (type === TeamType.direct ? broughtBy(visit, user_id) : [])
       .filter(isFoundBy(keyword))
       .map(({ id, nickname, avatar_url, mobile, orders }) => ({
         id,

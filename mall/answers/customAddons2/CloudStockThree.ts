@@ -138,7 +138,7 @@ answer(cloudStockThreeApi.cart, (_, visit) => {
 })
 
 const linesOf = (list: readonly { goods_id: number; num: number }[]): StockLine[] =>
-  list.map(({ goods_id, num }) => ({ goodsId: Number(goods_id), count: Number(num) }))
+  list.map(({ goods_id, num }) => ({ goodsId: goods_id, count: num }))
 
 answer(cloudStockThreeApi.setCart, ({ list }, visit) => {
   const { stock, userId } = stockOf(visit)
@@ -242,7 +242,7 @@ function extraPrice(givenId: number, goodsId: number, visit: Visit) {
 
 answer(cloudStockThreeApi.exchangeOffer, ({ goods_id }, visit) => {
   const { stock, userId } = stockOf(visit)
-  const given = Number(goods_id)
+  const given = goods_id
   return {
     goods: { ...named(given, visit), num: stock.count(userId, given) },
     list: keptGoods
@@ -260,7 +260,7 @@ answer(cloudStockThreeApi.exchangeOffer, ({ goods_id }, visit) => {
 answer(cloudStockThreeApi.exchange, ({ goods_id, list }, visit) => {
   const { stock, userId } = stockOf(visit)
   const received = linesOf(list)
-  const given = { goodsId: Number(goods_id), count: sumOf(received, ({ count }) => count) }
+  const given = { goodsId: goods_id, count: sumOf(received, ({ count }) => count) }
   const cents = sumOf(received, ({ goodsId, count }) => extraPrice(given.goodsId, goodsId, visit) * count)
   const { order, bill } = stock.exchange(userId, given, received, cents)
   return { trade_no: bill.no, trade_id: bill.id, order_ids: [order.id] }

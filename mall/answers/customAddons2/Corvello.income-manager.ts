@@ -34,8 +34,7 @@ answer(corvelloApi.account, (_, visit) => ({
 }))
 
 answer(corvelloApi.greenPoints, ({ type, ...page }, visit) => {
-  // A GET brings its numbers as text.
-  const state = Object.values(ScoreState).find((one) => one === Number(type)) ?? ScoreState.waiting
+  const state = Object.values(ScoreState).find((one) => one === type) ?? ScoreState.waiting
   const isConverted = state === ScoreState.converted
   return paged(
     pointsThatAre(state, visit).map((order, index) => ({

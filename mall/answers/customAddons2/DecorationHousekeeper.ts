@@ -99,9 +99,9 @@ answer(housekeeperApi.agents, ({ type, area, name, category_id, identity, ...pag
   const known = visit.of(decorators)
   const found = known.all.filter(
     (one) =>
-      (one.identity === AgentIdentity.master) === (Number(type) === AgentKind.masters) &&
-      (!identity || one.identity === Number(identity)) &&
-      (!category_id || one.categoryId === Number(category_id)) &&
+      (one.identity === AgentIdentity.master) === (type === AgentKind.masters) &&
+      (!identity || one.identity === identity) &&
+      (!category_id || one.categoryId === category_id) &&
       one.name.includes(name) &&
       // Whoever looks after a city does so in its districts, too.
       (liesIn(one.area, area) || liesIn(area, one.area)),

@@ -77,7 +77,7 @@ answer(luckDrawApi.getLuckDrawApiList, ({ draw_status, ...page }, visit) =>
   paged(
     luckDraws
       .map((draw) => record(draw, visit))
-      .filter((one) => draw_status === undefined || one.draw_status === Number(draw_status)),
+      .filter((one) => draw_status === undefined || one.draw_status === draw_status),
     page,
   ),
 )

@@ -16,7 +16,7 @@ const ownDevices = (visit: Visit) =>
   visit.of(moxibustionDevices).filter(({ userId }) => userId === visit.user.user_id)
 
 const deviceOf = (visit: Visit, id: number) =>
-  ownDevices(visit).find((device) => device.id === Number(id)) ?? refuse('设备不存在')
+  ownDevices(visit).find((device) => device.id === id) ?? refuse('设备不存在')
 
 answer(moxibustionApi.getConfig, (_, visit) => ({
   banner: [

@@ -99,7 +99,7 @@ answer(numberEquityApi.options, (_, visit) =>
 answer(numberEquityApi.changes, ({ equity_id, ...page }, visit) =>
   paged(
     projects
-      .filter(({ id }) => !equity_id || id === Number(equity_id))
+      .filter(({ id }) => !equity_id || id === equity_id)
       .flatMap((project) =>
         visit
           .of(shares)

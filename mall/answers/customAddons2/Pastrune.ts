@@ -39,6 +39,6 @@ answer(pastruneApi.sign, ({ name, id_card }, visit) => {
   return { is_sign: false, url: signingAddress(visit, signed, signing) }
 })
 answer(signed, ({ id }, visit) => {
-  visit.of(platform).finish(Number(id))
+  visit.of(platform).finish(id)
   return null
 })

@@ -75,7 +75,7 @@ const accountsOf: Record<number, Account[]> = {
   [LogType.drinks]: ['drinks'],
   [LogType.settlement]: ['grain', 'drinks'],
 }
-const isSettled = (status: number) => Number(status) === LogStatus.settled
+const isSettled = (status: number) => status === LogStatus.settled
 
 answer(pubMethodApi.getFinanceList, ({ type, status, ...page }, visit) => {
   const accounts = accountsOf[type] ?? refuse('明细不存在')

@@ -35,7 +35,7 @@ answer(rankRewardApi.summary, (_, visit) => {
 answer(rankRewardApi.orders, ({ status: asked, ...page }, visit) =>
   paged(
     rewardsOf(visit)
-      .filter(({ status }) => !asked || status === asked)
+      .filter(({ status }) => asked === RankRewardOrderStatus.all || status === asked)
       .map(({ order, status, total, paid }) => ({
         id: Number(order.no.slice(-8)),
         teamUser: order.buyer,

@@ -60,7 +60,7 @@ answer(declarationApi.goods, (page, visit) => {
 
 const nobody: [] = []
 answer(declarationApi.findProvider, ({ keyword, type }, visit) => {
-  const isManager = Number(type) === ProviderType.manage
+  const isManager = type === ProviderType.manage
   const found = visit
     .of(serviceProviders)
     .all.find(

@@ -29,7 +29,7 @@ for (const { calls, result, path } of ways) {
     },
   }))
   answer(calls.setDefault, ({ id }, visit) => {
-    visit.of(platform).makeDefault(visit.user.user_id, Number(id))
+    visit.of(platform).makeDefault(visit.user.user_id, id)
     return null
   })
   answer(calls.createAccount, ({ redirect_url, ...signer }, visit) => {

@@ -29,7 +29,7 @@ answer(yjCommissionApi.summary, (_, visit) => {
 
 answer(yjCommissionApi.cycles, ({ settle_status, ...page }, visit) =>
   paged(
-    commission.records(visit, settle_status, { settled: 1, unsettled: 0 }).map((week) => ({
+    commission.records(visit, settle_status, { settled: '1', unsettled: '0' }).map((week) => ({
       cycle_id: week.no,
       prize_date: dayText(week.endsAt),
       settle_status: week.isSettled ? '已结算' : '待结算',

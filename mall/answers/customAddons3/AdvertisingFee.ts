@@ -77,7 +77,7 @@ answer(advertisingFeeApi.getUserData, (_, visit) => ({
 answer(advertisingFeeApi.getFriendList, ({ type, ...page }, visit) => ({
   ...paged(
     ownOf(visit)
-      .filter(({ status }) => type === undefined || status === Number(type))
+      .filter(({ status }) => type === undefined || status === type)
       .map((advertisement) => ({
         id: advertisement.id,
         status: advertisement.status,

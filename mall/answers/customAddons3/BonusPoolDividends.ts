@@ -90,7 +90,7 @@ function conditionOf({ type, from }: Pool) {
 }
 
 answer(bonusPoolDividendsApi.getPoolList, ({ type: asked, ...page }, visit) => {
-  const type = Number(asked) === invitations ? invitations : consumption
+  const type = asked === invitations ? invitations : consumption
   const [running] = teamWeeksOf(visit)
   const rows = pools
     .filter((pool) => pool.type === type)

@@ -51,7 +51,7 @@ answer(goodsCodingApi.getOrderList, (query, visit) => {
     .map((order) => codingOrder(order, visit))
     .filter(
       (order) =>
-        (enter_status === undefined || order.enter_status === Number(enter_status)) &&
+        (enter_status === undefined || order.enter_status === enter_status) &&
         (!mobile || order.order_info?.mobile === mobile) &&
         (!receiver_name || order.order_info?.receiver_name.includes(receiver_name)) &&
         (!tracking_number || order.tracking_number.includes(tracking_number)),

@@ -122,7 +122,7 @@ answer(invitationBonusApi.getWholesalerData, (page, visit) => {
   return { ...paged(wholesalers, page), count: wholesalers.length }
 })
 
-const isAsked = (status: number) => (order: TeamOrder) => order.isSettled === (Number(status) === 1)
+const isAsked = (status: number) => (order: TeamOrder) => order.isSettled === (status === 1)
 
 answer(invitationBonusApi.getGoodsNumLog, ({ status, ...page }, visit) =>
   paged(
@@ -199,7 +199,7 @@ answer(invitationBonusApi.getBonusLog, ({ type, ...page }, visit) => {
     day_num: assets.daysOf(share),
     trans_out_price: priceText(assets.left(share)),
   }))
-  return paged<BonusLogRow>(Number(type) === BonusLogType.out ? payouts : shares, page)
+  return paged<BonusLogRow>(type === BonusLogType.out ? payouts : shares, page)
 })
 
 answer(invitationBonusApi.allowanceTransBalance, ({ change_num }, visit) =>
@@ -209,7 +209,7 @@ answer(invitationBonusApi.allowanceTransBonus, ({ change_num }, visit) =>
   visit.of(invitationAssets).toBonus(visit.user.user_id, readCents(change_num)),
 )
 answer(invitationBonusApi.bonusTransBalance, ({ id, change_num }, visit) =>
-  visit.of(invitationAssets).takeOut(visit.user.user_id, Number(id), readCents(change_num)),
+  visit.of(invitationAssets).takeOut(visit.user.user_id, id, readCents(change_num)),
 )
 
 // --- service centres ---
@@ -243,7 +243,7 @@ answer(invitationBonusApi.getServiceCenterOrder, ({ page, limit, status }, visit
 )
 
 answer(invitationBonusApi.getPoolLog, ({ page, limit, type }, visit) => {
-  const weeksInCycle = Number(type) === PoolType.quarter ? 12 : 4
+  const weeksInCycle = type === PoolType.quarter ? 12 : 4
   const weeks = ownCentre(visit) ? teamWeeksOf(visit) : []
   const cycles = weeks
     .filter((_, index) => index % weeksInCycle === 0)

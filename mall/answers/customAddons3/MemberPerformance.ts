@@ -41,7 +41,7 @@ answer(memberPerformanceApi.getAwardLog, ({ is_settlement, ...page }, visit) =>
 )
 
 answer(memberPerformanceApi.getChildAwardLog, ({ grant_id, keyword, ...page }, visit) => {
-  const week = teamWeeksOf(visit).find(({ no }) => no === Number(grant_id))
+  const week = teamWeeksOf(visit).find(({ no }) => no === grant_id)
   const found = week ? contributorsOf(visit, week) : []
   return paged(
     found

@@ -58,7 +58,7 @@ const placesOf = (visit: Visit) => visit.of(rankingQueue).placesOf(visit.user.us
 answer(publicRankingApi.getPayResult, ({ trade_id }, visit) => {
   const book = visit.of(orders)
   // Those of the past were paid under their own number.
-  const past = placesOf(visit).find(({ order }) => order.id === Number(trade_id))
+  const past = placesOf(visit).find(({ order }) => order.id === trade_id)
   const order = past?.order ?? book.own(visit.user.user_id, visit.of(bills).find(trade_id).orderIds[0] ?? 0)
   if (!order.paidAt) refuse('订单未支付')
   const { lines, total } = order.price
@@ -111,11 +111,11 @@ answer(publicRankingApi.getPublicRankingConfig, () => ({ equity_exchange_enabled
 
 answer(publicRankingApi.getPublicRankingDetail, ({ type, ...page }, visit) => {
   const entries = placesOf(visit).map(entry)
-  return paged(Number(type) ? entries.filter((one) => one.type === Number(type)) : entries, page)
+  return paged(type ? entries.filter((one) => one.type === type) : entries, page)
 })
 
 answer(publicRankingApi.getPublicRankingSchedulingInfo, ({ id }, visit) => {
-  const place = placesOf(visit).find(({ order }) => order.id === Number(id)) ?? refuse('排单不存在')
+  const place = placesOf(visit).find(({ order }) => order.id === id) ?? refuse('排单不存在')
   const { order, moved, rewardedDays, dailyReward } = place
   const since = (days: number) => timeText(order.paidAt + days * dayMs)
   return {

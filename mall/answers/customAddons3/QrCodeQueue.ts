@@ -55,7 +55,7 @@ answer(qrCodeQueueApi.getActivityList, ({ activity_status, ...page }, visit) =>
   paged(
     visit
       .of(codeQueues)
-      .activities.filter(({ state }) => !activity_status || states[state].status === Number(activity_status))
+      .activities.filter(({ state }) => !activity_status || states[state].status === activity_status)
       .map((activity) => ({
         title: activity.title,
         activity_status: states[activity.state].status,
@@ -119,7 +119,7 @@ const placesOf = (visit: Visit) =>
 
 answer(qrCodeQueueApi.getSchedulingList, ({ scheduling_status, ...page }, visit) => {
   const own = placesOf(visit).filter(
-    (place) => !scheduling_status || placeStatus(place).scheduling_status === Number(scheduling_status),
+    (place) => !scheduling_status || placeStatus(place).scheduling_status === scheduling_status,
   )
   const rows = visit.of(codeQueues).activities.flatMap((activity) => {
     const places = own.filter((place) => place.activity === activity)
@@ -132,7 +132,7 @@ answer(qrCodeQueueApi.getSchedulingList, ({ scheduling_status, ...page }, visit)
 const nameOf = (userId: number, visit: Visit) => visit.of(people).byId(userId)?.nickname ?? ''
 
 answer(qrCodeQueueApi.getSchedulingDetail, ({ id }, visit) => {
-  const place = placesOf(visit).find((one) => one.id === Number(id)) ?? refuse('排位不存在')
+  const place = placesOf(visit).find((one) => one.id === id) ?? refuse('排位不存在')
   return {
     ...scheduling(place, visit),
     ...exitReward(place.activity),
@@ -198,13 +198,13 @@ answer(qrCodeQueueApi.getRewardList, ({ title, ...page }, visit) =>
 )
 
 answer(qrCodeQueueApi.toJoinQueue, ({ qr_code_id }, visit) => {
-  const { id, activity } = visit.of(codeQueues).join(visit.user.user_id, Number(qr_code_id))
+  const { id, activity } = visit.of(codeQueues).join(visit.user.user_id, qr_code_id)
   const { exit_reward_type, exit_reward } = exitReward(activity)
   return { id, exit_reward_type, exit_reward, coupon: activity.commission ? null : { name: queueCoupon } }
 })
 
 answer(qrCodeQueueApi.toUserBoost, ({ qr_code_id }, visit) => {
-  const { place, value } = visit.of(codeQueues).boost(visit.user.user_id, Number(qr_code_id))
+  const { place, value } = visit.of(codeQueues).boost(visit.user.user_id, qr_code_id)
   return {
     ...exitReward(place.activity),
     nickname: nameOf(place.userId, visit),

@@ -72,7 +72,7 @@ answer(rankAwardApi.getFriendList, (query, visit) => {
 })
 
 answer(rankAwardApi.getAwardLogList, ({ status, ...page }, visit) => {
-  const asked = statesOf(visit)[Number(status)]
+  const asked = statesOf(visit)[status]
   const rows = awardsOf(visit)
     .filter(({ state }) => state === asked)
     .map(({ order, index, state }): RankAwardLog => ({
@@ -98,7 +98,7 @@ const points = [
 answer(rankAwardApi.getRankList, (_, { user }) => (user.level > 1 ? points : []))
 
 answer(rankAwardApi.getFreeRule, ({ rank_id }) => {
-  const { free_deep } = points.find(({ id }) => id === Number(rank_id)) ?? refuse('点位不存在')
+  const { free_deep } = points.find(({ id }) => id === rank_id) ?? refuse('点位不存在')
   return [1, 2, 3, 4].map((deep) => ({
     deep_text: `第${deep}单奖励`,
     is_free: deep <= free_deep,

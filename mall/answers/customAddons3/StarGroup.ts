@@ -103,7 +103,7 @@ answer(starGroupApi.groups, ({ status, ...page }, visit) => {
 })
 
 answer(starGroupApi.group, ({ rank_id }, visit) => {
-  const found = groupsOf(visit).find(({ id }) => id === Number(rank_id)) ?? refuse('拼团不存在')
+  const found = groupsOf(visit).find(({ id }) => id === rank_id) ?? refuse('拼团不存在')
   const { user_id: id, avatar_url } = visit.user
   const others = Array.from({ length: found.members - 1 }, (_, index) => ({
     id: index + 31,

@@ -38,7 +38,7 @@ answer(blockApi.fissionGoods, ({ keyword, ...page }, visit) => {
 })
 
 answer(blockApi.countFissionShare, ({ goods_id }, visit) => {
-  countShare(visit, Number(goods_id))
+  countShare(visit, goods_id)
   return null
 })
 

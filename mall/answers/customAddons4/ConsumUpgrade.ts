@@ -60,9 +60,9 @@ answer(consumUpgradeApi.getUserInfo, (_, visit) => ({
 }))
 
 answer(consumUpgradeApi.getList, ({ tab, statistics_status, ...page }, visit) => {
-  const all = marketOf(visit, Number(tab))
+  const all = marketOf(visit, tab)
   const settled = all.filter(({ isCounted }) => isCounted)
-  const isAsked = Number(statistics_status) === CountStatus.counted
+  const isAsked = statistics_status === CountStatus.counted
   return {
     ...paged(
       all

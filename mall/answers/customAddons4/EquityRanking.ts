@@ -109,10 +109,10 @@ answer(equityRankingApi.getEquityList, (page, visit) =>
 )
 
 answer(equityRankingApi.getEquityDetail, ({ id }, visit) => {
-  const order = ownOrders(visit).find((one) => one.id === Number(id) - ordersFrom)
+  const order = ownOrders(visit).find((one) => one.id === id - ordersFrom)
   const { user } = visit
   if (!order) {
-    const friend = teamOf(visit).find((one) => one.id === Number(id))
+    const friend = teamOf(visit).find((one) => one.id === id)
     return { user_level_text: friend?.level_name, contributions: friend ? [{ childUser: friend }] : [] }
   }
   return {

@@ -154,5 +154,5 @@ answer(groupOrderRebateApi.getCapitalOrder, ({ rule_id, ...page }, visit) => {
 
 answer(
   groupOrderRebateApi.getRewardDetail,
-  ({ id }, visit) => rewardsOf(visit).find((reward) => reward.id === Number(id))?.purchases ?? [],
+  ({ id }, visit) => rewardsOf(visit).find((reward) => reward.id === id)?.purchases ?? [],
 )

@@ -52,7 +52,7 @@ answer(leaseMallGoodsApi.getGoodsList, (query, visit) => {
 })
 
 answer(leaseMallGoodsApi.getGoodsConfig, ({ goods_id }) => {
-  const pay_type = offers[Number(goods_id) % 8] ?? ['anxinfu', 'baofu']
+  const pay_type = offers[goods_id % 8] ?? ['anxinfu', 'baofu']
   return { pay_type, baofu_diy_name: '微信分期购', anxinfu_diy_name: '支付宝安心付' }
 })
 
@@ -142,7 +142,7 @@ function confirm({ SMSStr, unique_code }: { SMSStr: string; unique_code: string 
 }
 
 answer(leaseMallGoodsApi.preBindCard, ({ id, mobile: to }, visit) => {
-  const held = cardsOf(visit).find(({ card }) => card.id === Number(id)) ?? refuse('银行卡不存在')
+  const held = cardsOf(visit).find(({ card }) => card.id === id) ?? refuse('银行卡不存在')
   return sendCode(to, () => (held.isBound = true), visit)
 })
 answer(leaseMallGoodsApi.confirmBindCard, confirm)
@@ -244,7 +244,7 @@ answer(leaseMallGoodsApi.getLeaseOrderList, ({ keyword = '', order_status, ...pa
     .of(visit)
     .filter(
       ({ cardId, status }) =>
-        cardId.includes(keyword) && (order_status === undefined || status === Number(order_status)),
+        cardId.includes(keyword) && (order_status === undefined || status === order_status),
     )
   return paged(wanted.map(record), page)
 })

@@ -52,7 +52,7 @@ const roles = [
 ]
 
 function ordersOf(visit: Visit, cycleId: number) {
-  const week = teamWeeksOf(visit).find(({ no }) => no === Number(cycleId))
+  const week = teamWeeksOf(visit).find(({ no }) => no === cycleId)
   return week ? teamOrdersOf(visit).filter(isIn(week)) : []
 }
 
@@ -102,7 +102,7 @@ for (const { rate, cycles, goods, orders } of roles) {
   answer(orders, ({ cycle_id, settlement_status, ...page }, visit) =>
     paged(
       ordersOf(visit, cycle_id)
-        .filter(({ isSettled }) => isSettled === (Number(settlement_status) === CountStatus.counted))
+        .filter(({ isSettled }) => isSettled === (settlement_status === CountStatus.counted))
         .map((order) => ({
           order_no: order.no,
           performance: order.price,
@@ -117,7 +117,7 @@ for (const { rate, cycles, goods, orders } of roles) {
 answer(operatingDividendsApi.getDefaultFriend, ({ type, ...page }, visit) =>
   paged(
     teamOf(visit)
-      .filter(({ orders }) => Number(type) === FriendType.shared || orders.length)
+      .filter(({ orders }) => type === FriendType.shared || orders.length)
       .map(({ id, avatar_url, nickname, mobile, level_name, orders }) => ({
         id,
         avatar_url,

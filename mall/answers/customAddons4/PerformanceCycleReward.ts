@@ -34,7 +34,7 @@ function cyclesOf(visit: Visit) {
 }
 type Parts = ReturnType<typeof cyclesOf>[number]['parts']
 
-const cycle = (visit: Visit, no: number) => cyclesOf(visit).find((one) => one.no === Number(no))
+const cycle = (visit: Visit, no: number) => cyclesOf(visit).find((one) => one.no === no)
 const rewardOf = (parts: Parts) => priceText(sumOf(parts, ({ reward }) => reward))
 
 answer(performanceCycleRewardApi.getUserInfo, (_, visit) => {
@@ -52,10 +52,7 @@ answer(performanceCycleRewardApi.getUserInfo, (_, visit) => {
 answer(performanceCycleRewardApi.getRewardList, ({ type, ...page }, visit) =>
   paged(
     cyclesOf(visit)
-      .filter(
-        ({ isSettled }) =>
-          Number(type) === RewardFilter.all || isSettled === (Number(type) === RewardFilter.settled),
-      )
+      .filter(({ isSettled }) => type === RewardFilter.all || isSettled === (type === RewardFilter.settled))
       .map(({ no, date, isSettled, status_text, price, parts }) => ({
         id: no,
         grant_id: no,

@@ -124,8 +124,8 @@ answer(performanceStatisticsApi.details, ({ startDate, endDate, type, status, ..
   return paged(
     [...own, ...team]
       .filter(isWithin({ startDate, endDate }))
-      .filter((sale) => !type || sale.type === Number(type))
-      .filter(({ isFinished }) => isFinished === (Number(status) === DetailStatus.finished))
+      .filter((sale) => !type || sale.type === type)
+      .filter(({ isFinished }) => isFinished === (status === DetailStatus.finished))
       .sort((one, other) => other.at - one.at)
       .map((sale) => ({
         order_no: sale.no,

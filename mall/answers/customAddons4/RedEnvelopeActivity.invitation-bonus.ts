@@ -32,7 +32,7 @@ answer(redEnvelopeApi.getRedpackList, ({ status, ...page }, visit) =>
   paged(
     visit
       .of(redEnvelopes)
-      .activities.filter(({ state }) => states[state].filter === Number(status))
+      .activities.filter(({ state }) => states[state].filter === status)
       .map(({ id, name, picture, state }) => ({ id, name, img: picture, status: states[state].status })),
     page,
   ),
@@ -54,7 +54,7 @@ answer(redEnvelopeApi.getActivityLog, ({ type, ...page }, visit) =>
     visit
       .of(redEnvelopes)
       .of(visit.user.user_id)
-      .filter(({ activity }) => (activity ? LogType.activity : LogType.daily) === Number(type))
+      .filter(({ activity }) => (activity ? LogType.activity : LogType.daily) === type)
       .map(({ activity, cents, at }) => ({
         type: activity ? LogType.activity : LogType.daily,
         redpack_money: priceText(cents),

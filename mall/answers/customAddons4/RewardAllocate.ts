@@ -54,7 +54,7 @@ const convertible = (visit: Visit) => sumOf(creditsOf(visit), ({ left }) => left
 answer(rewardAllocateApi.credits, ({ settlement_status, ...page }, visit) => ({
   ...paged(
     creditsOf(visit)
-      .filter(({ isSettled }) => isSettled === (Number(settlement_status) === SettlementStatus.settled))
+      .filter(({ isSettled }) => isSettled === (settlement_status === SettlementStatus.settled))
       .map(({ points, left, no, time }) => ({
         contribution: priceText(points),
         contribution_value: priceText(valueOf(points)),

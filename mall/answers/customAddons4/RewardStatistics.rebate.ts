@@ -46,7 +46,7 @@ function rewardsOf(visit: Visit, isSettled: boolean) {
 }
 
 function detailsOf(visit: Visit, rewardId: number, isSettled: boolean) {
-  const programme = programmes.find(({ id }) => id === Number(rewardId))
+  const programme = programmes.find(({ id }) => id === rewardId)
   if (!programme) return []
   return ordersOf(visit, programme, isSettled).map((order) => ({
     ...orderRow(order),

@@ -97,12 +97,12 @@ const testersOf = (visit: Visit) =>
     .testers.filter(({ userId }) => userId === visit.user.user_id)
     .map(({ tester }) => tester)
 const testerOf = (id: number, visit: Visit) =>
-  testersOf(visit).find((tester) => tester.id === Number(id)) ?? refuse('检测人不存在')
+  testersOf(visit).find((tester) => tester.id === id) ?? refuse('检测人不存在')
 
 const typed = ({ relationship, name, sex, age, height, weight, contact }: TesterForm) => ({
-  relationship: Number(relationship),
+  relationship: relationship,
   name,
-  sex: Number(sex),
+  sex: sex,
   age,
   height,
   weight,
@@ -128,7 +128,7 @@ const reportsOf = (visit: Visit) =>
 
 answer(tongueApi.hasFreeCheck, ({ count }, visit) => {
   const today = reportsOf(visit).filter(({ at }) => dayText(at) === dayText(visit.now))
-  return today.length < Number(count)
+  return today.length < count
 })
 
 answer(tongueApi.begin, ({ tester_id, tongue_image, sublingual_image }, visit) => {
@@ -150,7 +150,7 @@ answer(tongueApi.answer, ({ receipt_no, radio_code, answer: said }, visit) => {
   const { checks, reports } = visit.of(clinic)
   const check = checks.get(receipt_no)
   if (check?.userId !== visit.user.user_id) return refuse('检测已失效，请重新拍照')
-  if (Number(said)) check.yes.add(radio_code)
+  if (said) check.yes.add(radio_code)
   const place = questions.findIndex(({ radioCode }) => radioCode === radio_code)
   const subject = questions[place + 1]
   if (subject) return { answerStatus: AnswerStatus.asksOn, subject }
@@ -193,7 +193,7 @@ answer(tongueApi.reports, (page, visit) => {
   return { list, page_count }
 })
 answer(tongueApi.report, ({ id }, visit) => {
-  const report = reportsOf(visit).find((one) => one.id === Number(id)) ?? refuse('报告不存在')
+  const report = reportsOf(visit).find((one) => one.id === id) ?? refuse('报告不存在')
   const { data, forConstitution, forDiagnosis } = report.finding
   return {
     ...summary(report),

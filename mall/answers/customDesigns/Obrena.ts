@@ -102,19 +102,19 @@ answer(deviceApi.start, async ({ code, standing }, visit) => {
       is_warranty: 1,
     },
     by,
-    as: Number(standing),
+    as: standing,
   })
   return null
 })
 
 answer(startRecordApi.list, ({ id, ...page }, visit) => {
-  const device = visit.of(devices).find((one) => one.id === Number(id)) ?? refuse('没有找到该设备')
+  const device = visit.of(devices).find((one) => one.id === id) ?? refuse('没有找到该设备')
   const rows = device.starts.map(({ start }) => start)
   return { ...paged(rows, page), device: device.device }
 })
 answer(startRecordApi.reportForWarranty, ({ start_id }, visit) => {
   const all = visit.of(devices).flatMap(({ starts }) => starts.map(({ start }) => start))
-  const start = all.find(({ id }) => id === Number(start_id)) ?? refuse('启动记录不存在')
+  const start = all.find(({ id }) => id === start_id) ?? refuse('启动记录不存在')
   if (start.warranty_status !== undefined) refuse('该记录已申请保修')
   start.warranty_status = WarrantyStatus.running
   return null

@@ -97,13 +97,13 @@ answer(caseApi.home, ({ pid }, visit) => ({
 
 answer(caseApi.list, ({ cate_id = 0, ...query }) => {
   const rows = cases.flatMap(({ categoryId }, index) =>
-    !Number(cate_id) || categoryId === Number(cate_id) ? [caseRow(index)] : [],
+    !cate_id || categoryId === cate_id ? [caseRow(index)] : [],
   )
   return paged(rows, query)
 })
 
 answer(caseApi.detail, ({ id, pid }, visit) => {
-  const index = Number(id) - 1
+  const index = id - 1
   return {
     ...caseRow(index),
     content: (cases[index]?.text ?? []).map((line) => `<p>${line}</p>`).join(''),
@@ -115,7 +115,7 @@ answer(caseApi.detail, ({ id, pid }, visit) => {
 
 answer(caseApi.goods, ({ id, ...query }, visit) =>
   paged(
-    goodsOf(Number(id) - 1, visit).map((goods) => ({ goods: goodsRow(goods, visit) })),
+    goodsOf(id - 1, visit).map((goods) => ({ goods: goodsRow(goods, visit) })),
     query,
   ),
 )

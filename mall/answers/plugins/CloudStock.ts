@@ -167,9 +167,7 @@ const cartLines = (lines: readonly StockLine[]) =>
 
 /** The single goods item of an order, else what lies in the cart. */
 const ordered = ({ goods_id, number = 0 }: StockOrder, cart: 'fill' | 'pickUp', visit: Visit) =>
-  goods_id
-    ? [{ goodsId: Number(goods_id), count: Number(number) }]
-    : visit.of(cloudStock).linesOf(visit.user.user_id, cart)
+  goods_id ? [{ goodsId: goods_id, count: number }] : visit.of(cloudStock).linesOf(visit.user.user_id, cart)
 
 function priced(lines: readonly StockLine[], visit: Visit) {
   return lines.map((line) => {
@@ -220,7 +218,7 @@ function buy(lines: readonly StockLine[], payMoney: number | string, takesPart: 
 
 answer(cloudStockApi.create, ({ goods_id, number, pay_money }, visit) => {
   const takesPart = Boolean(reductionHint(reduction, pay_money))
-  return buy([{ goodsId: Number(goods_id), count: Number(number) }], pay_money, takesPart, visit)
+  return buy([{ goodsId: goods_id, count: number }], pay_money, takesPart, visit)
 })
 
 answer(cloudStockApi.previewFill, (order, visit) => {

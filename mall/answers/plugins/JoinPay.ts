@@ -40,7 +40,7 @@ const openFaceCheck = outsidePage(
 
 answer(faceResult, ({ check }, visit) => {
   const { waiting, passed } = visit.of(faceChecks)
-  const userId = waiting.get(Number(check))
+  const userId = waiting.get(check)
   if (userId) passed.add(userId)
   return null
 })

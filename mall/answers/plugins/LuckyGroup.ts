@@ -54,7 +54,7 @@ answer(luckyGroupApi.orders, ({ group_status, ...page }, visit) => {
   const book = visit.of(luckyOrders)
   const own = book
     .ofUser(visit.user.user_id)
-    .filter((order) => group_status === '' || book.statusOf(order) === Number(group_status))
+    .filter((order) => group_status === '' || book.statusOf(order) === group_status)
   return paged(
     own.map((order) => orderReply(order, visit)),
     page,

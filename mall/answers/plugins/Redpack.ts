@@ -53,7 +53,7 @@ answer(redpackAccountApi.redpackList, ({ type, ...page }, visit) => ({
   redpack_name: `${name}活动`,
   list: paged(
     campaigns(visit)
-      .filter(({ startsAt }) => startsAt > visit.now === (Number(type) === CampaignState.coming))
+      .filter(({ startsAt }) => startsAt > visit.now === (type === CampaignState.coming))
       .map(({ award, startsAt, endsAt, ...campaign }) => ({
         ...campaign,
         all_award: priceText(award),
@@ -67,7 +67,7 @@ answer(redpackAccountApi.redpackList, ({ type, ...page }, visit) => ({
 answer(redpackAccountApi.activityGoodsList, ({ rid, ...page }, visit) => {
   const goods = visit.of(catalogue).search({})
   return paged(
-    goods.slice(Number(rid) * 3, Number(rid) * 3 + 14).map((one) => goodsRow(one, visit)),
+    goods.slice(rid * 3, rid * 3 + 14).map((one) => goodsRow(one, visit)),
     page,
   )
 })

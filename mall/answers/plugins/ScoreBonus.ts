@@ -43,7 +43,7 @@ answer(scoreBonusApi.state, (_, visit) => {
 const circleOf = ({ no }: TeamWeek) => (no % 4 === 0 ? 3 : 2)
 
 answer(scoreBonusApi.logs, ({ settle_circle, start, end, ...page }, visit) => {
-  const asked = Number(settle_circle)
+  const asked = settle_circle
   const settled = pastWeeks(visit).filter(
     (week) => (!asked || circleOf(week) === asked) && isBetween(dayText(week.endsAt), start, end),
   )

@@ -20,7 +20,7 @@ const hasBought = (goodsId: number, visit: Visit) =>
 
 answer(albumApi.detail, ({ id }, visit) => {
   const [goods] = visit.of(catalogue).search({ keyword: '有声专辑' })
-  if (!goods || Number(id) !== 1) refuse('专辑不存在')
+  if (!goods || id !== 1) refuse('专辑不存在')
   const isBought = hasBought(goods.id, visit)
   return {
     id: 1,

@@ -34,7 +34,7 @@ answer(bargainApi.getBannerList, () => [
 ])
 
 answer(bargainApi.getActiveList, ({ active_status, ...page }, visit) => {
-  const wanted = Number(active_status)
+  const wanted = active_status
   const activities = visit
     .of(catalogue)
     .search({ sort: 'sales' })
@@ -91,7 +91,7 @@ answer(bargainApi.goods, ({ active_id }, visit) => {
 })
 
 answer(bargainApi.start, ({ active_id, attr_id }, visit) => ({
-  bargain_order_id: visit.of(bargains).start(visit.user, Number(active_id), Number(attr_id)).id,
+  bargain_order_id: visit.of(bargains).start(visit.user, active_id, attr_id).id,
 }))
 
 type Bargain = ReturnType<typeof theirs>[number]
@@ -144,8 +144,7 @@ answer(bargainApi.cut, ({ bargain_order_id }, visit) => {
 
 answer(ownBargainsApi.bargainList, ({ order_status, ...page }, visit) => {
   const all = visit.of(bargains)
-  const isWanted = (bargain: Bargain) =>
-    all.isRunning(bargain) === (Number(order_status) === BargainFilter.running)
+  const isWanted = (bargain: Bargain) => all.isRunning(bargain) === (order_status === BargainFilter.running)
   const rows = theirs(visit)
     .filter(isWanted)
     .map((bargain) => {
@@ -164,7 +163,7 @@ answer(ownBargainsApi.bargainList, ({ order_status, ...page }, visit) => {
 answer(popupApi.wonBargains, ({ show_times = 1 }, visit) =>
   visit
     .of(bargains)
-    .tellWon(visit.user.user_id, Number(show_times))
+    .tellWon(visit.user.user_id, show_times)
     .map((bargain) => ({
       ...shown(bargain, visit),
       id: bargain.id,

@@ -29,7 +29,7 @@ answer(noteApi.index, () => ({
 }))
 
 answer(noteApi.list, ({ cate_id, keyword, ...page }, visit) => {
-  const found = visit.of(posts).search({ kind: 'grass', categoryId: Number(cate_id), keyword })
+  const found = visit.of(posts).search({ kind: 'grass', categoryId: cate_id, keyword })
   return paged(
     found.map((post) => noteRow(post, visit)),
     page,
@@ -111,8 +111,8 @@ answer(noteApi.save, (sent, visit) => {
     text: main_text,
     pictures: pic_url,
     video: video_url ? { url: video_url, cover: thumb_url, width: 0, height: 0 } : undefined,
-    categoryId: Number(cate_id),
-    goodsId: goods_id && Number(goods_id),
+    categoryId: cate_id,
+    goodsId: goods_id,
   }
   if (id) Object.assign(own(id, visit), draft, { remark: undefined })
   else visit.of(posts).publish('grass', visit.user.user_id, draft)
@@ -121,8 +121,8 @@ answer(noteApi.save, (sent, visit) => {
 })
 
 answer(noteApi.setTop, ({ id, is_top }, visit) => {
-  own(id, visit).isTop = Boolean(Number(is_top))
-  visit.msg = Number(is_top) ? '已置顶' : '已取消置顶'
+  own(id, visit).isTop = Boolean(is_top)
+  visit.msg = is_top ? '已置顶' : '已取消置顶'
   return null
 })
 

@@ -21,7 +21,7 @@ const categories = [
 const categoryAbove = (id: number) => Math.floor(id / 100)
 
 answer(materialApi.getCateList, ({ parent_id = 0 }, { guest }) => ({
-  ...(!Number(parent_id) && {
+  ...(!parent_id && {
     config: {
       is_category_multi_line: 0,
       is_show_download: 1,
@@ -29,16 +29,16 @@ answer(materialApi.getCateList, ({ parent_id = 0 }, { guest }) => ({
       is_audit: guest ? 1 : 0,
     },
   }),
-  materil_cate_list: { list: categories.filter(({ id }) => categoryAbove(id) === Number(parent_id)) },
+  materil_cate_list: { list: categories.filter(({ id }) => categoryAbove(id) === parent_id) },
 }))
 
 answer(materialApi.getMaterialList, (query, visit) => {
   const { user_name, page, page_size, cate_id, second_cate_id, material_id } = query
   const found = visit
     .of(posts)
-    .search({ kind: 'material', categoryId: Number(second_cate_id) || Number(cate_id ?? 0) })
+    .search({ kind: 'material', categoryId: Number(second_cate_id) || (cate_id ?? 0) })
     .filter((post) => visit.of(posts).author(post).nickname.includes(user_name))
-  const isScanned = ({ id }: { id: number }) => id === Number(material_id)
+  const isScanned = ({ id }: { id: number }) => id === material_id
   const rows = [...found.filter(isScanned), ...found.filter((post) => !isScanned(post))]
   return paged(
     rows.map((post) => materialRecord(post, visit)),
@@ -64,8 +64,8 @@ answer(materialApi.saveEdit, (sent, visit) => {
     text: '',
     pictures: pic_url,
     video: video_url ? { url: video_url, cover: thumb_url, width: 0, height: 0 } : undefined,
-    categoryId: Number(second_cate_id) || Number(cate_id),
-    goodsId: goods_id && Number(goods_id),
+    categoryId: second_cate_id || cate_id,
+    goodsId: goods_id,
   }
   const { user_id } = visit.user
   if (id) Object.assign(visit.of(posts).own('material', id, user_id), draft, { remark: undefined })

@@ -46,7 +46,7 @@ answer(paidNoteApi.list, ({ cate_id, keyword, ...page }, visit) =>
   paged(
     visit
       .of(posts)
-      .search({ kind: 'note', categoryId: Number(cate_id), keyword }, visit.guest?.user_id)
+      .search({ kind: 'note', categoryId: cate_id, keyword }, visit.guest?.user_id)
       .map((post) => noteRow(post, visit)),
     page,
   ),
@@ -68,7 +68,7 @@ answer(paidNoteApi.detail, ({ id, pid }, visit) => {
   const post = visit.of(posts).find('note', id)
   const { nickname, avatar_url, user_id, ...row } = noteRow(post, visit)
   const access = accessTo(post, visit)
-  const sharer = pid ? visit.of(personalPages).find(Number(pid)) : undefined
+  const sharer = pid ? visit.of(personalPages).find(pid) : undefined
   if (access.can_read) post.views += 1
   return {
     ...row,
@@ -142,9 +142,9 @@ answer(paidNoteApi.save, (sent, visit) => {
     text: lines.join('<br>'),
     pictures: pic_url,
     video: video_url ? { url: video_url, cover: thumb_url, width: 0, height: 0 } : undefined,
-    categoryId: Number(cate_id),
-    goodsId: goods_id && Number(goods_id),
-    reading: readingOf(Number(sent.view_limit), sent.view_limit_content),
+    categoryId: cate_id,
+    goodsId: goods_id,
+    reading: readingOf(sent.view_limit, sent.view_limit_content),
   }
   visit.of(posts).publish('note', visit.user.user_id, draft)
   visit.msg = '发布成功'

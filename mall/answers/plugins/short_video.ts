@@ -43,7 +43,7 @@ answer(shortVideoApi.save, ({ title, video_url, thumb_url, goods_id }, visit) =>
     pictures: [],
     video: { url: video_url, cover: thumb_url, width: 0, height: 0 },
     categoryId: 0,
-    goodsId: goods_id && Number(goods_id),
+    goodsId: goods_id,
   })
   visit.msg = '发布成功'
   return null
@@ -103,7 +103,7 @@ answer(watchTaskApi.getShortVideo, ({ video_id }, visit) => {
 })
 answer(watchTaskApi.setTransferGrain, ({ video_id, read_second }, visit) => {
   const before = watchedToday(visit)
-  watch(Number(video_id), Number(read_second), visit)
+  watch(video_id, read_second, visit)
   const done = watchedToday(visit)
   for (const { name, videos, cents } of tasks) {
     if (done === before || done !== videos) continue

@@ -6,7 +6,7 @@ import { liveRooms, liveStates } from '../../stock/liveRooms'
 sample('/plugins/wechat_live/index', { id: 1 })
 
 answer(liveApi.room, ({ id }, visit) => {
-  const found = liveRooms(visit).find((room) => room.id === Number(id)) ?? refuse('直播间不存在')
+  const found = liveRooms(visit).find((room) => room.id === id) ?? refuse('直播间不存在')
   const { live_status, ...room } = found
   return {
     ...room,

@@ -88,7 +88,7 @@ answer(areaManagementApi.logList, ({ status, ...page }, visit) => {
   }))
   return {
     ...paged(
-      incomes.filter((income) => status === undefined || income.status === Number(status)),
+      incomes.filter((income) => status === undefined || income.status === status),
       page,
     ),
     capital_type_map: { order: '区域订单收益', store: '区域商家收益' },
@@ -248,9 +248,9 @@ answer(areaManagementApi.subAccounts, (page, visit) =>
 )
 answer(areaManagementApi.subAccount, ({ id }, visit) => ownSubAccount(id, visit))
 answer(areaManagementApi.saveSubAccount, ({ id, user_id, password, town_id }, visit) => {
-  const { nickname } = visit.of(people).byId(Number(user_id)) ?? refuse('会员不存在')
+  const { nickname } = visit.of(people).byId(user_id) ?? refuse('会员不存在')
   if (!password) refuse('请输入登录密码')
-  const fields = { user_id: Number(user_id), nickname, town_id: Number(town_id) }
+  const fields = { user_id: user_id, nickname, town_id: town_id }
   if (id) Object.assign(ownSubAccount(id, visit), fields)
   else {
     const { mall, user, now } = visit

@@ -33,7 +33,7 @@ answer(drawApi.score, (_, visit) => scoreOf(visit))
 
 answer(drawApi.exchange, ({ num }, visit) => {
   const { user_id } = visit.user
-  const count = Number(num)
+  const count = num
   if (!(count > 0)) refuse('请输入兑换数量')
   visit.of(accounts).debit(user_id, 'score', count * pointsForTicket, '兑换抽奖券', { kind: 'exchange' })
   visit.of(accounts).credit(user_id, ticket, count, '积分兑换')
@@ -53,7 +53,7 @@ answer(drawApi.records, ({ type, ...page }, visit) => {
   const entries = (account: string) => visit.of(accounts).entries(visit.user.user_id, account)
   // Tickets are counted whole, as points are.
   const rows =
-    Number(type) === RecordType.tickets
+    type === RecordType.tickets
       ? entries(ticket).map((entry) => logRow('score', entry))
       : entries('balance')
           .filter(({ reason }) => reason === winnings)

@@ -63,7 +63,7 @@ answer(purchaserCartApi.update, (line, visit) => {
 })
 
 answer(purchaserCartApi.remove, ({ list }, visit) => {
-  const attrIds = list.map(({ attr_id }) => Number(attr_id))
+  const attrIds = list.map(({ attr_id }) => attr_id)
   visit.of(purchaserCarts).remove(visit.user.user_id, attrIds)
   return null
 })

@@ -94,7 +94,7 @@ answer(earnestApi.list, ({ status, ...page }, visit) => {
     ...presaleOf(goods, visit),
   }))
   return paged(
-    rows.filter((row) => row.status === Number(status)),
+    rows.filter((row) => row.status === status),
     page,
   )
 })
@@ -176,7 +176,7 @@ function orderIn(stage: number, id: number, visit: Visit) {
 }
 
 answer(earnestApi.orders, ({ order_status, ...page }, visit) => {
-  const wanted = ownOrders(visit).filter((order) => stageOf(order, visit) === Number(order_status))
+  const wanted = ownOrders(visit).filter((order) => stageOf(order, visit) === order_status)
   return paged(
     wanted.map((order) => orderReply(order, visit)),
     page,

@@ -74,7 +74,7 @@ answer(cakeApi.list, ({ third_city_id, third_brand_id, keyword = '', ...query },
     .filter(
       ({ brand, name, goods }) =>
         delivers(brand, third_city_id) &&
-        (!Number(third_brand_id) || brand === Number(third_brand_id)) &&
+        (!third_brand_id || brand === third_brand_id) &&
         name.includes(keyword) &&
         goods.price >= Number(min_price) * 100 &&
         goods.price <= Number(max_price) * 100,
@@ -113,7 +113,7 @@ answer(cakeApi.detail, ({ goods_id }, visit) => {
 
 answer(cakeApi.deliveryAreas, ({ goods_id, third_city_id, ...page }) => {
   const { brand } = cakeOf(goods_id)
-  const city = cities.find(({ id }) => id === Number(third_city_id)) ?? cities[0]
+  const city = cities.find(({ id }) => id === third_city_id) ?? cities[0]
   const districts = regions.filter(({ parent_id }) => parent_id === city?.id)
   return paged(
     delivers(brand, city?.id)

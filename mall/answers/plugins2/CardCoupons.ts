@@ -113,7 +113,7 @@ answer(scoreCardApi.list, ({ month, from_type, ...page }, visit) => {
     change_num: Math.abs(amount),
   }))
   return paged(
-    rows.filter((row) => !from_type || row.from_type === Number(from_type)),
+    rows.filter((row) => !from_type || row.from_type === from_type),
     page,
   )
 })
@@ -260,7 +260,7 @@ answer(cardApi.list, ({ type, status, ...page }, visit) => {
   const book = visit.of(cards)
   const found = book
     .ofUser(visit.user.user_id)
-    .filter((card) => (!type || card.kind === Number(type)) && book.stateOf(card) === Number(status))
+    .filter((card) => (!type || card.kind === Number(type)) && book.stateOf(card) === status)
   const records = found.map((card) => ({
     id: card.id,
     kind: card.kind,
@@ -275,7 +275,7 @@ answer(cardApi.list, ({ type, status, ...page }, visit) => {
 })
 
 answer(cardApi.use, ({ id }, visit) => {
-  visit.of(cards).use(visit.user.user_id, Number(id))
+  visit.of(cards).use(visit.user.user_id, id)
   return null
 })
 
@@ -301,7 +301,7 @@ answer(cardDrawApi.list, (page, visit) =>
 )
 
 answer(cardDrawApi.draw, ({ id }, visit) => {
-  const offer = visit.of(offers).find((one) => one.id === Number(id)) ?? refuse('卡券不存在')
+  const offer = visit.of(offers).find((one) => one.id === id) ?? refuse('卡券不存在')
   if (hasDrawn(visit, offer.name)) refuse('您已领取过该卡券')
   if (!offer.stock) refuse('卡券已领完')
   offer.stock -= 1

@@ -44,8 +44,8 @@ answer(communityApi.orders, ({ order_status, shipping_type, keyword = '', ...pag
   const point = pointOf(visit)
   const found = point.orders.filter(
     (order) =>
-      [everything, point.statusOf(order)].includes(Number(order_status)) &&
-      (!shipping_type || order.shipping === Number(shipping_type)) &&
+      [everything, point.statusOf(order)].includes(order_status) &&
+      (!shipping_type || order.shipping === shipping_type) &&
       `${order.no} ${order.goods.name} ${order.buyer.name}`.includes(keyword),
   )
   return {
@@ -143,7 +143,7 @@ answer(communityApi.goods, ({ joined, keyword, ...page }, visit) => {
   const shop = visit.of(catalogue)
   const found = shop
     .search({ keyword })
-    .filter(({ id }) => joined === undefined || taken.has(id) === Boolean(Number(joined)))
+    .filter(({ id }) => joined === undefined || taken.has(id) === Boolean(joined))
   return paged(
     found.map((goods) => {
       const choice = taken.get(goods.id)
@@ -160,11 +160,11 @@ answer(communityApi.goods, ({ joined, keyword, ...page }, visit) => {
 })
 answer(communityApi.join, ({ goods_id, attr_id, num }, visit) => {
   const { stock } = visit.of(catalogue).sku(goods_id, attr_id)
-  if (Number(num) > stock) refuse('商品库存不足')
-  pointOf(visit).join(Number(goods_id), { attrId: Number(attr_id), num: Number(num) })
+  if (num > stock) refuse('商品库存不足')
+  pointOf(visit).join(goods_id, { attrId: attr_id, num: num })
   return null
 })
 answer(communityApi.leave, ({ goods_id }, visit) => {
-  pointOf(visit).joined.delete(Number(goods_id))
+  pointOf(visit).joined.delete(goods_id)
   return null
 })

@@ -118,11 +118,11 @@ answer(electronCouponApi.list, ({ status, ...page }, visit) => ({
   ...paged(
     visit
       .of(electronCoupons)
-      .listed(visit.user.user_id, Number(status))
+      .listed(visit.user.user_id, status)
       .map((holding) => row(holding, visit)),
     page,
   ),
-  status: Number(status),
+  status: status,
   is_allow_deal: 1,
   customize_name: name,
 }))
@@ -148,7 +148,7 @@ answer(electronCouponApi.give, ({ id, status, user_id, amount }, visit) => {
   const book = visit.of(electronCoupons)
   const receiver = visit.of(people).byId(Number(user_id)) ?? refuse('用户不存在')
   if (receiver === visit.user) refuse('不能赠送给自己')
-  const pile = Number(status) === received ? 'received' : 'active'
+  const pile = status === received ? 'received' : 'active'
   book.give(book.own(id, visit), pile, Number(amount), receiver.user_id)
   visit.msg = '赠送成功'
   return null

@@ -124,11 +124,11 @@ function cardRecord({ id, name, pays, from, until }: MemberCard): FamilyCardReco
 }
 
 answer(familyCardApi.list, ({ type, ...page }, visit) =>
-  paged(visit.of(familyCards).ofOwner(visit.user.user_id, Number(type)).map(cardRecord), page),
+  paged(visit.of(familyCards).ofOwner(visit.user.user_id, type).map(cardRecord), page),
 )
 
 answer(familyCardApi.share, ({ card_give_id, type }, visit) => {
-  const { code } = visit.of(familyCards).link(visit.user.user_id, Number(card_give_id), type === '2')
+  const { code } = visit.of(familyCards).link(visit.user.user_id, card_give_id, type === '2')
   return { code }
 })
 
@@ -156,7 +156,7 @@ answer(familyCardApi.familyCards, (page, visit) => {
 })
 
 answer(familyCardApi.recycle, ({ id }, visit) => {
-  visit.of(familyCards).recycle(visit.user.user_id, Number(id))
+  visit.of(familyCards).recycle(visit.user.user_id, id)
   visit.msg = '已回收'
   return null
 })
@@ -191,7 +191,7 @@ answer(familyCardApi.usages, ({ id, month = '', ...page }, visit) => {
   const card = visit
     .of(familyCards)
     .around(visit.user.user_id)
-    .find((one) => one.id === Number(id))
+    .find((one) => one.id === id)
   const usages = card ? usagesOf(card, visit) : refuse('亲友卡不存在')
   return paged(
     usages.filter(({ pay_time }) => pay_time.startsWith(month)),

@@ -13,7 +13,8 @@ const contests = [
   { id: 1, name: '新春拉新PK赛', performance_type: countsNewUsers },
   { id: 2, name: '新春带货PK赛', performance_type: 2 },
 ]
-const contestOf = (id: string) => contests.find((one) => one.id === Number(id)) ?? refuse('活动不存在')
+const contestOf = (id: number | string) =>
+  contests.find((one) => one.id === Number(id)) ?? refuse('活动不存在')
 
 answer(pkApi.detail, ({ id }, visit) => {
   const customers = customersOf(visit, 1)

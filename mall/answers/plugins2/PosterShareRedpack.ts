@@ -51,7 +51,7 @@ function record({ id, userId, cents, count, at, takenBy }: Redpack, visit: Visit
   }
 }
 const find = (id: number, visit: Visit) =>
-  visit.of(redpacks).find((one) => one.id === Number(id)) ?? refuse('红包不存在')
+  visit.of(redpacks).find((one) => one.id === id) ?? refuse('红包不存在')
 const ownOf = (visit: Visit) => visit.of(redpacks).filter(({ userId }) => userId === visit.user.user_id)
 
 answer(posterRedpackApi.home, ({ id }, visit) => {

@@ -55,7 +55,7 @@ answer(scoreExpansionApi.account, (_, visit) => {
 
 answer(scoreExpansionApi.convert, ({ transfertype, accountType, num }, visit) => {
   const from = accountOf[transfertype] ?? refuse('请选择转出类型')
-  const into = targets[Number(accountType)] ?? refuse('请选择到账类型')
+  const into = targets[accountType] ?? refuse('请选择到账类型')
   const points = wholePoints(num)
   if (!(points > 0)) refuse('请输入正确的数量')
   const { user_id } = visit.user

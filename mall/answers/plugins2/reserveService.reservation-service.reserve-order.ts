@@ -37,16 +37,16 @@ answer(platform.technicianDetail, technicianProfile)
 answer(platform.technicianProject, serviceProjects)
 answer(platform.technicianCommentList, ({ tech_id, type, ...page }, visit) =>
   paged(
-    ratingsLike({ technicianId: Number(tech_id), type }, visit).map((rating) => ratingRow(rating, visit)),
+    ratingsLike({ technicianId: tech_id, type }, visit).map((rating) => ratingRow(rating, visit)),
     page,
   ),
 )
 answer(platform.serviceTimeList, (query, visit) => visit.of(serviceOrders).freeTimes(query, visit))
 
-answer(reserveApi.ownTimes, ({ goods_id }, visit) => ownTimes(Number(goods_id), visit))
+answer(reserveApi.ownTimes, ({ goods_id }, visit) => ownTimes(goods_id, visit))
 answer(reserveApi.goodsComments, ({ goods_id, store_id, type, ...page }, visit) =>
   paged(
-    ratingsLike({ goodsId: Number(goods_id), storeId: Number(store_id) || 0, type }, visit).map((rating) =>
+    ratingsLike({ goodsId: goods_id, storeId: store_id || 0, type }, visit).map((rating) =>
       ratingRow(rating, visit),
     ),
     page,
@@ -66,7 +66,7 @@ answer(reserveApi.reserve, (request, visit) => {
 
 answer(reserveApi.bookableDays, ({ goods_id, store_id }, visit) => {
   const all = visit.of(technicians)
-  const team = all.team(Number(store_id) || 0, Number(goods_id) || 0)
+  const team = all.team(store_id || 0, goods_id || 0)
   const days = all.calendar((date, time) => team.some((one) => all.isFree(one, date, time)))
   return days.map(({ date, week_day, time_list }, index) => ({
     date,

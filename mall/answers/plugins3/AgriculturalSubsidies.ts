@@ -25,7 +25,7 @@ answer(subsidyApi.summary, (_, visit) => {
 answer(subsidyApi.subsidies, ({ status, ...page }, visit) =>
   paged(
     subsidiesOf(visit)
-      .filter(({ isPaid }) => status === undefined || isPaid === (Number(status) === 1))
+      .filter(({ isPaid }) => status === undefined || isPaid === (status === 1))
       .map(({ order, lines, cents, subsidy, isPaid }) => ({
         order_no: order.no,
         goods: lines.map(({ name, picture, count }) => ({ goods_name: name, pic_url: picture, num: count })),

@@ -119,7 +119,7 @@ answer(scaleApi.markedDays, ({ start_date, end_date }, visit) =>
 )
 
 answer(scaleApi.report, ({ id }, visit) => {
-  const report = reportsOf(visit).find((one) => one.id === Number(id)) ?? refuse('报告不存在')
+  const report = reportsOf(visit).find((one) => one.id === id) ?? refuse('报告不存在')
   return { created_at: report.scale_at, score: report.score, result: report.result }
 })
 

@@ -164,7 +164,7 @@ answer(bossApi.getBonusList, (page, visit) => ({
 }))
 
 answer(bossApi.getBonusDetailList, ({ log_id, ...page }, visit) => {
-  const change = capChanges(visit).find(({ id }) => id === Number(log_id))
+  const change = capChanges(visit).find(({ id }) => id === log_id)
   const { friend, orders = [] } = change ?? {}
   if (friend) return paged([{ created_at: Math.floor(friend.joinedAt / 1000), user: friend }], page)
   return paged(

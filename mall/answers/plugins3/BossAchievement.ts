@@ -55,6 +55,6 @@ answer(bossAchievementApi.index, (page, visit) => {
     list: { list: paged(rows, { ...page, limit: pageSize }).list },
     count: rows.length,
     page_size: pageSize,
-    page: Number(page.page) || 1,
+    page: page.page || 1,
   }
 })

@@ -78,7 +78,7 @@ answer(bossBonusApi.inviter, (_, visit) => {
 
 answer(bossBonusApi.clients, ({ level, ...page }, visit) =>
   paged(
-    customersOf(visit, Number(level) === 1 ? 1 : 2).map((client) => ({
+    customersOf(visit, level === 1 ? 1 : 2).map((client) => ({
       ...clientRecord(client),
       avatar_url: client.avatar_url,
       mobile: client.mobile,

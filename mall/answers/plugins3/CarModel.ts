@@ -27,7 +27,7 @@ answer(carModelApi.brands, () => {
 })
 
 answer(carModelApi.next, ({ levelId, model, displacement, year }) => {
-  const { models } = brands[Number(levelId) - 1] ?? refuse('品牌不存在')
+  const { models } = brands[levelId - 1] ?? refuse('品牌不存在')
   if (!model)
     return Object.entries(models).map(([levelName, found]) => ({ levelName, children: names(found) }))
   if (!displacement) return names(['1.5L', '1.5T', '2.0T'])

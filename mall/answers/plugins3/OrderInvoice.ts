@@ -34,7 +34,7 @@ answer(invoiceApi.apply, ({ order_id, id, ...head }, visit) => {
   const book = visit.of(orders)
   const order = book.own(visit.user.user_id, order_id)
   const earlier = visit.of(invoices).get(order.id)
-  if (earlier && !(earlier.reason && earlier.id === Number(id))) refuse('该订单已申请开票')
+  if (earlier && !(earlier.reason && earlier.id === id)) refuse('该订单已申请开票')
   if (!earlier && book.statusOf(order) !== OrderStatus.completed) refuse('订单完成后才能申请开票')
   visit.of(invoices).set(order.id, { ...head, id: visit.mall.nextId(), at: visit.now })
   return null

@@ -29,7 +29,7 @@ const rewardsOf = (visit: Visit) =>
     .filter(({ orders }) => orders.length)
 
 const rewardOf = (visit: Visit, id: number) =>
-  rewardsOf(visit).find((reward) => reward.id === Number(id)) ?? refuse('奖励不存在')
+  rewardsOf(visit).find((reward) => reward.id === id) ?? refuse('奖励不存在')
 
 answer(rebuyApi.info, (_, visit) => {
   const { user_id: id, nickname, avatar_url } = visit.user

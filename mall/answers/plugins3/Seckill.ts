@@ -13,7 +13,7 @@ sample('/plugins3/Seckill/seckillList', {}, { title: '限时秒杀' })
 
 answer(seckillApi.list, (query, visit) => {
   const goods = visit.of(catalogue).search({ sort: 'sales' })
-  const found = goods.filter((one) => flashSaleOf(one, visit.now).status === Number(query.status))
+  const found = goods.filter((one) => flashSaleOf(one, visit.now).status === query.status)
   return paged(
     found.map((one) => {
       const { id, name, gallery, price, sold, skus } = one

@@ -17,7 +17,7 @@ answer(transferCouponApi.list, (page, visit) => {
 answer(transferCouponApi.transfer, ({ user_coupon_ids, receive_user_id }, visit) => {
   const { user_id } = visit.user
   const book = visit.of(coupons)
-  const receiver = visit.of(people).byId(Number(receive_user_id)) ?? refuse('会员不存在')
+  const receiver = visit.of(people).byId(receive_user_id) ?? refuse('会员不存在')
   if (receiver === visit.user) refuse('不能转送给自己')
   const givable = book.givableBy(user_id).map(({ user_coupon_id }) => user_coupon_id)
   if (user_coupon_ids.some((id) => !givable.includes(id))) refuse('所选优惠券不可转送')

@@ -38,8 +38,7 @@ const applications = slice((mall) => {
 })
 
 const ownOf = (visit: Visit) => visit.of(applications).filter(({ userId }) => userId === visit.user.user_id)
-const find = (visit: Visit, id: number) =>
-  ownOf(visit).find((one) => one.id === Number(id)) ?? refuse('申请不存在')
+const find = (visit: Visit, id: number) => ownOf(visit).find((one) => one.id === id) ?? refuse('申请不存在')
 const approvedOf = (visit: Visit) => ownOf(visit).filter(({ is_pass }) => is_pass === approved)
 
 answer(uploadScreenshotApi.account, (_, visit) => ({
@@ -63,7 +62,7 @@ answer(uploadScreenshotApi.prizes, (page, visit) =>
 
 answer(uploadScreenshotApi.applications, ({ is_pass, ...page }, visit) =>
   paged(
-    ownOf(visit).filter((one) => is_pass === undefined || one.is_pass === Number(is_pass)),
+    ownOf(visit).filter((one) => is_pass === undefined || one.is_pass === is_pass),
     page,
   ),
 )

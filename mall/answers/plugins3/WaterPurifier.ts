@@ -73,7 +73,7 @@ const ownPurifiers = (visit: Visit) =>
   visit.of(purifiers).filter(({ userId }) => userId === visit.user.user_id)
 
 const ownPurifier = (id: number, visit: Visit) =>
-  ownPurifiers(visit).find(({ device }) => device.id === Number(id)) ?? refuse('设备不存在')
+  ownPurifiers(visit).find(({ device }) => device.id === id) ?? refuse('设备不存在')
 
 /** The record of a purifier that has one; refused when it is somebody else's. */
 function recordOf(deviceId: string, visit: Visit) {
@@ -214,7 +214,7 @@ answer(purifierApi.team, (page, visit) => {
   }
 })
 answer(purifierApi.addNote, ({ id, note }, visit) => {
-  const device = visit.of(teamPurifiers).find((one) => one.id === Number(id)) ?? refuse('设备不存在')
+  const device = visit.of(teamPurifiers).find((one) => one.id === id) ?? refuse('设备不存在')
   device.note = [{ created_at: timeText(visit.now), note }, ...(device.note ?? [])]
   return null
 })

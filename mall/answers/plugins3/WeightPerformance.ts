@@ -93,8 +93,7 @@ answer(weightPerformanceApi.records, ({ status, award_type, ...page }, visit) =>
   paged(
     awardsOf(visit).filter(
       ({ type, isSettled }) =>
-        (!award_type || type === award_type) &&
-        (!Number(status) || isSettled === (Number(status) === Status.settled)),
+        (!award_type || type === award_type) && (!status || isSettled === (status === Status.settled)),
     ),
     page,
   ),

@@ -30,7 +30,7 @@ answer(areaRankApi.info, (_, visit) => {
 answer(areaRankApi.franchisees, ({ award_id, ...page }, visit) =>
   paged(
     customersOf(visit, 1)
-      .filter(({ id }) => !award_id || id % awards.length === Number(award_id) - 1)
+      .filter(({ id }) => !award_id || id % awards.length === award_id - 1)
       .map((user) => ({ user })),
     page,
   ),

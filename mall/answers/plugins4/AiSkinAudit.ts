@@ -64,7 +64,7 @@ const ownAudits = (visit: Visit) => visit.of(audits).get(visit.user.user_id) ?? 
 answer(skinApi.log, (page, visit) => paged(ownAudits(visit), page))
 answer(
   skinApi.report,
-  ({ id }, visit) => ownAudits(visit).find((log) => log.id === Number(id)) ?? refuse('报告不存在'),
+  ({ id }, visit) => ownAudits(visit).find((log) => log.id === id) ?? refuse('报告不存在'),
 )
 answer(skinApi.check, ({ image }, visit) => {
   const id = visit.mall.nextId()

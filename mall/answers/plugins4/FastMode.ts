@@ -67,7 +67,7 @@ answer(fastModeApi.rewards, (page, visit) =>
 
 answer(fastModeApi.commissions, ({ type, ...page }, visit) =>
   paged(
-    commissionsOf(visit, Number(type)).map(({ order, cents }) => ({
+    commissionsOf(visit, type).map(({ order, cents }) => ({
       change_num: priceText(cents),
       created_at: timeText(order.settlesAt),
       desc: `${order.buyer.nickname}购买${order.goods_name}`,

@@ -87,7 +87,7 @@ answer(rebateApi.joined, (query, visit) =>
 
 answer(rebateApi.group, ({ order_id }, visit) => {
   const { group, status } =
-    ownOrders(visit).find(({ order }) => order.id === Number(order_id)) ?? refuse('订单不存在')
+    ownOrders(visit).find(({ order }) => order.id === order_id) ?? refuse('订单不存在')
   const groups = visit.of(groupBuys[kind])
   return {
     groupData: {
@@ -166,7 +166,7 @@ answer(rebateApi.answer, ({ option_id }, visit) => {
   const { answered } = visit.of(done)
   if (answered.has(visit.user.user_id)) refuse('您已回答过')
   answered.add(visit.user.user_id)
-  if (Number(option_id) !== rightOption) return { tips: '答错了：24小时内人满才算成团。' }
+  if (option_id !== rightOption) return { tips: '答错了：24小时内人满才算成团。' }
   visit.of(wallet).credit(visit.user.user_id, 'score', pointsForAnswer, '拼团问答', { kind: 'order' })
   return { tips: `回答正确，奖励${pointsForAnswer}积分` }
 })

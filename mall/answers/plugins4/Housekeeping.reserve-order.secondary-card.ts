@@ -72,11 +72,9 @@ function serviceRecord(booking: ServiceBooking, visit: Visit): ServiceOrderRecor
 answer(reserveOrderApi.list, ({ order_status, ...page }, visit) => {
   const book = visit.of(serviceOrders)
   const own = book.ofUser(visit.user.user_id)
-  const isAll = Number(order_status) === 999
+  const isAll = order_status === 999
   // What has been commented on waits in no tab.
-  const wanted = own.filter(
-    (one) => isAll || (!one.order.commentedAt && book.statusOf(one) === Number(order_status)),
-  )
+  const wanted = own.filter((one) => isAll || (!one.order.commentedAt && book.statusOf(one) === order_status))
   return {
     ...paged(
       wanted.map((one) => serviceRecord(one, visit)),
@@ -150,13 +148,13 @@ answer(reserveOrderApi.rate, ({ order_id, comments }, visit) => {
   for (const { goods_id, score, content, pic_url, tags, ...comment } of comments) {
     visit.of(serviceRatings).unshift({
       id: visit.mall.nextId(),
-      goodsId: Number(goods_id),
+      goodsId: goods_id,
       technicianId: technician?.id ?? 0,
       storeId: order.storeId,
       nickname: visit.user.nickname,
       avatar: visit.user.avatar_url,
       at: visit.now,
-      score: Number(score),
+      score: score,
       content,
       tags,
       pictures: pic_url,

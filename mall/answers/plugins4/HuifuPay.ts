@@ -36,4 +36,4 @@ function guestTrade(wanted: string | number, visit: Visit) {
   }
 }
 answer(huifuTradeApi.tradeInfo, ({ trade_no }, visit) => guestTrade(trade_no, visit))
-answer(huifuTradeApi.guestPay, ({ trade_id }, visit) => guestTrade(Number(trade_id), visit))
+answer(huifuTradeApi.guestPay, ({ trade_id }, visit) => guestTrade(trade_id, visit))

@@ -62,7 +62,7 @@ function record({ id, num, used, startsAt }: WriteCoupon, visit: Visit) {
 
 answer(storeWriteCouponApi.poster, ({ id }, visit) => ({
   ...record(ownCoupon(id, visit), visit),
-  clerk_code: 8_800_000 + Number(id),
+  clerk_code: 8_800_000 + id,
   style_pic_url: '/static/ground/tea.svg',
 }))
 answer(storeWriteCouponApi.detail, ({ id }, visit) => {

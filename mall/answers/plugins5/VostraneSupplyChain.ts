@@ -110,14 +110,14 @@ const skuId = ({ id }: Goods) => id * 10
 answer(supplyApi.categories, () => categories)
 
 answer(supplyApi.list, ({ keyword = '', cate_id, product_type, sort_type, sort, ...page }, visit) => {
-  const cateId = Number(cate_id) || 0
+  const cateId = cate_id || 0
   const found = visit
     .of(supplyGoods)
     .filter(
       (goods) =>
         goods.name.includes(keyword) &&
         (!cateId || [goods.cateId, Math.floor(goods.cateId / 100)].includes(cateId)) &&
-        (!Number(product_type) || typeOf(goods) === Number(product_type)),
+        (!product_type || typeOf(goods) === product_type),
     )
   const field = sort_type === 'price' ? 'cents' : 'sold'
   if (sort_type) found.sort((a, b) => (a[field] - b[field]) * (sort === 'desc' ? -1 : 1))
@@ -216,8 +216,8 @@ function record(order: Booked<Purchase>, visit: Visit): SupplyOrder {
 }
 
 function lineOf({ sku_id, num }: { sku_id: number; num: number }, visit: Visit) {
-  const goods = visit.of(supplyGoods).find((one) => skuId(one) === Number(sku_id)) ?? refuse('商品规格不存在')
-  const count = Number(num)
+  const goods = visit.of(supplyGoods).find((one) => skuId(one) === sku_id) ?? refuse('商品规格不存在')
+  const count = num
   if (!(count >= (goods.least ?? 1))) refuse(`${goods.name}${goods.least ?? 1}件起购`)
   return { goods, num: count }
 }

@@ -42,7 +42,7 @@ const pools: Pool[] = [
   { id: 5, key: 'consumer', fills: 1, shares: { [shopper.user_id]: 10, [promoter.user_id]: 10 } },
 ]
 
-const poolOf = (id: string) => pools.find((pool) => pool.id === Number(id)) ?? refuse('分红池不存在')
+const poolOf = (id: number | string) => pools.find((pool) => pool.id === Number(id)) ?? refuse('分红池不存在')
 const settledWeeks = (visit: Visit) => teamWeeksOf(visit).filter(({ isSettled }) => isSettled)
 const paidOf = ({ fills }: Pool, rate: number, { cents }: TeamWeek) => perCent(perCent(cents, fills), rate)
 
@@ -98,5 +98,5 @@ const agreements = [
 answer(profitDividendPoolApi.agreements, (page) => paged(agreements, page))
 answer(
   profitDividendPoolApi.agreement,
-  ({ id }) => agreements.find((one) => one.id === Number(id)) ?? refuse('协议不存在'),
+  ({ id }) => agreements.find((one) => one.id === id) ?? refuse('协议不存在'),
 )

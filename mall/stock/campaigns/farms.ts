@@ -67,7 +67,7 @@ export class Farms {
   }
 
   plant(userId: number, kindId: number, at = this.mall.now()) {
-    const kind = treeKinds.find(({ id }) => id === Number(kindId)) ?? refuse('请选择果树')
+    const kind = treeKinds.find(({ id }) => id === kindId) ?? refuse('请选择果树')
     this.checkFree(userId)
     const tree: Tree = { id: this.trees.length + 1, kind, planters: [{ userId, sunshine: 0, since: at }] }
     this.trees.push(tree)
@@ -75,7 +75,7 @@ export class Farms {
   }
 
   join(userId: number, treeId: number) {
-    const tree = this.trees.find(({ id }) => id === Number(treeId)) ?? refuse('果树不存在')
+    const tree = this.trees.find(({ id }) => id === treeId) ?? refuse('果树不存在')
     if (tree.planters.some((planter) => planter.userId === userId)) refuse('您已经在种这棵果树了')
     if (isRipe(tree)) refuse('这棵果树已经成熟')
     this.checkFree(userId)

@@ -59,8 +59,7 @@ export function answerGrabbing(
   const running = (visit: Visit) =>
     campaigns(visit).filter(({ startsAt, endsAt }) => startsAt <= visit.now && endsAt > visit.now)
   const campaignOf = (rid: number | undefined, visit: Visit) =>
-    running(visit).find(({ id }) => !Number(rid) || id === Number(rid)) ??
-    refuse('活动还没有开始，或已经结束', noCampaign)
+    running(visit).find(({ id }) => !rid || id === rid) ?? refuse('活动还没有开始，或已经结束', noCampaign)
   const keyOf = ({ user }: Visit) => `${frozen}:${user.user_id}`
   const madeBy = (visit: Visit) => visit.of(grabs).made.get(keyOf(visit)) ?? []
   const chances = (visit: Visit) =>
@@ -116,7 +115,7 @@ export function answerGrabbing(
   }))
 
   answer(calls.records, ({ type, ...page }, visit) => {
-    if (Number(type) === GrabbedBy.friends) {
+    if (type === GrabbedBy.friends) {
       return paged(
         customersOf(visit, 1).map(({ avatar_url, mobile, id, seenAt }) => ({
           avatar_url,

@@ -296,7 +296,7 @@ export const examinationRecord = ({
   ...report
 }: Report): ExaminationRecord => ({
   ...report,
-  type: reportTypes.find(({ id }) => id === Number(type)),
+  type: reportTypes.find(({ id }) => id === type),
   created_at: timeText(createdAt),
   patient: { name: patient.name },
   // What was typed as one text comes back as a list.

@@ -384,7 +384,7 @@ export class Clinic {
 
   handOut(record: ClinicRecord, counts: PickupCounts) {
     const asked = this.medicineOf(record).flatMap((order) =>
-      order.lines.map((line) => ({ order, line, count: Number(counts[order.id]?.[line.id]) || 0 })),
+      order.lines.map((line) => ({ order, line, count: counts[order.id]?.[line.id] || 0 })),
     )
     if (asked.every(({ count }) => !count)) refuse('提取药品及数量为空')
     if (asked.some(({ order, line, count }) => count < 0 || count > leftOf(order, line)))
@@ -409,7 +409,7 @@ export class Clinic {
     if (!order || !line || order.kind !== 'treatment') return refuse('未找到该治疗项目')
     if (order.status !== awaitingPickup) refuse('该治疗项目已完成或已取消')
     if (status === ServiceStatus.running) {
-      const count = Number(counts[line.id]) || 0
+      const count = counts[line.id] || 0
       if (order.running) refuse('服务已开始')
       if (count < 1 || count > leftOf(order, line)) refuse('服务数量不正确')
       order.running = count

@@ -227,7 +227,7 @@ export class DatingPosts {
   private tell(authorId: number, by: Person, notice: Notice, id: number) {
     if (authorId === by.user_id) return
     const content = `${by.nickname}${notice.text}`
-    this.mall.of(datingNotices).tell(authorId, notice.type, content, Number(id))
+    this.mall.of(datingNotices).tell(authorId, notice.type, content, id)
   }
 }
 

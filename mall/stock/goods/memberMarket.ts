@@ -170,8 +170,8 @@ export class MemberMarket {
     const [cover = refuse('请上传商品图片')] = release.pictures
     if (!release.goods_name.trim()) refuse('请输入商品名称')
     if (!(cents >= 0) || !Number.isInteger(stock) || stock < 0) refuse('价格或数量不正确')
-    const known = this.all.find(({ id }) => id === Number(release.id))
-    const id = Number(release.id) || this.mall.nextId()
+    const known = this.all.find(({ id }) => id === release.id)
+    const id = release.id || this.mall.nextId()
     const goods = known?.goods ?? newGoods(id, sellerId)
     const [sku] = goods.skus
     Object.assign(goods, {

@@ -136,7 +136,7 @@ export function technicianRows(query: TechnicianQuery, visit: Visit, isOfStore =
   const { goods_id, store_id, name = '', gender, min_age, max_age, sort, date, time, id } = query
   const team = visit.of(technicians)
   const found = team
-    .team(Number(store_id) || 0, Number(goods_id) || 0)
+    .team(store_id || 0, goods_id || 0)
     .filter(
       (one) =>
         one.name.includes(name) &&
@@ -147,7 +147,7 @@ export function technicianRows(query: TechnicianQuery, visit: Visit, isOfStore =
     )
   const order = orders[Number(sort)]
   const sorted = order ? found.toSorted((a, b) => order(a, query, visit) - order(b, query, visit)) : found
-  const wanted = sorted.filter(({ userId }) => userId === Number(id))
+  const wanted = sorted.filter(({ userId }) => userId === id)
   const others = sorted.filter((one) => !wanted.includes(one))
   return [...wanted, ...others].map((one) => technicianRow(one, query, isOfStore, visit))
 }
@@ -157,7 +157,7 @@ export const technicianPage = (query: TechnicianQuery, visit: Visit) =>
 
 /** Who doesn't name a store yet chooses one. */
 export function staffPage(query: TechnicianQuery, visit: Visit) {
-  if (Number(query.store_id)) return paged(technicianRows(query, visit, true), query)
+  if (query.store_id) return paged(technicianRows(query, visit, true), query)
   const found = visit.of(stores).filter(({ name }) => name.includes(query.name ?? ''))
   const rows = found.map(({ id, name }) => ({
     id,
@@ -170,7 +170,7 @@ export function staffPage(query: TechnicianQuery, visit: Visit) {
 
 export function technicianOf({ id, user_id }: Pick<ProfileQuery, 'id' | 'user_id'>, visit: Visit) {
   const { all } = visit.of(technicians)
-  const found = all.find((one) => (Number(user_id) ? one.userId === Number(user_id) : one.id === Number(id)))
+  const found = all.find((one) => (user_id ? one.userId === user_id : one.id === id))
   return found ?? refuse('技师不存在')
 }
 
@@ -234,7 +234,7 @@ export function ratingsLike({ goodsId, technicianId, storeId = 0, type = 0 }: Ra
         (!goodsId || one.goodsId === goodsId) &&
         (!technicianId || one.technicianId === technicianId) &&
         one.storeId === storeId &&
-        isOfKind(one.score, Number(type)),
+        isOfKind(one.score, type),
     )
     .toSorted((a, b) => b.at - a.at)
 }

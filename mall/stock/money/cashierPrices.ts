@@ -32,7 +32,7 @@ export function cashierPrice(order: QuickPayOrder, payee: Payee, visit: Visit): 
   const { user } = visit
   const asked = readCents(order.money)
   const card = cards.find(({ id }) => id === order.user_card_id)
-  const cardOff = card ? Math.round(Number(order.user_card_money ?? 0) * (100 - card.discount * 10)) : 0
+  const cardOff = card ? Math.round((order.user_card_money ?? 0) * (100 - card.discount * 10)) : 0
   const withoutCoupons = asked - cardOff
   const couponOff = visit
     .of(coupons)

@@ -46,8 +46,7 @@ export function rewards<Source extends Rewarded>(
       total: sum(visit, () => true),
     }),
     records(visit, asked, codes) {
-      // A GET brings its numbers as text.
-      const state = codes ? [codes.unsettled, codes.settled].map(String).indexOf(String(asked)) : -1
+      const state = codes && asked !== undefined ? [codes.unsettled, codes.settled].indexOf(asked) : -1
       return sources(visit)
         .filter(({ isSettled }) => state < 0 || state === Number(isSettled))
         .map((source) => ({ ...source, amount: write(amount(source)) }))

@@ -76,15 +76,15 @@ export class Declarations {
   }
 
   ship(order: Order, { express_id, express_no, goods_data }: Wanted) {
-    const counts = order.price.lines.map(({ goodsId }) =>
-      Number(goods_data.find(({ goods_id }) => Number(goods_id) === goodsId)?.num ?? 0),
+    const counts = order.price.lines.map(
+      ({ goodsId }) => goods_data.find(({ goods_id }) => goods_id === goodsId)?.num ?? 0,
     )
     const isRight = (most: number, line: number) => {
       const count = counts[line] ?? 0
       return Number.isInteger(count) && count >= 0 && count <= most
     }
     if (!this.waiting(order).every(isRight) || counts.every((count) => count === 0)) refuse('发货数量不正确')
-    const carrier = carriers.find((one) => one.express_id === Number(express_id)) ?? refuse('请选择物流公司')
+    const carrier = carriers.find((one) => one.express_id === express_id) ?? refuse('请选择物流公司')
     const waybill = { carrier: carrier.name, number: express_no }
     order.shipments = [...(order.shipments ?? []), { at: this.mall.now(), waybill, counts }]
     if (this.waiting(order).every((left) => left === 0)) this.mall.of(orders).send(order, waybill)

@@ -79,8 +79,8 @@ const storesOf = ({ store_id }: Pick<OrderData, 'store_id'>) =>
 /** 0: the mall itself sells. */
 export const storeOf = (order: Pick<OrderData, 'store_id'>) => storesOf(order)[0] ?? 0
 
-const isCollected = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.pickup
-const isBrought = ({ shipping_type }: OrderData) => Number(shipping_type) === ShippingType.local
+const isCollected = ({ shipping_type }: OrderData) => shipping_type === ShippingType.pickup
+const isBrought = ({ shipping_type }: OrderData) => shipping_type === ShippingType.local
 
 const payWithinMs = 30 * minuteMs
 const shipsAfterMs = 2 * minuteMs
@@ -124,14 +124,14 @@ export class Orders {
     if (prescribed) return this.prescribedLines(person, prescribed)
     if (type !== 'cart') {
       const shop = this.mall.of(catalogue)
-      const goodsId = Number(order.goods_id ?? shop.ofSku(order.attr_id).id)
+      const goodsId = order.goods_id ?? shop.ofSku(order.attr_id).id
       const sku = shop.sku(goodsId, order.attr_id)
       const storeId = storeOf(order) || undefined
-      return [{ goodsId, attrId: sku.id, count: Number(order.num) || 1, storeId }]
+      return [{ goodsId, attrId: sku.id, count: order.num || 1, storeId }]
     }
     const stores = storesOf(order)
     const wanted = (order.attr_ids ?? []).map((id, index) => ({
-      attrId: Number(id),
+      attrId: id,
       storeId: stores[index] ?? stores[0],
     }))
     return this.cartFor(order)
@@ -206,7 +206,7 @@ export class Orders {
   /** An add-on may say itself what is bought, and at which price. */
   create(person: Person, data: OrderData, type: string, price = this.price(person, data, type)) {
     const isPickup = isCollected(data)
-    const addressId = Number(data.address_id) || 0
+    const addressId = data.address_id || 0
     // Who collects it needs none, nor who is sent nothing.
     const isSent = !isPickup && !this.mall.of(catalogue).foundAt(price.lines)
     const address = addressId || isSent ? this.mall.of(addresses).find(person.user_id, addressId) : undefined

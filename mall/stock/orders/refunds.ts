@@ -67,8 +67,8 @@ export class Refunds {
 
   /** Lines are numbered by their order. */
   line(userId: number, lineId: number): { order: Order; line: PricedLine } {
-    const order = this.mall.of(orders).own(userId, Math.floor(Number(lineId) / 100))
-    const line = order.price.lines[Number(lineId) % 100] ?? refuse('商品不存在')
+    const order = this.mall.of(orders).own(userId, Math.floor(lineId / 100))
+    const line = order.price.lines[lineId % 100] ?? refuse('商品不存在')
     return { order, line }
   }
 
@@ -84,15 +84,14 @@ export class Refunds {
 
   /** The newest case of a line. */
   ofLine(lineId: number) {
-    const found = this.all.find((refund) => refund.lineId === Number(lineId) && !refund.isWithdrawn)
+    const found = this.all.find((refund) => refund.lineId === lineId && !refund.isWithdrawn)
     return found && this.settled(found)
   }
 
   find(userId: number, { id, order_detail_id }: { id?: number; order_detail_id?: number }) {
     const found = this.all.find(
       (refund) =>
-        refund.order.userId === userId &&
-        (Number(id) ? refund.id === Number(id) : refund.lineId === Number(order_detail_id)),
+        refund.order.userId === userId && (id ? refund.id === id : refund.lineId === order_detail_id),
     )
     return this.settled(found ?? refuse('售后单不存在'))
   }
@@ -100,14 +99,14 @@ export class Refunds {
   ask(userId: number, request: RefundRequest) {
     const { order, line } = this.line(userId, request.order_detail_id)
     if (this.ofLine(request.order_detail_id)) refuse('该商品已在售后中')
-    const count = Number(request.num)
+    const count = request.num
     const paid = refundAmount({ goods_price: priceText(paidFor(order, line)), num: line.count }, count)
     if (request.refund_price !== paid) refuse('退款金额不正确')
     const refund: Refund = {
       id: this.mall.nextId(),
       order,
-      lineId: Number(request.order_detail_id),
-      type: Number(request.type),
+      lineId: request.order_detail_id,
+      type: request.type,
       count,
       cents: readCents(paid),
       status: RefundStatus.applied,

@@ -105,7 +105,7 @@ export class ServiceOrders {
   /** When somebody can begin a service, with all that has been ordered from them. */
   freeTimes({ id, sku_id }: { id: number; sku_id: number }, visit: Visit) {
     const technician = technicianOf({ user_id: id }, visit)
-    return this.mall.of(technicians).diaryOf(technician, minutesOf(Number(sku_id), visit))
+    return this.mall.of(technicians).diaryOf(technician, minutesOf(sku_id, visit))
   }
 
   /** Once only: others may have taken the time since. */
@@ -131,7 +131,7 @@ export class ServiceOrders {
     const { id: goodsId, service } = serviceOf(data, visit)
     const way = Number(data.service_type) || ServiceWay.home
     const isAtHome = way === ServiceWay.home
-    if (isAtHome && !Number(data.address_id)) refuse('请选择服务地址')
+    if (isAtHome && !data.address_id) refuse('请选择服务地址')
     const moment = service.reserveType ? String(data.select_time ?? '') : ownMoment(goodsId, data, visit)
     const technician = this.technician(data.tech_id)
     const ordered = { ...asGoodsOrder(data, visit), address_id: isAtHome ? data.address_id : 0 }
@@ -177,7 +177,7 @@ export class ServiceOrders {
     if (technician) team.book(technician, select_time, minutesOf(skuId, visit))
     const way = Number(service_type) || ServiceWay.home
     const order = orderOf(goods.id, way, visit.user.user_id, true, this.mall)
-    const card = { deduct: 1, hours: 24, held, storeId: Number(store_id) || 0 }
+    const card = { deduct: 1, hours: 24, held, storeId: store_id || 0 }
     // Whoever tries the mall answers for their own store by hand.
     const isTaken = card.storeId > 0 && card.storeId !== staffedStore
     this.add({ order, way, technician, moment: select_time, card, isTaken })

@@ -25,9 +25,9 @@ export function atCounter(
 ): OrderPreview {
   const common = { ...shown, shipping_type_list: ways, store_address: counter.address }
   const book = visit.of(addresses).of(visit.user.user_id)
-  if (Number(data.shipping_type) === ShippingType.pickup)
+  if (data.shipping_type === ShippingType.pickup)
     return { ...common, is_address: 0, address_info: shown.address_info ?? book[0] ?? null }
-  const address = book.find(({ id }) => id === Number(data.address_id))
+  const address = book.find(({ id }) => id === data.address_id)
   return {
     ...common,
     out_of_range: address && address.city !== counter.town ? 1 : 0,

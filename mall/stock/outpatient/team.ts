@@ -75,7 +75,7 @@ class Team {
   }
 
   save({ id, account, username: mobile, password, role: roleName }: StaffForm, clinicId: number) {
-    const others = this.all.filter((one) => one.id !== Number(id))
+    const others = this.all.filter((one) => one.id !== id)
     if (others.some((one) => one.mobile === mobile)) refuse('该手机号已是员工')
     const role = clinicRoles.findIndex(({ name }) => name === roleName) + 1
     if (!role) refuse('请选择角色')

@@ -21,7 +21,7 @@ export class AddressBook {
   }
 
   find(userId: number, id: number) {
-    return this.of(userId).find((address) => address.id === Number(id)) ?? refuse('地址不存在')
+    return this.of(userId).find((address) => address.id === id) ?? refuse('地址不存在')
   }
 
   save(userId: number, { id, ...form }: AddressForm) {
@@ -31,7 +31,7 @@ export class AddressBook {
     if (!form.detail?.trim()) refuse('请输入详细的收货地址')
     const known = id ? this.find(userId, id) : emptyAddress()
     const others = this.of(userId).filter((address) => address.id !== known.id)
-    const isDefault = Number(form.is_default) === 1 || !others.some((address) => address.is_default)
+    const isDefault = form.is_default === 1 || !others.some((address) => address.is_default)
     const saved = { ...known, ...form, id: known.id || this.mall.nextId(), is_default: isDefault ? 1 : 0 }
     this.books.set(userId, [
       ...others.map((address) => (isDefault ? { ...address, is_default: 0 } : address)),

@@ -40,7 +40,7 @@ export class Applications<Form extends { id: number }, Opened = true> {
     const { step } = this.of(userId)
     if (step !== ApplyStep.none && step !== ApplyStep.refused) refuse('您已提交过申请')
     this.all.set(userId, {
-      form: { ...form, id: Number(form.id) || this.mall.nextId() },
+      form: { ...form, id: form.id || this.mall.nextId() },
       at: this.mall.now(),
     })
   }

@@ -49,7 +49,7 @@ class Recipients {
   }
 
   find(userId: number, id: number) {
-    return this.of(userId).find((one) => one.id === Number(id)) ?? refuse('用药人不存在')
+    return this.of(userId).find((one) => one.id === id) ?? refuse('用药人不存在')
   }
 
   /** Also in the place of who has the same id. */

@@ -64,5 +64,5 @@ export function pointOf(address: AddressRecord): Point | undefined {
   const inCity = mapPlaces.filter(({ city }) => city === address.city)
   const place = inCity.find(({ district }) => district === address.district) ?? inCity[0]
   const { latitude, longitude } = address.latitude ? address : (place ?? {})
-  return latitude && longitude ? { latitude: Number(latitude), longitude: Number(longitude) } : undefined
+  return latitude && longitude ? { latitude: latitude, longitude: longitude } : undefined
 }

@@ -176,7 +176,7 @@ export class ServicePoints {
     { service_point_id, reserve_at, remark }: Omit<AppointmentForm, 'order_id'>,
   ) {
     const id = this.bookings.length + 1
-    const pointId = Number(service_point_id)
+    const pointId = service_point_id
     const booking: GroupBooking = { id, code: `50${100_000 + id}`, holding, pointId, at: reserve_at, remark }
     this.bookings.unshift(booking)
     return booking
@@ -196,14 +196,14 @@ export class ServicePoints {
 
   book(userId: number, { order_id, ...form }: AppointmentForm) {
     const holding =
-      this.holdings.find((one) => one.id === Number(order_id) && one.userId === userId && one.isMine) ??
+      this.holdings.find((one) => one.id === order_id && one.userId === userId && one.isMine) ??
       refuse('订单不存在')
     if (holding.used >= holding.num) refuse('该订单的组数已用完')
-    if (!servicePoints.some(({ id }) => id === Number(form.service_point_id))) refuse('服务点不存在')
+    if (!servicePoints.some(({ id }) => id === form.service_point_id)) refuse('服务点不存在')
     const open = this.openBookingOf(holding)
     if (!open) return this.add(holding, form)
     return Object.assign(open, {
-      pointId: Number(form.service_point_id),
+      pointId: form.service_point_id,
       at: form.reserve_at,
       remark: form.remark,
     })

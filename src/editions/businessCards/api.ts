@@ -68,7 +68,7 @@ export const businessCardApi = coreApi('business-card/v1', {
 
   /** What the member's card has brought in. */
   customerSummary: get<{}, CardCustomerSummary>('customer/index'),
-  customers: get<CardCustomerQuery, PageList<CardCustomer>>('customer/list'),
+  customers: get<CardCustomerQuery, PageList<CardCustomer>>('customer/list', { numbers: ['relation'] }),
   addCustomer: post<{ user_id: number; customer_type: number }, null>('customer/add-type'),
   /** Who hands out cards, by how often they are looked at; without a department the whole organisation. */
   salespeople: get<{ department_id?: number }, { list?: SalespersonRow[] }>('customer/sell-ranking', {

@@ -119,8 +119,8 @@ export const stockLedgerApi = coreApi('cloud-stock/v1', {
   payments: get<PageQuery & { status: 0 | 1 }, PageList<StockPayment>>('payment-log/index', {
     showLoading: true,
   }),
-  capital: get<CapitalQuery, CapitalChanges>('capital-log/index'),
-  changes: get<StockChangeQuery, StockChanges>('stock-log/index'),
-  shipments: get<ShipmentQuery, PageList<StockShipment>>('index/performance-list'),
+  capital: get<CapitalQuery, CapitalChanges>('capital-log/index', { texts: ['changes_type'] }),
+  changes: get<StockChangeQuery, StockChanges>('stock-log/index', { numbers: ['type'] }),
+  shipments: get<ShipmentQuery, PageList<StockShipment>>('index/performance-list', { numbers: ['type'] }),
   parcel: get<{ id: number }, PickUpParcel>('cs-orders/logistics'),
 })

@@ -43,7 +43,7 @@ export const scoreAccountApi = coreApi('score-game/v1', {
   log: get<
     PageQuery & { type: ScoreAccountKind | 'consumer_card'; settlement?: 0 | 1 },
     PageList<ScoreLogRow>
-  >('score/log-list', { showLoading: true }),
+  >('score/log-list', { showLoading: true, numbers: ['settlement'] }),
   rechargeSetting: get<{ wallet_type: RechargeWallet }, ScoreRechargeSetting>('recharge/setting'),
   recharge: post<ScoreRechargeRequest, PayOrder>('recharge/recharge', { once: false }),
 })

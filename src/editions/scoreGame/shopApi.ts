@@ -91,9 +91,12 @@ interface OfShop {
 
 export const scoreShopApi = coreApi('score-game/v1', {
   numbers: ['code', 'sales_volume'],
-  list: get<PageQuery & PlaceQuery & { keyword?: string; tid: string }, PageList<ScoreShop>>('shop/list', {
-    showLoading: true,
-  }),
+  list: get<PageQuery & PlaceQuery & { keyword?: string; tid: number | string }, PageList<ScoreShop>>(
+    'shop/list',
+    {
+      showLoading: true,
+    },
+  ),
   detail: get<PlaceQuery & { shop_id: number }, ScoreShopDetail>('shop/detail', { showLoading: true }),
   projects: get<PageQuery & { shop_id: number; type: number }, PageList<ScoreProject>>(
     'shop/get-shop-project-page-data',

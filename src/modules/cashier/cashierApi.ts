@@ -6,7 +6,9 @@ import { get } from '@/utils/server/contract'
 const { payTypes: scoreGamePayTypes } = coreApi('score-game/v1/shop-order', {
   numbers: ['MIXED_TYPE', 'period'],
   texts: ['trade_type'],
-  payTypes: get<{ source: number; pay_money: string | number }, PayTypesReply>('get-pay-type'),
+  payTypes: get<{ source: number; pay_money: string | number }, PayTypesReply>('get-pay-type', {
+    numbers: ['source'],
+  }),
 })
 
 export const cashierApi = {

@@ -10,7 +10,9 @@ import { getPlatform } from '@/utils/mall/platformCode'
 
 export const prescriptionApi = coreApi('cloud-prescription/v1/default', {
   /** The doctor's page for a created order. */
-  link: get<{ order_id: number; device_type: string }, { url: string }>('get-prescription-url'),
+  link: get<{ order_id: number; device_type: string }, { url: string }>('get-prescription-url', {
+    texts: ['device_type'],
+  }),
 })
 
 /** No doctor has decided yet. */

@@ -20,6 +20,6 @@ export interface FormTemplate {
 export const formApi = coreApi('v1', {
   numbers: ['branch_required', 'city_required'],
   texts: ['type'],
-  agreements: get<{ type: 1 }, FormAgreement[] | null>('service-agreement/list'),
+  agreements: get<{ type: 1 }, FormAgreement[] | null>('service-agreement/list', { numbers: ['type'] }),
   template: get<{ id: number }, FormTemplate>('form/detail'),
 })

@@ -6,5 +6,7 @@ export const WithdrawSource = { commission: 1, balance: 2 } as const
 
 export const receiptApi = coreApi('v1/user/user', {
   /** Whether a payment through WeChat waits to be accepted. */
-  reminder: get<{ withdraw_source: number }, { is_wechat_withdraw: boolean }>('wechat-withdraw-remind'),
+  reminder: get<{ withdraw_source: number }, { is_wechat_withdraw: boolean }>('wechat-withdraw-remind', {
+    numbers: ['withdraw_source'],
+  }),
 })

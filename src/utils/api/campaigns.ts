@@ -34,7 +34,7 @@ export const campaignEndpoints = {
   },
   scoreMall: {
     goodsDetail: get<GoodsDetailQuery, GoodsRecord>('score-mall/v1/default/goods-detail'),
-    list: get<PageQuery & { cate_id?: string }, PageList<ScoreGoods>>('score-mall/v1/default/list'),
+    list: get<PageQuery & { cate_id?: number | string }, PageList<ScoreGoods>>('score-mall/v1/default/list'),
   },
   scratch: {
     orderSubmit: post<Record<string, unknown>, CreatedOrder>('scratch/v1/default/order-submit'),

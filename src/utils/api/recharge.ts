@@ -48,5 +48,5 @@ export interface RechargeQuery extends PageQuery {
 export const rechargeApi = coreApi('v1/user/balance', {
   texts: ['from_type'],
   create: post<{ money: string }, { trade_no: string; trade_id: number }>('recharge', { once: false }),
-  records: get<RechargeQuery, PageList<AssetLogRow>>('recharge-list'),
+  records: get<RechargeQuery, PageList<AssetLogRow>>('recharge-list', { texts: ['type'] }),
 })

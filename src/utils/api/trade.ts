@@ -58,7 +58,9 @@ export const tradeEndpoints = {
       { once: true },
     ),
     remindSend: get<{ order_id: number }, null>('v1/order/order/remind-send', { once: true }),
-    toPay: get<{ id: number[] | string; re_pay?: 1 }, TradeReply>('v1/order/order/to-pay'),
+    toPay: get<{ id: number[] | number | string; re_pay?: 1 }, TradeReply>('v1/order/order/to-pay', {
+      numbers: ['re_pay'],
+    }),
     updateOrder: get<{ id: number; order_status: number }, null>('v1/order/order/update-order', {
       once: true,
     }),

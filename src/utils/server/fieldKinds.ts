@@ -13,7 +13,7 @@ export interface FieldKinds {
 export type KindOf = (name: string) => keyof FieldKinds
 
 const numberNames =
-  /^(is|can|enable|has|hide|show|every|effect|remain)_|^is[A-Z]|_enabled$|(^|_)(id|ids|cid|counts?|status|nums?|type|subtype|pages?|stock|days?|level|seconds?|val|age|sex|gender|sort|limit|step|rank|progress|times|sales|quantity|size|setting|style|shipment|disabled|trans|receive|key|range|giving|use|at|lat|lng|latitude|longitude)$|^(score|total_pay_score|service_min|give_time|payment_expire_time|auto_receiving_time|platform_store_clerk_code)$/
+  /^(is|can|enable|has|hide|show|every|effect|remain)_|^is[A-Z]|_enabled$|(^|_)(id|ids|[cprt]id|counts?|status|nums?|type|subtype|pages?|stock|days?|level|seconds?|val|age|sex|gender|sort|limit|step|rank|progress|times|sales|quantity|size|setting|style|shipment|disabled|trans|receive|key|range|giving|use|at|lat|lng|latitude|longitude)$|^(score|total_pay_score|service_min|give_time|payment_expire_time|auto_receiving_time|platform_store_clerk_code)$/
 const textNames =
   /_(text|added_num)$|^(pay_success_page|huifu_id|web_service_enterprise_id|(capital|change|marketing|open)_type|(change|current|currency|poundage|actual|withdraw)_num)$/
 

@@ -11,6 +11,7 @@ export const namedShopApi = coreApi('', {
   /** `store`: ids with commas between them. */
   stores: get<PlaceQuery & { store: string; mall_id: string }, { MoreStore?: { list: StoreRecord[] } }>(
     'store/v1/store/store-more',
+    { texts: ['mall_id'] },
   ),
   merchants: get<{ 'mch_ids[]': ShopIds }, { MoreMch?: { list: StoreRecord[] } }>('mch/v1/mch/mch-more'),
 })

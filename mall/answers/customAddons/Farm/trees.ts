@@ -85,7 +85,7 @@ answer(farmApi.orders, (page, visit) => {
 // --- friends ---
 
 answer(friend.home, ({ user_id }, visit) => {
-  const friendId = Number(user_id)
+  const friendId = user_id
   const theirs = presentTree(friendId, visit) ?? refuse('好友还没有种树')
   visit.of(farms).visits.push({ from: visit.user.user_id, to: friendId })
   return { ...treeRecord(theirs, friendId, visit), nickname: visit.of(farms).personOf(friendId).nickname }
@@ -93,7 +93,7 @@ answer(friend.home, ({ user_id }, visit) => {
 const sunshineForFriend = 50
 answer(friend.bind, ({ friend_user_id }, visit) => {
   const { user_id } = visit.user
-  const sharerId = Number(friend_user_id)
+  const sharerId = friend_user_id
   const isNew = !visit
     .of(farms)
     .friendsOf(user_id)

@@ -151,13 +151,13 @@ answer(frontDeskApi.devices, (page, visit) =>
 
 answer(frontDeskApi.setTherapist, ({ id, service_status }, visit) => {
   const { therapists } = deskOf(visit)
-  const therapist = therapists.find((one) => one.id === Number(id)) ?? refuse('理疗师不存在')
-  therapist.isOut = Number(service_status) === WorkState.out
+  const therapist = therapists.find((one) => one.id === id) ?? refuse('理疗师不存在')
+  therapist.isOut = service_status === WorkState.out
   return null
 })
 answer(frontDeskApi.setSeat, ({ id, code, device_status }, visit) => {
-  const device = deskOf(visit).devices.find((one) => one.id === Number(id))
-  const seat = device?.seats.find((one) => one.code === Number(code)) ?? refuse('号位不存在')
-  seat.isOut = Number(device_status) === WorkState.out
+  const device = deskOf(visit).devices.find((one) => one.id === id)
+  const seat = device?.seats.find((one) => one.code === code) ?? refuse('号位不存在')
+  seat.isOut = device_status === WorkState.out
   return null
 })

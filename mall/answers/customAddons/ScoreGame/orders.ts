@@ -67,11 +67,11 @@ function readOrder({ data }: ScoreOrderRequest, visit: Visit) {
   const project = scoreProject(project_id)
   const { therapists, devices } = shop
   const isServed = project.type === ScoreProjectType.therapist
-  const therapist = isServed ? therapists.find(({ id }) => id === Number(project_source_id)) : undefined
-  const device = isServed ? undefined : devices.find(({ id }) => id === Number(project_source_id))
+  const therapist = isServed ? therapists.find(({ id }) => id === project_source_id) : undefined
+  const device = isServed ? undefined : devices.find(({ id }) => id === project_source_id)
   if (!therapist && !device) refuse('请重新选择服务人员或设备')
   const discount = discountFor(project.cents, pay_type)
-  return { shop, project, therapist, device, seat: device ? Number(device_code) : 0, discount }
+  return { shop, project, therapist, device, seat: device ? device_code : 0, discount }
 }
 
 answer(projectOrderApi.preview, (request, visit) => {

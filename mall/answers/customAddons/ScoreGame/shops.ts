@@ -77,7 +77,7 @@ answer(scoreShopApi.scanned, ({ code }, visit) => ({
 
 answer(scoreShopApi.projects, ({ shop_id, type, ...page }, visit) => {
   const { therapists } = scoreShop(visit, shop_id)
-  const offered = therapists.length ? scoreProjects.filter((one) => one.type === Number(type)) : []
+  const offered = therapists.length ? scoreProjects.filter((one) => one.type === type) : []
   return paged(
     offered.map(({ id, name, picture, cents, sold, ...terms }) => ({
       id,
@@ -130,7 +130,7 @@ answer(scoreShopApi.seats, ({ shop_id, project_id }, visit) => {
   const shop = scoreShop(visit, shop_id)
   const isOpen = isScoreShopOpen(shop, visit.mall)
   return shop.devices
-    .filter(({ projectId }) => projectId === Number(project_id))
+    .filter(({ projectId }) => projectId === project_id)
     .flatMap((device) =>
       device.seats.map((seat) => {
         const device_status = isOpen ? seatState(device, seat, visit.mall) : outOfService

@@ -104,7 +104,7 @@ function ticketsFor(
   const codes = seatIds.split(',')
   const seats = seatsLeft(show, visit).filter(({ SeatCode }) => codes.includes(SeatCode))
   const isFree = seats.length === codes.length && seats.every(({ Status }) => Status === SeatState.free)
-  return { show, seats, isFree, cardCents: Number(is_use_buying_card) ? onCard : 0 }
+  return { show, seats, isFree, cardCents: is_use_buying_card ? onCard : 0 }
 }
 
 answer(filmApi.order.check, (chosen, visit) => {
@@ -147,7 +147,7 @@ answer(filmApi.order.create, (chosen, visit) => {
 const all = -999
 
 answer(filmOrderApi.list, ({ order_status, ...page }, visit) => {
-  const found = visit.of(filmOrders).list(visit, Number(order_status) === all ? undefined : order_status)
+  const found = visit.of(filmOrders).list(visit, order_status === all ? undefined : order_status)
   return paged(
     found.map((order) => ({
       id: order.id,

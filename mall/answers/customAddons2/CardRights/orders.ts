@@ -25,7 +25,7 @@ sample(orderDetail, { id: 3, type: 1, isDesk: 'true' }, { as: 'promoter' })
 function orderOf(query: CardRightsOrderQuery, visit: Visit): CardOrder {
   const { merchant_id, id, order_type, main_card_id, sub_card_id } = query
   const merchantId = visit.of(cardMerchants).find(merchant_id).id
-  if (Number(order_type) === OrderType.card) return { type: OrderType.card, itemId: Number(id), merchantId }
+  if (order_type === OrderType.card) return { type: OrderType.card, itemId: id, merchantId }
   const { main, received } = visit.of(memberCards)
   const card = main_card_id
     ? main.find((one) => one.id === Number(main_card_id))
@@ -33,7 +33,7 @@ function orderOf(query: CardRightsOrderQuery, visit: Visit): CardOrder {
   const isOwn = card?.userId === visit.user.user_id && card.merchantId === merchantId
   if (!isOwn || !visit.of(memberCards).isUsable(card)) refuse('请选择该门店可用的会员卡')
   const taken = main_card_id ? { mainId: card.id } : { subId: card.id }
-  return { type: OrderType.service, itemId: Number(id), merchantId, ...taken }
+  return { type: OrderType.service, itemId: id, merchantId, ...taken }
 }
 
 answer(cardRightsApi.getOrderPreview, (query, visit) => {
@@ -55,7 +55,7 @@ answer(cardRightsApi.createOrder, (query, visit) => {
   const { id } = book.add(orderOf(query, visit), visit)
   const transaction = { ...book.bill(id, visit), order_ids: [id], rand_rule: [] }
   // Of a service the mall names no page.
-  const isCard = Number(query.order_type) === OrderType.card
+  const isCard = query.order_type === OrderType.card
   return {
     transaction,
     pay_success_page: isCard ? '/customAddons2/CardRights/PersonalCard/index' : undefined,
@@ -72,7 +72,7 @@ function found(
   visit: Visit,
 ) {
   const replies = orders
-    .filter(({ status }) => !Number(order_status) || status === Number(order_status) - 1)
+    .filter(({ status }) => !order_status || status === Number(order_status) - 1)
     .map((order) => cardOrderReply(order, visit))
   const isFound = ({ order_no, user, merchant, main_card_snapshot, service_snapshot }: CardRightsOrder) =>
     [order_no, user?.nickname, merchant?.merchant_name, (main_card_snapshot ?? service_snapshot)?.name].some(
@@ -112,7 +112,7 @@ for (const [type, orders, list, detail] of [
 answer(cardRightsApi.handleOrder, ({ id, result }, visit) => {
   const order = orderById(storeOrders(service, visit), id)
   if (order.status !== ServiceOrderStatus.waiting) refuse('订单状态已变更')
-  if (Number(result) === 1) order.status = ServiceOrderStatus.done
+  if (result === 1) order.status = ServiceOrderStatus.done
   else refuseService(order, visit.mall)
   return null
 })

@@ -34,7 +34,7 @@ function ownCards(visit: Visit) {
 }
 
 function ownCard<Card extends { id: number }>(cards: readonly Card[], id: number) {
-  return cards.find((card) => card.id === Number(id)) ?? refuse('会员卡不存在')
+  return cards.find((card) => card.id === id) ?? refuse('会员卡不存在')
 }
 
 // --- held cards ---
@@ -45,8 +45,7 @@ type HeldQuery = QueryOf<typeof cardRightsApi.getPersonalCardList>
 const isWanted =
   ({ merchant_id, card_status }: HeldQuery) =>
   (card: { card_status: number; merchant?: { id: number } }) =>
-    (!merchant_id || card.merchant?.id === Number(merchant_id)) &&
-    (!card_status || card.card_status === Number(card_status))
+    (!merchant_id || card.merchant?.id === merchant_id) && (!card_status || card.card_status === card_status)
 
 const mainReplies = (visit: Visit) => ownCards(visit).main.map((card) => heldMainReply(card, visit))
 const subReplies = (visit: Visit) => ownCards(visit).sub.map((card) => heldSubReply(card, visit))
@@ -123,7 +122,7 @@ const giftsOf = (cards: readonly HeldSubCard[], visit: Visit) =>
 const isAskedFor =
   (use_status?: number) =>
   ({ is_use }: CardGiftRecord) =>
-    !use_status || (Number(use_status) === 1) === (is_use === 1)
+    !use_status || (use_status === 1) === (is_use === 1)
 
 answer(cardRightsApi.getTransferLog, ({ id, use_status, ...page }, visit) => {
   const { subs } = ownCard(ownCards(visit).main, id)

@@ -100,7 +100,7 @@ answer(brandFoodApi.getOrderList, ({ status, shopping_type: way, keyword = '', .
   const found = visit
     .of(chainOrders)
     .list(visit, status)
-    .filter((order) => order.no.includes(keyword) && (!way || order.shoppingType === Number(way)))
+    .filter((order) => order.no.includes(keyword) && (!way || order.shoppingType === way))
   return paged(
     found.map((order) => record(order, visit)),
     page,

@@ -96,9 +96,9 @@ function roomsLeft({ hotelCode, roomCode, checkInDate, checkOutDate }: BookedPla
 function bookingOf(query: QueryOf<typeof domesticHotelsApi.toOrderPreview>, visit: Visit) {
   const { hotelCode, roomCode, planCode, checkInDate, checkOutDate } = query
   if (!(checkInDate < checkOutDate)) refuse('请选择入住和离店日期')
-  const booking = { hotelCode, roomCode, planCode, checkInDate, checkOutDate, num: Number(query.num) }
+  const booking = { hotelCode, roomCode, planCode, checkInDate, checkOutDate, num: query.num }
   if (booking.num > roomsLeft(booking, visit)) refuse('房间数量不足')
-  return { ...booking, usesCard: Number(query.is_use_buying_card) === 1 }
+  return { ...booking, usesCard: query.is_use_buying_card === 1 }
 }
 
 const deductionsOf = ({ usesCard }: Pick<Stay, 'usesCard'>) => ({
@@ -196,7 +196,7 @@ answer(domesticHotelsApi.getOrderList, ({ status, keyword = '', ...page }, visit
   const found = visit
     .of(hotelOrders)
     .list(visit)
-    .filter((order) => order.no.includes(keyword) && (!status || filterOf(order) === Number(status)))
+    .filter((order) => order.no.includes(keyword) && (!status || filterOf(order) === status))
   return paged(found.map(record), page)
 })
 answer(domesticHotelsApi.getOrderDetail, ({ id }, visit) => record(visit.of(hotelOrders).own(id, visit)))

@@ -48,7 +48,7 @@ function logOf(
   sum: (...values: number[]) => number,
 ) {
   const within = all.filter(({ at }) => isBetween(dayText(at), start_time, end_time))
-  const period = (Number(type) || LogPeriod.exercise) as LogPeriod
+  const period = (type || LogPeriod.exercise) as LogPeriod
   const columns = new Map<string, number[]>()
   for (const { at, value } of within) {
     const label = labels[period](at)
@@ -92,7 +92,7 @@ answer(trainingApi.breathLog, (query, visit) => {
 
 answer(trainingApi.createLung, ({ lung_number }, visit) => {
   const { user_id: id } = visit.user
-  const value = Number(lung_number)
+  const value = lung_number
   const own = visit.of(lungExercises).get(id) ?? []
   visit.of(lungExercises).set(id, [...own, { at: visit.now, value }])
   const user = visit.of(trainees).get(id)

@@ -49,7 +49,7 @@ answer(invitationBonusApi.applyForAudit, (form, visit) => {
 answer(invitationBonusApi.editServiceCenterDetail, (form, visit) => {
   const { id, ...fields } = form
   const centre = ownCentre(visit)
-  if (centre?.id !== Number(id)) refuse('服务中心不存在')
+  if (centre?.id !== id) refuse('服务中心不存在')
   const district = districtAt(Number(fields.area_id)) ?? refuse('请选择服务中心地址')
   Object.assign(centre, fields, {
     province_name: district.province,
@@ -85,9 +85,9 @@ answer(
   invitationBonusApi.getServiceCenterList,
   ({ keyword = '', province_id, city_id, area_id, ...page }, visit) => {
     const isIn = (centre: ServiceCentre) =>
-      (!province_id || centre.province_id === Number(province_id)) &&
-      (!city_id || centre.city_id === Number(city_id)) &&
-      (!area_id || centre.area_id === Number(area_id))
+      (!province_id || centre.province_id === province_id) &&
+      (!city_id || centre.city_id === city_id) &&
+      (!area_id || centre.area_id === area_id)
     const found = visit.of(serviceCentres).filter((centre) => isIn(centre) && centre.name.includes(keyword))
     const bound = visit.of(bindings).centreOf(visit.user.user_id)
     return {

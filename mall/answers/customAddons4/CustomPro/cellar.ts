@@ -90,8 +90,8 @@ export function saveConfig(config: UserCustomConfig, visit: Visit) {
 
 /** What somebody has saved of a wine or a box, as it is bought; nothing where none was chosen. */
 export function savedLine(shelf: Shelf, { goods_id, attr_id, num }: Partial<WineChoice>, visit: Visit) {
-  const one = allOf(shelf, visit).find(({ goods }) => goods.id === Number(goods_id))
-  const sku = one?.goods.skus.find(({ id }) => id === Number(attr_id))
-  return one && sku && { one, sku, count: Number(num) || 1 }
+  const one = allOf(shelf, visit).find(({ goods }) => goods.id === goods_id)
+  const sku = one?.goods.skus.find(({ id }) => id === attr_id)
+  return one && sku && { one, sku, count: num || 1 }
 }
 export type SavedLine = NonNullable<ReturnType<typeof savedLine>>

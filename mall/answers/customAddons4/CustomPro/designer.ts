@@ -42,7 +42,7 @@ const fonts = [
 const collected = slice(() => new Map<number, CustomResource[]>())
 
 answer(customProApi.getResourceList, ({ type, ...page }, visit) => {
-  switch (Number(type)) {
+  switch (type) {
     case ResourceType.systemPicture:
       return paged(pictures, page)
     case ResourceType.ownPicture:
@@ -62,10 +62,10 @@ answer(customProApi.toSaveImage, ({ url }, visit) => {
 answer(customProApi.toDeleteImage, ({ id }, visit) => {
   const { user_id } = visit.user
   const own = visit.of(collected).get(user_id) ?? []
-  if (!own.some((picture) => picture.id === Number(id))) refuse('图片不存在')
+  if (!own.some((picture) => picture.id === id)) refuse('图片不存在')
   visit.of(collected).set(
     user_id,
-    own.filter((picture) => picture.id !== Number(id)),
+    own.filter((picture) => picture.id !== id),
   )
   return null
 })

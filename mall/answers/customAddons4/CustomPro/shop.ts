@@ -46,9 +46,9 @@ const sizes = ({ goods }: Kept) => goods.skus.map(({ label }) => label).join('ã€
 
 /** Whether it comes in the size of bottle that fills a capacity; how many bottles, the other half says. */
 const fits = ({ goods }: Kept, capacity: number | string, other: () => { num?: number }) =>
-  !Number(capacity) || goods.skus.some((sku) => sizeOf(sku) * Number(other().num ?? 1) === Number(capacity))
+  !Number(capacity) || goods.skus.some((sku) => sizeOf(sku) * (other().num ?? 1) === Number(capacity))
 
-const isAny = (wanted: number | undefined, id: number) => !Number(wanted) || Number(wanted) === id
+const isAny = (wanted: number | undefined, id: number) => !wanted || wanted === id
 
 answer(customProApi.getBodyList, ({ capacity, smell_id, type_id, ...page }, visit) => {
   const found = allOf('wine', visit).filter(
@@ -155,7 +155,7 @@ answer(customProApi.toPreview, ({ data }, visit): CustomOrderPreview => {
   const book = visit.of(addresses).of(visit.user.user_id)
   const { preview_pic } = configOf(visit).wine_box_config
   return {
-    address_info: book.find(({ id }) => id === Number(data.address_id)) ?? book[0] ?? [],
+    address_info: book.find(({ id }) => id === data.address_id) ?? book[0] ?? [],
     group_order_goods: [
       {
         goods: price.lines.map(({ name, count, picture, attr, price: cents }) => ({

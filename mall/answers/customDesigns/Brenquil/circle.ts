@@ -1,6 +1,5 @@
 import { brenquilApi, datingApi } from '@/routes/customDesigns/Brenquil/api'
 import { NoticeKind } from '@/routes/customDesigns/Brenquil/community'
-import type { FollowList } from '@/routes/customDesigns/Brenquil/members'
 import { profileFields } from '@/routes/customDesigns/Brenquil/profileFields'
 import type { ProfileField } from '@/routes/customDesigns/Brenquil/profileFields'
 import { answer, refuse } from '../../../engine'
@@ -26,7 +25,7 @@ const isPrivate = (name: string) => fields[name]?.isPrivate
 answer(brenquilApi.getPeopleDetail, ({ user_id }, visit) => {
   const members = visit.of(datingMembers)
   const own = members.own(visit)
-  const member = members.find(Number(user_id))
+  const member = members.find(user_id)
   if (reserved.includes(member.user_id) && own.level < 3)
     refuse(`对方的主页仅对${datingLevels[3].name}开放`, 1)
   const told = Object.entries(member.approved).filter(([name]) => !isPrivate(name))
@@ -45,24 +44,24 @@ answer(brenquilApi.getPeopleDetail, ({ user_id }, visit) => {
 answer(brenquilApi.userLike, ({ user_id }, visit) => {
   const members = visit.of(datingMembers)
   const own = members.own(visit)
-  const { user_id: followed } = members.find(Number(user_id))
+  const { user_id: followed } = members.find(user_id)
   members.follow(own.user_id, followed)
   visit.of(datingNotices).tell(followed, NoticeKind.follow, `${own.approved.nickname}关注了您`)
   return null
 })
 answer(brenquilApi.userUnLike, ({ user_id }, visit) => {
-  visit.of(datingMembers).unfollow(visit.user.user_id, Number(user_id))
+  visit.of(datingMembers).unfollow(visit.user.user_id, user_id)
   return null
 })
 answer(brenquilApi.userBlockUser, ({ user_id }, visit) => {
-  visit.of(datingMembers).block(visit.user.user_id, Number(user_id))
+  visit.of(datingMembers).block(visit.user.user_id, user_id)
   return null
 })
 
 answer(brenquilApi.sendReport, ({ user_id, cid }, visit) => {
-  const { user_id: reported } = visit.of(datingMembers).find(Number(user_id))
+  const { user_id: reported } = visit.of(datingMembers).find(user_id)
   const notices = visit.of(datingNotices)
-  if (cid) notices.tell(reported, NoticeKind.postReported, '有人举报了您的动态，请检查内容', Number(cid))
+  if (cid) notices.tell(reported, NoticeKind.postReported, '有人举报了您的动态，请检查内容', cid)
   else notices.tell(reported, NoticeKind.memberReported, '有人举报了您的主页，请检查照片与签名')
   return null
 })
@@ -70,7 +69,7 @@ answer(brenquilApi.sendReport, ({ user_id, cid }, visit) => {
 answer(brenquilApi.userBlockAds, ({ is_block_ads }, visit) => {
   const own = visit.of(datingMembers).own(visit)
   if (own.level < 2) refuse(`${datingLevels[2].name}及以上等级才能屏蔽广告`)
-  own.isAdFree = Number(is_block_ads) === 1
+  own.isAdFree = is_block_ads === 1
   return null
 })
 
@@ -80,8 +79,7 @@ answer(datingApi.levels, () => levelOffers)
 answer(datingApi.follows, ({ type, page }, visit) => {
   const members = visit.of(datingMembers)
   const own = visit.user.user_id
-  // A query brings its type as text.
-  const rows = members.circleOf(own, Number(type) as FollowList).map(({ userId, since }, index) => {
+  const rows = members.circleOf(own, type).map(({ userId, since }, index) => {
     const member = members.find(userId)
     return {
       user: { ...briefOf(member), last_login_time: timeText(member.lastLogin) },

@@ -63,10 +63,9 @@ answer(datingApi.profile, ({ use_pending_audit_for_required_check, is_cover_pend
   const members = visit.of(datingMembers)
   const member = members.own(visit)
   const { user_id, approved, pending, level, isAdFree } = member
-  // A query brings its flags as text.
-  const profile: MemberProfile = { ...approved, ...(Number(is_cover_pending_audit) && pending) }
+  const profile: MemberProfile = { ...approved, ...(is_cover_pending_audit && pending) }
   const count = (list: FollowList) => members.circleOf(user_id, list).length
-  const isDone = members.isFilledIn(member, Boolean(Number(use_pending_audit_for_required_check)))
+  const isDone = members.isFilledIn(member, Boolean(use_pending_audit_for_required_check))
   return {
     ...briefOf(member),
     // Of who hasn't said.
@@ -91,9 +90,7 @@ answer(datingApi.saveProfile, (changed, visit) => {
 answer(blockApi.isProfileFilled, ({ type }, visit) => {
   const members = visit.of(datingMembers)
   const isFilled =
-    Number(type) === 1
-      ? members.isFilledIn(members.own(visit))
-      : visit.of(planningForms).has(visit.user.user_id)
+    type === 1 ? members.isFilledIn(members.own(visit)) : visit.of(planningForms).has(visit.user.user_id)
   return { is_have: Number(isFilled) }
 })
 
@@ -104,7 +101,7 @@ answer(datingApi.members, ({ page, sort, ...search }, visit) => {
     const age = ageOf(member.approved, visit.now) ?? 0
     const place = placeOf(member)
     return (
-      (!search.sex || Number(search.sex) === Number(member.approved.sex)) &&
+      (!search.sex || search.sex === Number(member.approved.sex)) &&
       (!search.province_id || search.province_id === place?.province_id) &&
       (!search.city_id || search.city_id === place?.city_id) &&
       age >= search.age_start &&

@@ -24,7 +24,7 @@ answer(brenquilApi.getCoupleList, (asked, visit) => ({
   // Without a type it shows once a day.
 }))
 answer(brenquilApi.getUserCoupleList, ({ user_id, ...asked }, visit) =>
-  visit.of(datingPosts).page(PostKind.square, asked, visit, Number(user_id) || visit.user.user_id),
+  visit.of(datingPosts).page(PostKind.square, asked, visit, user_id || visit.user.user_id),
 )
 answer(brenquilApi.getWallList, (asked, visit) => {
   const members = visit.of(datingMembers)
@@ -32,7 +32,7 @@ answer(brenquilApi.getWallList, (asked, visit) => {
   return visit.of(datingPosts).page(PostKind.wall, asked, visit)
 })
 answer(brenquilApi.getUserWallList, ({ user_id, ...asked }, visit) => ({
-  ...visit.of(datingPosts).page(PostKind.wall, asked, visit, Number(user_id) || visit.user.user_id),
+  ...visit.of(datingPosts).page(PostKind.wall, asked, visit, user_id || visit.user.user_id),
   couple_dialog_title: '情侣墙公约',
   couple_dialog_rule: '<p>写下两个人的故事，发布前请征得对方同意。</p>',
   couple_dialog_type: '1',

@@ -39,7 +39,7 @@ answer(giftApi.create, ({ id, to_user_id }, visit) => {
 answer(giftApi.getGiftLog, ({ type, ...page }, visit) => {
   const book = visit.of(giftBook)
   const me = String(visit.user.user_id)
-  const side = Number(type) === GiftLogType.sent ? 'from' : 'to'
+  const side = type === GiftLogType.sent ? 'from' : 'to'
   return paged(
     book.given
       .filter((given) => given[side] === me)

@@ -42,7 +42,7 @@ const contacts = /微信|1\d{10}/
 
 answer(imGateApi.imCheck, ({ content, is_new_chat }) => {
   if (contacts.test(content)) refuse('请不要发送联系方式')
-  if (!content && Number(is_new_chat)) refuse('先打个招呼，再发送图片和视频')
+  if (!content && is_new_chat) refuse('先打个招呼，再发送图片和视频')
   return null
 })
 answer(imGateApi.userBehaviorStats, () => null)

@@ -73,7 +73,7 @@ answer(kelmontCourseApi.getCourseList, (query, visit) => {
     .of(venueCourses)
     .of(staff.kelmont.caller(visit))
     .filter(({ name, starting_time, status }) => {
-      const isWanted = !meetingplace_status || status === Number(meetingplace_status)
+      const isWanted = !meetingplace_status || status === meetingplace_status
       return isWanted && name.includes(keyword) && isBetween(starting_time.slice(0, 10), start, end)
     })
   return paged(rows.map(courseRecord), page)
@@ -90,9 +90,9 @@ answer(kelmontCourseApi.sendCourse, ({ id }, visit) => {
 })
 answer(kelmontCourseApi.assignLecturer, ({ id, lecturer_id }, visit) => {
   const course = courseIn([PENDING], id, visit)
-  const reason = visit.of(venueCourses).busy(Number(lecturer_id), course.starting_time)
+  const reason = visit.of(venueCourses).busy(lecturer_id, course.starting_time)
   if (reason) refuse(`讲师${reason}`)
-  Object.assign(course, { lecturer_id: Number(lecturer_id), status: CONFIRMING, isSent: false })
+  Object.assign(course, { lecturer_id: lecturer_id, status: CONFIRMING, isSent: false })
   visit.msg = '已安排讲师'
   return null
 })
@@ -152,7 +152,7 @@ answer(kelmontChoiceApi.detail, ({ id }, visit) => {
   }
 })
 answer(kelmontCourseApi.checkLecturerTime, ({ lecturer_id, date_time }, visit) => {
-  const reason = visit.of(venueCourses).busy(Number(lecturer_id), date_time)
+  const reason = visit.of(venueCourses).busy(lecturer_id, date_time)
   return reason ? { status: 2, msg: reason } : { status: 1 }
 })
 answer(kelmontCourseApi.updateCourse, ({ remark, ...form }, visit) => {
@@ -160,15 +160,15 @@ answer(kelmontCourseApi.updateCourse, ({ remark, ...form }, visit) => {
   const { id, lecturer_id, category_id, course_id, cover_id, co_organizer_id, ...fields } = form
   const course = visit.of(venueCourses).save({
     ...fields,
-    id: Number(id),
+    id: id,
     lecturer_id: Number(lecturer_id),
     category_id: Number(category_id),
     course_id: Number(course_id),
     cover_id: Number(cover_id),
     co_organizer_id: Number(co_organizer_id),
-    is_co_organizer_selection: Number(fields.is_co_organizer_selection),
-    is_share: Number(fields.is_share),
-    is_projection_equipment: Number(fields.is_projection_equipment),
+    is_co_organizer_selection: fields.is_co_organizer_selection,
+    is_share: fields.is_share,
+    is_projection_equipment: fields.is_projection_equipment,
   })
   if (remark) course.notes.push(noteBy(remark, visit))
   return null

@@ -58,7 +58,7 @@ answer(kelmontDataApi.getDataStatistics, ({ type, keyword = '', ...days }, visit
   }
 })
 answer(kelmontDataApi.getLecturerProductDetail, ({ lecturer_id }, visit) => {
-  const own = ownSales({}, visit).filter(({ course }) => course.lecturer_id === Number(lecturer_id))
+  const own = ownSales({}, visit).filter(({ course }) => course.lecturer_id === lecturer_id)
   return own.length ? rankGoods(own.map(({ order }) => order)) : null
 })
 

@@ -15,7 +15,7 @@ answer(kelmontScheduleApi.month, ({ month }, visit) =>
 )
 answer(kelmontScheduleApi.save, ({ date, type, is_all_day, time_data }, visit) => {
   if (date < dayText(visit.now)) refuse('已过期的日期不能修改')
-  const day = { date, type: Number(type), is_all_day: Number(is_all_day), time_data }
+  const day = { date, type: type, is_all_day: is_all_day, time_data }
   visit.of(schedules).save(staff.kelmont.caller(visit).user_name, day)
   visit.msg = '保存成功'
   return null

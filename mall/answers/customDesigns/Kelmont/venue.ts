@@ -78,7 +78,7 @@ answer(venueCartApi.update, ({ meetingplace_id, ...line }, visit) => {
   return null
 })
 answer(venueCartApi.remove, ({ meetingplace_id, list }, visit) => {
-  const attrIds = list.map(({ attr_id }) => Number(attr_id))
+  const attrIds = list.map(({ attr_id }) => attr_id)
   cartAt(meetingplace_id, visit).remove(visit.user.user_id, attrIds)
   return null
 })

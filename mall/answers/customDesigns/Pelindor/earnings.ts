@@ -73,8 +73,8 @@ answer(earningsApi.summary, ({ type }, visit) => {
 
 answer(earningsApi.log, ({ type, time, commission_status, store_id, agent_id, ...page }, visit) => {
   const [first = '', last = first] = time.split(',').map(dayText)
-  const branch = Number(store_id) || Number(agent_id)
-  const wanted = stateNames[Number(commission_status)]
+  const branch = store_id || Number(agent_id)
+  const wanted = stateNames[commission_status]
   const asked = soldBy(visit).filter(({ order, shop }) => {
     const isAsked = (!wanted || stateOf(order, visit.now) === wanted) && (!branch || isOf(branch, shop?.id))
     return isAsked && dayText(order.at) >= first && dayText(order.at) <= last

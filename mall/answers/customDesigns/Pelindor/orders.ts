@@ -15,5 +15,5 @@ sample(`${folder}/order/detail`, { id: firstStoreOrder + 4, isShowPrice: 'close'
 sample(`${folder}/SelfPickupStoreManagement/index`, { form: 'order', shipping_type: 1 })
 
 answerStoreOrders(storeOrderApi('pelindor'), 'pelindor', ({ mall }, { latitude, longitude }) =>
-  localShopsNear(mall, { latitude, longitude }).map(({ shop, metres }) => localShopRecord(shop, metres)),
+  localShopsNear(mall, { latitude, longitude }).map(({ one, metres }) => localShopRecord(one, metres)),
 )

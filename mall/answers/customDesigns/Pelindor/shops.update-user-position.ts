@@ -27,9 +27,9 @@ sample('/customDesigns/Pelindor/goodsDetail', { goods_id: 3, store_id: 301 })
 sample('/customDesigns/Pelindor/cart/index')
 
 answer(localShopApi.list, ({ keyword = '', ...query }, { mall }) => {
-  const found = localShopsNear(mall, query).filter(({ shop }) => (shop.name + shop.address).includes(keyword))
+  const found = localShopsNear(mall, query).filter(({ one }) => (one.name + one.address).includes(keyword))
   return paged(
-    found.map(({ shop, metres }) => localShopRecord(shop, metres)),
+    found.map(({ one, metres }) => localShopRecord(one, metres)),
     query,
   )
 })
@@ -41,7 +41,7 @@ answer(localShopApi.detail, ({ store_id, ...query }, { mall }) => {
 
 answer(localShopApi.goods, ({ store_id, cate_id, keyword, ...page }, visit) => {
   const { id, goods } = localShopById(visit.mall, store_id)
-  const asked = visit.of(catalogue).search({ categoryId: Number(cate_id), keyword })
+  const asked = visit.of(catalogue).search({ categoryId: cate_id, keyword })
   return paged(
     goods
       .filter((one) => asked.includes(one))
@@ -92,6 +92,6 @@ answer(localCartApi.update, (line, visit) => {
 })
 answer(localCartApi.remove, ({ list }, visit) => {
   for (const { attr_id, store_id } of list)
-    visit.of(localCarts).remove(visit.user.user_id, [Number(attr_id)], Number(store_id))
+    visit.of(localCarts).remove(visit.user.user_id, [attr_id], store_id)
   return null
 })

@@ -42,13 +42,13 @@ const { measured } = coreApi('', {
 })
 answer(measured, ({ source, medical_no }, visit) => {
   const userId = measuredOf(medical_no, visit)
-  return Number(source) === 1 ? visit.of(health).cabin(userId) : visit.of(health).watch(userId)
+  return source === 1 ? visit.of(health).cabin(userId) : visit.of(health).watch(userId)
 })
 answer(healthApi.metric, ({ type, day, day_type, medical_no }, visit) =>
-  visit.of(health).metric(measuredOf(medical_no, visit), Number(type), day, Number(day_type) === 2),
+  visit.of(health).metric(measuredOf(medical_no, visit), type, day, day_type === 2),
 )
 answer(examinationApi.uploadWatch, ({ type, record }, visit) => {
-  visit.of(health).upload(visit.user.user_id, Number(type), record)
+  visit.of(health).upload(visit.user.user_id, type, record)
   return null
 })
 

@@ -65,10 +65,10 @@ function medicalRecord(record: ClinicRecord, visit: Visit) {
 }
 
 answer(medicalRecordApi.detail, ({ order_id, record_id }, visit) => {
-  const id = Number(order_id)
+  const id = order_id
   const own = ownRecords(visit)
-  const found = Number(record_id)
-    ? own.find((record) => record.id === Number(record_id))
+  const found = record_id
+    ? own.find((record) => record.id === record_id)
     : own.find(
         (record) =>
           record.visit.id === id ||

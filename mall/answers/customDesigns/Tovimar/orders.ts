@@ -31,7 +31,7 @@ const byFilter: Record<number, (order: VisitOrder) => boolean> = {
 }
 
 answer(clinicOrderApi.list, ({ order_status, keyword = '', order_source, ...page }, visit) => {
-  const asked = Number(order_status)
+  const asked = order_status
   const isNamed = (doctor: Clinician, storeId: number) =>
     doctor.name.includes(keyword) || institution(storeId).name.includes(keyword)
   if (order_source === OrderSource.registration) {

@@ -40,7 +40,7 @@ function placesOf(visit: Visit) {
 }
 
 answer(patientApi.team, (query, visit) => {
-  if ('store_id' in query) return paged(teamOf(Number(query.store_id)), query)
+  if ('store_id' in query) return paged(teamOf(query.store_id), query)
   const patient = visit.of(patients).byNumber(query.medical_no)
   const seen = visit.of(clinic).visits.find((one) => one.patient === patient && one.nurseId)
   return paged(seen ? teamOf(seen.storeId) : [], query)

@@ -50,7 +50,7 @@ answer(prescriptionApi.sent, (page, visit) => {
 function written({ order_id, record_id }: { order_id: number; record_id?: number }, visit: Visit) {
   caller(visit)
   const records = visit.of(clinic).recordsOf(visit.of(clinic).visit(order_id))
-  const found = records.find(({ id }) => !Number(record_id) || id === Number(record_id))
+  const found = records.find(({ id }) => !record_id || id === record_id)
   return found ?? refuse('处方不存在')
 }
 answer(prescriptionApi.detail, (asked, visit) => {

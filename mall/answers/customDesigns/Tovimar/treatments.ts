@@ -84,5 +84,5 @@ answer(treatmentApi.list, ({ is_total, keyword = '', ...page }, visit) => {
 })
 answer(treatmentApi.clerk, ({ clerk_code, service_status, goods_attrs }, visit) => {
   if (caller(visit).position_id !== StaffPosition.technician) refuse('仅技师可以操作')
-  return visit.of(clinic).treat(clerk_code, Number(service_status), goods_attrs)
+  return visit.of(clinic).treat(clerk_code, service_status, goods_attrs)
 })

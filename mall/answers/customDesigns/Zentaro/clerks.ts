@@ -136,7 +136,7 @@ answer(clinicClerkApi.getClerkLog, (page, visit) => {
 
 answer(clinicClerkApi.logTicket, ({ id }, visit) => {
   caller(visit)
-  const service = serviceRows(visit).find((row) => row.id === Number(id))
+  const service = serviceRows(visit).find((row) => row.id === id)
   if (service) {
     const { type: clerk_type, nickname: clerk_name, created_at } = service
     const told = { nickname: '林小满', created_at, clerk_time: created_at, extra: { clerk_name } }

@@ -29,7 +29,7 @@ answer(clinicReservationApi.list, ({ reservation_status, start, end, ...page }, 
   const isAsked = reservation_status !== undefined && String(reservation_status) !== ''
   const found = visit.of(reservations).all.filter(({ status, at, ...one }) => {
     const isOnDays = isBetween(dayText(at), start, end)
-    return one.clinicId === clinicId && isOnDays && (!isAsked || status === Number(reservation_status))
+    return one.clinicId === clinicId && isOnDays && (!isAsked || status === reservation_status)
   })
   return paged(
     found.map(({ id, patientId, status, at, changedAt }) => {
@@ -59,7 +59,7 @@ answer(customerApi.list, ({ is_bind, keyword = '', ...page }, visit) => {
   caller(visit)
   const found = visit
     .of(customers)
-    .all.filter(({ nickname, boundAt }) => nickname.includes(keyword) && (!Number(is_bind) || boundAt))
+    .all.filter(({ nickname, boundAt }) => nickname.includes(keyword) && (!is_bind || boundAt))
   return paged(
     found.map(({ userId: id, nickname, joinedAt, boundAt, labels, level }) => ({
       id,
@@ -78,7 +78,7 @@ answer(customerApi.list, ({ is_bind, keyword = '', ...page }, visit) => {
 })
 answer(customerApi.patients, ({ user_id }, visit) => {
   caller(visit)
-  return { list: visit.of(outpatients).of(Number(user_id)).map(patientRecord) }
+  return { list: visit.of(outpatients).of(user_id).map(patientRecord) }
 })
 answer(customerApi.labels, ({ user_id }, visit) => {
   caller(visit)

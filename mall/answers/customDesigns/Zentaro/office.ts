@@ -71,8 +71,8 @@ answer(clinicOfficeApi.home, (_, visit) => {
 })
 answer(clinicOfficeApi.change, ({ type }, visit) => {
   const worker = caller(visit)
-  if (!worker.clinics.includes(Number(type))) refuse('您不在该门诊工作')
-  worker.clinicId = Number(type)
+  if (!worker.clinics.includes(type)) refuse('您不在该门诊工作')
+  worker.clinicId = type
   return null
 })
 answer(clinicOfficeApi.saveAvatar, ({ avatar }, visit) => {
@@ -125,7 +125,7 @@ answer(clinicConfigApi.regions, (_, visit) => {
 })
 answer(clinicConfigApi.towns, ({ district_id }, visit) => {
   caller(visit)
-  return { list: townsOf(Number(district_id)) }
+  return { list: townsOf(district_id) }
 })
 
 // --- who works there ---
@@ -141,7 +141,7 @@ answer(clinicStaffApi.list, ({ keyword = '', ...page }, visit) => {
 })
 answer(clinicStaffApi.detail, ({ id }, visit) => {
   administrator(visit)
-  return visit.of(clinicTeam).record(Number(id))
+  return visit.of(clinicTeam).record(id)
 })
 answer(clinicStaffApi.roles, () => clinicRoles)
 answer(clinicStaffApi.save, (typed, visit) => {

@@ -26,7 +26,7 @@ function headOf(clinicId: number, { mall }: Visit) {
 
 answer(clinicOrderApi.list, ({ store_id, order_status, keyword, ...page }, visit) => {
   const { clinics, clinicId } = caller(visit)
-  const asked = Number(store_id) || clinicId
+  const asked = store_id || clinicId
   if (!clinics.includes(asked)) refuse('您不在该门诊工作')
   const found = visit
     .of(clinicOrders)

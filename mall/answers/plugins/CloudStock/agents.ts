@@ -86,7 +86,7 @@ answer(stockAgentApi.wholesalers, ({ keyword, level, ...page }, visit) =>
   paged(
     below(visit)
       .filter(isNamed(keyword))
-      .filter((agent) => !Number(level) || agent.level === Number(level))
+      .filter((agent) => !level || agent.level === level)
       .map((agent) => ({
         ...agent,
         level_name: levelName(agent),
@@ -126,7 +126,7 @@ answer(stockAgentApi.stocks, (page, visit) =>
 )
 
 answer(stockAgentApi.stock, ({ user_id, ...page }, visit) => {
-  const agent = below(visit).find((one) => one.user_id === Number(user_id)) ?? refuse('没有该代理')
+  const agent = below(visit).find((one) => one.user_id === user_id) ?? refuse('没有该代理')
   const held = [...visit.of(cloudStock).shelf(agent.user_id)].filter(([, num]) => num > 0)
   return {
     ...stockOf(agent, visit),
@@ -156,7 +156,7 @@ function otherMember(userId: number, visit: Visit) {
 
 answer(cloudStockApi.issueGive, ({ target_user_id, goods_id, number }, visit) => {
   const { user_id } = otherMember(target_user_id, visit)
-  const line = { goodsId: Number(goods_id), count: Number(number) }
+  const line = { goodsId: goods_id, count: number }
   visit.of(cloudStock).give(visit.user.user_id, user_id, line)
   return null
 })

@@ -46,7 +46,7 @@ export function stockMoney(visit: Visit) {
 answer(stockLedgerApi.payments, ({ status, ...page }, visit) =>
   paged(
     teamOrdersOf(visit)
-      .filter(({ isSettled }) => isSettled === (Number(status) === 1))
+      .filter(({ isSettled }) => isSettled === (status === 1))
       .map((order) => ({
         avatar_url: order.buyer.avatar_url,
         buy_user_nickname: order.buyer.nickname,
@@ -106,7 +106,7 @@ answer(stockLedgerApi.capital, ({ changes_type, changes_dir, date, is_settle = '
       (change) =>
         (!changes_type || change.kind === changes_type) &&
         (!changes_dir || change.change_type === changes_dir) &&
-        (is_settle === '' || change.is_settle === Number(is_settle)) &&
+        (is_settle === '' || change.is_settle === is_settle) &&
         change.created_at.startsWith(date),
     ),
     page,
@@ -151,7 +151,7 @@ answer(stockLedgerApi.changes, ({ goods_id, date, type, ...page }, visit) => ({
     visit
       .of(cloudStock)
       .changes.filter(({ userId }) => userId === visit.user.user_id)
-      .filter(({ goodsId }) => !Number(goods_id) || goodsId === Number(goods_id))
+      .filter(({ goodsId }) => !goods_id || goodsId === goods_id)
       .map(({ goodsId, count, move, memberId, at }) => {
         const member = memberId ? stockMember(memberId, visit) : undefined
         const num = Math.abs(count)
@@ -166,7 +166,7 @@ answer(stockLedgerApi.changes, ({ goods_id, date, type, ...page }, visit) => ({
         }
       })
       .filter(({ changes_dir, created_at }) => {
-        return (!Number(type) || changes_dir === Number(type)) && created_at.startsWith(date)
+        return (!type || changes_dir === type) && created_at.startsWith(date)
       }),
     page,
   ),
@@ -214,7 +214,7 @@ answer(stockLedgerApi.shipments, ({ type, start_time, end_time, ...page }, visit
     [...bought, ...pickedUp]
       .filter(
         ({ kind, created_at }) =>
-          (!type || kind === Number(type)) && isBetween(created_at.slice(0, 10), start_time, end_time),
+          (!type || kind === type) && isBetween(created_at.slice(0, 10), start_time, end_time),
       )
       .sort((one, other) => other.created_at.localeCompare(one.created_at))
       .map(({ kind, ...shipment }) => ({ ...shipment, type_name: shipmentNames[kind] })),
@@ -234,7 +234,7 @@ answer(stockLedgerApi.parcel, ({ id }, visit) => {
   })
   if (!isSent(status)) return { details }
   const shipment = {
-    id: Number(id),
+    id: id,
     pictures: details.slice(0, 1).map(({ goods }) => goods.cover_pic),
     shippedAt: createdAt + dayMs,
     isReceived: status === PickUpStatus.completed,

@@ -55,7 +55,7 @@ answer(merchantApi.storeDetail, ({ mch_id }, visit) => {
 
 answer(merchantApi.goods, ({ mch_id, cate_id, keyword, ...page }, visit) => {
   const sellers = Number(mch_id) ? [tenant(mch_id)] : merchants
-  const wanted = Number(cate_id) ? [Number(cate_id)] : sellers.map(({ shelf }) => shelf)
+  const wanted = cate_id ? [cate_id] : sellers.map(({ shelf }) => shelf)
   const found = wanted.flatMap((categoryId) => visit.of(catalogue).search({ keyword, categoryId }))
   return paged(
     found.map((goods) => goodsRow(goods, visit)),

@@ -51,8 +51,8 @@ answer(courseApi.home, (_, visit) => ({ ...home(visit), activity: activityRows(v
 
 answer(courseApi.allCourseInCategory, (query, visit) => {
   const { cate_id, group_id, keyword } = query
-  const group = courseGroups.find(({ id }) => id === Number(group_id))
-  const found = visit.of(courses).search({ categoryId: Number(cate_id ?? 0), ids: group?.courses, keyword })
+  const group = courseGroups.find(({ id }) => id === group_id)
+  const found = visit.of(courses).search({ categoryId: cate_id ?? 0, ids: group?.courses, keyword })
   return paged(
     found.map((course) => courseRow(course, visit)),
     query,

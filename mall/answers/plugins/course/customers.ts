@@ -27,12 +27,12 @@ answer(courseCustomerApi.customers, ({ is_bought, ...query }, visit) => {
     return { user: { user_id, nickname, avatar_url, mobile }, course_num, created_at: timeText(joinedAt) }
   })
   const isWanted = ({ course_num }: (typeof rows)[number]) =>
-    is_bought === undefined || Number(is_bought) === (course_num ? 1 : 0)
+    is_bought === undefined || is_bought === (course_num ? 1 : 0)
   return paged(rows.filter(isWanted), query)
 })
 
 const find = (userId: number, visit: Visit) =>
-  customersOf(visit, 1).find(({ id }) => id === Number(userId)) ?? refuse('客户不存在')
+  customersOf(visit, 1).find(({ id }) => id === userId) ?? refuse('客户不存在')
 
 const intentions = [
   { name: '意向强烈', color: 0 },
@@ -77,7 +77,7 @@ function stepsOf(customer: Customer, visit: Visit): CustomerStep[] {
 answer(courseCustomerApi.steps, ({ user_id, type, ...query }, visit) => {
   const steps = stepsOf(find(user_id, visit), visit)
   return paged(
-    steps.filter((step) => !type || step.type === Number(type)),
+    steps.filter((step) => !type || step.type === type),
     query,
   )
 })

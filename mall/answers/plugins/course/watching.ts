@@ -67,7 +67,7 @@ answer(courseApi.play, ({ course_id, chapter_id }, visit) => {
 
 answer(courseApi.addWatchLog, ({ course_id, chapter_id, duration }, visit) => {
   const book = visit.of(courses)
-  book.watch(visit.user.user_id, book.chapter(book.find(course_id), chapter_id), Number(duration))
+  book.watch(visit.user.user_id, book.chapter(book.find(course_id), chapter_id), duration)
   return null
 })
 answer(courseApi.addDownloadLog, () => null)
@@ -100,6 +100,6 @@ answer(courseApi.comments, ({ course_id, ...query }, visit) => {
 answer(courseApi.addDiscuss, ({ cid, content: text, score, is_anonymous }, visit) => {
   const { user_id: userId } = visit.user
   const { id: courseId } = visit.of(courses).find(cid)
-  visit.of(courses).comment({ courseId, userId, isAnonymous: Number(is_anonymous) === 1, score, text })
+  visit.of(courses).comment({ courseId, userId, isAnonymous: is_anonymous === 1, score, text })
   return null
 })

@@ -59,8 +59,8 @@ answer(groupRushApi.activities, (query, visit) => ({
 
 answer(groupRushApi.goods, ({ activity_id, group_owner_id }, visit) => {
   const { goods, region_name, top_text, bottom_text } =
-    activitiesOf(visit).find(({ id }) => id === Number(activity_id)) ?? refuse('活动不存在')
-  const leader = visit.of(people).byId(Number(group_owner_id))
+    activitiesOf(visit).find(({ id }) => id === activity_id) ?? refuse('活动不存在')
+  const leader = visit.of(people).byId(group_owner_id)
   return {
     ...campaignGoods(goods, visit, 'GroupRush'),
     coupon_list: [],

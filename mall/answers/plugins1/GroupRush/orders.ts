@@ -66,7 +66,7 @@ answer(groupRushApi.toPay, ({ id }, visit) => {
 
 answer(groupRushApi.paidSuccess, ({ order_id, is_system }, visit) => {
   const book = visit.of(rushOrders)
-  const order = book.own(visit, Number(order_id) - (is_system === undefined ? 0 : firstGroup))
+  const order = book.own(visit, order_id - (is_system === undefined ? 0 : firstGroup))
   const { goods, created_at, total_pay_price, group_status, group_status_text } = book.reply(order)
   return {
     goods_name: goods?.goods_name ?? '',

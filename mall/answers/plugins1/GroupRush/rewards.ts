@@ -71,7 +71,7 @@ answer(groupRushApi.reward_Order_preview, ({ id, address_id }, visit) => {
 
 answer(groupRushApi.reward_create, ({ id, address_id }, visit) => {
   const order = visit.of(rushOrders).own(visit, id)
-  visit.of(addresses).find(visit.user.user_id, Number(address_id))
+  visit.of(addresses).find(visit.user.user_id, address_id)
   if (visit.of(claimed).has(order.id)) refuse('奖品已领取')
   visit.of(claimed).add(order.id)
   visit.msg = '领取成功，商品将尽快寄出'

@@ -52,16 +52,16 @@ answer(businessCardApi.customerSummary, (_, visit) => {
 answer(businessCardApi.customers, ({ customer_type, relation, keyword, ...page }, visit) => {
   const found = customersOf(visit, keyword).filter(
     (customer) =>
-      (!customer_type || customer.customer_type === Number(customer_type)) &&
-      (!relation || relationOf(customer.user_id) === Number(relation)),
+      (!customer_type || customer.customer_type === customer_type) &&
+      (!relation || relationOf(customer.user_id) === relation),
   )
   return paged(found, page)
 })
 
 answer(businessCardApi.addCustomer, ({ user_id, customer_type }, visit) => {
   const own = ownCard(visit) ?? refuse('您还没有名片')
-  if (!customersOf(visit).some((customer) => customer.user_id === Number(user_id))) refuse('客户不存在')
-  own.customerTypes.set(Number(user_id), Number(customer_type))
+  if (!customersOf(visit).some((customer) => customer.user_id === user_id)) refuse('客户不存在')
+  own.customerTypes.set(user_id, customer_type)
   return null
 })
 

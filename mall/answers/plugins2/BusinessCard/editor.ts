@@ -63,12 +63,12 @@ answer(businessCardApi.save, (request, visit) => {
   const { id, card_token, position_id, sex, marry_status, education_id, ...typed } = request
   const { user_id: userId } = visit.user
   const own = ownCard(visit)
-  if (id && own?.id !== Number(id)) refuse('您只能编辑自己的名片')
+  if (id && own?.id !== id) refuse('您只能编辑自己的名片')
   if (!id && own) refuse('您已创建过名片')
   if (card_token && !visit.of(cardBook).admits(userId, card_token)) refuse('添加命令已失效')
   const record: CardRecord = {
     ...typed,
-    ...placeIn(Number(position_id)),
+    ...placeIn(position_id),
     wechat_code: typed.wechat_code,
     sex: Number(sex) || undefined,
     marry_status: Number(marry_status) || undefined,
@@ -81,7 +81,7 @@ answer(businessCardApi.save, (request, visit) => {
 
 answer(businessCardApi.deleteLabel, ({ id }, visit) => {
   const record = ownCard(visit)?.record
-  const without = (labels: CardLabel[] = []) => labels.filter((label) => label.id !== Number(id))
+  const without = (labels: CardLabel[] = []) => labels.filter((label) => label.id !== id)
   if (record) {
     const { industry, identity_tags, supply_resources, need_resources } = record
     Object.assign(record, {

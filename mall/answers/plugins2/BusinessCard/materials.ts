@@ -170,14 +170,14 @@ function rowOf(material: (typeof materials)[number], visit: Visit): CardMaterial
   return { id, ext_type_name, cover_img, title, intro, ...(statistics && { statistics }) }
 }
 
-const find = (id: number) => materials.find((material) => material.id === Number(id)) ?? refuse('内容不存在')
+const find = (id: number) => materials.find((material) => material.id === id) ?? refuse('内容不存在')
 
 answer(cardMaterialApi.filters, () => ({ ext_type_list: types, tabsList: categories }))
 
 answer(cardMaterialApi.list, ({ category_id, ext_type, keyword = '', ...page }, visit) => {
   const found = materials.filter(
     ({ category, ext_type_name, title, intro }) =>
-      (!category_id || category === Number(category_id)) &&
+      (!category_id || category === category_id) &&
       (!ext_type || ext_type_name === ext_type) &&
       `${title}\n${intro}`.includes(keyword),
   )
@@ -203,7 +203,7 @@ answer(cardMaterialApi.detail, ({ id }, visit): CardMaterialDetail => {
 })
 
 answer(cardMaterialApi.countReading, ({ id, seconds }, visit) => {
-  figuresOf(find(id).id, visit).view_seconds += Number(seconds)
+  figuresOf(find(id).id, visit).view_seconds += seconds
   return null
 })
 

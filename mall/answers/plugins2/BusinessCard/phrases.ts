@@ -89,7 +89,7 @@ function phrasesOf(visit: Visit) {
 }
 
 const find = (id: number, visit: Visit) =>
-  phrasesOf(visit).find((phrase) => phrase.id === Number(id)) ?? refuse('话术不存在')
+  phrasesOf(visit).find((phrase) => phrase.id === id) ?? refuse('话术不存在')
 
 function findOwn(id: number, visit: Visit) {
   const phrase = find(id, visit)
@@ -99,7 +99,7 @@ function findOwn(id: number, visit: Visit) {
 answer(phraseApi.categories, () => categories)
 
 answer(phraseApi.list, ({ category_id, keyword = '', ...page }, visit) => {
-  const asked = Number(category_id)
+  const asked = category_id
   const { common: marked } = shelfOf(visit)
   const found = phrasesOf(visit).filter(
     ({ id, categoryId, name, content }) =>
@@ -124,7 +124,7 @@ answer(phraseApi.detail, ({ id }, visit) => {
 })
 
 answer(phraseApi.save, ({ id, name, content, category_id }, visit) => {
-  const written = { name, content, categoryId: Number(category_id) }
+  const written = { name, content, categoryId: category_id }
   visit.msg = '保存成功'
   if (id) Object.assign(findOwn(id, visit), written)
   else {
@@ -146,7 +146,7 @@ answer(phraseApi.move, ({ id, direction, past }, visit) => {
 
 answer(phraseApi.setCommon, ({ id, is_set }, visit) => {
   const { common: marked } = shelfOf(visit)
-  if (Number(is_set)) marked.add(find(id, visit).id)
-  else marked.delete(Number(id))
+  if (is_set) marked.add(find(id, visit).id)
+  else marked.delete(id)
   return null
 })

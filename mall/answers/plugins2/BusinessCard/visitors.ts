@@ -76,7 +76,7 @@ const scoreOf = (visits: readonly CardVisit[]) =>
 answer(businessCardApi.visitor, ({ user_id, period }, visit) => {
   const book = visit.of(cardBook)
   const own = ownCard(visit)
-  const visitor = book.visitorsOf(own).find((one) => one.user_id === Number(user_id))
+  const visitor = book.visitorsOf(own).find((one) => one.user_id === user_id)
   if (!visitor) return refuse('访客不存在')
   const { nickname, avatar_url, mobile } = visitor
   const done = book.visitsTo(own, period).filter(({ userId }) => userId === visitor.user_id)

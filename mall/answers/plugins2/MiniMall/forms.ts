@@ -84,7 +84,7 @@ answer(miniMallFormApi.entries, ({ goods_id, ...query }, visit) =>
   paged(
     visit
       .of(entries)
-      .filter(({ goodsId }) => goodsId === Number(goods_id))
+      .filter(({ goodsId }) => goodsId === goods_id)
       .map(({ entry }) => entry),
     query,
   ),
@@ -93,7 +93,7 @@ answer(miniMallFormApi.entries, ({ goods_id, ...query }, visit) =>
 answer(miniMallFormApi.submit, ({ goods_id, fields: sent }, visit) => {
   const { user_id, nickname, avatar_url } = visit.user
   const all = visit.of(entries)
-  if (all.some(({ userId, goodsId }) => userId === user_id && goodsId === Number(goods_id)))
+  if (all.some(({ userId, goodsId }) => userId === user_id && goodsId === goods_id))
     refuse('您已经填写过该表单')
   const valueOf = ({ id }: MiniMallFormField) => sent.find((field) => field.id === id)?.value ?? ''
   for (const field of fields) if (field.is_required && !valueOf(field)) refuse(`请填写${field.title}`)
@@ -112,7 +112,7 @@ answer(miniMallFormApi.submit, ({ goods_id, fields: sent }, visit) => {
       content: content(field),
     })),
   }
-  all.unshift({ userId: user_id, goodsId: Number(goods_id), entry })
+  all.unshift({ userId: user_id, goodsId: goods_id, entry })
   const reward = fields.reduce((sum, field) => sum + (valueOf(field) ? (points[field.id] ?? 0) : 0), 0)
   visit.of(wallet).credit(user_id, 'score', reward, '填表奖励', { kind: 'other' })
   visit.msg = `提交成功，获得${reward}积分`

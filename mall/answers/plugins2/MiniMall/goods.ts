@@ -65,7 +65,7 @@ function seller(userId: number, visit: Visit): MiniMallSellerRecord {
 }
 
 answer(miniMallApi.list, ({ status, keyword, city, ...query }, visit) => {
-  const kind = Number(status)
+  const kind = status
   const { user_id } = kind === ListKind.followed ? visit.user : { user_id: 0 }
   const found = visit
     .of(memberMarket)
@@ -77,7 +77,7 @@ answer(miniMallApi.list, ({ status, keyword, city, ...query }, visit) => {
 answer(miniMallApi.follow, ({ goods_id, is_collect }, visit) => {
   const one = visit.of(memberMarket).find(goods_id)
   const { user_id } = visit.user
-  if (Number(is_collect) === 1) one.followers.add(user_id)
+  if (is_collect === 1) one.followers.add(user_id)
   else one.followers.delete(user_id)
   return following(one, visit)
 })
@@ -123,11 +123,11 @@ answer(miniMallApi.poster, ({ goods_id }, visit) => {
   }
 })
 
-answer(miniMallApi.seller, ({ user_id }, visit) => seller(Number(user_id), visit))
+answer(miniMallApi.seller, ({ user_id }, visit) => seller(user_id, visit))
 answer(miniMallApi.sellerGoods, ({ user_id, keyword, ...query }, visit) => {
   const found = visit.of(memberMarket).search({ keyword })
   return page(
-    found.filter(({ sellerId }) => sellerId === Number(user_id)),
+    found.filter(({ sellerId }) => sellerId === user_id),
     query,
     visit,
   )
@@ -138,7 +138,7 @@ answer(miniMallApi.sellerGoods, ({ user_id, keyword, ...query }, visit) => {
 answer(miniMallApi.own, ({ is_on_sale, ...query }, visit) => {
   const { user_id } = visit.user
   const isWanted = ({ goods }: MemberGoods) =>
-    is_on_sale === undefined || (goods.state !== 'off sale') === (Number(is_on_sale) === 1)
+    is_on_sale === undefined || (goods.state !== 'off sale') === (is_on_sale === 1)
   const found = visit.of(memberMarket).all.filter((one) => one.sellerId === user_id && isWanted(one))
   return page(found, query, visit)
 })
@@ -146,7 +146,7 @@ answer(miniMallApi.own, ({ is_on_sale, ...query }, visit) => {
 answer(miniMallApi.putOnSale, ({ goods_id, is_on_sale }, visit) => {
   const market = visit.of(memberMarket)
   const one = market.own(visit.user, goods_id)
-  market.putOnSale(one, Number(is_on_sale) === 1)
+  market.putOnSale(one, is_on_sale === 1)
   return record(one, visit)
 })
 
@@ -163,9 +163,9 @@ answer(miniMallApi.released, ({ goods_id }, visit) => {
 
 answer(miniMallApi.release, (release, visit) => {
   const market = visit.of(memberMarket)
-  if (Number(release.id)) market.own(visit.user, release.id)
+  if (release.id) market.own(visit.user, release.id)
   market.release(visit.user.user_id, release)
-  visit.msg = Number(release.id) ? '保存成功' : '发布成功'
+  visit.msg = release.id ? '保存成功' : '发布成功'
   return null
 })
 
@@ -208,8 +208,8 @@ answer(bidApi.make, ({ goods_id, price }, visit) => {
 
 answer(bidApi.answer, ({ id, status }, visit) => {
   const market = visit.of(memberMarket)
-  const bid = market.bids.find((one) => one.id === Number(id)) ?? refuse('出价不存在')
+  const bid = market.bids.find((one) => one.id === id) ?? refuse('出价不存在')
   market.own(visit.user, bid.goods.id)
-  market.answer(bid, Number(status) === 1)
+  market.answer(bid, status === 1)
   return null
 })

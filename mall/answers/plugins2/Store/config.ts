@@ -79,7 +79,7 @@ answer(storeConfigApi.save, (config, visit) => {
 })
 answer(storeConfigApi.notices, (_, visit) => ({ is_message: own(visit).hasNotices ? 1 : 0 }))
 answer(storeConfigApi.setNotices, ({ is_message }, visit) => {
-  own(visit).hasNotices = Number(is_message) === 1
+  own(visit).hasNotices = is_message === 1
   return null
 })
 

@@ -80,7 +80,7 @@ class Shelf {
 
   save(form: GoodsForm) {
     if (!form.goods_name.trim()) refuse('请输入商品名称')
-    if (!Number(form.id)) {
+    if (!form.id) {
       const id = this.mall.nextId()
       this.all.unshift({
         form: { ...form, id },
@@ -136,13 +136,13 @@ answer(storeGoodsApi.list, ({ keyword = '', ...page }, visit) =>
 )
 answer(storeGoodsApi.recommend, ({ id, is_recommend }, visit) => {
   const goods = ownShelf(visit).find(id)
-  goods.isRecommended = Number(is_recommend) === 1
+  goods.isRecommended = is_recommend === 1
   return row(goods)
 })
 answer(storeGoodsApi.putOnSale, ({ id, is_on_sale }, visit) => {
   const shelf = ownShelf(visit)
   const goods = shelf.find(id)
-  shelf.putOnSale(goods, Number(is_on_sale) === 1)
+  shelf.putOnSale(goods, is_on_sale === 1)
   return row(goods)
 })
 answer(storeGoodsApi.detail, ({ id }, visit) => ownShelf(visit).find(id).form)

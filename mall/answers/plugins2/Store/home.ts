@@ -55,7 +55,7 @@ answer(storeHomeApi.platformGoods, ({ store_id, keyword, ...page }, visit) => {
 
 /** What buyers of the nearest stores liked best. */
 answer(storeHomeApi.featured, ({ longitude, latitude, cate_id, keyword, ...page }, visit) => {
-  const wanted = visit.of(catalogue).search({ categoryId: Number(cate_id) || 0, keyword })
+  const wanted = visit.of(catalogue).search({ categoryId: cate_id || 0, keyword })
   const rows = visit.of(stores).map((store) => storeRow(store, { longitude, latitude }, visit))
   const nearest = rows.sort((a, b) => Number(a.distance) - Number(b.distance))
   const featured = nearest.flatMap(({ id, store_name, logo_img, distance, coupon_list }, index) => {
@@ -94,6 +94,6 @@ answer(storeCartApi.update, (line, visit) => {
 })
 answer(storeCartApi.remove, ({ list }, visit) => {
   for (const { attr_id, store_id } of list)
-    visit.of(storeCarts).remove(visit.user.user_id, [Number(attr_id)], Number(store_id))
+    visit.of(storeCarts).remove(visit.user.user_id, [attr_id], store_id)
   return null
 })

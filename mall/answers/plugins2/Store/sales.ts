@@ -40,9 +40,7 @@ answer(salesListApi.ordersaleslist, (query, visit) => {
   const { mall } = visit
   const sold = mall.of(orders).ofStore(ownStore(visit).id)
   const inState = (status: number) => sold.filter((order) => isWanted(mall, order, status))
-  const found = inState(Number(order_status)).filter((order) =>
-    searched(order, search_type, visit).includes(keyword),
-  )
+  const found = inState(order_status).filter((order) => searched(order, search_type, visit).includes(keyword))
   const { order_status_list: texts } = sellerTexts
   return {
     ...paged(
@@ -98,6 +96,6 @@ answer(storeSalesApi.order, ({ id }, visit) => {
 })
 answer(storeSalesApi.refund, ({ id }, visit) => {
   const cases = visit.of(refunds).ofStore(ownStore(visit).id)
-  const found = cases.find((refund) => refund.id === Number(id)) ?? refuse('售后单不存在')
+  const found = cases.find((refund) => refund.id === id) ?? refuse('售后单不存在')
   return soldRecord(found, visit)
 })

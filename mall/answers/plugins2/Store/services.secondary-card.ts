@@ -33,7 +33,7 @@ answer(store.serviceTimeList, (query, visit) => visit.of(serviceOrders).freeTime
 
 /** Only one store has a service's specification. */
 function storeOfSku(skuId: number, visit: Visit) {
-  const { id, service } = serviceById(Math.floor(Number(skuId) / 100), visit)
+  const { id, service } = serviceById(Math.floor(skuId / 100), visit)
   return { goodsId: id, ...storeById(visit.mall, service.storeId ?? 0) }
 }
 
@@ -53,7 +53,7 @@ answer(reserveApi.storeTimes, (_, visit) => {
     .calendar((date, time) => time >= '10:00' && !time.startsWith('12') && `${date} ${time}` > earliest)
 })
 
-answer(reserveApi.employeeSelection, ({ store_id }) => selectionOf(Number(store_id)))
+answer(reserveApi.employeeSelection, ({ store_id }) => selectionOf(store_id))
 
 answer(store.reserveDetail, () => ({
   ordering_information: '到店服务须知',
@@ -62,7 +62,7 @@ answer(store.reserveDetail, () => ({
 
 answer(reserveApi.storeGoods, ({ goods_id, store_id }, visit) => {
   const { id, name, goods } = storeById(visit.mall, store_id)
-  const found = goods.find((one) => one.id === Number(goods_id)) ?? refuse('商品已下架')
+  const found = goods.find((one) => one.id === goods_id) ?? refuse('商品已下架')
   return {
     goods: { ...reserveGoods(found, visit), store_id: id },
     reserve: { reserve_setting: { employee_selection: selectionOf(id) } },

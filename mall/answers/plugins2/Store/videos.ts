@@ -30,13 +30,13 @@ const ownVideos = (visit: Visit) => visit.of(videos).get(ownStore(visit).id) ?? 
 
 answer(ownVideosApi.videoList, (page, visit) => paged(ownVideos(visit), page))
 answer(ownVideosApi.delVideo, ({ id }, visit) => {
-  const left = ownVideos(visit).filter((video) => video.id !== Number(id))
+  const left = ownVideos(visit).filter((video) => video.id !== id)
   visit.of(videos).set(ownStore(visit).id, left)
   return null
 })
 answer(
   storeVideoApi.video,
-  ({ id }, visit) => ownVideos(visit).find((video) => video.id === Number(id)) ?? refuse('视频不存在'),
+  ({ id }, visit) => ownVideos(visit).find((video) => video.id === id) ?? refuse('视频不存在'),
 )
 answer(storeVideoApi.addVideo, (video, visit) => {
   const added = { ...video, id: visit.mall.nextId(), created_at: timeText(visit.now) }

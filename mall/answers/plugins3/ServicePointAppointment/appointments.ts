@@ -82,7 +82,7 @@ answer(servicePointApi.appointment, ({ id }, visit) => {
   if (holding.userId !== visit.user.user_id) refuse('预约不存在')
   const point = servicePoints.find((one) => one.id === pointId)
   return {
-    id: Number(id),
+    id: id,
     reserve_at: at,
     remark,
     servicePoint: point && { name: point.name, address: point.address },
@@ -113,7 +113,7 @@ answer(servicePointApi.appointments, ({ order_id, ...page }, visit) =>
     visit
       .of(groupGoods)
       .bookings.filter(({ holding }) => holding.userId === visit.user.user_id)
-      .filter(({ holding }) => !order_id || holding.id === Number(order_id))
+      .filter(({ holding }) => !order_id || holding.id === order_id)
       .map((booking) => logRow(booking, visit)),
     page,
   ),

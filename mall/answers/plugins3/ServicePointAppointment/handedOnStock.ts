@@ -56,8 +56,8 @@ answer(stockApi.list, (page, visit) => {
 })
 
 answer(stockApi.goods, ({ goods_id }, visit) => ({
-  ...stockGoods(Number(goods_id), visit),
-  num: visit.of(groupGoods).left(visit.user.user_id, Number(goods_id)).num,
+  ...stockGoods(goods_id, visit),
+  num: visit.of(groupGoods).left(visit.user.user_id, goods_id).num,
 }))
 
 const changeTexts = {
@@ -76,7 +76,7 @@ answer(stockApi.changes, ({ start_date, end_date, type, ...page }, visit) =>
     visit
       .of(groupGoods)
       .changes.filter(({ userId }) => userId === visit.user.user_id)
-      .filter(({ kind }) => !type || kind === Number(type))
+      .filter(({ kind }) => !type || kind === type)
       .filter(({ time }) => isBetween(dayText(time), start_date, end_date))
       .map(({ id, time, kind, goodsId, num, otherId }) => ({
         id,

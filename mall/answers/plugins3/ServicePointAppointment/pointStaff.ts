@@ -53,9 +53,9 @@ answer(clerkApi.home, (_, visit) => {
   }
 })
 
-/** A GET brings its numbers as text; without a status all count. */
+/** Without a status all count. */
 const hasStatus = ({ done }: GroupBooking, status: number | undefined) =>
-  status === undefined || Boolean(done) === (Number(status) === 1)
+  status === undefined || Boolean(done) === (status === 1)
 
 answer(clerkApi.orders, ({ status, ...page }, visit) =>
   paged(
@@ -76,7 +76,7 @@ answer(clerkApi.orders, ({ status, ...page }, visit) =>
 
 answer(clerkApi.products, ({ in_stock, ...page }, visit) =>
   paged(
-    productsOf(visit).filter(({ stock }) => in_stock === undefined || stock > 0 === (Number(in_stock) === 1)),
+    productsOf(visit).filter(({ stock }) => in_stock === undefined || stock > 0 === (in_stock === 1)),
     page,
   ),
 )
@@ -102,7 +102,7 @@ answer(clerkApi.order, ({ clerk_code }, visit) => {
 })
 
 answer(clerkApi.logOrder, ({ id }, visit) => {
-  const booking = ownPoint(visit).bookings.find((one) => one.id === Number(id)) ?? refuse('核销记录不存在')
+  const booking = ownPoint(visit).bookings.find((one) => one.id === id) ?? refuse('核销记录不存在')
   const products = (booking.done?.products ?? []).map((product) => ({
     id: product.id,
     ...pictured(product.id, visit),

@@ -123,7 +123,7 @@ answer(loveMallApiMap.agentIndex, (_, visit) => {
 answer(loveMallApiMap.agentKinds, () => ({ list: kinds }))
 
 answer(loveMallApiMap.agentStanding, ({ id }, visit) => {
-  const kind = kinds.find((one) => one.id === Number(id)) ?? refuse('代理类型不存在')
+  const kind = kinds.find((one) => one.id === id) ?? refuse('代理类型不存在')
   return {
     ...standingOf(visit.of(agencies).get(visit.user.user_id)),
     agreement: `<p>${kind.diy_name}应在所选区域内开展推广，遵守商城的各项规则。</p><p>审核通过后即享有代理权益。</p>`,

@@ -63,7 +63,7 @@ answer(loveMallApiMap.petList, (page, visit) => {
 answer(loveMallApiMap.petOrderList, ({ status, ...page }, visit) => {
   const shop = visit.of(petPackages)
   const releasing = shop.releasing(visit)
-  const wanted = Number(status) === 1 ? releasing : shop.of(visit).filter((one) => !releasing.includes(one))
+  const wanted = status === 1 ? releasing : shop.of(visit).filter((one) => !releasing.includes(one))
   return { list: paged(wanted.map(record), page).list }
 })
 
@@ -71,7 +71,7 @@ answer(loveMallApiMap.orderDetail, ({ order_id }, visit) => {
   const order = visit
     .of(petPackages)
     .of(visit)
-    .find(({ id }) => id === Number(order_id))
+    .find(({ id }) => id === order_id)
   return { order: record(order ?? refuse('订单不存在')) }
 })
 
@@ -79,7 +79,7 @@ answer(loveMallApiMap.petExchange, ({ id, what_point, num, pay_password }, visit
   checkPayPassword(pay_password, visit)
   const payType = what_point === 'green' ? PetPayment.green : PetPayment.ecological
   visit.msg = '兑换成功'
-  return { order_id: visit.of(petPackages).buy(Number(id), Number(num), payType, visit).id }
+  return { order_id: visit.of(petPackages).buy(id, num, payType, visit).id }
 })
 
 // --- the day's task ---

@@ -29,10 +29,10 @@ answer(loveMallApiMap.digitalEquityList, (query, visit) => {
   const { type, page, page_size: limit } = query
   const from = Number(query.start_at) || 0
   // The last day counts whole.
-  const until = query.end_at ? Number(query.end_at) + dayMs : Infinity
+  const until = query.end_at ? query.end_at + dayMs : Infinity
   const direction = Number(query.collection_type) || 0
   const rows = pointKinds
-    .filter((kind) => !type || kind.type === Number(type))
+    .filter((kind) => !type || kind.type === type)
     .flatMap((kind) =>
       visit
         .of(petPoints)
@@ -77,7 +77,7 @@ answer(loveMallApiMap.poolInfo, (_, visit) => {
 const poolExchanges = slice(() => new Map<number, PetTransaction[]>())
 
 answer(loveMallApiMap.poolExchange, ({ type, num }, visit) => {
-  const exchange = Number(type) === PoolExchange.toGreen ? PoolExchange.toGreen : PoolExchange.toSecurities
+  const exchange = type === PoolExchange.toGreen ? PoolExchange.toGreen : PoolExchange.toSecurities
   const [from, to] = exchange === PoolExchange.toGreen ? ([4, 1] as const) : ([2, 4] as const)
   const given = readCents(num)
   const received = readCents(exchanged(exchange, num, poolTerms))

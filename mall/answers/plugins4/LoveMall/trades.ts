@@ -198,7 +198,7 @@ answer(loveMallApiMap.exchangeAddPic, ({ order_id, payment_link_img }, visit) =>
 
 answer(loveMallApiMap.userOrderList, (query, visit) => {
   const { type, seller_order_status, buyer_order_status, ...page } = query
-  const isSale = Number(type) === MemberTradeType.sale
+  const isSale = type === MemberTradeType.sale
   const own = visit.of(petTrades).list(visit, isSale ? 'sellerId' : 'buyerId', false)
   const rows = isSale ? inStatus(own, 0, seller_order_status) : inStatus(own, 1, buyer_order_status)
   return { list: paged(rows, page).list.map((trade) => betweenMembers(trade, visit)) }

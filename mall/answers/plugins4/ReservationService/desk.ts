@@ -72,7 +72,7 @@ const earned = ({ booking }: Pick<Shown, 'booking'>) => perCent(booking.order.pr
 answer(workerApi.orders, ({ status, ...page }, visit) =>
   paged(
     ordersOf(visit)
-      .filter((one) => !status || one.status === Number(status))
+      .filter((one) => !status || one.status === status)
       .map(({ booking, ...state }) => {
         const [line] = booking.order.price.lines
         return {
@@ -90,9 +90,9 @@ answer(workerApi.orders, ({ status, ...page }, visit) =>
 )
 answer(workerApi.answerOrder, ({ id, is_accept, reason = '' }, visit) => {
   const booking = own(id, visit)
-  if (Number(is_accept)) visit.of(serviceOrders).take(booking)
+  if (is_accept) visit.of(serviceOrders).take(booking)
   else visit.of(serviceOrders).turnDown(booking, reason || refuse('请输入拒绝原因'))
-  visit.msg = Number(is_accept) ? '已接单' : '已拒单'
+  visit.msg = is_accept ? '已接单' : '已拒单'
   return null
 })
 
@@ -141,10 +141,7 @@ answer(workerApi.revenue, (_, visit) => {
 answer(workerApi.revenueList, ({ type, ...page }, visit) =>
   paged(
     revenueOf(visit)
-      .filter(
-        (one) =>
-          Number(type) === RevenueFilter.all || isSettled(one) === (Number(type) === RevenueFilter.settled),
-      )
+      .filter((one) => type === RevenueFilter.all || isSettled(one) === (type === RevenueFilter.settled))
       .map((one) => {
         const { order, servedAt = 0 } = one.booking
         return {

@@ -52,7 +52,7 @@ const offeredBy = (visit: Visit) =>
   )
 function changed(offered: Iterable<number>, added: readonly number[], removed: readonly number[]) {
   const ids = new Set([...offered, ...added.map(Number)])
-  for (const id of removed) ids.delete(Number(id))
+  for (const id of removed) ids.delete(id)
   return ids
 }
 
@@ -74,7 +74,7 @@ answer(workerApi.projects, ({ cate_id, type, ...page }, visit) => {
   const offered = offeredBy(visit)
   return paged(
     projectsOf(type, visit)
-      .filter(({ categoryId }) => categoryId === Number(cate_id))
+      .filter(({ categoryId }) => categoryId === cate_id)
       .map(({ id, name, gallery, price }) => ({
         id,
         goods_name: name,
@@ -95,7 +95,7 @@ answer(workerApi.cards, ({ store_type, ...page }, visit) => {
   const { cards } = visit.of(workers).own(visit).worker
   return paged(
     serviceCards
-      .filter(({ isOfStores }) => isOfStores === (Number(store_type) === StoreType.o2o))
+      .filter(({ isOfStores }) => isOfStores === (store_type === StoreType.o2o))
       .map(({ id, name, services }) => ({
         id,
         name,

@@ -112,7 +112,7 @@ const logs: Record<string, (visit: Visit) => ScoreLogRow[]> = {
 }
 
 answer(scoreAccountApi.log, ({ type, settlement = 1, ...page }, visit) =>
-  paged(Number(settlement) ? (logs[type]?.(visit) ?? []) : waiting(visit).map(scoreLogRow), page),
+  paged(settlement ? (logs[type]?.(visit) ?? []) : waiting(visit).map(scoreLogRow), page),
 )
 
 answer(scoreGameApi.frozen, (page, visit) => {

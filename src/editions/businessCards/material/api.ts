@@ -47,7 +47,7 @@ interface MaterialQuery extends PageQuery {
 
 export const cardMaterialApi = coreApi('business-card/v1/material', {
   filters: get<{ menu_id?: number }, MaterialFilters>('filters'),
-  list: get<MaterialQuery, PageList<CardMaterial>>('list'),
+  list: get<MaterialQuery, PageList<CardMaterial>>('list', { texts: ['ext_type'] }),
   /** Counts as a view. */
   detail: get<{ id: number }, CardMaterialDetail>('detail'),
   countReading: post<{ id: number; seconds: number }, null>('read'),

@@ -49,8 +49,8 @@ export const pemroseApi = coreApi('pemrose/v1', {
   /** Nothing of a new customer. */
   bodyData: get<{}, Partial<Record<keyof BodyTestForm, string | number>> | null>('device/get-user-info'),
   startExam: post<BodyTestForm & { store_id: number | string }>('device/start-exam'),
-  examState: get<{ store_id: string }, { state: ExamState }>('device/get-exam-state'),
-  cancelExam: get<{ store_id: string }>('device/cancel-exam', { once: true }),
+  examState: get<{ store_id: number | string }, { state: ExamState }>('device/get-exam-state'),
+  cancelExam: get<{ store_id: number | string }>('device/cancel-exam', { once: true }),
 
   reports: get<
     ReportQuery,
@@ -78,7 +78,7 @@ export const pemroseApi = coreApi('pemrose/v1', {
     >
   >('store/get-store-report'),
   member: get<
-    { keyword: string; store_id: string },
+    { keyword: string; store_id: number | string },
     { user?: { id: number; nickname: string; mobile?: string }; score?: number | string } | null
   >('store/search-user'),
   deduct: post<{ store_id: string; user_id: number; score: string; desc: string }>('store/sub-user-score'),

@@ -97,7 +97,7 @@ interface AcceptingStore {
 export const bonusCapitalApi = coreApi('bonus-pool/v1/capital-log', {
   texts: ['total_num'],
   info: get<{}, BonusCapital>('get-capital-data', { showLoading: true }),
-  log: get<PageQuery & { type: string }, PageList<CurrencyChange>>('get-capital-list'),
+  log: get<PageQuery & { type: string }, PageList<CurrencyChange>>('get-capital-list', { texts: ['type'] }),
   stores: get<PageQuery & { longitude: number; latitude: number }, PageList<AcceptingStore>>(
     'get-store-list',
   ),

@@ -46,7 +46,7 @@ export const bottleActivityApi = coreApi('bottle-coupon/v1/activity', {
   asSent: ['status'],
   list: get<PageQuery, PageList<Activity>>('get-activity-list', { numbers: ['end_time', 'start_time'] }),
   join: post<{ id: number; num: number }, null>('join'),
-  records: get<PageQuery & { status: '' | '0' | '1' }, JoinRecords>('get-join-info', { showLoading: true }),
+  records: get<PageQuery & { status: number | string }, JoinRecords>('get-join-info', { showLoading: true }),
 })
 
 /** What the member holds, and how the mall calls it. */

@@ -51,12 +51,12 @@ export const consumptionRewardsApi = coreApi('consume-reward/v1', {
   totals: get<{}, RewardTotals>('consume-reward/get-user-data', { showLoading: true }),
   orders: get<PageQuery & { status: RewardStatus }, PageList<RewardedOrder>>(
     'consume-reward/get-reward-order',
-    { showLoading: true },
+    { showLoading: true, texts: ['status'] },
   ),
-  gains: get<PageQuery & { id: string }, PageList<RewardGain> & { score: Amount; settle_score: Amount }>(
-    'consume-reward/get-reward-order-detail',
-    { showLoading: true },
-  ),
+  gains: get<
+    PageQuery & { id: number | string },
+    PageList<RewardGain> & { score: Amount; settle_score: Amount }
+  >('consume-reward/get-reward-order-detail', { showLoading: true }),
   signIns: {
     summary: get<{}, { sign_days: number }>('sign-in/index'),
     month: get<{ month: string }, SignedMonth>('sign-in/month', { showLoading: true }),

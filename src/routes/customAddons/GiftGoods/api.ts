@@ -55,7 +55,7 @@ export const productGiftApi = coreApi('product-gift/v1', {
   numbers: ['member_price_is_show'],
   texts: ['profit_type'],
   /** What comes with a goods. */
-  gifts: get<{ goods_id: string }, GiftGoodsRow[]>('default/get-gift-goods-list'),
+  gifts: get<{ goods_id: number | string }, GiftGoodsRow[]>('default/get-gift-goods-list'),
   incomes: get<Period & { is_settled: number }, GiftIncomes>('profit-statics/profit-list'),
   owned: get<Period, OwnedGifts>('profit-statics/gift-list'),
 })

@@ -36,7 +36,7 @@ interface PerformingMember {
   achievement?: Amount
 }
 
-type MemberQuery = PageQuery & { id: string; cid: string; type: number; size: number }
+type MemberQuery = PageQuery & { id: number | string; cid: number | string; type: number; size: number }
 
 export const jointPerformanceApi = coreApi('invent-achievement/v1/achievement', {
   numbers: ['static_time'],

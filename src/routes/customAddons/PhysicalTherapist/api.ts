@@ -23,7 +23,7 @@ interface ServedProject {
 /** A therapist's own side of the score game: the server knows them by the member's login. */
 export const therapistApi = coreApi('score-game/v1/user', {
   numbers: ['device_code', 'remaining_time', 'service_end_time'],
-  info: get<{ tid: string }, TherapistInfo>('get-physiotherapist'),
+  info: get<{ tid: number | string }, TherapistInfo>('get-physiotherapist'),
   clockIn: post<{ work_type: number }, null>('clock-in', { showLoading: true }),
   orders: get<PageQuery, PageList<StaffScoreOrder>>('get-pt-order'),
   order: get<{ id: number }, StaffScoreOrder>('get-pt-order-detail', { showLoading: true }),

@@ -52,7 +52,10 @@ export const secondaryCardApi = coreApi('secondary-card/v1/default', {
   cards: get<PageQuery & { name?: string }, PageList<ServiceCardOnSale>>('secondary-card-list', loads),
   card: get<{ id: number }, ServiceCardOnSale>('secondary-card-detail', loads),
   order: post<{ id: number }, TradeReply>('create-order', { ...loads, once: false }),
-  held: get<PageQuery & { order_status: string }, PageList<HeldServiceCard>>('my-secondary-card', loads),
+  held: get<PageQuery & { order_status: number | string }, PageList<HeldServiceCard>>(
+    'my-secondary-card',
+    loads,
+  ),
   heldCard: get<{ id: number }, HeldServiceCardDetail>('my-secondary-card-detail', loads),
   /** Makes a card of a code that somebody was given. */
   exchange: post<{ code: string }, null>('exchange', loads),

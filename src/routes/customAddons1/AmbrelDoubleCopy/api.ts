@@ -38,12 +38,14 @@ export const ambrelApi = coreApi('ambrel-double-copy/v1/default', {
   texts: ['status'],
   centre: get<{}, TeamCentre & Target & Markets>('index'),
   bonuses: get<
-    PageQuery & { status: 0 | 1 },
+    PageQuery & { status: number | string },
     PageList<MarketOrder & { buy_uid: number; bonus_money: Amount }>
   >('bonus-list'),
   orders: get<PageQuery, PageList<MarketOrder & { buy_user_id: number }>>('order-list'),
   market: get<{}, MarketHead>('market'),
-  clients: get<PageQuery & { market: 1 | 2 }, PageList<Client & { achievement?: Amount }>>('market-list'),
+  clients: get<PageQuery & { market: 1 | 2 }, PageList<Client & { achievement?: Amount }>>('market-list', {
+    numbers: ['market'],
+  }),
   /** What has been bought below one of them. */
   achievements: get<
     PageQuery & { user_id: number; month?: string },

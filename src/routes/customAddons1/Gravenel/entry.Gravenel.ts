@@ -7,7 +7,7 @@ import { get } from '@/utils/server/contract'
 import { keepInviter } from '@/utils/session/inviter'
 
 export const inviterApi = addonApi('gravenel/v1', {
-  bind: get<{ pid: string }, null>('default/proffer-user'),
+  bind: get<{ pid: number | string }, null>('default/proffer-user'),
 })
 
 /** Who invited the person into the partner programme, until the server has bound them. */

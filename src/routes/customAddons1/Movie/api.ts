@@ -190,6 +190,6 @@ export const filmApi = coreApi('cordwyn-movie/v1', {
       { showLoading: true },
     ),
     create: post<FilmOrderData, CreatedOrder>('order/create'),
-    detail: get<{ id: number }, FilmOrder>('order/detail'),
+    detail: get<{ id: number }, FilmOrder>('order/detail', { numbers: ['id'] }),
   },
 })

@@ -169,7 +169,7 @@ export const cloudStockThreeApi = coreApi('cloud-stock-three/v1', {
   previewPickUp: post<PickUpRequest, CstPickPreview>('cst-goods/preview', loud),
   pickUp: post<PickUpRequest & { remark: string }, StockTrade>('cst-goods/pick-offline', loud),
 
-  orders: get<PageQuery & { status: string }, CstPickOrders>('cst-orders/list'),
+  orders: get<PageQuery & { status: string }, CstPickOrders>('cst-orders/list', { texts: ['status'] }),
   cancelOrder: post<{ id: number }, null>('cst-orders/cancel-order', loud),
   confirm: post<{ order_id: number }, null>('cst-orders/confirm', loud),
   /** A fresh trade for the freight of an order. */

@@ -64,5 +64,7 @@ export const helpRankApi = addonApi('help-rank/v1/rank', {
   getActivityList: get<PageQuery, PageList<HelpRankActivity>>('get-activity-list'),
   getRankList: get<PageQuery, PageList<HelpRankPosition>>('get-rank-list'),
   getUserRewardLog: get<PageQuery, PageList<HelpRankReward>>('get-user-reward-log'),
-  getActivityGoods: get<PageQuery & { activity_id: string }, PageList<HelpRankGoods>>('get-activity-goods'),
+  getActivityGoods: get<PageQuery & { activity_id: number | string }, PageList<HelpRankGoods>>(
+    'get-activity-goods',
+  ),
 })

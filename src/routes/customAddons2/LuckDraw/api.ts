@@ -72,8 +72,8 @@ export const luckDrawApi = addonApi('luck-draw/v1', {
     'luck-draw/list',
   ),
   /** Nothing for a campaign that the mall has taken away. */
-  getLuckDrawDetail: get<{ draw_id: string }, LuckDrawRecord | null>('luck-draw/detail'),
+  getLuckDrawDetail: get<{ draw_id: number | string }, LuckDrawRecord | null>('luck-draw/detail'),
   /** What the member has won. */
   getLuckDrawUser: get<{ draw_id: number }, LuckDrawResult>('luck-draw/last-data'),
-  getLuckDrawGoods: get<PageQuery & { draw_id: string }, PageList<GoodsRow>>('goods/list'),
+  getLuckDrawGoods: get<PageQuery & { draw_id: number | string }, PageList<GoodsRow>>('goods/list'),
 })

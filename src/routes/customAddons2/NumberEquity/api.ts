@@ -81,5 +81,5 @@ export const numberEquityApi = coreApi('number-equity/v1', {
 
 export const memberApi = coreApi('v1/user/user', {
   /** Type 2: by id or mobile. */
-  find: get<{ user_id: string; type: 2 }, FoundMember>('get-user'),
+  find: get<{ user_id: number | string; type: 2 }, FoundMember>('get-user'),
 })

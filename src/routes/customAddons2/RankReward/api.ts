@@ -4,7 +4,7 @@ import { get } from '@/utils/server/contract'
 import type { Amount } from '@/utils/values/money'
 
 /** Where an order stands; all of them are asked for with an empty text. */
-export const RankRewardOrderStatus = { all: '', waiting: '0', inSequence: '1', left: '2' } as const
+export const RankRewardOrderStatus = { all: '', waiting: 0, inSequence: 1, left: 2 } as const
 export type RankRewardOrderStatus = (typeof RankRewardOrderStatus)[keyof typeof RankRewardOrderStatus]
 
 interface RankRewardSummary {

@@ -41,6 +41,6 @@ interface CommissionOrder {
 export const yjCommissionApi = coreApi('yj-commission/v1/store-statistics', {
   texts: ['settle_status', 'status'],
   summary: get<{}, StoreCommission>('data'),
-  cycles: get<PageQuery & { settle_status: '' | 0 | 1 }, PageList<CommissionCycle>>('list'),
-  orders: get<PageQuery & { cycle_id: string }, PageList<CommissionOrder>>('detail-list'),
+  cycles: get<PageQuery & { settle_status: '' | '0' | '1' }, PageList<CommissionCycle>>('list'),
+  orders: get<PageQuery & { cycle_id: number | string }, PageList<CommissionOrder>>('detail-list'),
 })

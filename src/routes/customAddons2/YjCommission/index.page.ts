@@ -9,8 +9,8 @@ export default defineIncomeCentre({
   marks: ({ settle_cycle, level_name = '' }) => [settle_cycle, `店长等级:${level_name}`],
   tabs: [
     { name: '全部', query: { settle_status: '' } },
-    { name: '待结算', query: { settle_status: 0 } },
-    { name: '已结算', query: { settle_status: 1 } },
+    { name: '待结算', query: { settle_status: '0' } },
+    { name: '已结算', query: { settle_status: '1' } },
   ],
   list: yjCommissionApi.cycles,
   key: ({ cycle_id }) => cycle_id,

@@ -122,7 +122,7 @@ interface OrderQuery extends PageQuery {
 export const brandFoodApi = coreApi('brand-food/v1', {
   getConfig: get<{}, { desc?: string } | null>('food/get-config'),
   /** Nothing when the address is gone. */
-  getAddressInfo: get<{ id: string }, AddressRecord | null>('food/get-address-info'),
+  getAddressInfo: get<{ id: number | string }, AddressRecord | null>('food/get-address-info'),
   getCityCode: get<{ keyword: string; page?: number }, PageList<ChainCity>>('food/get-city-code'),
   getStoreList: get<StoreQuery, { list: ChainStore[] }>('food/get-store-list'),
   getOrderList: get<OrderQuery, PageList<ChainOrder>>('order/order-list'),

@@ -160,7 +160,7 @@ export interface HotelOrder {
 export const domesticHotelsApi = addonApi('domestic-hotels/v1', {
   numbers: ['roomQuantity'],
   getCityCode: get<{ city: string }, { cityCode: string }>('hotels/get-city-code'),
-  getHotelsList: get<HotelQuery, PageList<HotelListRow>>('hotels/get-list'),
+  getHotelsList: get<HotelQuery, PageList<HotelListRow>>('hotels/get-list', { numbers: ['row'] }),
   getHotelsDetail: get<StayDates & RoomFilter & { hotelCode: string }, HotelDetail>(
     'hotels/get-hotel-detail',
   ),

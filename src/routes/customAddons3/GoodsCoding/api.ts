@@ -52,5 +52,5 @@ export const goodsCodingApi = addonApi('goods-coding/v1/default', {
   codingClear: get<{ order_no: string }, null>('coding-clear'),
   getCodingData: get<{ order_no: string }, unknown[] | null>('coding-data'),
   toSubmitScan: post<{ order_no: string }, null>('post-scan'),
-  goodsCodeInfo: get<{ product_code_id: string }, ProductCodeInfo>('info'),
+  goodsCodeInfo: get<{ product_code_id: string }, ProductCodeInfo>('info', { texts: ['product_code_id'] }),
 })

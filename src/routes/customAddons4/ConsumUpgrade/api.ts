@@ -37,5 +37,5 @@ type OrderList = PageList<UpgradeOrder> & { settled_num?: number; unsettled_num?
 export const consumUpgradeApi = coreApi('consum-upgrade/v1/order', {
   texts: ['member_total_calc_count'],
   getUserInfo: get<{}, UpgradeUserData>('get-user-data'),
-  getList: get<OrderQuery, OrderList>('get-order-list'),
+  getList: get<OrderQuery, OrderList>('get-order-list', { numbers: ['tab'] }),
 })

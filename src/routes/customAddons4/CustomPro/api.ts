@@ -153,7 +153,7 @@ export const customProApi = addonApi('custom-pro/v1', {
   getUserInfo: get<{}, CustomProSetting>('default/config'),
   getBodyList: get<WineQuery & { smell_id?: number; type_id?: number }, PageList<WineBodyRow>>('goods/wine'),
   getBoxList: get<
-    WineQuery & { min_price?: number; max_price?: number; box_type_id?: number },
+    WineQuery & { min_price?: Amount; max_price?: Amount; box_type_id?: number },
     PageList<WineBoxRow>
   >('goods/wine-box'),
   getBodyInfo: get<DetailQuery, WineBody>('goods/wine-detail'),
@@ -164,7 +164,7 @@ export const customProApi = addonApi('custom-pro/v1', {
   toSaveImage: post<{ url: string }, null>('user/save-file'),
   toDeleteImage: post<{ id: number }, null>('user/delete-file'),
   /** Nothing for who has saved none. */
-  getSaveConfig: get<{ is_new: string }, UserCustomConfig | null>('user/user-custom-config'),
+  getSaveConfig: get<{ is_new: number | string }, UserCustomConfig | null>('user/user-custom-config'),
   /** Replaces all that was saved. */
   toSaveConfig: post<UserCustomConfig, null>('user/save-user-custom-config'),
   /** The goods are what was saved with `toSaveConfig`; `is_use_income_manager_voucher` switches all deductions. */

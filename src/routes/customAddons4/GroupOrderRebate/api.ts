@@ -56,6 +56,6 @@ export const groupOrderRebateApi = coreApi('group-order-rebate/v1/default', {
   getUserData: get<{}, RebateUserData>('index'),
   getRuleList: get<PageQuery, PageList<RebateRuleRow>>('rule-list'),
   getRewardList: get<PageQuery, PageList<RebateRewardRow>>('reward-list'),
-  getCapitalOrder: get<PageQuery & { rule_id: string }, PageList<RebateGoodsRow>>('get-goods-list'),
+  getCapitalOrder: get<PageQuery & { rule_id: number | string }, PageList<RebateGoodsRow>>('get-goods-list'),
   getRewardDetail: get<{ id: number }, RebateOrderRow[]>('reward-detail'),
 })

@@ -43,5 +43,7 @@ export interface PlatformOrder {
 }
 
 export const platformOrderApi = coreApi('v1/diy', {
-  orders: get<PageQuery & { daysNumber: number }, PageList<PlatformOrder>>('order-broadcast-list'),
+  orders: get<PageQuery & { daysNumber: number }, PageList<PlatformOrder>>('order-broadcast-list', {
+    numbers: ['daysNumber'],
+  }),
 })

@@ -21,7 +21,7 @@ interface Referral extends MonthFigures {
   register_time?: string
 }
 
-type ReferralQuery = PageQuery & { level_id?: string; keyword?: string }
+type ReferralQuery = PageQuery & { level_id?: number | string; keyword?: string }
 
 export const multilinePerformanceApi = coreApi('multiline-performance/v1/performance', {
   userData: get<{}, PerformanceUser>('user-data'),

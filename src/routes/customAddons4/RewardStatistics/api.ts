@@ -4,7 +4,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 
 /** What the orders of a reward are asked for: the orders alone, or what each of them brings. */
-export const ListType = { orders: '1', rewards: '2' } as const
+export const ListType = { orders: 1, rewards: 2 } as const
 type ListType = (typeof ListType)[keyof typeof ListType]
 
 export interface RewardRow {
@@ -39,5 +39,5 @@ export const rewardStatisticsApi = coreApi('rebate/v1/reward', {
   getUnSettlementOrderList: get<OfReward & { list_type: ListType }, PageList<RewardDetail>>(
     'un-settlement-order-list',
   ),
-  getRewardOrderList: get<OfReward & { list_type: '2' }, PageList<RewardDetail>>('reward-order-list'),
+  getRewardOrderList: get<OfReward & { list_type: 2 }, PageList<RewardDetail>>('reward-order-list'),
 })

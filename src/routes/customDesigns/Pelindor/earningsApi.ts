@@ -59,8 +59,8 @@ export interface Branches extends PageList<EarningsBranch> {
 }
 
 export const earningsApi = coreApi('pelindor/v1/commission', {
-  summary: get<{ type: string }, CommissionSummary>('get-service-data'),
-  log: get<CommissionQuery, { list: PageList<CommissionLogRow> }>('log'),
+  summary: get<{ type: string }, CommissionSummary>('get-service-data', { texts: ['type'] }),
+  log: get<CommissionQuery, { list: PageList<CommissionLogRow> }>('log', { texts: ['type'] }),
   stores: get<PageQuery, Branches>('get-store-list'),
   agentStores: get<PageQuery, Branches>('get-agent-store-list'),
   agents: get<PageQuery & { type: AgentLevel; role: string }, Branches>('get-agent-list'),

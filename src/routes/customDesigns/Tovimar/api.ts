@@ -126,13 +126,15 @@ export const clinicSetting = storedRecord('tovimarConfig', (): ClinicSetting => 
 
 const healthCalls = {
   /** `source` 0: what watches have measured. */
-  watch: get<{ source: 0 } & OfPatient, HealthData<WatchEntry>>('health', { numbers: ['deep', 'light'] }),
+  watch: get<{ source: 0 } & OfPatient, HealthData<WatchEntry>>('health', {
+    numbers: ['deep', 'light', 'source'],
+  }),
   /** `source` 1: what a health cabin has found. */
-  cabin: get<{ source: 1 } & OfPatient, HealthData<CabinEntry>>('health'),
+  cabin: get<{ source: 1 } & OfPatient, HealthData<CabinEntry>>('health', { numbers: ['source'] }),
   metric: get<
     { type: number; source: 0; day_type: 1 | 2; day: string; medical_no?: string; user_id?: Amount },
     MetricDetail
-  >('data-detail', { numbers: ['deep', 'light'], texts: ['range'] }),
+  >('data-detail', { numbers: ['deep', 'light', 'source'], texts: ['range', 'day'] }),
 }
 /** Whose data staff ask for; members get their own without it. */
 interface OfPatient {
@@ -146,7 +148,10 @@ export const staffHealthApi = tovimarStaff.api('tovimar/v1/examination', healthC
 
 export const examinationApi = coreApi('tovimar/v1/examination', {
   numbers: ['ABNORMAL_INDICATOR'],
-  list: get<DaysQuery & { source: 2; medical_no?: string }, PageList<ExaminationRecord>>('index'),
+  list: get<DaysQuery & { source: 2; medical_no?: string }, PageList<ExaminationRecord>>('index', {
+    numbers: ['source'],
+    texts: ['day'],
+  }),
   types: get<{}, { id: number; name: string }[]>('type'),
   create: post<ExaminationForm, null>('create'),
   detail: get<{ id: number }, ExaminationRecord>('detail'),
@@ -217,20 +222,25 @@ export const staffPatientApi = tovimarStaff.api('tovimar/v2', {
   numbers: ['ABNORMAL_INDICATOR'],
   ofDoctor: get<QueueQuery, PageList<RegistrationRow>>('doctor/registration'),
   /** `report` 1: those who wait to be seen. */
-  ofNurse: get<QueueQuery & { report?: 1 }, PageList<RegistrationRow>>('nurse/registration'),
+  ofNurse: get<QueueQuery & { report?: 1 }, PageList<RegistrationRow>>('nurse/registration', {
+    numbers: ['report'],
+  }),
   sortQueue: post<{ ids: number[] }, null>('doctor/update-sort'),
   /** One patient's visits. */
   visits: get<
     DaysQuery & { medical_no: string },
     PageList<{ id: number; main_order_id: number; created_at: string; illness?: string }>
-  >('registration/index'),
+  >('registration/index', { texts: ['day'] }),
   visit: get<{ order_id: number }, RegistrationDetail>('registration/detail'),
   saveAlbum: post<{ order_id: number; album: string[] }, null>('registration/album'),
   /** One patient's reports of other institutions. */
   examinations: get<DaysQuery & { source: 2; medical_no: string }, PageList<ExaminationRecord>>(
     'examination/index',
+    { numbers: ['source'], texts: ['day'] },
   ),
-  examination: get<{ id: number; source: 2; medical_no: string }, ExaminationRecord>('examination/detail'),
+  examination: get<{ id: number; source: 2; medical_no: string }, ExaminationRecord>('examination/detail', {
+    numbers: ['source'],
+  }),
 })
 
 /** What a doctor sends. */
@@ -284,6 +294,7 @@ export const prescriptionApi = tovimarStaff.api('tovimar/v2', {
   /** `select_time` 1: with their free hours. */
   technicians: get<PageQuery & { position_id: 5; keyword?: string; select_time?: 1 }, PageList<Technician>>(
     'employee/index',
+    { numbers: ['select_time'] },
   ),
 })
 
@@ -291,7 +302,7 @@ export const pharmacyApi = tovimarStaff.api('tovimar/v2', {
   numbers: ['meal_time'],
   texts: ['num', 'pick_num', 'shipping_type', 'stock', 'type'],
   /** `service_status` "0": to be packed today; "1": packed, and waiting for the patient or the courier. */
-  list: get<PageQuery & { service_status: string; keyword?: string }, PageList<PickupRecord>>(
+  list: get<PageQuery & { service_status: number | string; keyword?: string }, PageList<PickupRecord>>(
     'pharmacist/order-list',
   ),
   pack: get<{ medical_record_id: number }, null>('pharmacist/package', { once: true }),
@@ -302,7 +313,7 @@ export const pharmacyApi = tovimarStaff.api('tovimar/v2', {
 export const treatmentApi = tovimarStaff.api('tovimar/v2/tech', {
   texts: ['num'],
   /** `is_total` "1": all; "0": those who wait. */
-  list: get<PageQuery & { is_total: string; keyword?: string }, PageList<ServiceRow>>('order-list'),
+  list: get<PageQuery & { is_total: number | string; keyword?: string }, PageList<ServiceRow>>('order-list'),
   /** `service_status` 1 begins a treatment, 100 ends it; the count of each by `goods_attr_id`. */
   clerk: post<{ clerk_code: string; service_status: 1 | 100; goods_attrs: Record<string, number> }, null>(
     'clerk',

@@ -7,6 +7,7 @@ export type OrderCounts = Record<string, number | string>
 export const userCentreApi = coreApi('', {
   withdrawReminder: get<{ withdraw_source: 2 }, { is_wechat_withdraw: boolean }>(
     'v1/user/user/wechat-withdraw-remind',
+    { numbers: ['withdraw_source'] },
   ),
   orderCounts: get<{}, OrderCounts>('v1/order/order/order-statistics'),
   serviceOrderCounts: get<{}, OrderCounts>('reservation-service/v1/order/statistics'),

@@ -62,7 +62,7 @@ export const ploviApi = addonApi('plovi/v1', {
   valueRecords: get<
     PageQuery & { month?: string; balance_type?: string },
     PageList<PloviLogRow> & { total_profit: string; balance_types: { name: string; value: string }[] }
-  >('default/value-record'),
+  >('default/value-record', { texts: ['balance_type'] }),
   rules: get<{}, { detail: string }>('default/member-desc'),
   address: get<{}, { address: string }>('default/third-address'),
   keepAddress: post<{ address: string }, null>('default/edit-third-address'),

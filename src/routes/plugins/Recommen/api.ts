@@ -44,5 +44,5 @@ export interface RecommendRank {
 export const recommenApi = addonApi('recommen/v1/default', {
   ranking: get<PageQuery, PageList<RecommendRank>>('rank'),
   activities: get<PageQuery, PageList<RecommendActivity>>('list'),
-  activity: get<{ id: string }, RecommendDetail>('detail', { showLoading: true }),
+  activity: get<{ id: number | string }, RecommendDetail>('detail', { showLoading: true }),
 })

@@ -1,6 +1,6 @@
 import type { OrderAddressInfo } from '@/utils/api/records/checkout'
 import type { GoodsRecord } from '@/utils/api/records/goods'
-import type { GroupOrderReply, GroupOrder, GroupResult } from '@/utils/api/records/groupOrder'
+import type { GroupOrder, GroupOrderReply, GroupResult } from '@/utils/api/records/groupOrder'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { TradeReply } from '@/utils/api/records/payment'
 import type { DiyLink } from '@/utils/page/links'
@@ -135,9 +135,10 @@ export const groupRushApi = coreApi('group-rush/v1', {
   goods: get<{ activity_id: number; group_owner_id: number }, GroupRushGoods>('activity/detail'),
   home: get<{}, RushHome>('default/setting'),
   order: get<{ id: number }, GroupOrderReply>('default/group-order-detail'),
-  draws: get<PageQuery & { activity_id: string; order_id: string }, PageList<GroupRushDraw>>(
-    'default/draw-list',
-  ),
+  draws: get<
+    PageQuery & { activity_id: number | string; order_id: number | string },
+    PageList<GroupRushDraw>
+  >('default/draw-list'),
   shares: get<PageQuery, Totalled<ShareRecord>>('default/share-list'),
   shareExchange: get<{}, ShareExchange>('default/share-exchange', { texts: ['id'] }),
   exchangeShares: post<{ num: string; payment_type: string }, null>('default/exchange-share'),
@@ -150,7 +151,9 @@ export const groupRushApi = coreApi('group-rush/v1', {
     'default/group-order-list',
   ),
   /** By the number of an order, or with `is_system` by that of a group. */
-  paidSuccess: get<{ order_id: number; is_system?: string }, GroupRushResult>('default/paid-success'),
+  paidSuccess: get<{ order_id: number; is_system?: number | string }, GroupRushResult>(
+    'default/paid-success',
+  ),
   reward_create: post<{ id: number; address_id: number; activity_id: number; remark: string }, {}>(
     'default/reward-create',
   ),

@@ -94,7 +94,7 @@ export const subscribeApi = coreApi('subscribe/v1/default', {
   reservations: get<PageQuery, PageList<Reservation>>('reservation-list'),
   /** HTML. */
   rules: get<{}, { rules: string }>('rules'),
-  index: get<PageQuery & { cate_id: string }, SubscribeActivities>('index'),
+  index: get<PageQuery & { cate_id: number | string }, SubscribeActivities>('index'),
   payNum: post<ReservationRequest, ReservationBill>('pay-num', {
     once: false,
     numbers: ['source'],

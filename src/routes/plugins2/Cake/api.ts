@@ -7,6 +7,7 @@ import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
+import type { Amount } from '@/utils/values/money'
 
 export interface CakeCity {
   third_city_id: number
@@ -25,8 +26,8 @@ type InCity = Partial<Pick<CakeCity, 'third_city_id'>>
 interface CakeQuery extends PageQuery, InCity {
   keyword?: string
   third_brand_id?: number
-  min_price?: number
-  max_price?: number
+  min_price?: Amount
+  max_price?: Amount
   sort_type?: GoodsSort
   /** With `sort_type` "price": true for the cheapest first. */
   sort_price?: boolean

@@ -85,7 +85,9 @@ export const communityApi = coreApi('community/v1', {
     texts: ['order_id'],
   }),
 
-  goods: get<PageQuery & { joined?: 0 | 1; keyword?: string }, PageList<PointGoods>>('store/goods'),
+  goods: get<PageQuery & { joined?: 0 | 1; keyword?: string }, PageList<PointGoods>>('store/goods', {
+    numbers: ['joined'],
+  }),
   join: post<{ goods_id: number; attr_id: number; num: number }, null>('store/join-goods', {
     showLoading: true,
   }),

@@ -29,6 +29,6 @@ export interface PkCustomer {
 
 export const pkApi = addonApi('pk/v1/pk', {
   texts: ['order_money_num'],
-  detail: get<{ id: string }, PkDetail>('detailed', { showLoading: true }),
-  customers: get<PageQuery & { id: string }, PageList<PkCustomer>>('detailed-list'),
+  detail: get<{ id: number | string }, PkDetail>('detailed', { showLoading: true }),
+  customers: get<PageQuery & { id: number | string }, PageList<PkCustomer>>('detailed-list'),
 })

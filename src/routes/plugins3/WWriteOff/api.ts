@@ -43,6 +43,6 @@ export const writeOffClerkApi = addonApi('write-off/v1/clerk', {
   texts: ['status'],
   home: get<{}, WriteOffHomeInfo>('index'),
   recent: get<{}, { list: WriteOffIncome[] }>('recent'),
-  records: get<RecordsQuery, PageList<WriteOffIncome>>('list'),
+  records: get<RecordsQuery, PageList<WriteOffIncome>>('list', { texts: ['type'] }),
   types: get<{}, { capital_type_list: { label: string; value: string }[] }>('types'),
 })

@@ -33,6 +33,6 @@ export const weightPerformanceApi = coreApi('weight-performance/v1/default', {
   texts: ['self_num', 'total_num'],
   centre: get<{}, WeightPerformanceCentre>('index'),
   records: get<PageQuery & { status?: number; award_type?: string }, PageList<WeightRecord>>('award-list', {
-    texts: ['type'],
+    texts: ['type', 'award_type'],
   }),
 })

@@ -11,5 +11,7 @@ export interface FunCategory {
 
 export const funMallApi = coreApi('fun-mall/v1', {
   categories: get<{}, { list: FunCategory[] }>('goods/category'),
-  goods: get<PageQuery & { cate_id?: string }, PageList<GoodsRow>>('goods/list', { showLoading: true }),
+  goods: get<PageQuery & { cate_id?: number | string }, PageList<GoodsRow>>('goods/list', {
+    showLoading: true,
+  }),
 })

@@ -39,7 +39,7 @@ const incomeCalls = {
   income: get<{}, ClerkIncome>('income', { texts: ['type'] }),
   records: get<PageQuery & { type?: string }, PageList<PlatformClerkRewardRecord>>('income-list', {
     numbers: ['amounts'],
-    texts: ['reward_num'],
+    texts: ['reward_num', 'type'],
   }),
 }
 

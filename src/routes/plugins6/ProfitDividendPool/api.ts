@@ -29,7 +29,7 @@ export interface PoolBalances extends Partial<Record<PoolKey, PoolBalance | null
   all?: Amount | null
 }
 
-type PoolQuery = PageQuery & { id: string }
+type PoolQuery = PageQuery & { id: number | string }
 
 export interface PoolDividend {
   user?: Member | null

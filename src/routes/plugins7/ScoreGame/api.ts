@@ -40,7 +40,7 @@ interface PartnerHeader extends AccountHeader {
 export interface PayoutWallet {
   wallet_type: string
   /** Of a partner's wallet alone; 0 is the platform. */
-  shop_id?: string
+  shop_id?: number | string
 }
 
 /** `ratio`: how many units of the account make 1 yuan. */
@@ -67,6 +67,9 @@ export const scoreGameApi = coreApi('score-game/v1', {
   withdrawals: get<PageQuery & { type?: ScoreAccountKind }, PageList<ScoreWithdrawalRow>>(
     'user/withdraw-list',
   ),
-  payoutSetting: get<PayoutWallet, ScorePayoutSetting>('user/withdraw-setting', { showLoading: true }),
+  payoutSetting: get<PayoutWallet, ScorePayoutSetting>('user/withdraw-setting', {
+    showLoading: true,
+    texts: ['wallet_type'],
+  }),
   withdraw: post<PayoutRequest & PayoutWallet, PayoutMade>('user/withdraw'),
 })

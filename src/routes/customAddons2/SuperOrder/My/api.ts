@@ -73,7 +73,7 @@ export const declarationMemberApi = coreApi('super-order/v1', {
   commissions: get<PageQuery & { status: 'all' | 'settle' | 'wait' }, PageList<DeclarationCommission>>(
     'commission/list',
   ),
-  served: get<PageQuery & { status: 'all' | '1' | '2' }, PageList<ServedBuyer>>('default/bind-log'),
+  served: get<PageQuery & { status: 'all' | 1 | 2 }, PageList<ServedBuyer>>('default/bind-log'),
   levels: get<{}, ServiceLevel[] | null>('service/level-list'),
   apply: post<IdentityApplication, null>('apply/post'),
   applications: get<PageQuery, PageList<SentApplication>>('apply/get-log'),

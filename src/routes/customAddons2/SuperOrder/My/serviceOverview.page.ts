@@ -15,8 +15,8 @@ export default defineLedger({
   }),
   tabs: [
     { name: '全部', query: { status: 'all' } },
-    { name: '已绑定', query: { status: '1' } },
-    { name: '已解绑', query: { status: '2' } },
+    { name: '已绑定', query: { status: 1 } },
+    { name: '已解绑', query: { status: 2 } },
   ],
   list: declarationMemberApi.served,
   row: ({ user, is_bind, service_count, last_service_at }) => ({

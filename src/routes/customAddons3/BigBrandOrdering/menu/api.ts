@@ -61,8 +61,8 @@ interface StoreMenu extends Omit<ChainStore, 'brand' | 'storeCode' | 'distancekm
 interface StoreQuery {
   brand: string
   storeCode: string
-  latitude: string
-  longitude: string
+  latitude: number | string
+  longitude: number | string
 }
 
 /** A line of an order, as its chain wants it. */

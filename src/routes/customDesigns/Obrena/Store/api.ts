@@ -67,7 +67,7 @@ const showLoading = true
 export const deviceApi = coreApi('obrena/default', {
   texts: ['admin_start_num', 'start_num', 'status'],
   me: get<{}, ObrenaStaffInfo>('my', { showLoading }),
-  device: get<Start, DeviceRecord>('equipment', { showLoading }),
+  device: get<Start, DeviceRecord>('equipment', { showLoading, numbers: ['standing'] }),
   start: post<Start, null>('code', { showLoading, once: true }),
   devices: get<PageQuery, PageList<DeviceRecord>>('list', { showLoading }),
 })

@@ -1,12 +1,12 @@
 import { coreApi } from '@/utils/server/addonApi'
 import type {
   AssetLogRow,
+  BalanceSummary,
+  PayoutAccount,
   PayoutMade,
   PayoutRequest,
   PayoutSetting,
   WithdrawalLogRow,
-  BalanceSummary,
-  PayoutAccount,
 } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import { get, post } from '@/utils/server/contract'
@@ -40,7 +40,7 @@ export interface WithdrawalProgress {
 
 export const withdrawalApi = coreApi('v1/user/withdraw', {
   texts: ['type'],
-  detail: get<{ id: number; from: number }, WithdrawalProgress>('detail'),
+  detail: get<{ id: number; from: number }, WithdrawalProgress>('detail', { numbers: ['from'] }),
   /** Without an account it is that of the points. */
   setting: post<{ type?: PayoutAccount }, PayoutSetting>('setting', {
     showLoading: true,
@@ -75,10 +75,13 @@ export const walletApi = coreApi('v1/user/balance', {
   months: get<
     PageQuery & { month?: string; type?: string },
     PageList<WalletMonth> & { from_type_map: Names; capital_type_map: Names }
-  >('wallet-list'),
-  balanceList: get<PageQuery & { type: number }, PageList<AssetLogRow | WithdrawalLogRow>>('balance-list', {
-    texts: ['type'],
-  }),
+  >('wallet-list', { texts: ['type'] }),
+  balanceList: get<PageQuery & { type: number | string }, PageList<AssetLogRow | WithdrawalLogRow>>(
+    'balance-list',
+    {
+      texts: ['type'],
+    },
+  ),
   detail: get<{ code: 'balance' }, BalanceSummary>('detail', { texts: ['top_up_num', 'use_num'] }),
 })
 
@@ -101,6 +104,7 @@ interface TransferBody {
 
 const settings = get<{ modal_type: string; type?: string; currency_name?: string }, TransferSettings>(
   'transfer-setting',
+  { texts: ['modal_type', 'type'] },
 )
 const send = post<TransferBody & { modal_type: string; currency_name?: string }, null>('transfer')
 

@@ -42,5 +42,6 @@ export const scoreBonusApi = coreApi('score-bonus/v1/default', {
   /** `settle_circle`: the place in `settleCircles`; the dates stand together or not at all. */
   logs: get<PageQuery & { settle_circle: number; start?: string; end?: string }, PageList<ScoreBonusLogRow>>(
     'log-list',
+    { numbers: ['settle_circle'] },
   ),
 })

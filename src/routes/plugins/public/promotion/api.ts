@@ -2,13 +2,13 @@ import type { LevelRights } from '@/modules/distribution/levelRights'
 import type { AssetLogRow } from '@/utils/api/records/assets'
 import type { PageList, PageQuery } from '@/utils/api/records/page'
 import type {
-  CustomerLevel,
-  HidingList,
   CashRecord,
   CashSummary,
   CommissionLogRow,
   CustomerFilter,
+  CustomerLevel,
   CustomerRow,
+  HidingList,
 } from '@/utils/api/records/team'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
@@ -57,9 +57,9 @@ export const promotionApi = coreApi('v1/promotion/detail', {
   texts: ['from_type', 'key'],
   centre: get<{}, PromotionCentre>('centre'),
   /** Newest first, starting with the end of a month. */
-  incomes: get<PageQuery & { month: string; type: string }, IncomeLog>('income-list'),
+  incomes: get<PageQuery & { month: string; type: string }, IncomeLog>('income-list', { texts: ['type'] }),
   /** The levels of a programme, by the key with which its centre leads here. */
-  rights: get<{ type: string }, LevelRights>('level-rights'),
+  rights: get<{ type: string }, LevelRights>('level-rights', { texts: ['type'] }),
   cashDetail: get<{}, CashSummary>('cash-detail', { texts: ['month_num', 'week_num'] }),
   cashList: get<PageQuery & { status: number | '' }, PageList<CashRecord>>('cash-list', { texts: ['type'] }),
   /** "frozen": those that are yet to be settled. */
@@ -166,5 +166,5 @@ export interface StockDeduction {
 }
 
 export const cloudStockOrderApi = coreApi('cloud-stock/v1/cs-orders', {
-  deduction: get<{ id: string; order_id: string }, StockDeduction>('get-deduct-detail'),
+  deduction: get<{ id: number | string; order_id: number | string }, StockDeduction>('get-deduct-detail'),
 })

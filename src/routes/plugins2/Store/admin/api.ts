@@ -36,7 +36,7 @@ export interface CashierLogQuery extends PageQuery {
   start_time?: string
   end_time?: string
   /** `CashierPayStatus`, or "999" for all. */
-  order_status?: string
+  order_status?: number | string
 }
 
 export const storeAdminApi = storeAdmin.api('', {

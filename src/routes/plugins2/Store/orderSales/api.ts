@@ -17,7 +17,9 @@ export const storeSalesApi = addonApi('store/v1/store', {
 
 export const salesListApi = coreApi('store/v1/store', {
   /** What the person's own store has sold. */
-  ordersaleslist: get<StoreSalesQuery, StoreSales>('ordersaleslist', { texts: ['latitude', 'longitude'] }),
+  ordersaleslist: get<StoreSalesQuery, StoreSales>('ordersaleslist', {
+    texts: ['latitude', 'longitude', 'search_type'],
+  }),
   /** What of it shoppers want to give back. */
   refundslist: get<StoreRefundsQuery, StoreRefunds>('refundslist'),
 })

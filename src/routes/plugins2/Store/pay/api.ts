@@ -39,7 +39,7 @@ export interface PaidOrder {
 
 export const payResultApi = addonApi('store/v1/store', {
   texts: ['num', 'order_type'],
-  order: get<{ trade_id: string }, PaidOrder>('pay-success-order-info'),
+  order: get<{ trade_id: string }, PaidOrder>('pay-success-order-info', { texts: ['trade_id'] }),
   categories: get<{}, Pick<StoreCategoryLevel, 'list'>>('pay-success-store-cate-list'),
 })
 

@@ -41,7 +41,7 @@ export const storeFinanceApi = storeAdmin.api('store/v2/finance', {
   payoutSetting: get<{}, StorePayoutSetting>('withdraw-setting'),
   withdraw: post<PayoutRequest, null>('withdraw'),
   /** `type`: 0 under review, 1 done. */
-  withdrawals: get<PageQuery & { type: number }, PageList<StoreWithdrawRecord>>('get-withdraw-list'),
+  withdrawals: get<PageQuery & { type: number | string }, PageList<StoreWithdrawRecord>>('get-withdraw-list'),
   cards: get<{}, { list: BankCard[] }>('card-list'),
   addCard: post<NewStoreCard, Pick<BankCard, 'id'>>('add-card'),
 })
