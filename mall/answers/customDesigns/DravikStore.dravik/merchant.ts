@@ -5,7 +5,7 @@ import {
   merchantPasswordApi,
 } from '@/routes/customDesigns/DravikStore/merchant/api'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
-import { answer, refuse, slice } from '../../../engine'
+import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -15,12 +15,11 @@ import { orders } from '../../../stock/orders/orders'
 import type { Order } from '../../../stock/orders/orders'
 import { clerkRecord, writeOffs } from '../../../stock/orders/writeOffs'
 import { refunds } from '../../../stock/orders/refunds'
-import { demoPeople } from '../../../stock/people/people'
 import { refuseLogin } from '../../../stock/people/callers'
-import { smsCodes } from '../../../stock/people/smsCodes'
 import { staff } from '../../../stock/people/staff'
 import { storeById, stores } from '../../../stock/shops/stores'
 import { refundRecord, refundTexts, soldRecord } from '../../refunds'
+import { staffPasswords } from '../../staffPasswords'
 
 const merchant = '/customDesigns/DravikStore/merchant'
 const asStaff = { staff: 'dravik' } as const
@@ -41,25 +40,12 @@ sample(`${merchant}/setting/changePwd`, {}, asStaff)
 
 // --- who works there ---
 
-const { password } = demoPeople.shopper
-/** The merchants' password, which they can change. */
-const passwords = slice((): { current: string } => ({ current: password }))
+const isPassword = staffPasswords(merchantPasswordApi, (visit) => staff.dravik.caller(visit).shop_mobile)
 
-answer(merchantLoginApi.login, ({ username, password: typed }, visit) => {
+answer(merchantLoginApi.login, ({ username, password }, visit) => {
   const store = visit.of(stores).find(({ account }) => account === username)
-  if (!store || typed !== visit.of(passwords).current) refuseLogin()
+  if (!store || !isPassword(username, password, visit)) refuseLogin()
   return { access_store_token: staff.dravik.tokenOf(store.id) }
-})
-answer(merchantPasswordApi.sendCode, (_, visit) => {
-  const { shop_mobile } = staff.dravik.caller(visit)
-  visit.msg = `演示验证码：${visit.of(smsCodes).send(shop_mobile)}`
-  return null
-})
-answer(merchantPasswordApi.change, (typed, visit) => {
-  visit.of(smsCodes).use(staff.dravik.caller(visit).shop_mobile, typed.captcha)
-  visit.of(passwords).current = typed.password
-  visit.msg = '密码已修改'
-  return null
 })
 
 // --- what is delivered ---
@@ -94,9 +80,7 @@ answer(merchantOrderApi.list, ({ order_status, keyword = '', ...page }, visit) =
     .of(orders)
     .ofStore(id)
     .map((order) => merchantOrder(order, visit))
-    .filter(
-      (order) => [all, order.order_status].includes(Number(order_status)) && order.order_no.includes(keyword),
-    )
+    .filter((order) => [all, order.order_status].includes(order_status) && order.order_no.includes(keyword))
   return { ...paged(rows, page), ...texts }
 })
 
@@ -137,7 +121,7 @@ answer(merchantOrderApi.refunds, (page, visit) => ({
   refund_status_list: refundTexts,
 }))
 answer(merchantOrderApi.refund, ({ id }, visit) => {
-  const found = refundsOf(visit).find((refund) => refund.id === Number(id)) ?? refuse('售后单不存在')
+  const found = refundsOf(visit).find((refund) => refund.id === id) ?? refuse('售后单不存在')
   const { refund_status_map, step_status_map, ...refund } = soldRecord(found, visit)
   return { refund, refund_status_map, step_status_map }
 })

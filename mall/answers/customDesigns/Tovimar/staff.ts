@@ -8,7 +8,7 @@ import {
 import { StaffPosition } from '@/routes/customDesigns/Tovimar/records/clinics'
 import { OrderStatus } from '@/utils/api/records/order'
 import type { QueryOf } from '@/utils/server/contract'
-import { answer, refuse, slice } from '../../../engine'
+import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
 import { dayText, isBetween, timeText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
@@ -28,8 +28,8 @@ import { clinic } from '../../../stock/clinic/clinic'
 import type { Registration } from '../../../stock/clinic/visits'
 import { demoPeople } from '../../../stock/people/people'
 import { refuseLogin } from '../../../stock/people/callers'
-import { smsCodes } from '../../../stock/people/smsCodes'
 import { staff } from '../../../stock/people/staff'
+import { staffPasswords } from '../../staffPasswords'
 import { applications } from './entry'
 
 const folder = '/customDesigns/Tovimar/doctorSide'
@@ -55,26 +55,14 @@ export const caller = (visit: Visit) => staff.tovimar.caller(visit)
 
 // --- the session ---
 
-/** What staff have changed their passwords to, by mobile. */
-const passwords = slice(() => new Map<string, string>())
+const isPassword = staffPasswords(staffPasswordApi, (visit) => caller(visit).shop_mobile)
 
 answer(staffLoginApi.logIn, ({ username, password }, visit) => {
   const isOpened = visit.of(applications).opened.some(({ account }) => account === username)
   const person = staffByMobile(username) ?? (isOpened ? clinicianById(founder) : undefined)
-  const known = visit.of(passwords).get(username) ?? demoPeople.shopper.password
-  if (!person || password !== known) return refuseLogin({ ...demoPeople.shopper, mobile: staffLogins })
+  if (!person || !isPassword(username, password, visit))
+    return refuseLogin({ ...demoPeople.shopper, mobile: staffLogins })
   return { access_store_token: staff.tovimar.tokenOf(person.id) }
-})
-answer(staffPasswordApi.sendCode, (_, visit) => {
-  visit.msg = `演示验证码：${visit.of(smsCodes).send(caller(visit).shop_mobile)}`
-  return null
-})
-answer(staffPasswordApi.change, ({ captcha, password }, visit) => {
-  const { shop_mobile } = caller(visit)
-  visit.of(smsCodes).use(shop_mobile, captcha)
-  visit.of(passwords).set(shop_mobile, password)
-  visit.msg = '密码已修改'
-  return null
 })
 
 // --- who is seen today ---
@@ -111,8 +99,8 @@ answer(staffHomeApi.stores, (_, visit) =>
 type Asked = QueryOf<typeof staffPatientApi.ofNurse>
 
 function queue({ type, keyword = '', report, start_date, end_date, ...page }: Asked, visit: Visit) {
-  const kind = Number(type)
-  const isQueue = kind === 2 || Number(report) === 1
+  const kind = type
+  const isQueue = kind === 2 || report === 1
   const found = own(visit)
     .filter(({ patient }) => patient.name.includes(keyword))
     .filter((one) => (isQueue ? isQueuing(one, visit) : kind !== 1 || isToday(one, visit)))
@@ -200,7 +188,7 @@ answer(staffCommentApi.reply, ({ id, reply_content }, visit) => {
   const comment = visit
     .of(clinic)
     .commentsFor(caller(visit))
-    .find((one) => one.id === Number(id))
+    .find((one) => one.id === id)
   if (!comment) return refuse('评价不存在')
   if (comment.answer) refuse('该评价已回复')
   comment.answer = reply_content
