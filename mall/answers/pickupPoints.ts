@@ -1,6 +1,6 @@
 import { pickupApi } from '@/routes/plugins/pages/settings/pickupPoints'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
-import { metresBetween, readPoint } from '../engine/distance'
+import { nearestFirst } from '../engine/distance'
 import { answer } from '../engine'
 import { paged } from '../engine/paging'
 import { sample } from '../engine/samples'
@@ -14,14 +14,9 @@ const points = knownPlaces.map(asPlace).map(({ name, ...place }, index) => ({
 }))
 
 answer(pickupApi.nearby, ({ keyword = '', ...query }) => {
-  const from = readPoint(query)
-  const found = points
-    .filter(({ name }) => name.includes(keyword))
-    .map((point) => ({ ...point, distance: metresBetween(point, from) }))
-  return paged(
-    found.sort((a, b) => a.distance - b.distance),
-    query,
-  )
+  const found = points.filter(({ name }) => name.includes(keyword))
+  const rows = nearestFirst(found, query).map(({ one, metres }) => ({ ...one, distance: metres }))
+  return paged(rows, query)
 })
 
 sample('/plugins/pages/settings/location')

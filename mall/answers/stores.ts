@@ -1,7 +1,7 @@
 import { addonCalls } from '@/utils/api/addons'
 import type { StoreRecord, StoreSort } from '@/utils/api/records/store'
 import { namedShopApi } from '@/utils/shops/namedShops'
-import { metresBetween, readPoint } from '../engine/distance'
+import { nearestFirst } from '../engine/distance'
 import { answer } from '../engine'
 import { goodsRow } from '../stock/goods/goodsReplies'
 import { answerLive } from '../stock/liveData'
@@ -35,9 +35,7 @@ answer(addonCalls.Store.storeList, (query, visit) => {
 /** Each store's best goods, those of the nearest store first; `id` names categories of the mall's goods. */
 answerLive('store_cate_recommend', (query, visit) => {
   const categories = (query.id ?? '').split(',').map(Number)
-  const from = readPoint(query)
-  const nearest = visit.of(stores).toSorted((a, b) => metresBetween(a, from) - metresBetween(b, from))
-  const rows = nearest.flatMap((store) =>
+  const rows = nearestFirst(visit.of(stores), query).flatMap(({ one: store }) =>
     store.goods
       .filter(({ categoryId, name }) => {
         const shelf = Math.floor(categoryId / 10_000)

@@ -2,7 +2,7 @@ import { bonusCapitalApi, bonusPoolApi } from '@/routes/customAddons/BonusPool/a
 import { pools } from '@/routes/customAddons/BonusPool/pools'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { metresBetween, readPoint } from '../../engine/distance'
+import { nearestFirst } from '../../engine/distance'
 import { dayMs, dayText, priceText, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
@@ -134,9 +134,7 @@ const dividendRows = (visit: Visit, pool?: number) =>
     }))
 
 answer(bonusPoolApi.dividends, (page, visit) => paged(dividendRows(visit), page))
-answer(bonusPoolApi.poolDividends, ({ type, ...page }, visit) =>
-  paged(dividendRows(visit, Number(type)), page),
-)
+answer(bonusPoolApi.poolDividends, ({ type, ...page }, visit) => paged(dividendRows(visit, type), page))
 
 answer(bonusPoolApi.quotas, (page, visit) =>
   paged(
@@ -160,7 +158,7 @@ const explanations: Record<number, string> = {
 }
 
 answer(bonusPoolApi.pool, ({ type: asked }, visit) => {
-  const type = Number(asked)
+  const type = asked
   const level = { name: memberLevels[visit.user.level].name }
   return {
     config: config(visit),
@@ -188,11 +186,8 @@ answer(bonusCapitalApi.log, ({ type, ...page }, visit) =>
 
 answer(bonusCapitalApi.stores, ({ longitude, latitude, ...page }, visit) => {
   const from = { longitude, latitude }
-  const nearest = [...visit.of(stores)].sort(
-    (one, other) => metresBetween(one, readPoint(from)) - metresBetween(other, readPoint(from)),
-  )
   return paged(
-    nearest.map((store) => ({
+    nearestFirst(visit.of(stores), from).map(({ one: store }) => ({
       ...storeRow(store, from, visit),
       ...openingHours,
       shop_status: isOpen(store) ? 1 : 0,

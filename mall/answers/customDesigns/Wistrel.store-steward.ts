@@ -1,7 +1,7 @@
 import { stewardApi } from '@/utils/shops/storeSteward'
 import { stewardHome } from '../../decoration/stewardHome'
 import { answer } from '../../engine'
-import { metresBetween, readPoint } from '../../engine/distance'
+import { nearestFirst } from '../../engine/distance'
 import { sample } from '../../engine/samples'
 import { stores } from '../../stock/shops/stores'
 
@@ -15,11 +15,8 @@ const homes = new Map([
 ])
 
 answer(stewardApi.home, (place, visit) => {
-  const from = readPoint(place)
-  const [store] = visit
-    .of(stores)
-    .filter(({ id }) => homes.has(id))
-    .sort((a, b) => metresBetween(a, from) - metresBetween(b, from))
+  const withHome = visit.of(stores).filter(({ id }) => homes.has(id))
+  const store = nearestFirst(withHome, place)[0]?.one
   if (!store) return {}
   return {
     content: JSON.stringify(stewardHome(store, homes.get(store.id) === true, visit)),

@@ -4,7 +4,7 @@ import type { OrderData } from '@/utils/api/records/checkout'
 import { subscribeHome } from '../../decoration/subscribeHome'
 import { answer, refuse } from '../../engine'
 import type { Visit } from '../../engine'
-import { metresBetween, readPoint } from '../../engine/distance'
+import { nearestFirst } from '../../engine/distance'
 import { dayMs, dayText, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
@@ -38,7 +38,7 @@ answer(subscribeApi.home, (_, visit) => {
 answer(subscribeApi.index, ({ cate_id, ...page }, visit) => {
   const wanted = visit
     .of(reservations)
-    .activities.filter(({ goods }) => !cate_id || String(goods?.categoryId).startsWith(cate_id))
+    .activities.filter(({ goods }) => !cate_id || String(goods?.categoryId).startsWith(String(cate_id)))
   const { list, page_count } = paged(wanted, page)
   return {
     addons_name: '预约活动',
@@ -74,21 +74,18 @@ answer(subscribeApi.detail, ({ active_id }, visit) => {
   }
 })
 
-answer(subscribeApi.storeList, ({ lat, lng }, visit) => {
-  const here = readPoint({ latitude: lat, longitude: lng })
-  return visit
-    .of(stores)
-    .map((store) => ({ store, dis: metresBetween(store, here) / 1000 }))
-    .sort((one, other) => one.dis - other.dis)
-    .map(({ store: { id, name, praise }, dis }) => ({
+answer(subscribeApi.storeList, ({ lat, lng }, visit) =>
+  nearestFirst(visit.of(stores), { latitude: lat, longitude: lng }).map(
+    ({ one: { id, name, praise }, metres }) => ({
       id,
       store_name: name,
       logo_img: `/static/store/${id}.svg`,
       praise,
       // Nobody is told how far it is from a place that isn't known.
-      dis: lat ? dis : undefined,
-    }))
-})
+      dis: lat ? metres / 1000 : undefined,
+    }),
+  ),
+)
 
 /** Nothing can be had for a day that has gone by. */
 function checkTime(time: unknown, visit: Visit) {

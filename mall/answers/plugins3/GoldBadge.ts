@@ -3,7 +3,7 @@ import { ExchangeStatus, goldBadgeApi, storeExchangeApi } from '@/routes/plugins
 import type { StoreExchange } from '@/routes/plugins3/GoldBadge/api'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { metresBetween, readPoint } from '../../engine/distance'
+import { nearestFirst } from '../../engine/distance'
 import { dayMs, timeText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
@@ -91,7 +91,7 @@ const shown = (exchange: Exchange, visit: Visit): StoreExchange => ({
 const ownExchanges = (visit: Visit) => visit.of(book).filter(({ userId }) => userId === visit.user.user_id)
 
 const waitingOne = (exchanges: Exchange[], id: number) => {
-  const found = exchanges.find((exchange) => exchange.id === Number(id)) ?? refuse('兑换记录不存在')
+  const found = exchanges.find((exchange) => exchange.id === id) ?? refuse('兑换记录不存在')
   return found.status === ExchangeStatus.waiting ? found : refuse('该兑换已处理')
 }
 
@@ -130,25 +130,19 @@ answer(goldBadgeApi.cancel, ({ id }, visit) => {
   return null
 })
 
-answer(goldBadgeApi.stores, ({ longitude, latitude, ...page }, visit) => {
-  const metresTo = (store: Parameters<typeof metresBetween>[0]) =>
-    metresBetween(store, readPoint({ longitude, latitude }))
-  return {
-    notice: '<p>每枚金章可在门店兑换一份伴手礼，由门店寄到您的默认收货地址。</p>',
-    ...paged(
-      [...visit.of(stores)]
-        .sort((one, other) => metresTo(one) - metresTo(other))
-        .map((store) => ({
-          id: store.id,
-          logo_img: `/static/store/${store.id}.svg`,
-          store_name: store.name,
-          address: store.address,
-          distance: (metresTo(store) / 1000).toFixed(2),
-        })),
-      page,
-    ),
-  }
-})
+answer(goldBadgeApi.stores, ({ longitude, latitude, ...page }, visit) => ({
+  notice: '<p>每枚金章可在门店兑换一份伴手礼，由门店寄到您的默认收货地址。</p>',
+  ...paged(
+    nearestFirst(visit.of(stores), { longitude, latitude }).map(({ one: store, metres }) => ({
+      id: store.id,
+      logo_img: `/static/store/${store.id}.svg`,
+      store_name: store.name,
+      address: store.address,
+      distance: (metres / 1000).toFixed(2),
+    })),
+    page,
+  ),
+}))
 
 answer(goldBadgeApi.exchange, ({ store_id, op_num }, visit) => {
   const { user_id: userId } = visit.user
@@ -186,17 +180,14 @@ const storeExchanges = (visit: Visit) => {
 answer(storeExchangeApi.exchanges, ({ exchange_status, ...page }, visit) =>
   paged(
     storeExchanges(visit)
-      .filter(({ status }) => exchange_status === undefined || status === Number(exchange_status))
+      .filter(({ status }) => exchange_status === undefined || status === exchange_status)
       .map((exchange) => shown(exchange, visit)),
     page,
   ),
 )
 
 answer(storeExchangeApi.detail, ({ id }, visit) =>
-  shown(
-    storeExchanges(visit).find((exchange) => exchange.id === Number(id)) ?? refuse('兑换记录不存在'),
-    visit,
-  ),
+  shown(storeExchanges(visit).find((exchange) => exchange.id === id) ?? refuse('兑换记录不存在'), visit),
 )
 
 answer(storeExchangeApi.ship, ({ id, ...shipment }, visit) => {

@@ -5,7 +5,7 @@ import type { CentreApplication } from '@/routes/plugins3/OperationCenter/api'
 import { ApplyStep } from '@/utils/api/records/recruitment'
 import { answer, refuse, slice } from '../../engine'
 import type { Visit } from '../../engine'
-import { metresBetween, readPoint } from '../../engine/distance'
+import { nearestFirst } from '../../engine/distance'
 import { dayMs, priceText } from '../../engine/format'
 import { paged } from '../../engine/paging'
 import { sample } from '../../engine/samples'
@@ -101,24 +101,21 @@ answer(operationCenterApi.apply, (form, visit) => {
 const chosen = slice(() => new Map<number, number>())
 
 answer(operationCenterApi.centres, ({ longitude, latitude, ...page }, visit) => {
-  const here = readPoint({ longitude, latitude })
   const mine = visit.of(chosen).get(visit.user.user_id)
-  const centres = knownPlaces.map(asPlace).map((place, index) => ({
-    id: index + 1,
+  const centres = knownPlaces.map((place, index) => ({ id: index + 1, place: asPlace(place) }))
+  const rows = nearestFirst(centres, { longitude, latitude }).map(({ one: { id, place }, metres }) => ({
+    id,
     logo: `/static/store/${place.name}运营中心.svg`,
     center_name: `${place.name}运营中心`,
     address: place.address,
-    distance: Number((metresBetween(place, here) / 1000).toFixed(2)),
-    is_selected: Number(mine === index + 1),
+    distance: Number((metres / 1000).toFixed(2)),
+    is_selected: Number(mine === id),
   }))
-  return paged(
-    centres.sort((one, other) => one.distance - other.distance),
-    page,
-  )
+  return paged(rows, page)
 })
 
 answer(operationCenterApi.choose, ({ center_id }, visit) => {
-  visit.of(chosen).set(visit.user.user_id, Number(center_id))
+  visit.of(chosen).set(visit.user.user_id, center_id)
   visit.msg = '选择成功'
   return null
 })

@@ -2,7 +2,8 @@ import type { ClinicStore } from '@/routes/customDesigns/Zentaro/api'
 import { asPlace, knownPlaces } from '@/platform/standInPlaces'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { metresBetween, readPoint } from '../../engine/distance'
+import { nearestFirst } from '../../engine/distance'
+import type { From } from '../../engine/distance'
 
 /** Whoever tries the mall can run these: what is given back to them waits for an answer. */
 export const staffedClinics = [1, 2]
@@ -25,10 +26,9 @@ export const clinicById = (mall: Mall, id: number | string) =>
   mall.of(clinics).find((clinic) => clinic.id === Number(id)) ?? refuse('门诊不存在')
 
 /** The nearest first, with how far it is in kilometres. */
-export function clinicsNear(mall: Mall, query: Parameters<typeof readPoint>[0]): ClinicStore[] {
-  const here = readPoint(query)
-  return mall
-    .of(clinics)
-    .map((clinic) => ({ ...clinic, distance: Number((metresBetween(clinic, here) / 1000).toFixed(2)) }))
-    .sort((one, other) => one.distance - other.distance)
+export function clinicsNear(mall: Mall, query: From): ClinicStore[] {
+  return nearestFirst(mall.of(clinics), query).map(({ one, metres }) => ({
+    ...one,
+    distance: Number((metres / 1000).toFixed(2)),
+  }))
 }

@@ -1,7 +1,8 @@
 import type { PelindorShop } from '@/utils/api/localShops'
 import { refuse, slice } from '../../engine'
 import type { Mall } from '../../engine'
-import { metresBetween, readPoint } from '../../engine/distance'
+import { nearestFirst } from '../../engine/distance'
+import type { From } from '../../engine/distance'
 import { catalogue } from '../goods/goods'
 import type { Goods } from '../goods/goods'
 import { perCent } from '../people/teamOrders'
@@ -50,17 +51,8 @@ export const localShopById = (mall: Mall, id: number | string | undefined) =>
 const cityWidth = 60_000
 
 /** The shops of the city that a call comes from, the nearest first. */
-export function localShopsNear(
-  mall: Mall,
-  query: { latitude?: number | string; longitude?: number | string },
-) {
-  const here = readPoint(query)
-  return mall
-    .of(localShops)
-    .map((shop) => ({ shop, metres: metresBetween(shop, here) }))
-    .filter(({ metres }) => metres < cityWidth)
-    .sort((one, other) => one.metres - other.metres)
-}
+export const localShopsNear = (mall: Mall, query: From) =>
+  nearestFirst(mall.of(localShops), query).filter(({ metres }) => metres < cityWidth)
 
 /** What an order of a goods brings for the pension, in cents. */
 export const pensionOf = ({ price }: Pick<Goods, 'price'>) => perCent(price, 3)

@@ -1,6 +1,7 @@
 import type { BuildStore } from '@/editions/storeOrders/api'
 import type { Mall } from '../../engine'
-import { metresBetween, readPoint } from '../../engine/distance'
+import { nearestFirst } from '../../engine/distance'
+import type { From } from '../../engine/distance'
 import { stores } from './stores'
 import type { Store } from './stores'
 
@@ -29,11 +30,6 @@ export function o2oRecord({ id, name, address, latitude, longitude }: Store, met
 }
 
 /** The nearest first. */
-export function o2oStoresNear(mall: Mall, query: Parameters<typeof readPoint>[0]) {
-  const here = readPoint(query)
-  return mall
-    .of(stores)
-    .map((store) => ({ store, metres: metresBetween(store, here) }))
-    .sort((one, other) => one.metres - other.metres)
-    .map(({ store, metres }) => o2oRecord(store, metres))
+export function o2oStoresNear(mall: Mall, query: From) {
+  return nearestFirst(mall.of(stores), query).map(({ one, metres }) => o2oRecord(one, metres))
 }

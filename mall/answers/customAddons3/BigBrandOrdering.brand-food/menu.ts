@@ -3,7 +3,7 @@ import { brandMenuApi } from '@/routes/customAddons3/BigBrandOrdering/menu/api'
 import type { BrandOrderQuery, MenuGoods } from '@/routes/customAddons3/BigBrandOrdering/menu/api'
 import { answer, refuse } from '../../../engine'
 import type { Visit } from '../../../engine'
-import { metresBetween, readPoint } from '../../../engine/distance'
+import { metresBetween, nearestFirst, readPoint } from '../../../engine/distance'
 import { priceText } from '../../../engine/format'
 import { sample } from '../../../engine/samples'
 import { chainOrders, chainPrice, payableOnCard } from '../../../stock/orders/chainOrders'
@@ -31,14 +31,13 @@ function storeFor({
 }: {
   brand: string
   storeCode: string
-  latitude: string
-  longitude: string
+  latitude: number | string
+  longitude: number | string
 }) {
   if (storeCode) return chainStoreBy(storeCode)
-  const [nearest] = chainStores
-    .filter((store) => store.brand === brand)
-    .sort((one, other) => metresBetween(one, readPoint(here)) - metresBetween(other, readPoint(here)))
-  return nearest && metresBetween(nearest, readPoint(here)) < reach ? nearest : refuse('附近暂无可配送的门店')
+  const ofChain = chainStores.filter((store) => store.brand === brand)
+  const [nearest] = nearestFirst(ofChain, here)
+  return nearest && nearest.metres < reach ? nearest.one : refuse('附近暂无可配送的门店')
 }
 
 const isCustom = ({ parts }: Dish) => parts.length > 0

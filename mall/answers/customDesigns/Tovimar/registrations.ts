@@ -2,7 +2,7 @@ import { clinicOrderApi, registrationApi } from '@/routes/customDesigns/Tovimar/
 import { StaffPosition } from '@/routes/customDesigns/Tovimar/records/clinics'
 import type { Doctor } from '@/routes/customDesigns/Tovimar/records/clinics'
 import { answer, refuse } from '../../../engine'
-import { distanceText, metresBetween, readPoint } from '../../../engine/distance'
+import { distanceText, nearestFirst } from '../../../engine/distance'
 import { priceText } from '../../../engine/format'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
@@ -31,16 +31,12 @@ sample(`${folder}/register/reserveSubmit`, {
 })
 
 answer(registrationApi.institutions, ({ keyword = '', lat, lng, ...page }) => {
-  const here = readPoint({ latitude: lat, longitude: lng })
   const isWanted = (id: number, name: string) =>
     name.includes(keyword) ||
     clinicians.some((one) => worksIn(one, id, StaffPosition.doctor) && one.name.includes(keyword))
-  const found = institutions
-    .filter(({ id, name }) => isWanted(id, name))
-    .map((one) => ({ one, metres: metresBetween(one, here) }))
-    .toSorted((a, b) => a.metres - b.metres)
+  const found = institutions.filter(({ id, name }) => isWanted(id, name))
   return paged(
-    found.map(({ one, metres }) => ({
+    nearestFirst(found, { latitude: lat, longitude: lng }).map(({ one, metres }) => ({
       ...institutionRecord(one),
       // Nobody is told how far it is from a place that isn't known.
       ...(lat && { distance: distanceText(metres) }),
@@ -57,7 +53,7 @@ answer(registrationApi.departments, ({ keyword = '', store_id, patient_id }, vis
   patient: visit
     .of(patients)
     .of(visit.user.user_id)
-    .filter(({ id }) => !Number(patient_id) || id === Number(patient_id))
+    .filter(({ id }) => !patient_id || id === patient_id)
     .map(({ id }) => ({ id }))[0],
   store: { id: institution(store_id).id },
 }))
@@ -77,9 +73,7 @@ function doctorRecord(doctor: Clinician): Doctor {
 
 answer(registrationApi.doctors, ({ store_id, department_id }, visit) => ({
   list: clinicians
-    .filter(
-      (one) => worksIn(one, store_id, StaffPosition.doctor) && one.departmentId === Number(department_id),
-    )
+    .filter((one) => worksIn(one, store_id, StaffPosition.doctor) && one.departmentId === department_id)
     .map((one) => {
       const { user_id, account, avatar_url, job_title } = doctorRecord(one)
       const book = visit.of(diaries)
@@ -100,7 +94,7 @@ answer(registrationApi.preview, ({ doctor_id, patient_id, store_id, time_id }, v
   const slot = visit
     .of(diaries)
     .slotsOf(doctor)
-    .find(({ id }) => id === Number(time_id))
+    .find(({ id }) => id === time_id)
   const { userId: _, ...patient } = visit.of(patients).own(visit.user.user_id, patient_id)
   return {
     doctor: doctorRecord(doctor),

@@ -2,7 +2,7 @@ import { merchantApi } from '@/routes/plugins/Mch/api'
 import { CouponAppointType } from '@/utils/api/records/coupon'
 import { merchantsHome } from '../../../decoration/merchantHome'
 import { answer } from '../../../engine'
-import { metresBetween, readPoint } from '../../../engine/distance'
+import { nearestFirst } from '../../../engine/distance'
 import { paged } from '../../../engine/paging'
 import { sample } from '../../../engine/samples'
 import { coupons } from '../../../stock/money/coupons'
@@ -21,11 +21,13 @@ sample('/plugins/Mch/store/storeDetail', { goods_id: 38 }, { title: '商户商�
 answer(merchantApi.diyInfo, () => ({ content: JSON.stringify(merchantsHome()) }))
 
 answer(merchantApi.storeList, ({ cate_id, keyword = '', longitude, latitude, ...page }) => {
-  const from = readPoint({ longitude, latitude })
-  const found = merchants
-    .filter(({ kindId, name }) => (!Number(cate_id) || kindId === Number(cate_id)) && name.includes(keyword))
-    .sort((a, b) => metresBetween(a.place, from) - metresBetween(b.place, from))
-  return paged(found.map(merchantRow), page)
+  const found = merchants.filter(
+    ({ kindId, name }) => (!Number(cate_id) || kindId === Number(cate_id)) && name.includes(keyword),
+  )
+  return paged(
+    nearestFirst(found, { longitude, latitude }).map(({ one }) => merchantRow(one)),
+    page,
+  )
 })
 
 answer(merchantApi.category, ({ cate_id }) => {
@@ -49,22 +51,18 @@ answer(merchantApi.categoryTree, (_, visit) =>
 
 /** What buyers of the nearest merchants liked best. */
 answer(merchantApi.featured, ({ longitude, latitude, ...page }, visit) => {
-  const from = readPoint({ longitude, latitude })
-  const featured = merchants
-    .map((merchant) => ({ merchant, metres: metresBetween(merchant.place, from) }))
-    .sort((a, b) => a.metres - b.metres)
-    .flatMap(({ merchant, metres }) => {
-      const best = visit.of(catalogue).search({ categoryId: merchant.shelf, sort: 'sales' }).slice(0, 4)
-      const { id: mch_id, store_name, logo_img } = merchantRow(merchant)
-      return best.map((goods) => ({
-        ...goodsRow(goods, visit),
-        mch_id,
-        store_name,
-        logo_img,
-        distance: `${(metres / 1000).toFixed(1)}km`,
-        good_comment_rate: 99 - (goods.id % 5),
-      }))
-    })
+  const featured = nearestFirst(merchants, { longitude, latitude }).flatMap(({ one: merchant, metres }) => {
+    const best = visit.of(catalogue).search({ categoryId: merchant.shelf, sort: 'sales' }).slice(0, 4)
+    const { id: mch_id, store_name, logo_img } = merchantRow(merchant)
+    return best.map((goods) => ({
+      ...goodsRow(goods, visit),
+      mch_id,
+      store_name,
+      logo_img,
+      distance: `${(metres / 1000).toFixed(1)}km`,
+      good_comment_rate: 99 - (goods.id % 5),
+    }))
+  })
   return paged(featured, page)
 })
 
