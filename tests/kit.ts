@@ -259,7 +259,7 @@ function visibleText(element: HTMLElement): string {
 
 /** Starts the app at a route, with the demo mall answering in the same process. */
 export async function openApp(route: string, options: OpenOptions = {}) {
-  const { mall = new Mall(() => Date.now()), freshPhone = true, pages } = options
+  const { mall = new Mall(), freshPhone = true, pages } = options
   await running?.close()
   if (!vi.isFakeTimers()) vi.useFakeTimers({ toFake: [...faked] })
   if (freshPhone) localStorage.clear()

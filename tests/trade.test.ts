@@ -51,7 +51,7 @@ describe('an order', () => {
   })
 
   it('waits for a first buyer’s login, address and pay password', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     const buyer = demoPeople.newcomer
     mall.of(wallet).credit(buyer.user_id, 'balance', 50_000, '测试')
     const app = await openApp('/plugins/pages/goods/detail?proId=3', { mall })
@@ -144,7 +144,7 @@ describe('an order', () => {
   })
 
   it('offers another try to who closed the question for an inviter', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     mall.refuseNext(mallApi.order.preview, '请先绑定邀请码')
     const app = await openApp(submit(), { as: 'shopper', mall })
     document.querySelector<HTMLElement>('.referral .van-popup__close-icon')?.click()
@@ -201,7 +201,7 @@ describe('an order', () => {
   })
 
   it('takes a piece for each exchange coupon, and the shopper’s own number without them', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     for (const coupon of [5, 5, 5]) mall.of(coupons).give(user_id, coupon)
     const app = await openApp(submit(), { as: 'shopper', mall })
     async function turnCoupons() {
@@ -440,7 +440,7 @@ describe('a payment through a channel', () => {
 })
 
 it('takes the balance and the rest through a channel once, though the channel was cancelled first', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(wallet).debit(user_id, 'balance', mall.of(wallet).holds(user_id, 'balance') - 10_000, '测试')
   const app = await openApp(submit(), { as: 'shopper', mall })
   await app.tap('提交订单')

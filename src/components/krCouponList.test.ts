@@ -36,7 +36,7 @@ it.each([
 })
 
 it('takes a coupon until nothing is left of it', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const list = reactive(
     mall
       .of(coupons)
@@ -58,7 +58,7 @@ it('takes a coupon until nothing is left of it', async () => {
 })
 
 it('says why a coupon was refused and leaves it on offer', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(addonCalls.Store.receiveCoupon, '活动已结束')
   const list = mall.of(coupons).offersTo(102).slice(3, 4)
   const app = await onPage(() => h(krCouponList, { list, useStoreApi: true }), { as: 'newcomer', mall })

@@ -26,7 +26,7 @@ it('blanks a page and its title where the mall hides such', async () => {
     },
   }
   const pages = { '/clinic': async () => ({ default: clinic }) }
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   expect((await openApp('/clinic', { mall, pages })).text.trim()).toBe('科室 挂号预约')
   mall.of(mallConfig).is_hidden_special_info = 1
   expect((await openApp('/clinic', { mall, pages })).text.trim()).toBe('')

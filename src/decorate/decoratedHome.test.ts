@@ -15,7 +15,7 @@ it('puts goods of an add-on’s home into the cart, and leads there', async () =
 })
 
 it('keeps what was there when the mall refuses to show it anew', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const app = await openApp('/plugins1/BlindBox/index', { as: 'shopper', mall })
   mall.refuseNext(addonCalls.BlindBox.diyIndex, '系统繁忙')
   await app.pullDown()

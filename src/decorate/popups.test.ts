@@ -17,7 +17,7 @@ it('opens the popups of a page one after the other, the advert once a day', asyn
   answer(popupApi.wonBargains, () => [
     { id: 5, bargain_active_id: 6, goods_name: '保温杯', min_price: '9.9' },
   ])
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(decoratedPages).home_page = () => [
     nav({}),
     popup('bargain-popup', { value: true, count: 1 }),
@@ -39,7 +39,7 @@ it('opens the popups of a page one after the other, the advert once a day', asyn
 
 it('waits with what it has found out until its page is seen again', async () => {
   answer(popupApi.wonBargains, () => [{ id: 5, bargain_active_id: 6 }])
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(decoratedPages).home_page = () => [nav({}), popup('bargain-popup', { value: true })]
   const answerLate = mall.hold(popupApi.wonBargains)
   const app = await openApp('/pages/index/index', { as: 'shopper', mall })
@@ -52,7 +52,7 @@ it('waits with what it has found out until its page is seen again', async () => 
 })
 
 it('leaves out what visitors cannot claim', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(decoratedPages).home_page = () => [nav({}), popup('bargain-popup', { value: true })]
   await openApp('/pages/index/index', { mall })
   expect(mall.callsOf(popupApi.wonBargains)).toEqual([])

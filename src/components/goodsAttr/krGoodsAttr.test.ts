@@ -22,7 +22,7 @@ async function openPopup(
   props: Props,
   show: (goods: GoodsRecord, row: GoodsRow) => GoodsRecord | GoodsRow = (goods) => goods,
 ) {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const visit = new Visit(mall, { headers: {} })
   const tea = mall.of(catalogue).find(1)
   const goodsInfo = show(goodsRecord(tea, visit), goodsRow(tea, visit))

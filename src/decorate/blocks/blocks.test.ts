@@ -24,7 +24,7 @@ async function openBlock(
   { as, addons = [] }: { as?: DemoPerson; addons?: string[] } = { as: 'shopper' },
 ) {
   const sample = samples.find(({ funcListItem }) => funcListItem.type === type)
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(decoratedPages).diy_page = () => [
     nav({}),
     { ...sample, data: { ...sample?.data, ...data } },
@@ -44,7 +44,7 @@ it.each(Object.keys(furtherBlocks) as (keyof typeof furtherBlocks)[])(
 
 it('flash sales show what was picked when their present state is refused', async () => {
   const picked = { goods_id: 8, title: '手账本', price: '9.90' }
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(decoratedPages).diy_page = () => [
     nav({}),
     block('seckill', { activity_id: 3, goods: [{ params: picked }] }),

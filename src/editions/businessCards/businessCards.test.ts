@@ -171,7 +171,7 @@ it('takes a reply without data for somebody who has no card and no customers yet
 })
 
 it('opens the tools that the mall has, and offers a first card to who has none', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const { addons = [] } = mall.of(mallConfig)
   addons.splice(addons.indexOf('ContentMatrix'), 1)
   const app = await openApp(`${folder}/my`, { as: 'newcomer', mall })

@@ -23,7 +23,7 @@ async function buy(app: OpenApp, button: string, place = 0) {
 }
 
 it('is formed as soon as a second person has come by the invitation and paid', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   let app = await openApp('/plugins/group_buy/goodsDetail?active_id=3', { as: 'shopper', mall })
   await buy(app, '我要开团')
   expect(app.route).toBe('/plugins/group_buy/groupDetail')

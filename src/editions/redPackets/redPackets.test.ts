@@ -9,8 +9,6 @@ import { noCampaign } from './grabCalls'
 import type { RedpackData } from './grabCalls'
 
 const folder = '/plugins/Redpack'
-const newMall = () => new Mall(() => Date.now())
-
 const campaign: RedpackData = {
   rid: 7,
   redpack_name: '福袋',
@@ -165,7 +163,7 @@ describe('points', () => {
   })
 
   it('are called by their own name on each page, and say nothing of a fee of 0', async () => {
-    const mall = newMall()
+    const mall = new Mall()
     answer(scoreExpansionApi.account, () => ({
       config: { integral_name: '茶豆', money_service: '0' },
       typeArr: { frozen_integral: '冻结豆', integral: '活豆' },

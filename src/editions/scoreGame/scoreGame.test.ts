@@ -17,7 +17,7 @@ it.each([
 })
 
 it('shows one order to its therapist, its shopper and the front desk', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const therapist = await openApp('/customAddons/PhysicalTherapist/index', { as: 'promoter', mall })
   await therapist.tap('接单')
   await therapist.tap('确定')
@@ -60,7 +60,7 @@ it('turns away who is no therapist', async () => {
 })
 
 it('lets the front desk take a seat out of service', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const desk = await openApp('/customAddons/ScoreGame/shopReception/manage?type=3', { as: 'promoter', mall })
   await desk.tap('设置')
   await desk.tap('1号位 暂停使用')

@@ -220,7 +220,7 @@ it('forgets a store chosen before once that is agreed to', async () => {
 })
 
 it('stays with a place that is chosen while the phone is still being located', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const release = mall.hold(placeApi.nearest)
   const page = '/customDesigns/DravikStore/SelfPickupStoreManagement/index'
   const app = await openApp(page, { as: 'shopper', mall })
@@ -268,7 +268,7 @@ it('names who has shown the goods of a local shop, once', async () => {
 })
 
 it('adds the pieces that exchange coupons pay for to the local shops’ cart', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(coupons).give(demoPeople.shopper.user_id, 5)
   const app = await openApp('/customDesigns/Pelindor/cart/index', { as: 'shopper', mall })
   await localCartApi.add({ goods_id: 3, attr_id: 301, num: 1, store_id: 301 })

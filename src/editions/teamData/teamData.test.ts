@@ -97,7 +97,7 @@ it('leaves nothing of all time under days whose own figures got lost', async () 
 })
 
 it('lists the team also where its totals are refused', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(userAchievementApi.summary, '系统繁忙')
   const app = await openApp('/plugins7/PerformanceStatistics/index', { as: 'shopper', mall })
   expect(app.text).toMatch(/系统繁忙.*订单数量/)

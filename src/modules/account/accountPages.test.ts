@@ -20,7 +20,7 @@ it.each([
   ['?type=activity_detail', '打卡活动详情', '审核通过一张得 20 积分'],
   ['?type=constructor', '隐私政策', '我们只收集提供服务所必需的信息'],
 ])('the document%s is titled "%s"', async (query, title, words) => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons?.push('Solmarek')
   const app = await openApp(`/plugins/pages/privacyPolicy/privacyPolicy${query}`, { mall })
   expect(app.text).toContain(words)

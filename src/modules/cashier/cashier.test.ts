@@ -329,14 +329,14 @@ describe('the cashier of an order', () => {
   }
 
   it('stays, and so does the order, when the time to pay runs out', async () => {
-    const app = await order(new Mall(() => Date.now()))
+    const app = await order(new Mall())
     await app.wait(31 * 60_000)
     expect(app.text).toContain('请尽快完成支付')
     expect(app.has('提交订单')).toBe(false)
   })
 
   it('takes no account that holds nothing', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     mall.of(wallet).debit(user_id, 'balance', mall.of(wallet).holds(user_id, 'balance'), '测试')
     const app = await order(mall)
     await app.tap('余额支付')

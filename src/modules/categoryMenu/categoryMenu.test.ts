@@ -25,7 +25,7 @@ it('finds the way to a linked category', () => {
 
 describe('the category menu', () => {
   it('shows the goods of the category that was chosen last, whatever the line does', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     const app = await openApp('/pages/menu/index', { mall })
     const releaseTea = mall.hold(mallApi.menu.cateGoodsList)
     await app.tap('茶饮')
@@ -81,7 +81,7 @@ describe('the category menu', () => {
     }
     vi.stubGlobal('IntersectionObserver', Sight)
     onTestFinished(() => void vi.unstubAllGlobals())
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     mall.of(mallConfig).cat_style = 1
     const app = await openApp('/pages/menu/index?classificationArray=101', { mall })
     const shown = () => goodsCalls(mall).at(-1)?.cate_id
@@ -131,7 +131,7 @@ describe('the category menu', () => {
   })
 
   it('begins with the first category on both levels where the mall hides "全部"', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     mall.of(mallConfig).cat_config = {
       cats_third_style: { is_hidden_first_all_type: 1, is_hidden_second_all_type: 1 },
     }

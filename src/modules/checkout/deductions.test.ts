@@ -47,7 +47,7 @@ it('marks what the mall has applied, not what was asked of it', async () => {
 })
 
 it('follows a switch, and shows no coupons to a mall without them', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons = []
   const order = ref<Record<string, boolean>>({})
   const marketDeduct = { coupon: coupons, credit: { name: '余额抵扣', money: '2.00', is_show_radio: 1 } }

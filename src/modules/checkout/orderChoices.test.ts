@@ -17,8 +17,6 @@ import { valetOrderApi } from './valetOrderApi'
 
 const { user_id } = demoPeople.shopper
 const [tin, box] = [301, 302]
-const newMall = () => new Mall(() => Date.now())
-
 function submit(order: OrderData, query: Record<string, string> = {}) {
   const named = new URLSearchParams({ type: 'buy_now', ...query, params: JSON.stringify(order) })
   return `/plugins/pages/order/submit?${named}&goods_ids=[3]`
@@ -51,7 +49,7 @@ describe('exchange coupons', () => {
   ] as const)(
     'take the pieces that are missing from %s, and give them back',
     async (_, cart, line, query, change) => {
-      const mall = newMall()
+      const mall = new Mall()
       for (const attrId of [box, tin])
         mall.of(cart).add(user_id, { goodsId: 3, attrId, count: attrId === tin ? 1 : 2, ...line })
       // The shopper has one already.
@@ -82,7 +80,7 @@ describe('exchange coupons', () => {
   ] as const)(
     'are ordered as they were priced last: %s, while the cart still takes four',
     async (_, choose, left) => {
-      const mall = newMall()
+      const mall = new Mall()
       mall.of(carts).add(user_id, { goodsId: 3, attrId: tin, count: 1 })
       for (let copy = 1; copy < 4; copy += 1) mall.of(coupons).give(user_id, exchanged)
       const app = await openApp(submit({ attr_ids: [tin] }, { type: 'cart' }), { as: 'shopper', mall })
@@ -105,7 +103,7 @@ describe('exchange coupons', () => {
     ['leave the cart as it was for who orders nothing', false, [1]],
     ['put nothing back that an order has taken whose reply got lost', true, []],
   ])('%s', async (_, isLost, left) => {
-    const mall = newMall()
+    const mall = new Mall()
     mall.of(carts).remove(user_id, [tin])
     mall.of(carts).add(user_id, { goodsId: 3, attrId: tin, count: 1 })
     for (let copy = 1; copy < 4; copy += 1) mall.of(coupons).give(user_id, exchanged)
@@ -142,7 +140,7 @@ describe('exchange coupons', () => {
 
 it('sends the order to the usual address, also when that came only at the second try', async () => {
   answer(mallApi.order.preview, ({ data }) => priced(data, {}))
-  const mall = newMall()
+  const mall = new Mall()
   mall.lose(mallApi.user.address)
   const app = await openApp(tea, { as: 'shopper', mall })
   await app.tap('重新加载')
@@ -256,7 +254,7 @@ it('asks who collects the goods for no address beside the shop’s, unless the m
 })
 
 it('goes on without the coupon of the goods’ page once that is used up', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const { user_coupon_id } = mall.of(coupons).give(user_id, 5)
   mall.of(coupons).setUsed([user_coupon_id], true)
   const order = submit({ goods_id: 3, num: 1, user_coupon_ids: [user_coupon_id] })
@@ -277,7 +275,7 @@ it.each([
   ['/plugins/pages/order/submit', true],
   ['/plugins1/earnest/order/submit', false],
 ])('%s waits for who still has to choose an operation centre: %s', async (route, waits) => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.of(mallConfig).addons?.push('OperationCenter')
   answer(orderLimitApi.orderLimit, () => ({ is_limit: 1, msg: '您还没有选择运营中心！' }))
   const app = await openApp(tea.replace('/plugins/pages/order/submit', route), { as: 'shopper', mall })

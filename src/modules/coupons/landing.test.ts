@@ -13,11 +13,10 @@ import { couponApi } from './api'
 
 const landing = '/plugins/pages/coupon/type'
 const gift = `${landing}?coupon_id=2&coupon_share_log_id=${seededOfferings.open}&appoint_type=3`
-const newMall = () => new Mall(() => Date.now())
 const sharedPage = () => phone.clipboard.split('#')[1] ?? ''
 
 it('gives one coupon from hand to hand, each time to the first who opens its link', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const first = await openApp(gift, { as: 'newcomer', mall })
   expect(first.text).toContain('周启航 送你一张优惠券(满399元减50元)')
   await first.doubleTap('立即领取')
@@ -84,7 +83,7 @@ it('says why a coupon was refused', async () => {
 })
 
 it('takes a store’s coupon at the stores’ counter, and lets whom it is refused look around', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const app = await openApp('/plugins2/Store/coupon/type?coupon_id=4', { as: 'newcomer', mall })
   await app.tap('立即领取')
   expect(mall.callsOf(addonCalls.Store.receiveCoupon)[0]?.query).toMatchObject({ from_type: 2, store_id: 1 })

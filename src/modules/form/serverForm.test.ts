@@ -129,7 +129,7 @@ describe('the form page', () => {
   }
 
   it('says in order what is missing and sends nothing, also where the terms come late', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     mall.lose(mallApi.form.setting)
     const app = await openApp(route, { as: 'shopper', mall })
     await app.tap('提 交')
@@ -249,7 +249,7 @@ it('a form on a decorated page tells the page, then follows the jump that the ed
   const jump_config = JSON.stringify(JSON.stringify({ type: 3, link: '/pages/search/index' }))
   const columns = [column('text', { required: 1, help_text: '请留下称呼' })]
   const funcListItem = { type: 'form-page', template_id: 9, columns, formData: { params: { jump_config } } }
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(decoratedPages)['diy_page/4'] = () => [{ funcListItem, isShow: true, data: {}, computedStyle: {} }]
 
   const app = await openApp('/plugins/pages/diy_page/detail?id=4', { as: 'shopper', mall })

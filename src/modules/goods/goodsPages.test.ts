@@ -123,7 +123,7 @@ it.each([
   ['/plugins/pages/goods/detail', [{ pid: 77, goods_id: 8 }]],
   ['/customAddons2/SuperOrder/DeclarationArea/commodity', []],
 ])('shows on %s what a scanned poster stands for, and can be shared on', async (route, inviters) => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const scene = mall.of(posters).make({ source: 3, goods_id: 8 }, 77)
   const app = await openApp(`${route}?scene=${scene}`, { as: 'newcomer', mall })
   expect(app.text).toContain('柴烧品茗杯')
@@ -147,7 +147,7 @@ it.each([
   ['/plugins/pages/goods/detail', '立即下单'],
   ['/customAddons2/SuperOrder/DeclarationArea/commodity', '立即购买'],
 ])('follows a flash sale on %s: asked for on each showing, sold as what it is', async (route, button) => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   answer(addonCalls.Seckill.goodsDetail, ({ goods_id }, visit) => ({
     goods: { ...goodsRecord(visit.of(catalogue).find(goods_id), visit), can_add_to_cart: false },
     status: SaleState.running,

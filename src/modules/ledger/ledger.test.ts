@@ -25,11 +25,9 @@ import { filled, wordedStatus } from '@/modules/records/recordParts'
 
 const subsidies = '/customAddons2/EqualSubsidy/index'
 const { getEqualInfo, getEqualList } = equalSubsidyApi
-const newMall = () => new Mall(() => Date.now())
-
 describe('a ledger that waits for its summary', () => {
   it('closes when the add-on is off, without asking for the list', async () => {
-    const mall = newMall()
+    const mall = new Mall()
     mall.refuseNext(getEqualInfo, '', { code: -4 })
     const app = await openApp(subsidies, { as: 'shopper', mall })
     expect(app.text).toContain('插件暂未开启')
@@ -39,7 +37,7 @@ describe('a ledger that waits for its summary', () => {
   })
 
   it('closes no page that covers it while it says that the add-on is off', async () => {
-    const mall = newMall()
+    const mall = new Mall()
     mall.refuseNext(getEqualInfo, '', { code: -4 })
     const app = await openApp(subsidies, { as: 'shopper', mall })
     await app.open('/plugins/pages/settings/setting')
@@ -47,7 +45,7 @@ describe('a ledger that waits for its summary', () => {
   })
 
   it('opens without figures when the summary is refused, and lists what a tab then asks for', async () => {
-    const mall = newMall()
+    const mall = new Mall()
     mall.refuseNext(getEqualInfo, '系统繁忙')
     const app = await openApp(subsidies, { as: 'shopper', mall })
     expect(app.text).toMatch(/已结算收入\(元\) 已结算积分 .*暂无数据/)
@@ -59,7 +57,7 @@ describe('a ledger that waits for its summary', () => {
   })
 
   it('offers another try when no reply comes', async () => {
-    const mall = newMall()
+    const mall = new Mall()
     mall.lose(getEqualInfo)
     const app = await openApp(subsidies, { as: 'shopper', mall })
     expect(app.text).not.toContain('已结算')
@@ -84,7 +82,7 @@ it('lets a guest of an income centre log in there instead of turning them away',
 })
 
 it('never shows a late reply of the former tab', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const answerAll = mall.hold(getEqualList)
   const app = await openApp(subsidies, { as: 'shopper', mall })
   await app.tap('已结算')
@@ -96,7 +94,7 @@ it('never shows a late reply of the former tab', async () => {
 })
 
 it('goes on without a summary that only adds figures', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.refuseNext(releaseApi.redPackets, '系统繁忙')
   const app = await openApp('/plugins3/ContributionRelease/currency/digitalList', { as: 'shopper', mall })
   expect(app.text).toContain('系统繁忙')
@@ -169,7 +167,7 @@ it('turns no guest away: they may log in', async () => {
 })
 
 it('shows what has not come yet as such, and offers another try for what failed', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const answerAll = mall.hold(walletApi.detail)
   mall.hold(mallApi.user.rechargeConfig)
   const app = await openApp('/plugins/pages/assets/balance/index', { as: 'shopper', mall })
@@ -224,7 +222,7 @@ describe('an income centre', () => {
   })
 
   it('tells no amounts to who isn’t admitted', async () => {
-    const mall = newMall()
+    const mall = new Mall()
     mall.refuseNext(addonCalls.promotion.distribution.info, '系统繁忙')
     const app = await openApp('/plugins/distribution/index', { as: 'promoter', mall })
     expect(app.text).toContain('系统繁忙')

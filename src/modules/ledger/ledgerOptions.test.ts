@@ -69,7 +69,7 @@ it.each([
 ] as const)('with whenOff %s an add-on that is off says "%s"', async (whenOff, words, stays) => {
   answer(api.rewards, () => ({ list: ['奖励'] }))
   const page = defineLedger({ title: '收入', info: api.total, whenOff, list: api.rewards, row })
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(api.total, '已停用', { code: -4 })
   const app = await open(page, '', mall)
   expect([app.has(words), app.has('奖励')]).toEqual([true, stays])

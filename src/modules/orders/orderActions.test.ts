@@ -13,7 +13,6 @@ import { payFromBalance, payLate } from '@tests/accountSteps'
 import { openApp } from '@tests/kit'
 
 const { shopper, promoter } = demoPeople
-const newMall = () => new Mall(() => Date.now())
 const ofStore = '/plugins/pages/order/detail?id=6'
 const received = '/plugins/pages/order/detail?id=3'
 
@@ -51,7 +50,7 @@ it.each([
     '/plugins1/Purchase/cart/index',
   ],
 ])('puts %s goods into the cart that they came from', async (_, marks, add, sent, page) => {
-  const mall = newMall()
+  const mall = new Mall()
   answer(mallApi.order.detail, (__, visit) => ({
     ...orderRecord(visit.of(orders).find(3), visit.mall),
     shipping_type_text: {},
@@ -66,7 +65,7 @@ it.each([
 })
 
 it('asks whether goods are wanted once more whose reply was lost', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.loseReply(cartApi.batchAdd)
   const app = await openApp(received, { as: 'shopper', mall })
   await app.tap('再次购买')
@@ -101,7 +100,7 @@ it.each([
 })
 
 it('opens no cart over the page that the shopper has gone on to', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const release = mall.hold(cartApi.batchAdd)
   const app = await openApp(received, { as: 'shopper', mall })
   await app.tap('再次购买')

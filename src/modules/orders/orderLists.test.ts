@@ -73,7 +73,7 @@ it('takes its tabs from the reply and leads on from a payment', async () => {
     list: get<{ page: number; state?: number }, { list: { id: number }[]; states: number[] }>('orders'),
   })
   answer(list, ({ state }) => ({ list: [{ id: Number(state ?? 0) }], states: [7, 8, 9] }))
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const shopper = mall.of(people).byMobile(demoPeople.shopper.mobile)
   const [address] = mall.of(addresses).of(demoPeople.shopper.user_id)
   const goods = { goods_id: 3, num: 1, address_id: address?.id }

@@ -24,7 +24,7 @@ function newOrder(mall: Mall) {
 }
 
 it('sends an order to another address once', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const { id } = newOrder(mall)
   const app = await openApp(`/plugins/pages/order/detail?id=${id}`, { as: 'shopper', mall })
   await app.tap('修改地址')
@@ -40,7 +40,7 @@ it('sends an order to another address once', async () => {
 })
 
 it('shows where an order goes to though the reply to its change got lost', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const { id } = newOrder(mall)
   const app = await openApp(`/plugins/pages/order/detail?id=${id}`, { as: 'shopper', mall })
   await app.tap('修改地址')
@@ -83,7 +83,7 @@ it('shows each parcel of an order with its newest step first', async () => {
 })
 
 it('owes for an order in the currency of the store that sold it', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).store = { dollars_symbol: '€' }
   const order = { order_source: 'Store', down_payments: '497.00', credit_money: '10.00' } as OrderRecord
   const app = await onPage(() => h(MallOrderCard, { order, reply: {} as OrderPage, onCredit: true }), {

@@ -9,7 +9,7 @@ import type { CommentCalls, PostComment } from './comments'
 import CommentThread from './CommentThread.vue'
 
 async function openThread(changes: Partial<CommentCalls> = {}) {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const visit = new Visit(mall, { headers: { 'x-access-token': 'demo-101' } })
   const comments = mall.of(postComments)
   const calls: CommentCalls = {

@@ -28,7 +28,7 @@ it.each([
 })
 
 it('gives the money back in the currency of the store that sold the goods', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).store = { dollars_symbol: '€' }
   const goods_info = { order_source: 'Store', num: 1, price: '12.00', goods_price: '10.00' }
   answer(refundApi.toRefundSubmit, () => ({ feedback_type: [], goods_info }) as object as RefundTerms)
@@ -55,7 +55,7 @@ async function askForReturn(app: OpenApp) {
 }
 
 it('takes a line back: asked for, agreed to, withdrawn, asked for again, sent, and paid for', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const [order] = mall.of(orders).ofUser(demoPeople.shopper.user_id)
   const app = await openApp(`/plugins/pages/order/detail?id=${order?.id}`, { as: 'shopper', mall })
   await app.tap('退换')

@@ -36,7 +36,7 @@ it('keeps the stores’ home below their coupons, and gives it up for their cart
 })
 
 it('shows a merchant’s goods beside its categories, at the mall’s prices', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   Object.assign(mall.of(mallConfig), { basic: { dollars_symbol: 'A$' }, store: { dollars_symbol: 'S$' } })
   const rows = [
     { id: 1, goods_name: '白茶', price: '30', sales_num: 2, is_show_sales: true },

@@ -55,7 +55,7 @@ it('says why a sign-in was refused, and lets one try again', async () => {
 })
 
 it('goes back when the server has no month to show', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(dailyPrizeApi.month, '活动未开启')
   const app = await openApp('/customAddons2/DailyPrize/RecordList', { as: 'shopper', mall })
   await app.open(dailyPrize)

@@ -13,7 +13,6 @@ import { converted } from './converted'
 import { defineTransfer } from './defineTransfer'
 
 const { shopper, newcomer, promoter } = demoPeople
-const newMall = () => new Mall(() => Date.now())
 const points = ({ mall }: OpenApp, { user_id }: { user_id: number }) =>
   mall.of(wallet).holds(user_id, 'score')
 
@@ -23,7 +22,7 @@ async function nameReceiver(app: OpenApp, id: number) {
 }
 
 it('gives points to the member on the screen, after a pay password has been set on the way', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.of(wallet).credit(newcomer.user_id, 'score', 500, '活动奖励')
   const app = await openApp('/plugins/pages/assets/currency/index', { as: 'newcomer', mall })
   await app.tap('积分转赠')
@@ -55,7 +54,7 @@ it('gives points to the member on the screen, after a pay password has been set 
 })
 
 describe('the receiver', () => {
-  const open = (mall = newMall()) =>
+  const open = (mall = new Mall()) =>
     openApp('/plugins/pages/assets/balance/transferMoney?modal_type=score', { as: 'shopper', mall })
 
   it('is forgotten with each edit, and no late answer brings them back', async () => {
@@ -134,7 +133,7 @@ it('does not offer an amount above the holding', async () => {
 })
 
 it('has no title until the names are known that it turns into each other', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.lose(digitalApi.previewConvert)
   const app = await openApp(
     '/plugins3/ContributionRelease/currency/digitalTransmit?from=digital&to=balance',

@@ -9,8 +9,6 @@ import CodeEntry from './CodeEntry.vue'
 
 const desk = '/plugins4/WriteOff/index'
 const [inStore, ofMall] = ['21000010', '30000011']
-const newMall = () => new Mall(() => Date.now())
-
 async function typeCode(
   code: string,
   page = desk,
@@ -39,7 +37,7 @@ describe('a clerk', () => {
   })
 
   it('is led on after a refusal too, once it has been read', async () => {
-    const mall = newMall()
+    const mall = new Mall()
     mall.refuseNext(clerkApi.writeOff, '订单正在售后中')
     const app = await typeCode(inStore, desk, { as: 'shopper', mall })
     await app.tap('确认核销')
@@ -51,7 +49,7 @@ describe('a clerk', () => {
   })
 
   it('stays with the order when no reply comes', async () => {
-    const mall = newMall()
+    const mall = new Mall()
     mall.lose(clerkApi.writeOff)
     const app = await typeCode(inStore, desk, { as: 'shopper', mall })
     await app.tap('确认核销')
@@ -61,7 +59,7 @@ describe('a clerk', () => {
   })
 
   it('sees that a code was written off though the reply got lost', async () => {
-    const mall = newMall()
+    const mall = new Mall()
     mall.loseReply(clerkApi.writeOff)
     const app = await typeCode(inStore, desk, { as: 'shopper', mall })
     await app.tap('确认核销')

@@ -18,7 +18,7 @@ const megabytes = 1024 ** 2
 async function openWith(newest: Partial<AppVersionRecord>) {
   vi.mocked(installedVersion).mockResolvedValue({ version: '1.0.0', versionCode: 100 })
   vi.mocked(installPackage).mockResolvedValue()
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   Object.assign(mall.of(newestVersion), { version_num: 120, version: '1.2.0', ...newest })
   return openApp(settingsRoute, { as: 'shopper', mall })
 }

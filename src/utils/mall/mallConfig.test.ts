@@ -10,7 +10,7 @@ import { refreshMallConfig } from './mallConfig'
 import { startSession } from '@/utils/session/session'
 
 it('is asked for again by who logs in while it is on its way to a visitor', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const app = await openApp('/nowhere', { mall })
   mall.calls.length = 0
   const release = mall.hold(frameApi.config)
@@ -31,7 +31,7 @@ it('starts with gaps in the configuration, and goes on where nothing can be stor
   }
   vi.spyOn(Storage.prototype, 'setItem').mockImplementation(refuse)
   vi.spyOn(Storage.prototype, 'getItem').mockImplementation(refuse)
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   Object.assign(mall.of(mallConfig), { addons: { 0: 'coupon', 2: 'Store' }, user_setting: null, basic: null })
   const app = await openApp('/plugins/pages/settings/setting', { mall })
   expect(app.text).toContain('关于我们')

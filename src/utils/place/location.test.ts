@@ -18,7 +18,7 @@ const minute = 60_000
 
 /** An app whose first page has been there for a while. */
 async function openFollowing({ follows = 1, addons = [] as string[] } = {}) {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   Object.assign(mall.of(mallConfig), { basic: { is_real_time_location: follows }, addons })
   const app = await openApp('/nowhere', { mall })
   await app.wait(3000)

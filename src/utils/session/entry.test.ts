@@ -15,8 +15,6 @@ import { $share, AppShare, sharePage } from '@/utils/sharing/share'
 
 const goods = '/plugins/pages/goods/detail'
 const stored = (key: string) => storedText(key).get()
-const newMall = () => new Mall(() => Date.now())
-
 it.each([
   ['a link', '/a?pid=77', '77'],
   ['a share', '/a?share_user_id=88', '88'],
@@ -31,7 +29,7 @@ it.each([
 })
 
 it('asks once what a poster stands for and keeps what it tells', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.of(mallConfig).addons = ['BusinessActivity', 'MiniMall']
   const scene = mall.of(posters).make({ goods_id: 3 }, 77)
   localStorage.setItem('invite_mobile', '13800000003')
@@ -50,7 +48,7 @@ it('asks once what a poster stands for and keeps what it tells', async () => {
 })
 
 it('finds a poster again after the network was away, and none that the mall has forgotten', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const scene = mall.of(posters).make({ goods_id: 3 }, 77)
   mall.lose(mallApi.poster.posterCodeDetail)
   const app = await openApp(`${goods}?scene=${scene}`, { mall })
@@ -63,7 +61,7 @@ it.each([
   ['the phone is connected again', async () => window.dispatchEvent(new Event('online'))],
   ['another page is opened', (app: OpenApp) => app.open('/pages/public/login')],
 ])('counts a poster for its sharer once %s', async (_, goOn) => {
-  const mall = newMall()
+  const mall = new Mall()
   const scene = mall.of(posters).make({ goods_id: 3 }, 77)
   mall.lose(mallApi.poster.posterCodeDetail)
   const app = await openApp(`/pages/index/index?scene=${scene}`, { mall })
@@ -75,7 +73,7 @@ it.each([
 })
 
 it('shows the goods of a poster after another try, when the network was away for longer', async () => {
-  const app = await openApp('/pages/index/index', { mall: newMall() })
+  const app = await openApp('/pages/index/index', { mall: new Mall() })
   const scene = app.mall.of(posters).make({ goods_id: 3 }, 77)
   app.mall.lose(mallApi.poster.posterCodeDetail, 2)
   await app.open(goods, { scene })

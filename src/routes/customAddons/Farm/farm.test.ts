@@ -90,7 +90,7 @@ it('only looks at a friend’s farm', async () => {
 })
 
 it('orders the ripe fruit by the specification that the server names, and nothing without it', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const [present] = mall.of(farms).treesOf(shopper.user_id)
   present?.planters.forEach((planter) => (planter.sunshine = 200))
   mall.refuseNext(tree.fruit, '水果正在采摘')

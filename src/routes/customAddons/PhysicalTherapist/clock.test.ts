@@ -13,7 +13,7 @@ it('offers guests the login, and claims nothing of them', async () => {
 })
 
 it('clocks nobody in or out before the mall has told whether they are on duty', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.lose(therapistApi.info)
   const lost = await openApp(route, { as: 'promoter', mall })
   expect([lost.has('下班打卡'), lost.has('上班中')]).toEqual([false, false])

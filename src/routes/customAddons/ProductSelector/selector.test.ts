@@ -4,7 +4,7 @@ import { openApp } from '@tests/kit'
 import { productSelectorApi } from './api'
 
 it('leaves without a word where a member selects no goods', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(productSelectorApi.summary, '无权限')
   const app = await openApp('/pages/user/index', { as: 'promoter', mall })
   await app.open('/customAddons/ProductSelector/index')

@@ -49,7 +49,7 @@ it.each([
   [[], undefined],
 ])('books a home visit with the first of %j, also when they come late', async (list, store_id) => {
   answer(secondaryCardApi.stores, () => ({ list }))
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const reply = mall.hold(secondaryCardApi.stores)
   const app = await openApp(`${folder}/serviceType?${card}`, { as: 'shopper', mall })
   await app.tap('上门服务')

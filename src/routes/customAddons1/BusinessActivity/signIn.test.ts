@@ -4,7 +4,7 @@ import { openingActivity } from '@mall/stock/posters'
 import { openApp } from '@tests/kit'
 
 it('signs a guest in to the activity whose poster they scanned once they have logged in', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const guest = await openApp(`/pages/index/index?scene=${openingActivity.scene}`, { mall })
   await guest.open('/pages/user/index')
   expect(guest.text).not.toContain('签到成功')

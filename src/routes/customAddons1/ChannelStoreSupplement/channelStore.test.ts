@@ -91,7 +91,7 @@ it('sends a picked region by its names, and begins another try with them', () =>
 })
 
 it('says that nobody can apply where the mall hides its special pages', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).is_hidden_special_info = 1
   const app = await openApp(`${folder}/apply`, { as: 'shopper', mall })
   expect(app.has('营业执照')).toBe(false)

@@ -8,7 +8,7 @@ import { inviterApi } from './entry.Gravenel'
 
 it('keeps who has invited the person until the mall has bound them', async () => {
   answer(inviterApi.bind, () => null)
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons = ['Gravenel']
   mall.refuseNext(inviterApi.bind, '请先登录', { code: -1000 })
   const app = await openApp('/pages/index/index?gravenelId=77', { mall })

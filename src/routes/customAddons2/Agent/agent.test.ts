@@ -70,7 +70,7 @@ it('sends whoever is no provider back', async () => {
 })
 
 it('names the provider on the pages behind, where a layer keeps the dates that were asked for', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   answer(agentApi.getAgentData, () => ({ id: 7, nickname: '山&水=#1', ratio: 37.5 }))
   const app = await openApp(`${folder}/index`, { as: 'promoter', mall })
   expect(app.text).toContain('38%')

@@ -72,7 +72,7 @@ async function choose(app: OpenApp, name: string) {
   await app.tap(name)
   await app.wait(6000)
 }
-async function openHome(mall = new Mall(() => Date.now())) {
+async function openHome(mall = new Mall()) {
   const app = await openApp(home, { as: 'shopper', mall })
   await search(app)
   return app
@@ -113,7 +113,7 @@ it('logs each command under the device that got it, and puts out what it links a
 })
 
 it('lets people put out an expired device that has burned on', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(moxibustionDevices).push({
     id: 3,
     userId: demoPeople.shopper.user_id,

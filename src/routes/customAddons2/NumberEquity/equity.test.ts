@@ -63,7 +63,7 @@ it('shows the beans of a project, of all days or of some', async () => {
 })
 
 it('tells the beans also without the names of the projects, but none of other days', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.lose(numberEquityApi.options)
   const app = await openApp('/customAddons2/NumberEquity/BeanDetail?equity_id=2', { as: 'shopper', mall })
   expect(app.text).toMatch(/我的历史营业豆 \d+ 项目历史营业豆 \d+/)

@@ -15,8 +15,6 @@ const order = (data: object) =>
   `${folder}/DeclarationArea/submitOrder?type=buy_now&goods_ids=[3]&params=${JSON.stringify({ goods_id: 3, num: 1, ...data })}`
 const created = ({ mall }: OpenApp) => mall.callsOf(declarationApi.create).map(({ query }) => query.data)
 
-const newMall = () => new Mall(() => Date.now())
-
 async function find(app: OpenApp, kind: string, keyword: string | number) {
   await app.type(`请输入${kind}服务商ID/手机号`, String(keyword))
   await app.tap('搜索')
@@ -68,7 +66,7 @@ it('has a remark for each merchant, also without a word for them', async () => {
 })
 
 it('asks whether to try again where the page of a goods doesn’t come', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.refuseNext(mallApi.index.diyIndex, '系统繁忙', { times: 2 })
   const app = await openApp(`${folder}/index`, { as: 'shopper', mall })
   await app.tap('五常稻花香大米')
@@ -108,7 +106,7 @@ it('says who can’t be found until something else is typed, and lets the buyer 
 })
 
 it('orders through the manager whom a buyer belongs to, and tells the owner of a template', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const [home] = mall.of(addresses).of(demoPeople.shopper.user_id)
   mall.of(addresses).save(demoPeople.newcomer.user_id, { ...home, id: 0 })
   const app = await openApp(order({ eight_template_id: 4 }), { as: 'newcomer', mall })

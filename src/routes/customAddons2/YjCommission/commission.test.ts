@@ -16,7 +16,7 @@ it('leads from a cycle to the orders that count for it', async () => {
 })
 
 it('says why it closes to who manages no store', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(yjCommissionApi.summary, '您不是店长')
   const app = await openApp('/pages/user/index', { as: 'promoter', mall })
   await app.open(centre)

@@ -25,7 +25,7 @@ it('asks for the latest bargains until it is left for the first time', async () 
 })
 
 it('closes where the add-on is switched off', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(bargainApi.getBannerList, '插件未启用', { code: -4 })
   const app = await openApp(hall, { mall })
   expect(app.text).toContain('插件暂未开启')

@@ -9,8 +9,6 @@ import type { OpenApp } from '@tests/kit'
 import { invitationBonusApi } from './api'
 
 const folder = '/customAddons3/InvitationBonus'
-const newMall = () => new Mall(() => Date.now())
-
 const asked = ({ mall }: OpenApp, call: AnyEndpoint) => mall.callsOf(call).map(({ query }) => query)
 
 it('leads from a member’s figures to what they are made of, and to rewards only who runs a service centre', async () => {
@@ -105,7 +103,7 @@ it('turns allowance into a bonus once, up to what may become one, and shows both
 })
 
 it('takes a part of the bonus out to the balance, and keeps what was typed when that is refused', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const { user_id } = demoPeople.shopper
   const before = mall.of(wallet).holds(user_id, 'balance')
   const app = await openApp(`${folder}/dividendDistribution`, { as: 'shopper', mall })

@@ -5,7 +5,7 @@ import { openApp } from '@tests/kit'
 import { memberPerformanceApi } from './api'
 
 it('lists rewards by their state, also while the totals are missing', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(memberPerformanceApi.getUserData, '系统繁忙')
   const app = await openApp('/customAddons3/MemberPerformance/index', { as: 'shopper', mall })
   expect(app.text).toMatch(/总计 -- 未结算 -- 已结算 --/)

@@ -13,8 +13,6 @@ import { activityTab } from './activityTab'
 import { publicRankingApi } from './api'
 
 const folder = '/customAddons3/PublicRanking'
-const newMall = () => new Mall(() => Date.now())
-
 it('leads from the home through a purchase to the new place in the queue', async () => {
   const app = await openApp(`${folder}/diyIndex`, { as: 'shopper' })
   await app.tap('正山小种 松烟香')
@@ -42,7 +40,7 @@ it('leads from the home through a purchase to the new place in the queue', async
 })
 
 it('says nothing of a payment that it can’t find, until another try does', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.refuseNext(publicRankingApi.getPayResult, '系统繁忙')
   const app = await openApp(`${folder}/paySuccess?trade_id=834`, { as: 'shopper', mall })
   expect([app.has('系统繁忙'), app.has('支付完成')]).toEqual([true, false])
@@ -109,7 +107,7 @@ it('tells what has become of a place', async () => {
 })
 
 it('exchanges equity value once an account is chosen, with the fee taken out of it', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const holds = () => mall.of(wallet).holds(demoPeople.shopper.user_id, 'score')
   const before = holds()
   const app = await openApp(`${folder}/publicRankingDetail`, { as: 'shopper', mall })

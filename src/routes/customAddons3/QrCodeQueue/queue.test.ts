@@ -11,10 +11,8 @@ import type { QrQueueSchedulingDetail } from './api'
 import { boostTip, exitRules, progressOf } from './queueWords'
 
 const folder = '/customAddons3/QrCodeQueue'
-const newMall = () => new Mall(() => Date.now())
-
 it('lets a guest join by a code after the login, once, and a friend boost the new place', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const app = await openApp('/pages/index/index?qcq=1', { mall })
   expect(app.route).toBe('/pages/public/login')
   await logIn(app, demoPeople.newcomer.mobile)
@@ -39,7 +37,7 @@ it('lets a guest join by a code after the login, once, and a friend boost the ne
 })
 
 it('keeps a code whose person has to log in anew, and asks for that once', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.refuseNext(qrCodeQueueApi.toJoinQueue, '请先登录', { code: -1000 })
   const app = await openApp(`${folder}/personal/activity/list?qr_code_id=1`, { mall, as: 'newcomer' })
   expect(app.route).toBe('/pages/public/login')
@@ -51,7 +49,7 @@ it('keeps a code whose person has to log in anew, and asks for that once', async
 })
 
 it('joins once, also when the reply gets lost, and shows the place', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.loseReply(qrCodeQueueApi.toJoinQueue)
   const app = await openApp(`${folder}/personal/activity/list?qr_code_id=1`, { mall, as: 'newcomer' })
   expect(app.text).toContain('新年排队免单 所属排位 3')
@@ -62,7 +60,7 @@ it('joins once, also when the reply gets lost, and shows the place', async () =>
 })
 
 it('follows nobody with its question who has left the page', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const app = await openApp('/pages/user/index', { mall, as: 'shopper' })
   for (const [call, page, codeId, words] of [
     [qrCodeQueueApi.getUserInfo, 'index', 101, '是否助力该排位'],
@@ -78,7 +76,7 @@ it('follows nobody with its question who has left the page', async () => {
 })
 
 it('keeps a boost for who has to earn it first, until it is given', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const books = mall.of(addresses)
   books.save(demoPeople.newcomer.user_id, { ...books.of(demoPeople.shopper.user_id)[0], id: 0 })
   const app = await openApp(`${folder}/index?qr_code_id=102`, { mall, as: 'newcomer' })
@@ -106,7 +104,7 @@ it('keeps a boost for who has to earn it first, until it is given', async () => 
 })
 
 it.each(['取消', '确定'])('gives a code up once its question is answered by %s', async (reply) => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.refuseNext(qrCodeQueueApi.toUserBoost, '该排位已出局')
   const app = await openApp(`${folder}/index?qr_code_id=101`, { mall, as: 'shopper' })
   await app.tap(reply)

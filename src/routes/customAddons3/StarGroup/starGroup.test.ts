@@ -20,7 +20,7 @@ it('sells each level’s goods on their own page, and tells the rules', async ()
 })
 
 it('stays whole without banners and rules', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(starGroupApi.banners, '暂无')
   mall.refuseNext(starGroupApi.rules, '规则未设置')
   const app = await openApp(`${folder}/activityCenter`, { as: 'shopper', mall })
@@ -29,7 +29,7 @@ it('stays whole without banners and rules', async () => {
 })
 
 it('says why there are no levels, and asks again', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(starGroupApi.levels, '活动升级中')
   const app = await openApp(`${folder}/activityCenter`, { as: 'shopper', mall })
   expect([app.has('活动升级中'), app.has('暂无数据')]).toEqual([true, false])

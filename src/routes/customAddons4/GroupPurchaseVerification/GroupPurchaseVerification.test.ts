@@ -9,7 +9,7 @@ import { groupPurchaseVerificationApi } from './api'
 const [home, page] = ['/pages/user/index', '/customAddons4/GroupPurchaseVerification/index']
 const { signReceive, checkPermission, getSignList } = groupPurchaseVerificationApi
 
-async function scan(code: string, mall = new Mall(() => Date.now())) {
+async function scan(code: string, mall = new Mall()) {
   const app = await openApp(home, { as: 'shopper', mall })
   await app.open(page)
   await app.type('输入二维码或条形码的内容', code)
@@ -28,7 +28,7 @@ it('writes one order off and goes back', async () => {
 })
 
 it('keeps the code of a write-off that got no reply, and leads to where its outcome stands', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.loseReply(signReceive)
   const app = await scan('TG202701010018', mall)
   expect(app.text).toContain('核销码 TG202701010018')
@@ -68,7 +68,7 @@ it('tells a refused camera from a cancelled scan', async () => {
 })
 
 it('lists what was collected, also where a record lacks its texts', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   answer(getSignList, () => ({ list: [{ goods_list: [{}] }], page_count: 1 }))
   const app = await openApp('/customAddons4/GroupPurchaseVerification/list', { as: 'shopper', mall })
   expect(app.text).toMatch(/订单编号：-- .*已核销 -- 规格：-- x0 .*核销时间 -- 自提点 --/)

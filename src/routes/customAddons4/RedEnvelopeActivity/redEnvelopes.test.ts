@@ -8,10 +8,8 @@ import { openApp } from '@tests/kit'
 import { redEnvelopeApi } from './api'
 
 const folder = '/customAddons4/RedEnvelopeActivity'
-const newMall = () => new Mall(() => Date.now())
-
 it('reports a scanned activity once its person has logged in, and opens its red packet', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const { mobile, user_id } = demoPeople.newcomer
   const before = mall.of(wallet).holds(user_id, 'balance')
   const app = await openApp(`${folder}/index?id=2`, { mall })
@@ -40,7 +38,7 @@ it('leads home who has scanned an activity that is over', async () => {
 })
 
 it('reports a scan once, also when the reply gets lost', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.loseReply(redEnvelopeApi.toScanQrcode)
   const app = await openApp(`${folder}/index?id=2`, { mall, as: 'newcomer' })
   await app.tap('查看收益')

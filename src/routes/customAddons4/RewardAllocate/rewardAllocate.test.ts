@@ -29,7 +29,7 @@ it('converts points once, after a question, and shows what they have brought', a
 })
 
 it('converts nothing before the mall has told how much there is', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const answerAll = mall.hold(credits)
   const app = await openApp(index, { as: 'shopper', mall })
   await app.tap('贡献值转换')

@@ -40,7 +40,7 @@ it('leads from the shops of a city to the order of what was put into the cart of
 })
 
 it('looks around the phone on the first visit, unless a city was chosen meanwhile', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const askedAt = () => mall.callsOf(localShopApi.list).map(({ query }) => Math.round(Number(query.latitude)))
   await openApp(`${folder}/shopSelect`, { mall })
   expect(askedAt()).toEqual([0, 30])

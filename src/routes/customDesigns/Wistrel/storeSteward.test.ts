@@ -102,7 +102,7 @@ it('keeps the home when a late reply is for an earlier place, or there is no sto
 })
 
 it('sells from the store of the place that was chosen, also in a tab that was open before', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const tabs = [stewardHome, '/customDesigns/Wistrel/menu/index']
   mall.of(mallConfig).tabbar = tabs.map((route, index) => ({ route, text: `页${index}`, icon: 'apps-o' }))
   const app = await openApp(stewardHome, { as: 'shopper', mall })

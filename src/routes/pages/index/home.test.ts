@@ -14,7 +14,7 @@ const title = (text: string, permission = [{ list: [{ level: 1, checked: true }]
   block('title-block', { title: text }, {}, permission)
 
 function mallWith(...blocks: unknown[]) {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(decoratedPages).home_page = () => [nav({ name: '小店' }), ...blocks]
   return mall
 }
@@ -42,7 +42,7 @@ describe('the home page', () => {
   })
 
   it('goes on where it ends, also within the tabs of its last block', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     const goods = mall.of(catalogue).search({}).slice(0, 12).map(goodsLink)
     mall.of(decoratedPages).home_page = () => [
       nav({}),
@@ -92,7 +92,7 @@ describe('the home page', () => {
   })
 
   it('shows goods at once as they were picked, then as they are for the chosen place', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     const [tea, offSale] = [
       mall.of(catalogue).find(1),
       mall.of(catalogue).all.find(({ state }) => state === 'off sale'),
@@ -122,7 +122,7 @@ describe('the home page', () => {
   })
 
   it('stays at a place that is chosen while the nearest one is still looked for', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     mall.of(decoratedPages).home_page = () => [nav({ locationStyle: 2 })]
     const release = mall.hold(placeApi.nearest)
     const app = await openApp('/pages/index/index', { mall })

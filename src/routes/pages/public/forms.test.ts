@@ -64,7 +64,7 @@ it('counts on to the next code while the person looks at another way to log in',
 })
 
 it('takes the inviter of a poster only where the person sees them', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const app = await openApp('/pages/public/registered', { mall })
   localStorage.setItem('invite_mobile', '13800000003')
   const register = async (mobile: string) => {
@@ -135,7 +135,7 @@ it('binds a mobile to a WeChat account once, and knows the account from then on'
 })
 
 it('asks for what this mall wants of a new member', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const config = mall.of(mallConfig)
   Object.assign(config.basic ?? {}, { is_write_name: 1 })
   Object.assign(config.user_setting ?? {}, { is_invite_register: 1, invite_mobile_required: 1 })

@@ -45,7 +45,7 @@ it.each([
 ])('says at%s why there is no login, and offers another try', async (query, reason) => {
   playsWeChat.set('1')
   localStorage.setItem('weChatLoginState', '50123456789abcdef')
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(mallApi.user.jssdkConfig, '没有公众号', { times: 2 })
   const app = await openApp(`/pages/public/login${query}`, { mall, freshPhone: false })
   expect(app.text).toContain(`登录异常 ${reason}`)

@@ -57,7 +57,7 @@ it('takes the guest of a link through registration and login back to what they w
 })
 
 it('lets a member of a mall that wants their record back to the waiting page only with it', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons?.push('RegisterInfo')
   const app = await openApp('/order', { pages, mall })
   await app.tap('领取')
@@ -75,7 +75,7 @@ it('lets a member of a mall that wants their record back to the waiting page onl
 })
 
 it('tells the pages below who is there, though the member leaves the form that follows', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons?.push('RegisterInfo')
   const app = await openApp('/order', { pages, mall })
   await app.tap('领取')
@@ -92,7 +92,7 @@ it.each([
   ['RegisterInfo', loginGates.registerInfo],
   ['DoubleCopy', loginGates.doubleCopy],
 ])('lets a member on where the check of %s fails', async (addon, check) => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons?.push(addon)
   mall.refuseNext(check, '系统繁忙')
   const app = await openApp('/order', { pages, mall })

@@ -12,7 +12,7 @@ import { advertisingFeeApi } from '../../customAddons3/AdvertisingFee/api'
 import { userCentreApi } from './api'
 
 function mallWith(...addons: string[]) {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons = addons
   const shown = { typeIndex: 1, contentList2: ['balance', 'score', 'coupon'], levelSel: {} }
   mall.of(decoratedPages).user_center = () => [nav({}), block('member-info', shown)]

@@ -91,7 +91,7 @@ it.each([
   [1, '请先成为推广员', `${folder}/index`],
   [3, '招商员升级', `${folder}/beBusinessUser`],
 ])('follows the upgrade rule %i of the mall once', async (upgrade_type, words, route) => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   answer(promoter.calls.userInfo, () => ({ is_business_user: 0, upgrade_type }))
   const app = await openApp('/pages/user/index', { as: 'newcomer', mall })
   await app.open(`${folder}/index`)
@@ -103,7 +103,7 @@ it.each([
 })
 
 it('shows nothing of the centre as long as it isn’t known who the member is', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   answer(center.calls.userInfo, () => refuse('系统繁忙'))
   const app = await openApp(`${folder}/index`, { as: 'newcomer', mall })
   expect(app.text).toContain('系统繁忙')

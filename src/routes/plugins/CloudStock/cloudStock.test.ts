@@ -96,7 +96,7 @@ describe('buying more', () => {
 })
 
 it('leads who has bought stock for the first time to their own', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(cloudStock).add(demoPeople.newcomer.user_id, { goodsId: tea, count: 2 }, 'replenished')
   const app = await openApp('/plugins/CloudStock/index', { as: 'newcomer', mall })
   expect(app.text).toMatch(/新朋友 .*区县代理/)

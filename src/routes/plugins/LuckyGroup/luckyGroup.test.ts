@@ -28,7 +28,7 @@ describe('the home', () => {
 })
 
 it('sells the goods of a scanned code, and shows the group that its order waits in', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const scene = mall.of(posters).make({ source: 3, goods_id: 35 }, 77)
   const app = await openApp(`${folder}/productDetail?scene=${scene}`, { as: 'shopper', mall })
   await app.tap('立即拼团')

@@ -24,7 +24,7 @@ const held = ({ mall }: OpenApp) =>
     .map(({ goodsId }) => goodsId)
 
 it('leads from a merchant’s shop through its cart to an order that is paid as it was last priced', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const merchantsCoupon = 8
   mall.of(coupons).give(user_id, merchantsCoupon)
   const app = await openApp(`${shop}?mch_id=3`, { as: 'shopper', mall })

@@ -33,7 +33,7 @@ it('narrows the material by two levels of categories, or searches through all of
 })
 
 it('begins with the material of a scanned poster, once', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const { id = 0 } = mall.of(posts).search({ kind: 'material' }).at(-1) ?? {}
   const app = await openApp(`${route}?scene=${mall.of(posters).make({ goods_id: id }, 77)}`, { mall })
   expect(lastAsked(mall)).toMatchObject({ cate_id: '0', material_id: String(id) })

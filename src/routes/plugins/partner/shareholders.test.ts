@@ -92,7 +92,7 @@ it.each([
   }))
   const source = type ? { order: { order_no: 'A1', user: {} } } : { user: { id: 201, nickname: '南风知意' } }
   answer(bossApi.getBonusDetailList, () => ({ list: [{ created_at: 1_798_000_000, ...source }] }))
-  const app = await openApp('/plugins/partner/bonus', { as: 'promoter', mall: new Mall() })
+  const app = await openApp('/plugins/partner/bonus', { as: 'promoter' })
   expect(app.text).toMatch(type ? / \(额外分红来源\) 0 变动前上限 0 ↑ 收入/ : /推荐用户 \(额外分红来源\)/)
   await app.tap('查看详情')
   expect([app.route, app.query]).toEqual([route, { id: '9' }])

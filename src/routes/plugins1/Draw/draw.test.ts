@@ -63,7 +63,7 @@ it.each([
   [['Draw'], '当前插件未开启'],
 ])('goes back where the mall has %j and the add-on is off: %s', async (addons, words) => {
   answer(drawApi.index, () => ({ coupon_nums: 3, settings: { is_enable: 0 } }))
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons = addons
   const app = await openApp('/pages/user/index', { as: 'shopper', mall })
   await app.open(draw)

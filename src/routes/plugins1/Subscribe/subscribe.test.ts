@@ -24,7 +24,7 @@ function openPlaced(address: string) {
 }
 
 it('brings the list up to date each time it shows, as far as it was read', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const app = await openApp(list, { as: 'shopper', mall })
   await app.reachBottom()
   await app.tap('活动规则')

@@ -14,7 +14,7 @@ import { marketCard } from './goodsGrid'
 import { miniMallOrderApi } from './orderApi'
 
 const folder = '/plugins2/MiniMall'
-const open = (page: string, as: DemoPerson = 'shopper', mall = new Mall(() => Date.now())) =>
+const open = (page: string, as: DemoPerson = 'shopper', mall = new Mall()) =>
   openApp(`${folder}/${page}`, { as, mall })
 
 it('takes goods from one member to another, each seeing their own side, and keeps what the buyer says', async () => {
@@ -134,7 +134,7 @@ it('follows goods from their card, which stays closed, and lists them', async ()
 })
 
 it('opens the goods of a scanned poster', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const scene = mall.of(posters).make({ goods_id: 903 }, demoPeople.promoter.user_id)
   const app = await open(`goods/goodsDetail?scene=${scene}`, 'shopper', mall)
   expect(app.text).toContain('露营灯 九成新')

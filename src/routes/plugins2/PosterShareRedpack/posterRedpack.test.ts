@@ -10,7 +10,7 @@ import { posterRedpackApi } from './api'
 const folder = '/plugins2/PosterShareRedpack'
 
 it('puts up red packets for one payment, and friends take them by the poster', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const app = await openApp(`${folder}/index`, { as: 'shopper', mall })
   await app.tap('再发一份')
   await app.type('请输入单个红包金额', '0.29')

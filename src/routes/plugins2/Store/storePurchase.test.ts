@@ -52,7 +52,7 @@ describe('an order from stores', () => {
   })
 
   it('has a remark for each of them, and takes of each only what was chosen', async () => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     // The same goods lies there from another store, too.
     mall.of(storeCarts).add(user_id, { goodsId: 1, attrId: 101, count: 1, storeId: 4 })
     const app = await openApp('/plugins2/Store/cart/index', { as: 'shopper', mall })
@@ -101,7 +101,7 @@ describe('the page of a store’s goods', () => {
     [['Subscribe'], { active_id: 5 }],
     [[], {}],
   ] as const)('with the add-ons %j takes along %j to the order', async (addons, activity) => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     mall.of(mallConfig).addons = [...addons]
     const from = 'SubscribeStoreGoods'
     const query = `store_id=1&goods_id=3&coupon_id=25&active_id=5&from=${from}`
@@ -139,7 +139,7 @@ describe('the page of a store’s goods', () => {
     ['Store', '加入购物车 立即购买'],
     ['ScoreMall', '购物车 立即下单'],
   ])('opened by a scanned code for %s offers %s', async (marketing_type, buttons) => {
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     const code = { goods_id: 3, store_id: 1, extra: { marketing_type } }
     const app = await openApp(`${goodsPage}?scene=${mall.of(posters).make(code, 77)}`, {
       as: 'shopper',

@@ -187,7 +187,7 @@ describe('a service of the mall', () => {
 })
 
 it('books in a store with its staff, its server and the coupon that led there', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const bought = [{ goodsId: 805, price: 7800, count: 1 }]
   const [{ user_coupon_id = 0 } = {}] = mall.of(coupons).usable(demoPeople.shopper.user_id, bought, 1)
   const link = `${teaClass}&coupon_id=${user_coupon_id}`
@@ -207,7 +207,7 @@ it('books in a store with its staff, its server and the coupon that led there', 
 })
 
 it('books without the coupon that led there once that is used up', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const bought = [{ goodsId: 805, price: 7800, count: 1 }]
   const [{ user_coupon_id = 0 } = {}] = mall.of(coupons).usable(demoPeople.shopper.user_id, bought, 1)
   mall.of(coupons).setUsed([user_coupon_id], true)

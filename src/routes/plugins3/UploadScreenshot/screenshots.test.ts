@@ -61,7 +61,7 @@ it('sends a refused application again with its number', async () => {
 })
 
 it('offers to share where the mall has a library of what to share', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const app = await openApp(home, { as: 'shopper', mall })
   await app.tap('去分享')
   expect(app.text).toContain('发圈素材')

@@ -20,7 +20,7 @@ const goods = '/plugins2/reserveService/goodsDetail'
 const newest = ({ mall }: OpenApp) => mall.of(serviceOrders).all[0]
 
 it('orders a service for the person and minute that were chosen, at an address that was missing', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   for (const { id } of mall.of(addresses).of(user_id)) mall.of(addresses).remove(user_id, id)
   const app = await openApp(`${goods}?goods_id=801`, { as: 'shopper', mall })
   await app.tap('60-100㎡')

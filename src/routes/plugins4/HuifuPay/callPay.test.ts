@@ -5,7 +5,7 @@ import { openApp } from '@tests/kit'
 import { Mall } from '@mall/index'
 
 function unpaid() {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   return { mall, recharge: mall.of(bills).openRecharge(demoPeople.promoter.user_id, 6_600) }
 }
 

@@ -194,7 +194,7 @@ it('hands the picked shop back', async () => {
 })
 
 it('cancels at once, gives back with a reason, and runs the time down', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const app = await openApp(`${folder}/orderList`, { as: 'shopper', mall })
   const left = () => /剩余服务时长 (\d+:\d\d)/.exec(app.text)?.[1]
   expect(left()).toMatch(/^6[78]:/)

@@ -7,8 +7,6 @@ import { superOrderApi } from '../api'
 import { declarationMemberApi } from './api'
 
 const folder = '/customAddons2/SuperOrder/My'
-const newMall = () => new Mall(() => Date.now())
-
 async function typeCount(app: OpenApp, goods: string, count: string) {
   const input = app.find(`${goods}发货数量`).querySelector('input')
   input?.focus()
@@ -20,7 +18,7 @@ async function typeCount(app: OpenApp, goods: string, count: string) {
 }
 
 it('ships a part of an order, which its buyer then follows, and later the rest', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   let app = await openApp(`${folder}/index`, { as: 'promoter', mall })
   await app.tap('订单中心')
   expect(app.text).toContain('需发货订单 1')
@@ -80,7 +78,7 @@ it('ships a part of an order, which its buyer then follows, and later the rest',
 })
 
 it('shows what still waits where nobody knows whether a parcel was taken down', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   let app = await openApp(`${folder}/OrderCenter/orderShipped?id=983`, { as: 'promoter', mall })
   await typeCount(app, '正山小种 松烟香', '2')
   await app.tap('物流公司')
@@ -111,7 +109,7 @@ async function upload(app: OpenApp, button: string, index = 0) {
 }
 
 it('takes who applies in as a service provider, once the mall has looked at it', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const app = await openApp(`${folder}/index`, { as: 'shopper', mall })
   await app.tap('申请身份')
   await app.type('姓名', '林小满')
@@ -151,7 +149,7 @@ it('takes who applies in as a service provider, once the mall has looked at it',
 })
 
 it('offers no identity that stands for none, where the mall’s own levels don’t come', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   mall.refuseNext(declarationMemberApi.levels, '系统繁忙')
   const app = await openApp(`${folder}/applyForIdentity`, { as: 'shopper', mall })
   await app.type('姓名', '林小满')

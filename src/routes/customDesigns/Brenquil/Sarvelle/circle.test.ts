@@ -73,7 +73,7 @@ it('leaves a member page that is refused', async () => {
 })
 
 it('hides fans from who may not see them, and opens none', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(datingMembers).follow(201, 102)
   const app = await openApp(`${folder}/user/fans-follow`, { as: 'newcomer', mall })
   expect([app.find('南风知意').closest('.blurred') !== null, app.has('回关')]).toEqual([true, false])

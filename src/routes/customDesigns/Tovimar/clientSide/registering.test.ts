@@ -223,7 +223,7 @@ it('gets its code on the page where it is paid', async () => {
 })
 
 it('keeps only the orders where the mall has to hide what it says', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).is_hidden_special_info = 1
   const app = await openApp(`${folder}/registerOrderList`, { as: 'shopper', mall })
   expect([app.has('待报到'), app.has('搜索'), app.has('林小满')]).toEqual([true, false, true])

@@ -45,7 +45,7 @@ it('understands a mall whose numbers come as text', async () => {
 })
 
 it('takes no money for a merchant that it can’t show', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(merchantApi.storeDetail, '商户已关闭', { times: 2 })
   const app = await openApp(cashier, { as: 'shopper', mall })
   expect(app.text).toContain('商户已关闭')

@@ -38,7 +38,7 @@ it('hands an order over once, from its code to the history', async () => {
 })
 
 it('keeps the clerk with an order that can’t be handed over', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.refuseNext(merchantClerkApi.writeOff, '订单正在售后中')
   const app = await openApp('/plugins/Mch/writeoff/detail?id=15', { as: 'shopper', mall })
   await app.tap('确认核销')

@@ -12,7 +12,6 @@ import { givable, GiveType, mallGifts, storeGifts } from './api'
 import { readShareIds } from './useGivenCoupons'
 
 const { shopper, newcomer, promoter } = demoPeople
-const newMall = () => new Mall(() => Date.now())
 const sharedPage = () => phone.clipboard.split('#')[1] ?? ''
 const copiesOf = (mall: Mall, { user_id }: { user_id: number }) => mall.of(coupons).heldBy(user_id).length
 
@@ -29,7 +28,7 @@ it.each([
 })
 
 it('offers no coupon again that a friend has taken meanwhile', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const app = await openApp('/plugins/pages/coupon/gift', { as: 'shopper', mall })
   await app.tap('茶饮满减券')
   await app.tap('确认转赠')
@@ -48,7 +47,7 @@ it('offers no coupon again that a friend has taken meanwhile', async () => {
 })
 
 it('gives several coupons by one link, of which the next one takes what is left', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const app = await openApp('/plugins/pages/coupon/gift', { as: 'shopper', mall })
   await app.tap('确认转赠')
   expect(app.text).toContain('请选择要转赠的优惠券')
@@ -85,7 +84,7 @@ it('gives several coupons by one link, of which the next one takes what is left'
 })
 
 it('keeps telling why the first coupon was refused, though it is still up', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const { open, tea } = seededOfferings
   answer(mallGifts.take, (_, visit) => {
     visit.mall.of(coupons).take(visit.user.user_id, open)
@@ -114,7 +113,7 @@ it('shares nothing when the mall refuses to put coupons up', async () => {
 })
 
 it('hands a store’s coupons to a member, and names those that they didn’t get', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const app = await openApp('/plugins/pages/coupon/gift?current=1', { as: 'shopper', mall })
   expect(mall.callsOf(givable)[0]?.query).toMatchObject({ from_type: String(CouponFromType.store) })
   await app.tap('门店无门槛抵扣券')
@@ -138,7 +137,7 @@ it('hands a store’s coupons to a member, and names those that they didn’t ge
 })
 
 it('shows what was taken and given though the mall’s yes got lost', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   const { open, tea } = seededOfferings
   for (const [address, call, button] of [
     [`type?coupon_id=2&couponShareLogId=${open}`, mallApi.coupon.receive, '立即领取'],
@@ -170,7 +169,7 @@ it('counts a gift of which nothing failed as given, however the mall says so', a
 })
 
 it('lets nobody choose coupons that no longer count, unless the mall lets them be given', async () => {
-  const mall = newMall()
+  const mall = new Mall()
   let is_effective_coupon_give = 0
   answer(givable, (_, visit) => {
     const copy = visit.of(coupons).record(visit.of(coupons).copy(seededCopies.exchange))

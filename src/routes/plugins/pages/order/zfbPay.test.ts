@@ -22,7 +22,7 @@ const guide = {
 }
 
 async function openPayment({ route, zfbUrl }: { route: string; zfbUrl: string | string[] }) {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   const buyer = mall.of(people).byId(demoPeople.shopper.user_id)
   if (!buyer) throw new Error('the shopper is gone')
   const [address] = mall.of(addresses).of(buyer.user_id)

@@ -29,7 +29,7 @@ async function mend(app: OpenApp, steps: [field: string, answer: string][]) {
 }
 
 it('checks a company in the order of its fields, and opens its account with an end date of 0 for what holds for good', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(huifuAccounts).set(demoPeople.shopper.user_id, { sel_sign_type: ['1'] })
   const app = await openApp(signingPage, { as: 'shopper', mall })
   expect(app.has('个人')).toBe(false)

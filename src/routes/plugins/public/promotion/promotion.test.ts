@@ -84,7 +84,7 @@ describe('commissions', () => {
 
   it('hide their orders while the centre’s settings are missing', async () => {
     answer(promotionApi.commissionList, () => ({ list: [{ ...row, change_type: 'add', show_detail: 2 }] }))
-    const mall = new Mall(() => Date.now())
+    const mall = new Mall()
     mall.lose(promotionApi.centre)
     const app = await openApp(`${folder}/index`, { as: 'promoter', mall })
     expect(app.text).toContain(row.desc)
@@ -104,7 +104,7 @@ describe('commissions', () => {
 })
 
 it('gives nobody their level in the mall in the place of one that a programme has not told', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.lose(promotionApi.rights)
   const app = await openApp(`${folder}/rights?type=distribution`, { as: 'promoter', mall })
   expect([app.has('周启航'), app.text.includes('钻石会员')]).toEqual([true, false])

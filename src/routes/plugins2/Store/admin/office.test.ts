@@ -34,7 +34,7 @@ it('asks the staff to log in, remembers no more than their account, and asks ane
 })
 
 it('offers its tools also while nothing is known of the store, without those of add-ons that the mall has not', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons = []
   const app = await openApp('/pages/user/index', { as: 'shopper', staff: 'store', mall })
   app.mall.refuseNext(storeAdmin.session.load, '系统繁忙')

@@ -11,7 +11,7 @@ import { quickPayApi, storeCashierApi } from './api'
 
 /** Opened over another page, as from the store's home. */
 async function openCashier(storeId: number, query: object = {}) {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(mallConfig).addons?.push('MembersCard')
   const app = await openApp('/plugins7/AboutUs/index', { as: 'shopper', mall })
   await app.open('/plugins2/Store/pay/cashRegister', { store_id: storeId, ...query })

@@ -201,7 +201,7 @@ it('keeps the form when the mall refuses it, or does not tell what the level ask
 })
 
 it('keeps photos in the album that are still under review', async () => {
-  const mall = new Mall(() => Date.now())
+  const mall = new Mall()
   mall.of(datingMembers).find(101).pending = { img: ['/new.png'] }
   const app = await openApp(`${folder}/user/myPhoto`, { as: 'shopper', mall })
   await addPicture(app, 'one.png', '上传图片')
