@@ -17,8 +17,9 @@ function piecePrice(
   return range?.price ?? replenish_price
 }
 
+/** "NaN", which is shown as no amount, for goods whose price is missing. */
 export function replenishTotal(goods: StockGoods, quantity: number) {
-  return exactToFixed(exactMultiply(piecePrice(goods, quantity) || 0, quantity))
+  return exactToFixed(exactMultiply(piecePrice(goods, quantity) ?? NaN, quantity))
 }
 
 const hintOf = (max: Amount | undefined) => told`最高减${max}元` ?? ''

@@ -1,6 +1,18 @@
 import { expect, it } from 'vitest'
+import { answer } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import { cloudStockApi } from './api'
+
+it('sells no stock whose price the mall has left out', async () => {
+  const app = await openApp('/pages/user/index', { as: 'shopper' })
+  const { replenish_price: _, ...goods } = await cloudStockApi.goods({ goods_id: 3 })
+  answer(cloudStockApi.goods, () => ({ ...goods, is_take_by_range: 0 }))
+  await app.open('/plugins/CloudStock/replenish', { goods_id: 3 })
+  await app.type('请填写补货数量', '20')
+  await app.tap('去支付')
+  expect(app.text).toMatch(/合计 -- .*暂无补货价/)
+  expect(app.mall.callsOf(cloudStockApi.create)).toEqual([])
+})
 
 it('lets nobody change a quantity while its order is made', async () => {
   const app = await openApp('/plugins/CloudStock/replenish?goods_id=3', { as: 'shopper' })

@@ -2,6 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { askModal } from '@/platform/modal'
 import { toast } from '@/platform/toast'
 import { useLoad } from '@/utils/server/useLoad'
+import { isNoAmount } from '@/utils/values/money'
 import { cloudStockApi } from './api'
 import { quantityProblem, reductionHint, replenishTotal } from './replenishment'
 
@@ -25,7 +26,9 @@ export function useReplenishment(goods_id: number) {
 
   /** Whether so many can be bought; the person is told why not. */
   function isReady() {
-    const problem = goods.data && quantityProblem(goods.data, quantity.value)
+    const isPriced = !isNoAmount(total.value)
+    const problem =
+      goods.data && (quantityProblem(goods.data, quantity.value) ?? (isPriced ? undefined : '暂无补货价'))
     toast(problem)
     return Boolean(goods.data) && !problem
   }

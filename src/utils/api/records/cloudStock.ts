@@ -17,7 +17,7 @@ export interface StockRow {
   /** 0: there are none. */
   is_mine: number
   /** What a piece costs the agent; 0: none can be bought. */
-  replenish_price: Amount
+  replenish_price?: Amount
   /** The price in shops. */
   pirce: Amount
   profit: Amount
