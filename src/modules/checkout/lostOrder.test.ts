@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { addonCalls } from '@/utils/api/addons'
 import { mallApi } from '@/utils/api'
+import { answer } from '@mall/engine'
 import { orders } from '@mall/stock/orders/orders'
 import { demoPeople } from '@mall/stock/people/people'
 import { payFromBalance } from '@tests/accountSteps'
@@ -42,4 +43,14 @@ it('makes the order anew once the mall has closed it', async () => {
   await app.tap('提交订单')
   expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(2)
   expect(app.has('收银台')).toBe(true)
+})
+
+it('asks before it orders again what the preview doesn’t name, by which the order could be found', async () => {
+  answer(mallApi.order.preview, () => ({ group_order_goods: [], is_address: 0, total_pay_money: '15' }))
+  const app = await open({})
+  app.mall.loseReply(mallApi.order.create)
+  await app.tap('提交订单')
+  await app.tap('提交订单')
+  expect(app.has('再次提交')).toBe(true)
+  expect(app.mall.callsOf(mallApi.order.create)).toHaveLength(1)
 })

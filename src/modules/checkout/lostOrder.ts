@@ -80,8 +80,9 @@ export function useLostOrder({ start, rules, order, failPage }: Ordering) {
     /** What has come of it; nothing when the next press is to make the order. */
     async find(shown: PricePreview): Promise<MadeOrder | Elsewhere | undefined> {
       if (!lost) return undefined
-      // An order that stands in no list can't be found: the person is asked whether to send it again.
-      if (failPage) hasLooked()
+      // An order that stands in no list, or of goods that aren't known, can't be found: the person is asked whether to
+      // send it again.
+      if (failPage && (rules.findLost || shown.group_order_goods?.length)) hasLooked()
       // It is in no list of unpaid orders by which to tell whether it was made.
       if (lost.isFree && !rules.findLost)
         return {
