@@ -160,7 +160,7 @@ export function useProjectCheckout(
     usesCard,
     chooseCard,
     choosePayType,
-    total: computed(() => (usesCard.value ? 0 : (preview.data?.total_pay_money ?? 0))),
+    total: computed(() => (usesCard.value ? 0 : preview.data?.total_pay_money)),
     isReady: computed(() => Boolean(usesCard.value || payType.value)),
     trade: atCashier.trade,
     forget: atCashier.forget,
