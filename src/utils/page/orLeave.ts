@@ -1,12 +1,12 @@
 import type { OwnPage } from '@/platform/pages'
-import { Refusal, reportFailure } from '../server/failure'
+import { isLoginMissing, Refusal, reportFailure } from '../server/failure'
 
-/** What a page is nothing without: refused, it says why and closes. `orLeave(page, api.shop({ id }))` */
+/** What a page is nothing without: refused, it says why and closes, unless a login helps. `orLeave(page, api.shop({ id }))` */
 export async function orLeave<Data>(page: OwnPage, call: Promise<Data>, ms?: number): Promise<Data> {
   try {
     return await call
   } catch (failure) {
-    if (failure instanceof Refusal && !page.isLeaving()) {
+    if (failure instanceof Refusal && !isLoginMissing(failure) && !page.isLeaving()) {
       reportFailure(failure)
       page.backLater(ms)
     }

@@ -5,10 +5,10 @@ import type { LocationAnswers, ShopLocation } from '@/modules/recruitment/shopLo
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import ShopSteps from '@/modules/recruitment/ShopSteps.vue'
 import { usePage } from '@/platform/pages'
-import { toast } from '@/platform/toast'
 import { ApplyStep } from '@/utils/api/records/recruitment'
+import { orLeave } from '@/utils/page/orLeave'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed, isLoginMissing, Refusal } from '@/utils/server/failure'
+import { confirmed } from '@/utils/server/failure'
 import { CheckStatus, shopEntryApi } from './applicationApi'
 import type { ShopApplyForm } from './applicationApi'
 import { entryColour } from './entryColour'
@@ -39,17 +39,7 @@ export default withQuery({}, () => {
 
   return defineApplication({
     title: '申请入驻',
-    async load() {
-      try {
-        return (await shopEntryApi.state()) ?? {}
-      } catch (failure) {
-        if (failure instanceof Refusal && !isLoginMissing(failure)) {
-          toast(failure.message)
-          page.backLater(400)
-        }
-        throw failure
-      }
-    },
+    load: async () => (await orLeave(page, shopEntryApi.state(), 400)) ?? {},
     head: (isOver) =>
       h(ShopSteps, {
         steps: [

@@ -2,14 +2,14 @@ import { reactive, ref } from 'vue'
 import { capital, nearPlace } from '@/utils/place/nearPlace'
 import { onPullDown, usePage, useQuery } from '@/platform/pages'
 import { storedText } from '@/platform/storage'
-import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import type { StoreInfo } from '@/utils/api/records/store'
 import { isInstallAddons } from '@/utils/mall/addons'
 import { useAppEvent } from '@/utils/page/eventHub'
+import { orLeave } from '@/utils/page/orLeave'
 import { pickPlace } from '@/utils/place/location'
 import type { PickOptions } from '@/utils/place/location'
-import { given, isLoginMissing, Refusal, refusalText } from '@/utils/server/failure'
+import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useScene } from '@/utils/session/entry'
 import { keepInviter } from '@/utils/session/inviter'
@@ -45,24 +45,16 @@ export function useStore() {
   /** Nobody knows the shopper's store before they say where they are. */
   const needsPlace = ref(false)
 
-  const store = useLoad(
-    async (): Promise<StoreInfo | undefined> => {
-      try {
-        if (!id.value) id.value = await (scene ? scannedStore(scene, findScene) : associatedStore())
-        needsPlace.value = !id.value
-        if (!id.value) return undefined
-        const shown = { showLoading: !store.data }
-        return await given(storeHomeApi.storeIndex({ store_id: id.value, ...nearPlace(capital) }, shown))
-      } catch (failure) {
-        if (failure instanceof Refusal && !store.data && !isLoginMissing(failure)) {
-          toast(failure.message || refusalText)
-          page.backLater()
-        }
-        throw failure
-      }
-    },
-    { immediate: false },
-  )
+  async function load() {
+    if (!id.value) id.value = await (scene ? scannedStore(scene, findScene) : associatedStore())
+    needsPlace.value = !id.value
+    if (!id.value) return undefined
+    const shown = { showLoading: !store.data }
+    return given(storeHomeApi.storeIndex({ store_id: id.value, ...nearPlace(capital) }, shown))
+  }
+  const store = useLoad((): Promise<StoreInfo | undefined> => (store.data ? load() : orLeave(page, load())), {
+    immediate: false,
+  })
   onPullDown(store.load)
   useAppEvent('loginSuccess', store.load)
 
