@@ -136,14 +136,14 @@ export function followChat(chat: ChatSDK, hear: HearChat) {
   }
 
   /** The lists as they are after the login; what the service's plan lacks stays empty. */
-  async function fetchLists() {
-    const [profile, list] = await Promise.all([
-      ask<Profile>(chat.getMyProfile()),
-      ask<{ conversationList: OutsideConversation[] }>(chat.getConversationList()),
-    ])
-    hear('userProfile', userOf(profile))
-    hearConversations(list.conversationList)
+  async function fetchLists(userID: string) {
+    hear('userProfile', { userID, nick: '', avatar: '' })
+    const { conversationList } = await ask<{ conversationList: OutsideConversation[] }>(
+      chat.getConversationList(),
+    )
+    hearConversations(conversationList)
     await Promise.allSettled([
+      ask<Profile>(chat.getMyProfile()).then((profile) => hear('userProfile', userOf(profile))),
       ask<{ groupList: Group[] }>(chat.getGroupList()).then(({ groupList }) => hearGroups(groupList)),
       ask<Friend[]>(chat.getFriendList()).then(hearFriends),
       ask<string[]>(chat.getBlacklist()).then(hearBlocked),

@@ -98,6 +98,12 @@ it('logs in though a chat ends with a broken message', async () => {
   expect(takeLoggedErrors()).not.toEqual([])
 })
 
+it('shows the chats though the own profile is missing', async () => {
+  const { news } = await connect({ getMyProfile: () => Promise.reject(new Error('busy')) })
+  expect(news.userProfile?.userID).toBe('101')
+  expect(news.conversations).toHaveLength(2)
+})
+
 const greeting = {
   type: 'text',
   payload: { text: '在吗' },

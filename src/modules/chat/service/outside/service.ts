@@ -223,7 +223,7 @@ export async function connectThrough(chat: ChatSDK, login: ChatLogin, hear: Hear
   const news = followChat(chat, hear)
   try {
     await Promise.race([logIn(chat, login), impatience()])
-    await news.fetchLists()
+    await Promise.race([news.fetchLists(login.user_id), impatience()])
   } catch (failure) {
     news.stop()
     throw failure
