@@ -51,6 +51,12 @@ it.each([
   ],
   ['what was chosen, by order and line', [fetched, herbal], { 1: 2, 2: 0 }, { 50: { 1: 2 } }],
   ['nothing of what is finished', [finished(delivered(fetched)), finished(herbal)], {}, {}],
+  [
+    'what is left beside an order that is gone',
+    [{ shipping_type: 1 }, delivered(fetched)],
+    {},
+    { 50: { 1: 10 } },
+  ],
 ])('hands out %s', (_, orders, chosen, counts) => {
   expect(pickupCounts(recordOf(...orders), chosen)).toEqual(counts)
 })

@@ -20,10 +20,12 @@ const isFinished = ({ is_pick_finish = 0 }: PickupOrder) => Number(is_pick_finis
 export const mostOf = (order: PickupOrder, line: PickupLine) =>
   isFetched(order) && !isFinished(order) ? leftOf(order, line) : 0
 
-function countsOf({ order_list }: PickupRecord, countOf: typeof leftOf) {
+export const linesOf = ({ order }: PickupOrder) => order?.detail ?? []
+
+function countsOf({ order_list = [] }: PickupRecord, countOf: typeof leftOf) {
   const counts: PickupCounts = {}
   for (const order of order_list)
-    for (const line of order.order.detail) {
+    for (const line of linesOf(order)) {
       const count = countOf(order, line)
       if (count > 0) (counts[line.order_id] ??= {})[line.id] = count
     }
@@ -40,13 +42,11 @@ export const pickupCounts = (record: PickupRecord, chosen: Readonly<Record<numbe
 export const leftCounts = (record: PickupRecord) => countsOf(record, leftOf)
 
 /** "酸枣仁汤 7剂", a text for each line. */
-export const countTexts = ({ order_list }: PickupRecord, counts: PickupCounts) =>
-  order_list
-    .flatMap(({ order }) => order.detail)
-    .flatMap(({ id, order_id, goods_name, unit = '' }) => {
-      const count = counts[order_id]?.[id]
-      return count ? [`${goods_name} ${count}${unit}`] : []
-    })
+export const countTexts = ({ order_list = [] }: PickupRecord, counts: PickupCounts) =>
+  order_list.flatMap(linesOf).flatMap(({ id, order_id, goods_name, unit = '' }) => {
+    const count = counts[order_id]?.[id]
+    return count ? [`${goods_name} ${count}${unit}`] : []
+  })
 
 /** What the pharmacist is asked about: the medicine, and whose it is. */
 export const questionText = ({ patient }: PickupRecord, texts: readonly string[]) =>
@@ -54,7 +54,7 @@ export const questionText = ({ patient }: PickupRecord, texts: readonly string[]
 
 /** What a line was prescribed as: a count, or doses with the herbs of each. */
 export function prescribedText({ order }: PickupOrder, { num = 0, unit = '', extra_data = {} }: PickupLine) {
-  if (order.extra_data?.type !== herbal) return `共${num}${unit}`
+  if (order?.extra_data?.type !== herbal) return `共${num}${unit}`
   const { goods = [], prescription_amount = 0 } = extra_data
   if (!goods.length) return ''
   const herbs = goods.map((herb) => ` ，${herb.goods_name}${herb.num ?? 0}${herb.unit ?? ''} `)

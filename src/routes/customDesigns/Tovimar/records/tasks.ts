@@ -20,7 +20,7 @@ export interface PickupLine {
 }
 
 export interface PickupOrder {
-  order: { detail: PickupLine[]; extra_data?: { type?: string } }
+  order?: { detail?: PickupLine[]; extra_data?: { type?: string } }
   /** What has been handed out, by line. */
   pick_num?: Record<string, Amount>
   is_pick_finish?: number | boolean
@@ -34,7 +34,7 @@ export interface PickupRecord extends PatientHead {
   order_id?: number
   id?: number
   created_at: string
-  order_list: PickupOrder[]
+  order_list?: PickupOrder[]
 }
 
 /** What is handed out now, by order and line. */
