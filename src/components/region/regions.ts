@@ -50,7 +50,7 @@ const districtLevel = 3
 
 /** The tree of a flat collection, in the order of the collection, cut off below `depth` levels. */
 export function treeOfRecords(reply: RegionReply, depth = districtLevel): RegionNode[] {
-  const records = Object.values(reply).filter(({ level }) => level <= depth)
+  const records = Object.values(reply ?? {}).filter(({ level }) => level <= depth)
   const toNode = ({ id, name, level }: RegionRecord): RegionNode =>
     level < depth ? { id, name, children: [] } : { id, name }
   const nodes = new Map(records.map((record) => [record.id, toNode(record)]))

@@ -3,6 +3,7 @@ import krGoodsList from '@/components/krGoodsList.vue'
 import { formatAddress, usePage } from '@/platform/pages'
 import { goodsApi } from '@/utils/api/goods'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { GroupBuyStatus } from './api'
 import type { GroupBuyEdition, GroupBuyGroup } from './api'
 import { defineGroupPage } from './defineGroupPage'
@@ -27,7 +28,7 @@ export function defineGroupBuyGroup(edition: GroupBuyEdition) {
     const { route } = usePage()
     return defineGroupPage({
       async load() {
-        const group = await edition.api.group({ open_group_id })
+        const group = await given(edition.api.group({ open_group_id }))
         // A link says how the group stood when it was made.
         const status = group.order_status ?? order_status
         const isOpen = status === GroupBuyStatus.open

@@ -21,9 +21,9 @@ export function defineSignedAccounts<Row extends Identified, Data>({
   async function load(request: PageRequest) {
     const data = await list(request)
     return {
-      list: data.list?.map((row) => ({ id: row.id, ...account(row) })),
-      page_count: data.page_count,
-      notes: notes?.(data),
+      list: data?.list?.map((row) => ({ id: row.id, ...account(row) })),
+      page_count: data?.page_count,
+      notes: data && notes?.(data),
     }
   }
   return defineComponent({

@@ -107,6 +107,11 @@ it('hands every reply on, each field as the one kind that it is, without empty o
   })
 })
 
+it('reads a page of a list on which there is nothing as empty, but no missing record', async () => {
+  expect((await verbs.get('orders', { page: 1 })).data).toEqual({ list: [] })
+  expect((await verbs.get('order', { id: 1 })).data).toBeNull()
+})
+
 it('finds what a reply says beside its code', async () => {
   reply = { code: 0, msg: '', pay_money: '5.00' }
   expect(await verbs.get('credit')).toEqual({ code: 0, msg: '', data: { pay_money: '5.00' } })

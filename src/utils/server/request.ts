@@ -107,8 +107,11 @@ export async function request<Data = unknown>(options: RequestOptions): Promise<
         ...(hasBody && { 'content-type': isForm ? formContent : 'application/json' }),
         ...ownHeaders,
       }
-      const reply = await exchange({ method, url: address, headers, body })
-      return readReply(reply, headers['x-access-token'], kindOf) as ApiReply<Data>
+      const answer = await exchange({ method, url: address, headers, body })
+      const reply = readReply(answer, headers['x-access-token'], kindOf)
+      // Servers have many ways to write that a page of a list is empty.
+      if (isRecord(data) && typeof data.page === 'number') reply.data ??= { list: [] }
+      return reply as ApiReply<Data>
     })
   const isChange = once ?? (hasBody && isAnew(url, data))
   return isChange ? sendChange(`${address} ${body}`, send) : send()

@@ -150,7 +150,8 @@ export function usePagedList<Row, Data>(options: PagedListOptions<Row, Data>) {
 
   /** Whether more pages follow. */
   function take(data: Data, page: number) {
-    const received = readRows(data) ?? []
+    const read = readRows(data)
+    const received = Array.isArray(read) ? read : []
     options.onData?.(data, page)
     if (page === 1) pageSize = received.length || limit
     rows.value = merge(page === 1 ? [] : rows.value.slice(0, settledRows), received)

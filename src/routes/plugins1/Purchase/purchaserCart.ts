@@ -4,13 +4,14 @@ import { purchaserCartApi } from '@/utils/api/cart'
 import type { CartItem } from '@/utils/api/records/cart'
 import { submitAddress } from '@/utils/mall/submitAddress'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
+import { listed } from '@/utils/server/failure'
 
 const key = 'Purchase'
 
 /** What purchasers have put aside, apart from what they buy for themselves. */
 export const purchaserCart: CartApi = {
   async list() {
-    const groups = await addonCalls.Purchase.list()
+    const groups = await listed(addonCalls.Purchase.list())
     // They have a price of their own, whatever they pay as members.
     const plain = (line: CartItem) => ({ ...line, member_price: undefined })
     return groups.map((group) => ({ ...group, list: group.list.map(plain) }))

@@ -1,13 +1,13 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import WaybillField from '@/modules/refunds/WaybillField.vue'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
+import { confirmed, given } from '@/utils/server/failure'
 import { miniMallOrderApi } from './orderApi'
 
 export default withQuery({ order_id: 0 }, ({ order_id }) =>
   defineApplication({
     title: '发货',
-    load: () => miniMallOrderApi.carriers(),
+    load: () => given(miniMallOrderApi.carriers()),
     values: () => ({ express: '', express_no: '' }),
     fields: (_, carriers) => [
       {

@@ -1,6 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
+import { confirmed, given } from '@/utils/server/failure'
 import { reportApi } from './api'
 import type { Report } from './api'
 
@@ -8,7 +8,7 @@ import type { Report } from './api'
 export default withQuery({ id: 0, from: 'goods' }, ({ id, from }) =>
   defineApplication({
     title: '举报',
-    load: () => reportApi.reasons({ from }),
+    load: () => given(reportApi.reasons({ from })),
     values: (): Report => ({ reason_id: 0, content: '', images: [] }),
     fields: (_, { list }) => [
       {

@@ -2,7 +2,7 @@ import type { OrderData, OrderPreview, SubmitRequest } from '@/utils/api/records
 import type { CallOptions } from '@/utils/server/contract'
 import { addressOf } from '@/modules/checkout/previewRows'
 import { mallApi } from '@/utils/api'
-import { listed } from '@/utils/server/failure'
+import { given, listed } from '@/utils/server/failure'
 import { giftPackageApi } from '../api'
 import type { PackageOrder, Pieces } from '../api'
 
@@ -60,13 +60,12 @@ async function receiver({ address_info }: Shown, chosenId?: number) {
 /** The postage depends on the address, which the first reply brings. */
 export async function previewPackage({ data }: SubmitRequest, options?: CallOptions) {
   const order = { ...data, ...packageOrder(data) }
-  const reply = await giftPackageApi.preview(order, options)
+  const reply = await given(giftPackageApi.preview(order, options))
   const shown = { ...reply, address_info: await receiver(reply, data.address_id) }
   const address = addressOf(asOrder(shown))
   if (!asOrder(shown).needsAddress || !address || address.id === data.address_id) return asOrder(shown)
-  const { shipping_fee, pay_money } = await giftPackageApi.preview(
-    { ...order, address_id: address.id },
-    options,
+  const { shipping_fee, pay_money } = await given(
+    giftPackageApi.preview({ ...order, address_id: address.id }, options),
   )
   return asOrder({ ...shown, shipping_fee, pay_money })
 }

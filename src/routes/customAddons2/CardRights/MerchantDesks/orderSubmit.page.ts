@@ -4,6 +4,7 @@ import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import RecordRow from '@/modules/records/RecordRow.vue'
 import { useRootStore } from '@/store/root'
 import { withQuery } from '@/utils/page/withQuery'
+import { given } from '@/utils/server/failure'
 import { cardRightsApi } from '../api'
 import { cardCover, yuanText } from '../offers'
 import type { CardRightsPreview } from '../records'
@@ -64,7 +65,7 @@ export default withQuery(opened, ({ merchantId: merchant_id, main_card_id, sub_c
     title: '订单详情',
     order: {},
     async preview(_, options) {
-      const detail = await cardRightsApi.getOrderPreview(order, options)
+      const detail = await given(cardRightsApi.getOrderPreview(order, options))
       return { detail, group_order_goods: [asGoods(detail)], total_pay_money: detail.total_price ?? 0 }
     },
     create: cardRightsApi.createOrder,

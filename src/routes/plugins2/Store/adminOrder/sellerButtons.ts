@@ -3,7 +3,7 @@ import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
-import { confirmed } from '@/utils/server/failure'
+import { confirmed, listed } from '@/utils/server/failure'
 import { sellerOrderApi } from './api'
 
 /** Asks for the parcel's number; a local delivery has none. */
@@ -15,7 +15,7 @@ async function askAndSend({ id: order_id, shipping_type }: OrderRecord) {
     await send()
     return true
   }
-  const carriers = await sellerOrderApi.carriers({}, { showLoading: true })
+  const carriers = await listed(sellerOrderApi.carriers({}, { showLoading: true }))
   return askForm({
     title: '发货',
     submitText: '确认发货',

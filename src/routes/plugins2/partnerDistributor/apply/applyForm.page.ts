@@ -1,11 +1,11 @@
 import type { RegionChoice } from '@/components/region/regions'
 import { defineApplication } from '@/modules/application/defineApplication'
-import { confirmed } from '@/utils/server/failure'
+import { confirmed, given } from '@/utils/server/failure'
 import { partnerDistributorApi } from '../api'
 
 export default defineApplication({
   title: '申请代理',
-  load: partnerDistributorApi.identities,
+  load: () => given(partnerDistributorApi.identities()),
   values: () => ({
     identity_id: '' as number | string,
     name: '',
