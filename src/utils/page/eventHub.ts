@@ -18,6 +18,8 @@ export interface AppEvents {
   returnData: void
   /** The person has blocked somebody, or does no longer: lists of people are out of date. */
   blocksChanged: void
+  /** The member has sent somebody to the clinic as their patient, with this ID number. */
+  patientSent: string
   /** The phone has a new position; what it doesn't know is empty. */
   storeSteward: { longitude: number | ''; latitude: number | '' }
   /** Somebody wants to see the shops of another city. */

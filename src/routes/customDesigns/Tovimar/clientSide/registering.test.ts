@@ -200,6 +200,8 @@ it('adds a baby, who is then the one to register', async () => {
   expect(app.text).toContain('当前就诊人：林小果')
   await app.tap('切换就诊人')
   await app.tap('林建国 13800000011')
+  await app.tap('切换就诊人')
+  await app.browserBack()
   await addElsewhere()
   expect(app.text).toContain('当前就诊人：林建国')
 })
