@@ -1,22 +1,28 @@
 import { expect, it } from 'vitest'
 import { NoReply } from './transport'
 import { sendOnce, turnRound } from './sendOnce'
+import { sendChange, Tap } from './unanswered'
 
-it('turns nothing back whose reply got lost, however long nothing is heard', async () => {
+it('turns nothing back whose reply got lost, also from the next page', async () => {
   let [isLiked, isOffline] = [false, false]
   const reply = <Data>(data: Data) =>
     isOffline ? Promise.reject(new NoReply('lost')) : Promise.resolve(data)
-  const setLike = turnRound(
-    () => reply((isLiked = !isLiked)),
-    () => reply(isLiked),
-  )
+  async function tapLike(wanted: boolean) {
+    const setLike = turnRound(
+      () => sendChange('like 1', () => reply((isLiked = !isLiked))),
+      () => reply(isLiked),
+    )
+    const tap = new Tap()
+    await setLike(1, wanted)
+      .catch((failure: unknown) => expect(tap.doubt(failure)).toBe(isOffline))
+      .finally(() => tap.end())
+  }
   isOffline = true
-  await expect(setLike(1, true)).rejects.toThrow('lost')
-  await expect(setLike(1, true)).rejects.toThrow('lost')
+  await tapLike(true)
   isOffline = false
-  await setLike(1, true)
+  await tapLike(true)
   expect(isLiked).toBe(true)
-  await setLike(1, false)
+  await tapLike(false)
   expect(isLiked).toBe(false)
 })
 

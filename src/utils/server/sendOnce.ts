@@ -1,6 +1,7 @@
 import { deepClone } from '@/utils/values/data'
+import { NotSentAgain } from './failure'
 import { NoReply } from './transport'
-import { askAgain, hasLooked } from './unanswered'
+import { askAgain, hasLooked, lookFirst } from './unanswered'
 
 /**
  * For a call that makes something anew each time, such as a post. One whose reply got lost may have arrived:
@@ -52,25 +53,23 @@ export function sendOnce<Sent, Found>(
 }
 
 /**
- * For a call that turns something round each time, such as a like: another one would take back what has arrived.
- * `const setLike = turnRound(send, isLiked)`, then `await setLike(id, true)`.
+ * For a call that turns something round each time, such as a like: another one would take back what has arrived, also
+ * from the next page. `const setLike = turnRound(send, isLiked)`, then `await setLike(id, true)`.
  */
 export function turnRound<Id = number>(
   turn: (id: Id) => Promise<unknown>,
   isOn: (id: Id) => Promise<boolean>,
 ) {
-  const lost = new Set<Id>()
   return async (id: Id, wanted: boolean) => {
-    if (!lost.has(id) || (await isOn(id)) !== wanted) {
-      hasLooked()
-      try {
-        await turn(id)
-      } catch (failure) {
-        if (!(failure instanceof NoReply)) throw failure
-        lost.add(id)
-        if ((await isOn(id).catch(() => !wanted)) !== wanted) throw failure
-      }
+    const isTurned = async () => (await isOn(id)) === wanted
+    lookFirst(async () => {
+      if (await isTurned()) throw new NotSentAgain()
+    })
+    try {
+      await turn(id)
+    } catch (failure) {
+      if (failure instanceof NotSentAgain) return
+      if (!(failure instanceof NoReply) || !(await isTurned().catch(() => false))) throw failure
     }
-    lost.delete(id)
   }
 }

@@ -42,7 +42,7 @@ export async function askAgain() {
 /** Sends a call that changes something; `change` tells it from all others. */
 export async function sendChange<Reply>(change: string, send: () => Promise<Reply>): Promise<Reply> {
   const tap = latestTap()
-  if (tap && !tap.hasLooked && isUnanswered(change)) await askAgain()
+  if (isUnanswered(change)) await tap?.beforeAgain()
   if (tap) tap.change = change
   try {
     const reply = await send()
@@ -54,17 +54,20 @@ export async function sendChange<Reply>(change: string, send: () => Promise<Repl
   }
 }
 
-/** For a page that has looked itself, or asked, whether what stayed without a reply has arrived: the tap goes on. */
-export function hasLooked() {
+/** What the tap does in place of asking before it sends again what may have arrived. It throws where nothing is to be sent. */
+export function lookFirst(look: () => unknown) {
   const tap = latestTap()
-  if (tap) tap.hasLooked = true
+  if (tap) tap.beforeAgain = look
 }
+
+/** For a page that has looked itself, or asked, whether what stayed without a reply has arrived: the tap goes on. */
+export const hasLooked = () => lookFirst(() => {})
 
 /** What one tap sends. */
 export class Tap {
   /** The last change that went out meanwhile. */
   change: string | undefined
-  hasLooked = false
+  beforeAgain: () => unknown = askAgain
 
   constructor() {
     running.add(this)
