@@ -30,15 +30,17 @@ const loginNeeded = 406
  */
 export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
   const { token, header, staff, staffPath, whoIs, loginRoute, homeRoute, workplace } = options
-  /** The page that made the call, and whose it is: some logins clear the phone of them first. */
-  let waiting: { page: ReturnType<typeof pageStack>['top']; staff: Staff | null } | undefined
+  /** The page that made the call. */
+  let waiting: ReturnType<typeof pageStack>['top']
+  /** In whose name the last call went out: what ends their session may clear the phone of them. */
+  let former: Staff | null = null
   /** How often a page has come back from the login. */
   let returns = 0
 
   function askForLogin() {
     const { top } = pageStack()
     if (!top || top.address.route === loginRoute) return
-    waiting = { page: top, staff: staff.get() }
+    waiting = top
     const comeBack = () => {
       top.hooks.show.delete(comeBack)
       returns += 1
@@ -52,6 +54,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
     method = call.method,
   ): Promise<ApiReply<Data>> {
     const [sent, returnsBefore] = [token.get(), returns]
+    former = staff.get() ?? former
     const reply = await request<Data>({
       ...call,
       method,
@@ -85,7 +88,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
    * it is somebody else.
    */
   async function loadNewStaff() {
-    const former = staff.get() ?? waiting?.staff
+    const last = staff.get() ?? former
     const chosen = workplace?.entry.get()
     workplace?.entry.remove()
     const record = await loadStaff().catch((failure: unknown) => {
@@ -93,8 +96,8 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
       if (chosen) workplace?.entry.set(chosen)
       throw failure
     })
-    if (!former || !record) return false
-    if (whoIs(record) !== whoIs(former)) return true
+    if (!last || !record) return false
+    if (whoIs(record) !== whoIs(last)) return true
     if (chosen) {
       workplace?.entry.set(chosen)
       await loadStaff()
@@ -126,7 +129,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
         token.remove()
         throw failure
       })
-      const awaited = waiting?.page
+      const awaited = waiting
       waiting = undefined
       // What the last one had open is nobody else's business.
       if (isSomebodyElse) return relaunch(homeRoute)
@@ -142,6 +145,7 @@ export function createBackOffice<Staff>(options: BackOfficeOptions<Staff>) {
       token.remove()
       staff.remove()
       workplace?.entry.remove()
+      former = null
     },
   }
 }

@@ -21,7 +21,7 @@ import { refreshMallConfig } from '@/utils/mall/mallConfig'
 
 export type LoginState = 'no-login' | 'no-mobile' | 'login'
 
-const loginRoute = '/pages/public/login'
+export const loginRoute = '/pages/public/login'
 const returnEntry = storedText('_login_pre_url')
 const openidEntry = storedText('openid', { personal: true })
 

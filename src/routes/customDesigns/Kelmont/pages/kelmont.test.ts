@@ -1,7 +1,9 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import { chooseFiles, phone } from '@tests/phone'
+import { pageStack } from '@/platform/pages'
 import { mallApi } from '@/utils/api'
+import { emitAppEvent } from '@/utils/page/eventHub'
 import type { Mall } from '@mall/index'
 import { coverTemplates, venueCourses } from '@mall/stock/courses/venueCourses'
 import type { StaffRole } from '@mall/stock/people/staff'
@@ -26,6 +28,19 @@ it('logs staff in as members too, and ends both sessions together', async () => 
   await app.tap('退出登录')
   expect(app.route).toBe('/pages/user/index')
   expect([localStorage.getItem('token'), localStorage.getItem('kelmontToken')]).toEqual([null, null])
+})
+
+it.each([
+  ['nothing that the last one had open', '13800000034', [`${pages}/index/index`]],
+  ['what they had open themselves', '13800000001', [`${courses}/courseManagement`]],
+])('shows who logs in after an ended session %s', async (_, account, open) => {
+  const app = await openAs('kelmont')
+  emitAppEvent('sessionRefused')
+  await app.settle()
+  await app.type('登录账号', account)
+  await app.type('登录密码', 'demo1234')
+  await app.tap('登录', 1)
+  expect(pageStack().open.map(({ address }) => address.route)).toEqual(open)
 })
 
 it('leads a new course from its consultant to its lecturer and back to the start', async () => {

@@ -1,8 +1,10 @@
 import { defineStore } from 'pinia'
 import { computed, ref, shallowRef } from 'vue'
+import { pageStack } from '@/platform/pages'
 import { whenSignedOut } from '@/store/signedOut'
 import { kelmontStaff } from '@/utils/session/backOffices'
 import { given } from '@/utils/server/failure'
+import { leaveLogin, loginRoute } from '@/utils/session/session'
 import { kelmontChoiceApi } from './api'
 import type { CourseAndCover, LecturerGroup } from './api'
 
@@ -27,6 +29,8 @@ export const useKelmontStore = defineStore('kelmont', () => {
   async function enter(token: string) {
     await kelmontStaff.enter(token)
     userInfo.value = kelmontStaff.staff()
+    // The member's own login may have been asked for, too.
+    if (pageStack().top?.address.route === loginRoute) leaveLogin()
   }
 
   whenSignedOut(() => {

@@ -5,6 +5,7 @@ import { relaunch } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { static_img_url } from '@/utils/mall/mall'
 import { buildConfig } from '@/utils/server/buildConfig'
+import { kelmontStaff } from '@/utils/session/backOffices'
 import { signOut } from '@/utils/session/session'
 import { useKelmontStore } from '../store'
 
@@ -13,6 +14,7 @@ const icon = (name: string) => static_img_url(`addons/Kelmont/icon-${name}.png`)
 
 /** The staff are members by the same login: both sessions end. */
 function leave() {
+  kelmontStaff.signOut()
   signOut()
   toast('退出成功')
   relaunch('/pages/user/index')
