@@ -1,6 +1,6 @@
 import { toast } from '@/platform/toast'
 import type { ApiReply } from './contract'
-import { NoReply } from './transport'
+import { mayHaveArrived, NoReply } from './transport'
 
 /** The code of a reply when the server wants to know who asks. */
 export const logInFirst = -1000
@@ -92,6 +92,15 @@ export async function orLost<Data>(call: Promise<Data>, words: string): Promise<
   }
 }
 
+/** Tells what to do, better than the usual words, when a call stays without a reply though it may have arrived. */
+export async function orAdvise<Data>(call: Promise<Data>, advice: string): Promise<Data> {
+  try {
+    return await call
+  } catch (failure) {
+    throw mayHaveArrived(failure) ? Object.assign(failure, { advice }) : failure
+  }
+}
+
 /** What a person is told of a success, also when the server adds no words to it. */
 export const successText = ({ msg }: ApiReply, words = '操作成功') => msg || words
 
@@ -115,7 +124,7 @@ export function failureText(failure: unknown) {
 
 /** What was to be changed without a reply may have been, whatever words the failure brings. */
 function adviceOf(failure: unknown) {
-  return failure instanceof NoReply && failure.change ? (failure.advice ?? unsureText) : undefined
+  return failure instanceof NoReply ? (failure.advice ?? (failure.change && unsureText)) : undefined
 }
 
 /**

@@ -1,4 +1,7 @@
-import { Refusal } from '@/utils/server/failure'
+import { orAdvise, Refusal } from '@/utils/server/failure'
+
+/** For a code that may have served though no reply came: with it another try would be refused. */
+const newCode = '没有收到回复，验证码可能已失效，请重新获取'
 
 /**
  * Enters with what the mall answers to a proof of who somebody is. A code serves only once: where a call on the way in
@@ -12,7 +15,10 @@ export function onceProven<Reply>(goOn: (reply: Reply) => Promise<unknown>) {
     send: (given: Proof) => Promise<Reply>,
   ) {
     const proof = JSON.stringify(given)
-    if (answered?.proof !== proof) answered = { proof, reply: await send(given) }
+    if (answered?.proof !== proof) {
+      const hasCode = 'captcha' in given || 'code' in given
+      answered = { proof, reply: await (hasCode ? orAdvise(send(given), newCode) : send(given)) }
+    }
     try {
       await goOn(answered.reply)
     } catch (failure) {

@@ -233,6 +233,16 @@ it('stays where the person has gone when the login ends after they left it', asy
   expect(openRoutes()).toEqual(['/order', '/plugins7/AboutUs/index'])
 })
 
+it('tells who has logged in without a reply that the code may have served', async () => {
+  const app = await openApp('/pages/public/login')
+  await app.type('请输入您的手机号', '13800000001')
+  await typeCode(app)
+  await app.tap('阅读并同意')
+  app.mall.loseReply(mallApi.default.login)
+  await app.tap('登录', 1)
+  expect(app.text).toContain('请重新获取')
+})
+
 it('is not logged in while the person is unknown, and asks for no new code to find out', async () => {
   const app = await openApp('/order', { pages })
   await app.tap('购买')
