@@ -308,7 +308,7 @@ export const loveMallApiMap = coreApi('love-mall/v1', {
   /** Gives token securities to the equity fund, for shares of it. */
   sellToShareholding: post<{ num: string; pay_password?: string }, null>('exchange/sell-to-shareholding'),
   buyTerms: get<{ id: number }, BuyTerms>('exchange/buy-terms', loud),
-  buy: post<{ id: number; num: string }, ByOrder>('exchange/buy'),
+  buy: post<{ id: number; num: string }, ByOrder | null>('exchange/buy'),
   orderList: post<
     { type: 'sell' | 'buy'; page: number; limit: number; status: number },
     { list: CentreTradeOrder[] }

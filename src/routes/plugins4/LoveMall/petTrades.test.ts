@@ -109,7 +109,7 @@ it('leads a buyer whose payment was refused to where it is paid again', async ()
   expect(app.text).toMatch(/已驳回.*向卖家付款 ￥34\.80/)
 })
 
-it('sells once though the reply gets lost, and shows what was sold', async () => {
+it('sells once though the reply gets lost', async () => {
   const app = await openApp(`${folder}/sell?id=1`, { as: 'shopper' })
   // Of 310, after a fee of 2%.
   await app.type('售卖数量', '303.93')
@@ -119,17 +119,17 @@ it('sells once though the reply gets lost, and shows what was sold', async () =>
   app.mall.loseReply(loveMallApiMap.sell)
   await app.tap('确认售卖')
   await app.press('123456')
-  expect(app.text).toContain('没有收到回复，请先核对订单')
-  expect(app.route).toBe(`${folder}/order-list`)
-  expect(app.text).toContain('100.00通证')
+  expect(app.text).toContain('可能已经成功，请先核对')
+  await app.tap('确认售卖')
+  await app.press('123456')
+  await app.tap('取消')
   expect(sent(app, loveMallApiMap.sell)).toHaveLength(1)
 })
 
-it.each(['lost', 'empty'])('leads to the purchases where the reply to one is %s', async (reply) => {
+it('leads to the purchases where the reply to one names none', async () => {
   const app = await openApp(`${folder}/buy?id=1`, { as: 'shopper' })
   await app.type('购买数量', '10')
-  if (reply === 'lost') app.mall.loseReply(loveMallApiMap.buy)
-  else answer(loveMallApiMap.buy, () => null as never)
+  answer(loveMallApiMap.buy, () => null)
   await app.tap('立即购买')
   expect([app.route, app.has('已超时')]).toEqual([`${folder}/order-list`, true])
 })

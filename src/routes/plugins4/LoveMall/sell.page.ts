@@ -4,13 +4,12 @@ import { passwordFor } from '@/modules/payPassword/passwordRule'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { given } from '@/utils/server/failure'
+import { confirmed, given } from '@/utils/server/failure'
 import { cutDecimals, exactAdd, exactDivide, exactMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { loveMallApiMap } from './api'
 import { payWaysOf, typedWays } from './payWays'
 import type { TypedWays } from './payWays'
-import { placeTrade } from './placeTrade'
 import { useTexts } from './texts'
 import { amountProblem } from './tradeParts'
 import { payWayNames } from './trades'
@@ -91,7 +90,7 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
       }
       const pay_password = await passwordFor(num + texts.value.tong_securities_name, terms)
       if (pay_password === undefined) return false
-      await placeTrade(loveMallApiMap.sell.reply({ id, num, pay_ways, pay_password }))
+      await confirmed(loveMallApiMap.sell.reply({ id, num, pay_ways, pay_password }))
       return id ? '/plugins4/LoveMall/order-list' : '/plugins4/LoveMall/trade-record'
     },
   })
