@@ -4,5 +4,5 @@ import { get, post } from '@/utils/server/contract'
 export const upgradeAgreementApi = addonApi('upgrade-agreement/v1/default', {
   agreement: get<{}, { content: string }>('index'),
   /** The person isn't asked again. */
-  agree: post<{}, null>('agree'),
+  agree: post<{}, null>('agree', { once: false }),
 })
