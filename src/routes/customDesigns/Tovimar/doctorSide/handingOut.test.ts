@@ -1,7 +1,8 @@
 import { describe, expect, it } from 'vitest'
+import { answer, refuse } from '@mall/engine'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { clerkApi, pharmacyApi, stockApi, treatmentApi } from '../api'
+import { clerkApi, pharmacyApi, prescriptionApi, stockApi, treatmentApi } from '../api'
 import type { PickupOrder, PickupRecord } from '../records/tasks'
 import { countTexts, leftOf, mostOf, pickupCounts, prescribedText } from './pickup'
 
@@ -158,6 +159,12 @@ describe('a pharmacist', () => {
     await app.tap('确认核销')
     expect(app.has('提取药品及数量为空')).toBe(true)
     expect(app.mall.callsOf(pharmacyApi.pickUp)).toHaveLength(1)
+  })
+
+  it('says that the name of a way to take medicine is missing', async () => {
+    answer(prescriptionApi.methods, () => refuse('稍后再试'))
+    const app = await openApp(`${folder}/recipeDetail?order_id=74006`, { staff: 'tovimar-3' })
+    expect(app.text).toContain('使用方法 --')
   })
 
   it('reads a prescription without its treatments, and where it is sent', async () => {
