@@ -118,7 +118,7 @@ export const medicalRecordApi = coreApi('tovimar/v1/medical-record', {
   getPay: post<{ order_no: string; address_id: number }, TradeReply>('get-pay'),
 })
 
-const settingCalls = { config: get<{}, { config: ClinicSetting }>('config') }
+const settingCalls = { config: get<{}, { config?: ClinicSetting }>('config') }
 /** The same for patients and staff, each in their own name. */
 export const clinicSettingApi = coreApi('tovimar/v1/setting', settingCalls)
 export const staffSettingApi = tovimarStaff.api('tovimar/v1/setting', settingCalls)

@@ -25,7 +25,7 @@ export default specialPage(
 
     const titles = useLoad(
       async () => {
-        const { config } = await clinicSettingApi.config()
+        const { config = {} } = await clinicSettingApi.config()
         clinicSetting.set(config)
         return expressTitles(config)
       },

@@ -24,7 +24,7 @@ export default withQuery({}, () => {
   )
   const stores = useLoad(() => accepted(staffHomeApi.stores.reply(), silent), part)
   const setting = useLoad(async () => {
-    const { config } = await staffSettingApi.config()
+    const { config = {} } = await staffSettingApi.config()
     clinicSetting.set(config)
     return config
   }, part)

@@ -19,7 +19,7 @@ export default withQuery({ service_status: '0' }, ({ service_status: is_total })
     reload: 'list',
     row: (order) =>
       h(TaskCard, { of: order }, () =>
-        h(RecordGoods, { goods: order.detail.map((line) => ({ ...line, pic_url: '' })) }),
+        h(RecordGoods, { goods: (order.detail ?? []).map((line) => ({ ...line, pic_url: '' })) }),
       ),
   })
 })

@@ -66,7 +66,7 @@ export interface ServiceRecord extends PatientHead {
 
 export interface ServiceRow extends PatientHead {
   id: number
-  detail: { goods_name: string; num: Amount }[]
+  detail?: { goods_name: string; num: Amount }[]
 }
 
 /** What a patient has said. */
