@@ -1,7 +1,7 @@
 import { storedRecord } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { whenSignedOut } from '@/store/signedOut'
-import { EmptyReply, Refusal } from '@/utils/server/failure'
+import { EmptyReply, recordOf, Refusal } from '@/utils/server/failure'
 import { hasLooked } from '@/utils/server/unanswered'
 import type { Trade } from './askPayment'
 import { isSettled } from './trades'
@@ -90,7 +90,7 @@ export function keepTrades<Wish, Order extends object>(
     },
     /** The order for a wish, made when there is none yet. */
     async of(wish: Wish): Promise<Made<Wish, Order>> {
-      const made = all.find(isFor(wish)) ?? { wish, order: await create(wish), madeAt: Date.now() }
+      const made = all.find(isFor(wish)) ?? { wish, order: await recordOf(create(wish)), madeAt: Date.now() }
       const { order } = made
       // Another tap wants another one.
       if (isFree?.(order)) return { wish, order }

@@ -67,19 +67,22 @@ describe('the grid of prizes', () => {
     expect(app.route).toBe('/plugins/sudoku/winRecord')
   })
 
-  it('leads to the winnings where the reply to a draw brings no prize, and asks before the next one', async () => {
-    const app = await open()
-    answer(sudokuApi.draw, () => null as never)
-    await app.tap('抽奖')
-    expect([app.route, app.has('没有收到回复，可能已经成功，请先核对')]).toEqual([
-      '/plugins/sudoku/winRecord',
-      true,
-    ])
-    await app.back()
-    await app.wait(runMs)
-    await app.tap('抽奖')
-    expect(app.has('再次提交')).toBe(true)
-  })
+  it.each([null, []])(
+    'leads to the winnings where a draw answers %j, and asks before the next',
+    async (nothing) => {
+      const app = await open()
+      answer(sudokuApi.draw, () => nothing as never)
+      await app.tap('抽奖')
+      expect([app.route, app.has('没有收到回复，可能已经成功，请先核对')]).toEqual([
+        '/plugins/sudoku/winRecord',
+        true,
+      ])
+      await app.back()
+      await app.wait(runMs)
+      await app.tap('抽奖')
+      expect(app.has('再次提交')).toBe(true)
+    },
+  )
 
   it('sends a goods that was won once its freight is paid, by one order', async () => {
     const app = await open()

@@ -50,14 +50,20 @@ export async function accepted<Data>(
   return reply.data
 }
 
-/**
- * For a page that is nothing without the data: a reply that brings none is a refusal, with another try. Servers write it
- * as null or, in the place of a record too, as an empty list.
- */
+/** Servers write what isn't there as null or, in the place of a record too, as an empty list. */
+const isNothing = (data: unknown): data is null => data === null || (Array.isArray(data) && !data.length)
+
+/** For a page that is nothing without the data: a reply that brings none is a refusal, with another try. */
 export async function given<Data>(call: Promise<Data | null>): Promise<Data> {
   const data = await call
-  if (data === null || (Array.isArray(data) && data.length === 0))
-    throw new Refusal({ code: -1, msg: '暂无数据', data })
+  if (isNothing(data)) throw new Refusal({ code: -1, msg: '暂无数据', data })
+  return data
+}
+
+/** For a change that answers a record, such as a draw its prize: without one nobody knows what has been done. */
+export async function recordOf<Data>(call: Promise<Data>): Promise<Data> {
+  const data = await call
+  if (isNothing(data)) throw new EmptyReply('the reply came without its record')
   return data
 }
 
@@ -104,7 +110,7 @@ export async function orAdvise<Data>(call: Promise<Data>, advice: string): Promi
 /** What a person is told of a success, also when the server adds no words to it. */
 export const successText = ({ msg }: ApiReply, words = '操作成功') => msg || words
 
-/** Like `accepted`, for an action whose success is told in the server's words too, else in `words`. */
+/** What `showDone` does, for a reply that was asked for elsewhere: the success is told in the server's words, else in `words`. */
 export async function confirmed<Data>(call: Promise<ApiReply<Data>>, words?: string): Promise<Data> {
   const reply = await call
   const data = await accepted(reply)
