@@ -5,7 +5,7 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { CouponType } from '@/utils/api/records/coupon'
 import type { SharedCoupon } from '@/utils/api/records/coupon'
-import { failureText, given, isLoginMissing, Refusal } from '@/utils/server/failure'
+import { failureText, given, isLoginMissing, recordOf, Refusal } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { useScene } from '@/utils/session/entry'
@@ -157,9 +157,8 @@ export function useSharedCoupon({ route, from_type, counter, tellsLapse }: Coupo
     const shared = { route, coupon_id, appoint_type }
     if (isOpenGift.value) return couponShare({ ...shared, userCouponId, couponShareLogId: link.logId })
     if (state.value !== 'owned') return couponShare(shared)
-    const { coupon_share_log_id: couponShareLogId } = await counter(appoint_type).give(
-      { coupon_id, user_coupon_id: userCouponId },
-      { showLoading: true },
+    const { coupon_share_log_id: couponShareLogId } = await recordOf(
+      counter(appoint_type).give({ coupon_id, user_coupon_id: userCouponId }, { showLoading: true }),
     )
     return couponShare({ ...shared, userCouponId, couponShareLogId })
   }

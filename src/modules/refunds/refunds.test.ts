@@ -42,12 +42,16 @@ async function choose(app: OpenApp, field: string, option: string) {
   await app.tap('确认')
 }
 
-async function askForReturn(app: OpenApp) {
+async function submitReturn(app: OpenApp) {
   await app.tap('退换')
   await app.tap('退款且退货')
   await choose(app, '申请原因', '商品破损')
   await app.type('请输入退货原因', '袋子破了')
   await app.tap('提交')
+}
+
+async function askForReturn(app: OpenApp) {
+  await submitReturn(app)
   expect([app.route, app.has('待商家处理')]).toEqual(['/plugins/pages/refund/detail', true])
   await app.wait(61_000)
   await app.pullDown()
@@ -86,6 +90,15 @@ it('takes a line back: asked for, agreed to, withdrawn, asked for again, sent, a
   expect(app.has('已关闭')).toBe(true)
   await app.open('/plugins/pages/refund/list')
   expect(app.text).toContain('售后完成')
+})
+
+it('says that money may have been asked for where the reply names no refund', async () => {
+  const mall = new Mall()
+  const [order] = mall.of(orders).ofUser(demoPeople.shopper.user_id)
+  const app = await openApp(`/plugins/pages/order/detail?id=${order?.id}`, { as: 'shopper', mall })
+  answer(refundApi.doRefundSubmit, () => [] as never)
+  await submitReturn(app)
+  expect(app.text).toContain('可能已经成功，请先核对')
 })
 
 it('asks a supplier for the money, has it back once it agrees, and leaves nothing to choose again', async () => {

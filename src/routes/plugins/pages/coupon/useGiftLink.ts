@@ -2,6 +2,7 @@ import { formatAddress } from '@/platform/pages'
 import type { ShareContent } from '@/platform/pages'
 import type { UserCouponRecord } from '@/utils/api/records/coupon'
 import { static_img_url } from '@/utils/mall/mall'
+import { recordOf } from '@/utils/server/failure'
 import { giftsOf } from './api'
 import type { GivableCoupons } from './api'
 
@@ -24,7 +25,7 @@ export function useGiftLink(from_type: number) {
   function offer(copies: readonly UserCouponRecord[]) {
     const user_coupon_ids = copies.map(({ id }) => id)
     const key = String(user_coupon_ids)
-    const logIds = putUp.get(key) ?? giftsOf(from_type).putUp({ user_coupon_ids })
+    const logIds = putUp.get(key) ?? recordOf(giftsOf(from_type).putUp({ user_coupon_ids }))
     putUp.set(key, logIds)
     logIds.catch(() => putUp.delete(key))
     return logIds
