@@ -1,5 +1,4 @@
 import { askModal } from '@/platform/modal'
-import { confirmed } from '@/utils/server/failure'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { cardApi, CardKind, CardState } from './api'
 import type { CardCoupon } from './api'
@@ -11,7 +10,7 @@ const uses = {
 
 async function use({ id, kind }: CardCoupon) {
   if (!(await askModal({ content: uses[kind].question }))) return undefined
-  await confirmed(cardApi.use.reply({ id }))
+  await cardApi.use({ id }, { showDone: true })
   return 'changed'
 }
 

@@ -2,7 +2,6 @@ import { defineApplication } from '@/modules/application/defineApplication'
 import { ApplicationState } from '@/utils/api/records/regionAgent'
 import type { AgentApplication } from '@/utils/api/records/regionAgent'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { agentFields, agentForm, applicationOf } from './application'
 import type { AgentEdition } from './edition'
@@ -23,7 +22,7 @@ export const defineAgentApplication = (edition: AgentEdition) =>
     const send = sendOnce(
       async (application: AgentApplication) => {
         before = await waitingAs(application).catch(() => Infinity)
-        return confirmed(apply.reply(application, { showLoading: true }))
+        return apply(application, { showLoading: true, showDone: true })
       },
       async (application) => (await waitingAs(application)) > before,
     )

@@ -2,7 +2,6 @@ import { startLoading } from '@/platform/loading'
 import { onBackPress, relaunch } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
-import { confirmed } from '@/utils/server/failure'
 import { signOut } from '@/utils/session/session'
 import { useSubmit } from '@/utils/server/useSubmit'
 
@@ -11,7 +10,7 @@ export function useSignOut() {
   const { submit, busy } = useSubmit(async () => {
     const unlock = startLoading(undefined, { locks: true })
     try {
-      await confirmed(mallApi.default.logout.reply())
+      await mallApi.default.logout({}, { showDone: true })
     } finally {
       unlock()
     }

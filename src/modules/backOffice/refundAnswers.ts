@@ -2,7 +2,6 @@ import { askModal } from '@/platform/modal'
 import type { RefundRecord } from '@/utils/api/records/refund'
 import { post } from '@/utils/server/contract'
 import type { Endpoints } from '@/utils/server/contract'
-import { confirmed } from '@/utils/server/failure'
 import { askForm } from '../form/askForm'
 import type { OrderButton } from '../orders/orderButtons'
 
@@ -33,7 +32,7 @@ export function refundAnswers(calls: Endpoints<typeof answerCalls>) {
         fields: [
           { name: 'reason', kind: 'textarea', label: '拒绝原因', required: '请输入拒绝原因', maxlength: 200 },
         ],
-        send: ({ reason }) => confirmed(calls.refuse.reply({ id, reason }, { showLoading: true })),
+        send: ({ reason }) => calls.refuse({ id, reason }, { showLoading: true, showDone: true }),
       })
       if (isRefused) await changed()
     },

@@ -14,5 +14,5 @@ export const mallSource: MenuSource = {
     else openPage('/plugins/pages/goods/detail', { proId: id })
   },
   search: '/pages/search/index',
-  collect: (query) => mallApi.goods.collect.reply(query, { showLoading: true }),
+  collect: (query) => mallApi.goods.collect(query, { showLoading: true, showDone: true }),
 }

@@ -1,7 +1,6 @@
 import type { GoodsCart } from '@/components/goodsAttr/krGoodsAttr.vue'
 import type { CategoryGoodsQuery, GoodsCategory, GoodsRow } from '@/utils/api/records/goods'
 import type { PageList } from '@/utils/api/records/page'
-import type { ApiReply } from '@/utils/server/contract'
 
 /** Whose goods the menu shows: the mall's, or those of one store. */
 export interface MenuSource<Row = GoodsRow> {
@@ -15,7 +14,7 @@ export interface MenuSource<Row = GoodsRow> {
   /** A link to a category that isn't listed shows the goods of that category; without this it shows all goods. */
   showsUnlisted?: true
   /** Makes a goods a favourite (1), or no longer one (0), where that is possible. */
-  collect?: (query: { goods_id: number; type: 0 | 1 }) => Promise<ApiReply>
+  collect?: (query: { goods_id: number; type: 0 | 1 }) => Promise<unknown>
 }
 
 /** The mall's settings for its category page. */

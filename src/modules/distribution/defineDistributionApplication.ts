@@ -1,7 +1,7 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { addonCalls } from '@/utils/api/addons'
 import type { DistributionInfo } from '@/utils/api/records/promotion'
-import { accepted, confirmed, logInFirst } from '@/utils/server/failure'
+import { accepted, logInFirst } from '@/utils/server/failure'
 
 interface Programme {
   title?(info: Partial<DistributionInfo>): string | undefined
@@ -42,7 +42,7 @@ export function defineDistributionApplication({
     agreement: { title: '分销协议', required: '请阅读并同意协议', text: ({ protocol }) => protocol },
     submitText: '确认提交',
     async send(application) {
-      await confirmed(calls.apply.reply({ ...application }, { showLoading: true }))
+      await calls.apply({ ...application }, { showLoading: true, showDone: true })
     },
   })
 }

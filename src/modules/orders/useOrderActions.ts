@@ -102,7 +102,7 @@ export function useOrderActions(reload: () => unknown, paidPage?: string) {
       await openCashier({ trade_no, trade_id, order_ids: [order.id] }, owed)
     },
     async remind(order) {
-      await confirmed(mallApi.order.remindSend.reply({ order_id: order.id }, { showLoading: true }))
+      await mallApi.order.remindSend({ order_id: order.id }, { showLoading: true, showDone: true })
     },
     wuliu: (order) =>
       openPage(orderRulesOf(order).parcelPage ?? '/plugins/pages/order/logistics', { order_id: order.id }),

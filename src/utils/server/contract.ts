@@ -1,5 +1,5 @@
 import { buildConfig } from './buildConfig'
-import { accepted } from './failure'
+import { accepted, confirmed } from './failure'
 import { fieldKinds } from './fieldKinds'
 import type { FieldKinds, KindOf } from './fieldKinds'
 
@@ -16,6 +16,12 @@ export interface CallOptions {
   showLoading?: boolean | string
   /** Added to the standard headers. `contentType` "application/x-www-form-urlencoded" sends the body as form fields. */
   header?: Record<string, string>
+}
+
+/** For a call of which only the data counts. */
+interface ToldOptions extends CallOptions {
+  /** Tells the success: in the server's words, else in these. */
+  showDone?: boolean | string
 }
 
 /** How a call is sent and its reply read. */
@@ -38,15 +44,15 @@ export interface EndpointSpec<Query, Data> {
 }
 
 /** A call without fields to send may leave the query out. */
-type CallArguments<Query> = {} extends Query
-  ? [query?: Query, options?: CallOptions]
-  : [query: Query, options?: CallOptions]
+type CallArguments<Query, Options> = {} extends Query
+  ? [query?: Query, options?: Options]
+  : [query: Query, options?: Options]
 
 export interface Endpoint<Query, Data> extends EndpointSpec<Query, Data> {
   /** The reply's data. A refusal is thrown, and shown by `useSubmit`, `useLoad` and the lists. */
-  (...call: CallArguments<Query>): Promise<Data>
+  (...call: CallArguments<Query, ToldOptions>): Promise<Data>
   /** The whole reply, also a refusal: for pages to which a code or the server's words mean something. */
-  reply(...call: CallArguments<Query>): Promise<ApiReply<Data>>
+  reply(...call: CallArguments<Query, CallOptions>): Promise<ApiReply<Data>>
   readonly url: string
   readonly kindOf: KindOf
 }
@@ -129,7 +135,10 @@ export function defineEndpoints<Group extends object>(
           kindOf,
         },
       })
-    const call = (query: unknown, options?: CallOptions) => accepted(reply(query, options))
+    const call = (query: unknown, { showDone, ...options }: ToldOptions = {}) =>
+      showDone
+        ? confirmed(reply(query, options), showDone === true ? undefined : showDone)
+        : accepted(reply(query, options))
     return [
       name,
       Object.assign(call, { reply, method: entry.method, path, options: entry.options, url, kindOf }),

@@ -1,7 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
 import { useMall } from '@/utils/mall/mall'
-import { confirmed } from '@/utils/server/failure'
 import { AuditStatus, channelStoreApi } from './api'
 import { applicationOf, fieldsOf, formOf } from './applicationForm'
 
@@ -32,7 +31,7 @@ export default defineApplication({
       toast('当前暂不支持在线申请')
       return false
     }
-    await confirmed(channelStoreApi.apply.reply(applicationOf(form, standing)), '提交成功')
+    await channelStoreApi.apply(applicationOf(form, standing), { showDone: '提交成功' })
     return undefined
   },
 })

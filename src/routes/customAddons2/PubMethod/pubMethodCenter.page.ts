@@ -1,6 +1,5 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { askModal } from '@/platform/modal'
-import { confirmed } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { told } from '@/utils/values/told'
 import { pubMethodApi } from './api'
@@ -11,7 +10,7 @@ async function throwBarrel({ barrel_grain, barrel_drinks, ...pub }: Partial<PubD
   const { grain, drinks } = namesOf(pub)
   const content = `投1桶需要${barrel_grain}${grain}，酿出的${barrel_drinks}${drinks}随每日任务释放。确定投桶吗？`
   if (!(await askModal({ content }))) return undefined
-  await confirmed(pubMethodApi.getThrowBarrel.reply({ num: 1 }))
+  await pubMethodApi.getThrowBarrel({ num: 1 }, { showDone: true })
   return 'changed'
 }
 

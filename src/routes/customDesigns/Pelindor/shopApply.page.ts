@@ -8,7 +8,6 @@ import { usePage } from '@/platform/pages'
 import { ApplyStep } from '@/utils/api/records/recruitment'
 import { orLeave } from '@/utils/page/orLeave'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
 import { CheckStatus, shopEntryApi } from './applicationApi'
 import type { ShopApplyForm } from './applicationApi'
 import { entryColour } from './entryColour'
@@ -81,7 +80,7 @@ export default withQuery({}, () => {
         city_id: String(city_id),
         district_id: String(district_id),
       }
-      await confirmed(shopEntryApi.apply.reply({ ...same, ...location, ...ids }))
+      await shopEntryApi.apply({ ...same, ...location, ...ids }, { showDone: true })
     },
   })
 })

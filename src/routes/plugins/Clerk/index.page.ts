@@ -5,14 +5,13 @@ import { orInRecords } from '@/modules/writeOff/orInRecords'
 import RecentHead from '@/modules/writeOff/RecentHead.vue'
 import { scanTicket } from '@/modules/writeOff/scanTicket'
 import { static_img_url } from '@/utils/mall/mall'
-import { confirmed } from '@/utils/server/failure'
 import { clerkApi } from './api'
 import { clerkRow } from './clerkRow'
 
 async function clerk() {
   const clerk_code = await scanTicket()
   if (!clerk_code) return undefined
-  await confirmed(orInRecords(clerkApi.clerk.reply({ clerk_code }, { showLoading: true })), '核销成功')
+  await orInRecords(clerkApi.clerk({ clerk_code }, { showLoading: true, showDone: '核销成功' }))
   return 'changed'
 }
 

@@ -5,7 +5,6 @@ import type { NoteRow } from '@/modules/posts/records'
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
-import { confirmed } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { noteApi } from './api'
 
@@ -24,13 +23,13 @@ export function useAuthorMenu() {
     })
     if (act === 'edit') page.open('/plugins/littleRedBook/release/index', { name: kind, forms: 'grass', id })
     if (act === 'remove' && (await askModal({ content: '确定要删除吗？' }))) {
-      await confirmed(noteApi.remove.reply({ id }))
+      await noteApi.remove({ id }, { showDone: true })
       page.back()
       notes.remove(id)
     }
     if (act === 'top') {
       const next = Number(!is_top)
-      await confirmed(noteApi.setTop.reply({ id, is_top: next }))
+      await noteApi.setTop({ id, is_top: next }, { showDone: true })
       notes.change(id, { is_top: next })
     }
   }).submit

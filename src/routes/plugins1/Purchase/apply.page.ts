@@ -3,7 +3,6 @@ import { h } from 'vue'
 import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
-import { confirmed } from '@/utils/server/failure'
 import { purchaseApi, PurchaserState } from './api'
 import type { PurchaserApplication } from './api'
 
@@ -72,6 +71,6 @@ export default defineApplication({
   ],
   leaves: true,
   async send(application) {
-    await confirmed(purchaseApi.apply.reply(application, { showLoading: true }))
+    await purchaseApi.apply(application, { showLoading: true, showDone: true })
   },
 })

@@ -1,9 +1,8 @@
 import { defineLedger } from '@/modules/ledger/defineLedger'
-import { confirmed } from '@/utils/server/failure'
 import { cardDrawApi } from './api'
 
 async function draw(id: number) {
-  await confirmed(cardDrawApi.draw.reply({ id }))
+  await cardDrawApi.draw({ id }, { showDone: true })
   return 'changed'
 }
 

@@ -1,7 +1,7 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import WaybillField from '@/modules/refunds/WaybillField.vue'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed, given } from '@/utils/server/failure'
+import { given } from '@/utils/server/failure'
 import { miniMallOrderApi } from './orderApi'
 
 export default withQuery({ order_id: 0 }, ({ order_id }) =>
@@ -27,10 +27,7 @@ export default withQuery({ order_id: 0 }, ({ order_id }) =>
     ],
     submitText: '确认发货',
     async send(waybill) {
-      await confirmed(
-        miniMallOrderApi.send.reply({ order_id, ...waybill }, { showLoading: true }),
-        '发货成功',
-      )
+      await miniMallOrderApi.send({ order_id, ...waybill }, { showLoading: true, showDone: '发货成功' })
     },
   }),
 )

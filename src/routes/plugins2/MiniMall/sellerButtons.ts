@@ -5,7 +5,6 @@ import { choose } from '@/platform/choice'
 import { openPage } from '@/platform/pages'
 import { callPhone } from '@/platform/phoneCall'
 import { OrderStatus } from '@/utils/api/records/order'
-import { confirmed } from '@/utils/server/failure'
 import { checkAmount } from './checks'
 import { miniMallOrderApi } from './orderApi'
 import type { NewReceiver, SoldOrder } from './orderApi'
@@ -33,10 +32,7 @@ const changeAddress = ({
       { name: 'address', kind: 'textarea', label: '详细地址', required: '请输入详细的收货地址' },
     ],
     send: (receiver) =>
-      confirmed(
-        miniMallOrderApi.changeAddress.reply({ order_id, ...receiver }, { showLoading: true }),
-        '修改成功',
-      ),
+      miniMallOrderApi.changeAddress({ order_id, ...receiver }, { showLoading: true, showDone: '修改成功' }),
   })
 
 const changePrice = ({ id: order_id, pay_money }: SoldOrder) =>
@@ -54,7 +50,7 @@ const changePrice = ({ id: order_id, pay_money }: SoldOrder) =>
       },
     ],
     send: ({ price }) =>
-      confirmed(miniMallOrderApi.changePrice.reply({ order_id, price }, { showLoading: true }), '修改成功'),
+      miniMallOrderApi.changePrice({ order_id, price }, { showLoading: true, showDone: '修改成功' }),
   })
 
 /** What has been paid keeps its price. */

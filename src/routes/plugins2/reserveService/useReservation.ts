@@ -2,7 +2,6 @@ import type { Appointment } from '@/modules/booking/bookableDays'
 import { backBy, usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { nearPlace } from '@/utils/place/nearPlace'
-import { confirmed } from '@/utils/server/failure'
 import { mayHaveArrived } from '@/utils/server/transport'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { reserveApi } from './api'
@@ -24,12 +23,9 @@ export function useReservation(opened: typeof choiceQuery) {
   async function book(tech: Provider, { date, time }: Appointment) {
     const booking = { order_id, tech_id: tech.id, select_time: `${date} ${time}` }
     try {
-      await confirmed(
-        reserveApi.reserve.reply(
-          { ...booking, ...(secondary_card_id && cardUse(tech)) },
-          { showLoading: true },
-        ),
-        '预约成功',
+      await reserveApi.reserve(
+        { ...booking, ...(secondary_card_id && cardUse(tech)) },
+        { showLoading: true, showDone: '预约成功' },
       )
     } catch (failure) {
       if (!mayHaveArrived(failure)) throw failure

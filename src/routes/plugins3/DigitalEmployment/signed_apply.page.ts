@@ -1,7 +1,6 @@
 import { idCardSamples } from '@/components/pictures/idCardSamples'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
-import { confirmed } from '@/utils/server/failure'
 import { employmentApi } from './api'
 import type { EmploymentApplication } from './api'
 
@@ -39,6 +38,6 @@ export default defineApplication({
   ],
   submitText: '确认',
   async send(application) {
-    await confirmed(employmentApi.apply.reply(application, { showLoading: true }), '提交成功')
+    await employmentApi.apply(application, { showLoading: true, showDone: '提交成功' })
   },
 })

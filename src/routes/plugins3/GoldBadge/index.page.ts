@@ -1,12 +1,11 @@
 import { defineIncomeCentre } from '@/modules/ledger/defineIncomeCentre'
 import { accountFigure } from '@/modules/records/recordParts'
 import { askModal } from '@/platform/modal'
-import { confirmed } from '@/utils/server/failure'
 import { ExchangeStatus, goldBadgeApi } from './api'
 
 async function cancel(id: number) {
   if (!(await askModal({ content: '确认取消兑换金章？' }))) return undefined
-  await confirmed(goldBadgeApi.cancel.reply({ id }), '已取消兑换')
+  await goldBadgeApi.cancel({ id }, { showDone: '已取消兑换' })
   return 'changed'
 }
 

@@ -4,7 +4,6 @@ import { placeField } from '@/modules/recruitment/shopForm'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
 import { addonCalls } from '@/utils/api/addons'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
 import { operationCenterApi } from './api'
 import type { CentreApplication } from './api'
@@ -55,7 +54,7 @@ export default withQuery({}, () => {
       { name: 'mobile', kind: 'mobile', label: '手机号', required: '请输入手机号', check: checkMobile() },
     ],
     async send(application) {
-      await confirmed(operationCenterApi.apply.reply({ ...application }))
+      await operationCenterApi.apply({ ...application }, { showDone: true })
     },
   })
 })

@@ -1,7 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { checkMobile } from '@/modules/form/checks'
 import { shopOutcome } from '@/modules/recruitment/shopOutcome'
-import { confirmed } from '@/utils/server/failure'
 import { shareholderRecruitApi } from './api'
 import type { ShareholderApplication } from './api'
 
@@ -29,6 +28,6 @@ export default defineApplication({
     },
   ],
   async send(application) {
-    await confirmed(shareholderRecruitApi.apply.reply(application))
+    await shareholderRecruitApi.apply(application, { showDone: true })
   },
 })

@@ -7,7 +7,6 @@ import RecentHead from '@/modules/writeOff/RecentHead.vue'
 import { scanTicket } from '@/modules/writeOff/scanTicket'
 import { askModal } from '@/platform/modal'
 import { pageInFront } from '@/platform/pages'
-import { confirmed } from '@/utils/server/failure'
 import { told } from '@/utils/values/told'
 import { writeOffClerkApi } from './api'
 import { incomeRow } from './incomeRow'
@@ -16,7 +15,7 @@ async function clerk() {
   const page = pageInFront()
   const clerk_code = await scanTicket()
   if (!clerk_code || page.isLeaving() || !(await askModal({ content: '确认核销!' }))) return undefined
-  await confirmed(orInRecords(clerkApi.writeOff.reply({ clerk_code }, { showLoading: true })), '核销成功')
+  await orInRecords(clerkApi.writeOff({ clerk_code }, { showLoading: true, showDone: '核销成功' }))
   return 'changed'
 }
 

@@ -1,7 +1,6 @@
 import { defineComponent, h } from 'vue'
 import { defineOrderPage } from '@/modules/orders/defineOrderPage'
 import { usePage, useQuery } from '@/platform/pages'
-import { confirmed } from '@/utils/server/failure'
 import { loveMallApiMap } from './api'
 import { withTexts } from './texts'
 import { callButton, dueOf, tradeDetail } from './tradeParts'
@@ -14,7 +13,7 @@ export default withTexts((texts) =>
     const { order_id } = useQuery({ order_id: 0 })
     const page = usePage()
     async function send(pictures: string[]) {
-      await confirmed(loveMallApiMap.exchangeAddPic.reply({ order_id, payment_link_img: pictures.join() }))
+      await loveMallApiMap.exchangeAddPic({ order_id, payment_link_img: pictures.join() }, { showDone: true })
       page.backLater(800)
     }
     const content = defineOrderPage({

@@ -4,7 +4,7 @@ import { passwordFor } from '@/modules/payPassword/passwordRule'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed, given } from '@/utils/server/failure'
+import { given } from '@/utils/server/failure'
 import { cutDecimals, exactAdd, exactDivide, exactMultiply } from '@/utils/values/exact'
 import { moneyText } from '@/utils/values/money'
 import { loveMallApiMap } from './api'
@@ -90,7 +90,7 @@ export default withQuery({ id: 0 }, ({ id: centre }) => {
       }
       const pay_password = await passwordFor(num + texts.value.tong_securities_name, terms)
       if (pay_password === undefined) return false
-      await confirmed(loveMallApiMap.sell.reply({ id, num, pay_ways, pay_password }))
+      await loveMallApiMap.sell({ id, num, pay_ways, pay_password }, { showDone: true })
       return id ? '/plugins4/LoveMall/order-list' : '/plugins4/LoveMall/trade-record'
     },
   })

@@ -1,6 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed, given } from '@/utils/server/failure'
+import { given } from '@/utils/server/failure'
 import { reportApi } from './api'
 import type { Report } from './api'
 
@@ -22,7 +22,7 @@ export default withQuery({ id: 0, from: 'goods' }, ({ id, from }) =>
       { name: 'images', kind: 'pictures', label: '图片凭证', limit: 6 },
     ],
     async send(report) {
-      await confirmed(reportApi.submit.reply({ ...report, id, from }))
+      await reportApi.submit({ ...report, id, from }, { showDone: true })
     },
   }),
 )

@@ -3,7 +3,6 @@ import type { OrderLine } from '@/modules/orderPieces/orderLine'
 import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
-import { confirmed } from '@/utils/server/failure'
 import { domesticHotelsApi, HotelOrderStatus, RefundStatus } from '../api'
 import type { HotelOrder } from '../api'
 import { roomPicture } from '../pictures'
@@ -32,7 +31,7 @@ const cancel: Button = {
   async act({ id }, { changed }) {
     const question = { title: '温馨提示', content: '您确定要取消订单吗？', cancelText: '关闭' }
     if (!(await askModal(question))) return
-    await confirmed(domesticHotelsApi.toCancel.reply({ id }), '取消成功')
+    await domesticHotelsApi.toCancel({ id }, { showDone: '取消成功' })
     await changed()
   },
 }
@@ -78,7 +77,7 @@ const askRefund: Button = {
         },
       ],
       send: ({ refund_reason }) =>
-        confirmed(domesticHotelsApi.toRefund.reply({ id, refund_reason }), '申请成功'),
+        domesticHotelsApi.toRefund({ id, refund_reason }, { showDone: '申请成功' }),
     })
     if (isSent) await changed()
   },

@@ -2,7 +2,7 @@ import { patientForm, sentGender } from '@/modules/people/patientForm'
 import { people } from '@/modules/people/people'
 import { openPage } from '@/platform/pages'
 import { emitAppEvent } from '@/utils/page/eventHub'
-import { confirmed, listed } from '@/utils/server/failure'
+import { listed } from '@/utils/server/failure'
 import { patientApi } from '../api'
 import type { Patient } from '../records/registrations'
 
@@ -16,7 +16,7 @@ export const patients = people({
   edit: () => openPage('/customDesigns/Tovimar/clientSide/register/addPatient'),
   async save({ gender, ...typed }, _, page) {
     emitAppEvent('patientSent', typed.id_no)
-    await confirmed(patientApi.create.reply({ ...typed, gender: sentGender(gender) }, { showLoading: true }))
+    await patientApi.create({ ...typed, gender: sentGender(gender) }, { showLoading: true, showDone: true })
     page.backLater()
   },
 })

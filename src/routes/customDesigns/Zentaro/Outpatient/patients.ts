@@ -1,7 +1,7 @@
 import { patientForm, sentGender, shownGender } from '@/modules/people/patientForm'
 import { people } from '@/modules/people/people'
 import { openPage } from '@/platform/pages'
-import { confirmed, listed, reportFailure } from '@/utils/server/failure'
+import { listed, reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { useZentaroStore } from '../store'
 import { patientApi } from '../api'
@@ -46,7 +46,7 @@ export const patients = people({
   },
   async save({ gender, id_no, ...typed }, id, page) {
     const sent = { ...typed, idCardNo: id_no, gender: sentGender(gender) }
-    await confirmed(patientApi.save.reply({ ...sent, patient_id: id }, { showLoading: true }), '保存成功')
+    await patientApi.save({ ...sent, patient_id: id }, { showLoading: true, showDone: '保存成功' })
     page.answer('refresh', undefined)
     page.backLater()
   },

@@ -3,7 +3,7 @@ import { notes } from '@/modules/posts/records'
 import { categoryField, goodsField, mediaFields } from '@/modules/posts/releaseFields'
 import type { ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed, given } from '@/utils/server/failure'
+import { given } from '@/utils/server/failure'
 import { noteApi } from '../api'
 
 /** `id` opens a note of one's own to change it. */
@@ -47,15 +47,16 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
     ],
     async send({ title, main_text, cate_id, img, video, cover, goods }) {
       const media = { image: { pic_url: img }, video: { video_url: video, thumb_url: cover }, text: {} }
-      await confirmed(
-        noteApi.save.reply({
+      await noteApi.save(
+        {
           ...(id && { id }),
           title,
           main_text,
           cate_id,
           ...(goods && { goods_id: goods.id }),
           ...media[kind],
-        }),
+        },
+        { showDone: true },
       )
     },
   })

@@ -9,7 +9,6 @@ import {
 } from '@/modules/posts/releaseFields'
 import type { ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
 import { categoriesBelow, materialApi } from '../api'
 
 /** `id` opens material of one's own to change it. */
@@ -65,15 +64,16 @@ export default withQuery({ name: 'image', id: 0 }, ({ name, id }) => {
         video: { download_type: MaterialType.video, video_url: video, thumb_url: cover },
         text: { download_type: MaterialType.text },
       }
-      await confirmed(
-        materialApi.saveEdit.reply({
+      await materialApi.saveEdit(
+        {
           ...(id && { id }),
           describe,
           cate_id,
           ...(isBelow && { second_cate_id }),
           ...(goods && { goods_id: goods.id }),
           ...media[kind],
-        }),
+        },
+        { showDone: true },
       )
     },
   })

@@ -3,7 +3,6 @@ import { paidNotes } from '@/modules/posts/records'
 import { categoryField, goodsField, mediaFields } from '@/modules/posts/releaseFields'
 import type { ReleaseGoods } from '@/modules/posts/releaseFields'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
 import { scoreName } from '@/utils/values/money'
 import { paidNoteApi, ViewLimit } from '../api'
 
@@ -65,15 +64,16 @@ export default withQuery({ name: 'image' }, ({ name }) => {
     },
     async send({ content, img, video, cover, goods, cate_id, view_limit, price }) {
       const media = { image: { pic_url: img }, video: { video_url: video, thumb_url: cover }, text: {} }
-      await confirmed(
-        paidNoteApi.save.reply({
+      await paidNoteApi.save(
+        {
           content,
           cate_id,
           ...(goods && { goods_id: goods.id }),
           view_limit,
           ...(view_limit !== ViewLimit.notForSale && { view_limit_content: price }),
           ...media[kind],
-        }),
+        },
+        { showDone: true },
       )
     },
   })

@@ -2,7 +2,6 @@ import type { AddressChange } from '@/components/region/changes'
 import { checkMobile } from '@/modules/form/checks'
 import { useForm } from '@/modules/form/useForm'
 import type { AddressRecord } from '@/utils/api/records/account'
-import { confirmed } from '@/utils/server/failure'
 import { emptyAddress } from '@/modules/account/addresses'
 import { addressApi } from './addressApi'
 
@@ -29,7 +28,7 @@ export function useAddressForm(saved: (address: AddressRecord) => void) {
         town_id: number(values.town_id),
         community_id: number(values.community_id),
       }
-      const made = await confirmed(addressApi.save.reply(address, { showLoading: true }))
+      const made = await addressApi.save(address, { showLoading: true, showDone: true })
       saved({ ...address, id: made?.id ?? address.id })
     },
   })

@@ -1,6 +1,5 @@
 import type { PostKind } from '@/modules/posts/records'
 import { askModal } from '@/platform/modal'
-import { confirmed } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { profileApi } from '@/modules/posts/profileApi'
 
@@ -8,7 +7,7 @@ import { profileApi } from '@/modules/posts/profileApi'
 export function usePostRemoval(type: PostKind, listed: { remove: (id: number) => void }) {
   return useSubmit(async ({ id }: { id: number }) => {
     if (!(await askModal({ content: '确定要删除吗？' }))) return
-    await confirmed(profileApi.removePost.reply({ type, id }))
+    await profileApi.removePost({ type, id }, { showDone: true })
     listed.remove(id)
   })
 }

@@ -2,7 +2,6 @@ import { defineRelease } from '@/modules/posts/defineRelease'
 import { shortVideos } from '@/modules/posts/records'
 import { goodsField, mediaFields } from '@/modules/posts/releaseFields'
 import type { ReleaseGoods } from '@/modules/posts/releaseFields'
-import { confirmed } from '@/utils/server/failure'
 import { shortVideoApi } from '../api'
 
 export default defineRelease({
@@ -33,13 +32,14 @@ export default defineRelease({
     text: ({ content }) => content,
   },
   async send({ title, video, cover, goods }) {
-    await confirmed(
-      shortVideoApi.save.reply({
+    await shortVideoApi.save(
+      {
         title,
         video_url: video,
         thumb_url: cover,
         ...(goods && { goods_id: goods.id }),
-      }),
+      },
+      { showDone: true },
     )
   },
 })

@@ -4,14 +4,13 @@ import PageFoot from '@/components/PageFoot.vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { askModal } from '@/platform/modal'
 import { openPage } from '@/platform/pages'
-import { confirmed } from '@/utils/server/failure'
 import { areaManagementApi } from '../api'
 
 const form = '/plugins1/AreaManagement/bypass_account/bypass_account_create'
 
 async function remove(id: number) {
   if (!(await askModal({ content: '确定删除该子账号吗？' }))) return undefined
-  await confirmed(areaManagementApi.deleteSubAccount.reply({ id }))
+  await areaManagementApi.deleteSubAccount({ id }, { showDone: true })
   return 'changed'
 }
 

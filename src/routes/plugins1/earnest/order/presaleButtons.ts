@@ -3,7 +3,6 @@ import { openPage, usePage } from '@/platform/pages'
 import type { OrderButton, OrderDesk } from '@/modules/orders/orderButtons'
 import { mallApi } from '@/utils/api'
 import { OrderStatus } from '@/utils/api/records/order'
-import { confirmed } from '@/utils/server/failure'
 import { exactSubtract } from '@/utils/values/exact'
 import { earnestApi, PresaleStatus } from '../api'
 import type { PresaleOrder } from '../api'
@@ -72,7 +71,7 @@ export function usePresaleButtons(from?: 'detail') {
         ordersIn(PresaleStatus.paid),
       )
     },
-    remind: ({ id }) => confirmed(mallOrder.remindSend.reply({ order_id: id }, quiet)),
+    remind: ({ id }) => mallOrder.remindSend({ order_id: id }, { ...quiet, showDone: true }),
     wuliu: ({ id }) => openPage('/plugins/pages/order/logistics', { order_id: id }),
     async confrim({ id }, desk) {
       if (!(await askModal({ content: '确认收到货了吗？' }))) return

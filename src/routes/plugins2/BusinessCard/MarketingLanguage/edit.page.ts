@@ -1,13 +1,13 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
-import { confirmed, given } from '@/utils/server/failure'
+import { given } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { withQuery } from '@/utils/page/withQuery'
 import { phraseApi } from './api'
 import type { PhraseDraft } from './api'
 import { asParagraphs, plainText } from './phraseText'
 
-const save = (draft: PhraseDraft) => confirmed(phraseApi.save.reply(draft))
+const save = (draft: PhraseDraft) => phraseApi.save(draft, { showDone: true })
 
 /** A new phrase that is among the member's own though no reply has said so. */
 async function findAdded({ name, category_id, content }: PhraseDraft) {

@@ -1,13 +1,12 @@
 import { h } from 'vue'
 import { defineLedger } from '@/modules/ledger/defineLedger'
 import { askModal } from '@/platform/modal'
-import { confirmed } from '@/utils/server/failure'
 import { familyCardApi } from '../api'
 import FamilyCard from '../FamilyCard.vue'
 
 async function recycle(id: number) {
   if (!(await askModal({ content: '回收后，对方不能再使用这张亲友卡' }))) return undefined
-  await confirmed(familyCardApi.recycle.reply({ id }))
+  await familyCardApi.recycle({ id }, { showDone: true })
   return 'changed'
 }
 

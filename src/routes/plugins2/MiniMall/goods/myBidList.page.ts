@@ -4,7 +4,6 @@ import type { Action, Tone } from '@/modules/records/types'
 import { askModal } from '@/platform/modal'
 import { submitAddress } from '@/utils/mall/submitAddress'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
 import { handleTime } from '@/utils/values/dates'
 import { moneyText } from '@/utils/values/money'
 import { bidApi, BidStatus } from '../bidApi'
@@ -22,7 +21,7 @@ const reply = ({ id, price }: BidRecord, name: string, status: 1 | -1): Action =
   name,
   async run() {
     if (!(await askModal({ content: `确定${name}${moneyText(price)}的出价吗？` }))) return undefined
-    await confirmed(bidApi.answer.reply({ id, status }, { showLoading: true }))
+    await bidApi.answer({ id, status }, { showLoading: true, showDone: true })
     return 'changed'
   },
 })

@@ -1,7 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { ListKind, miniMallApi } from '../api'
 import type { GoodsRelease } from '../api'
@@ -39,7 +38,7 @@ const isForForm = (status: number) => status === ListKind.form
 const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品数量应为整数')
 
 const done = '发布成功'
-const save = (goods: GoodsRelease) => confirmed(miniMallApi.release.reply(goods, { showLoading: true }), done)
+const save = (goods: GoodsRelease) => miniMallApi.release(goods, { showLoading: true, showDone: done })
 
 /** New goods that are up though no reply has said so: their cover was uploaded for them alone. */
 async function findReleased({ pictures: [cover] }: GoodsRelease) {

@@ -1,7 +1,6 @@
 import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import CategoryField from './CategoryField.vue'
 import { storeGoodsApi } from './goodsApi'
@@ -30,7 +29,7 @@ const optionalAmount = (typed: string) => (typed ? amount(typed) : undefined)
 const count = (typed: string) => (/^\d+$/.test(typed) ? undefined : '商品库存应为整数')
 
 const done = '保存成功'
-const save = (goods: GoodsForm) => confirmed(storeGoodsApi.save.reply(goods, { showLoading: true }), done)
+const save = (goods: GoodsForm) => storeGoodsApi.save(goods, { showLoading: true, showDone: done })
 
 /** A new goods that is there though no reply has said so: its picture was uploaded for it alone. */
 async function findAdded({ goods_name: keyword, cover_pic }: GoodsForm) {

@@ -1,5 +1,4 @@
 import { defineApplication } from '@/modules/application/defineApplication'
-import { confirmed } from '@/utils/server/failure'
 import AccountLink from './AccountLink.vue'
 import { storeProfitApi } from './api'
 import type { RoutingForm } from './api'
@@ -39,6 +38,6 @@ export default defineApplication({
   ],
   async send({ mcht_cd, bank_account, name, bank_account_type }) {
     const account = { mcht_cd, bank_account, name, bank_account_type }
-    await confirmed(storeProfitApi.applyRouting.reply(account, { showLoading: true }))
+    await storeProfitApi.applyRouting(account, { showLoading: true, showDone: true })
   },
 })

@@ -1,5 +1,4 @@
 import { defineApplication } from '@/modules/application/defineApplication'
-import { confirmed } from '@/utils/server/failure'
 import { storeProfitApi } from './api'
 
 export default defineApplication({
@@ -33,6 +32,6 @@ export default defineApplication({
     },
   ],
   async send({ new_rate }) {
-    await confirmed(storeProfitApi.setConcession.reply({ new_rate }, { showLoading: true }))
+    await storeProfitApi.setConcession({ new_rate }, { showLoading: true, showDone: true })
   },
 })

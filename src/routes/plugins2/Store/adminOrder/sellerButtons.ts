@@ -3,13 +3,13 @@ import type { OrderButton } from '@/modules/orders/orderButtons'
 import { askModal } from '@/platform/modal'
 import { OrderStatus, ShippingType } from '@/utils/api/records/order'
 import type { OrderRecord } from '@/utils/api/records/order'
-import { confirmed, listed } from '@/utils/server/failure'
+import { listed } from '@/utils/server/failure'
 import { sellerOrderApi } from './api'
 
 /** Asks for the parcel's number; a local delivery has none. */
 async function askAndSend({ id: order_id, shipping_type }: OrderRecord) {
   const send = (waybill = {}) =>
-    confirmed(sellerOrderApi.send.reply({ order_id, ...waybill }, { showLoading: true }), '发货成功')
+    sellerOrderApi.send({ order_id, ...waybill }, { showLoading: true, showDone: '发货成功' })
   if (shipping_type === ShippingType.local) {
     if (!(await askModal({ content: '确认商品已送出？' }))) return false
     await send()

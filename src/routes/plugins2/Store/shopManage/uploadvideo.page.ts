@@ -2,14 +2,13 @@ import VideoField from '@/components/video/VideoField.vue'
 import { defineApplication } from '@/modules/application/defineApplication'
 import { toast } from '@/platform/toast'
 import type { QueryOf } from '@/utils/server/contract'
-import { confirmed } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
 import { ownVideosApi, storeVideoApi } from './api'
 
 const done = '发布成功'
 const publish = sendOnce(
   (video: QueryOf<typeof storeVideoApi.addVideo>) =>
-    confirmed(storeVideoApi.addVideo.reply(video, { showLoading: true }), done),
+    storeVideoApi.addVideo(video, { showLoading: true, showDone: done }),
   async ({ video_url }) => {
     const { list } = await ownVideosApi.videoList({ page: 1, limit: 10 })
     return list.some((video) => video.video_url === video_url)

@@ -1,6 +1,6 @@
 import type { RegionChoice } from '@/components/region/regions'
 import { defineApplication } from '@/modules/application/defineApplication'
-import { confirmed, given } from '@/utils/server/failure'
+import { given } from '@/utils/server/failure'
 import { partnerDistributorApi } from '../api'
 
 export default defineApplication({
@@ -47,11 +47,9 @@ export default defineApplication({
   submitText: '提交申请',
   async send({ region, ...application }) {
     const { province_id = '', city_id = '', district_id = '' } = region ?? {}
-    await confirmed(
-      partnerDistributorApi.apply.reply(
-        { ...application, province_id, city_id, district_id },
-        { showLoading: true },
-      ),
+    await partnerDistributorApi.apply(
+      { ...application, province_id, city_id, district_id },
+      { showLoading: true, showDone: true },
     )
     return '/plugins2/partnerDistributor/apply/myApply'
   },

@@ -2,7 +2,6 @@ import { Fragment, h } from 'vue'
 import { defineApplication } from '@/modules/application/defineApplication'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { withQuery } from '@/utils/page/withQuery'
-import { confirmed } from '@/utils/server/failure'
 import { storeExchangeApi } from '../api'
 import { receiverRecord } from './receiverRecord'
 
@@ -35,7 +34,7 @@ export default withQuery({ id: 0 }, ({ id }) =>
     ],
     submitText: '提交订单',
     async send(shipment) {
-      await confirmed(storeExchangeApi.ship.reply({ id, ...shipment }), '发货成功')
+      await storeExchangeApi.ship({ id, ...shipment }, { showDone: '发货成功' })
     },
   }),
 )

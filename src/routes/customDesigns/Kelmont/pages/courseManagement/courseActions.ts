@@ -48,7 +48,7 @@ const assign: Run = async ({ id }, moved) => {
   if (page.isLeaving()) return
   const lecturer = await chooseColleague(lecturers, '选择讲师')
   if (!lecturer) return
-  await confirmed(kelmontCourseApi.assignLecturer.reply({ id, lecturer_id: lecturer.value }))
+  await kelmontCourseApi.assignLecturer({ id, lecturer_id: lecturer.value }, { showDone: true })
   moved()
 }
 
@@ -58,7 +58,7 @@ const start: Run = async ({ id }, moved) => {
   if (!here) return toast('开课失败: 当前位置信息获取失败')
   try {
     const { latitude, longitude } = here
-    await confirmed(kelmontCourseApi.openCourse.reply({ id, latitude, longitude }))
+    await kelmontCourseApi.openCourse({ id, latitude, longitude }, { showDone: true })
     moved(TABS_STATUS.ONGOING)
   } catch (failure) {
     const text = failureText(failure)

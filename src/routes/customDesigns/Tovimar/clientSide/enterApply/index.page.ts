@@ -8,7 +8,7 @@ import { askModal } from '@/platform/modal'
 import { pageInFront, usePage } from '@/platform/pages'
 import { ApplyStep } from '@/utils/api/records/recruitment'
 import { useMall } from '@/utils/mall/mall'
-import { confirmed, isLoginMissing, Refusal } from '@/utils/server/failure'
+import { isLoginMissing, Refusal } from '@/utils/server/failure'
 import { entryApi } from '../../api'
 import type { EntryForm } from '../../records/entry'
 import storeStep from './storeStep.vue'
@@ -87,9 +87,7 @@ const application = defineApplication({
     ...ownerFields(entry),
   ],
   async send({ region, place, ...same }) {
-    await confirmed(
-      entryApi.apply.reply({ ...same, ...locationOf({ region, place }) }, { showLoading: true }),
-    )
+    await entryApi.apply({ ...same, ...locationOf({ region, place }) }, { showLoading: true, showDone: true })
   },
 })
 

@@ -1,6 +1,6 @@
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
-import { confirmed, Refusal } from '@/utils/server/failure'
+import { Refusal } from '@/utils/server/failure'
 import { hasLooked } from '@/utils/server/unanswered'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { prescriptionApi } from '../../api'
@@ -41,11 +41,10 @@ export function useSending({ mode, orderId, sent, typed, drop }: Sending) {
     // The reply may get lost when the page has been left, and its draft is kept.
     if (isNew) typed.lostAfter ??= sent?.id ?? 0
     try {
-      const call = prescriptionApi.send.reply(
+      await prescriptionApi.send(
         { ...newPrescription(typed, orderId), ...(id && { id }) },
-        { showLoading: true },
+        { showLoading: true, showDone: true },
       )
-      await confirmed(call)
     } catch (failure) {
       if (isNew && failure instanceof Refusal) typed.lostAfter = undefined
       throw failure
