@@ -127,7 +127,8 @@ export function useCart(api: CartApi, { choosesNew }: CartOptions = {}) {
     areChosen,
     toggle,
     chosenLines,
-    total: computed(() => totalOf(chosenLines.value)),
+    /** None while nobody knows what lies in it. */
+    total: computed(() => (cart.data ? totalOf(chosenLines.value) : '')),
     remove,
   })
 }

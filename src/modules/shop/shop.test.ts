@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
+import { storeCartApi } from '@/utils/api/cart'
 import type { GoodsRow } from '@/utils/api/records/goods'
 import { dollarsSymbol } from '@/utils/values/money'
 import { Mall } from '@mall/index'
@@ -61,4 +62,15 @@ it('shows a merchant’s goods beside its categories, at the mall’s prices', a
   expect(chosen).toEqual([9])
   await app.tap('把红茶加入购物车')
   expect(app.route).toBe('/pages/public/login')
+})
+
+it('names no total of a cart that can’t be had, and offers another try', async () => {
+  const mall = new Mall()
+  mall.refuseNext(storeCartApi.list, '系统繁忙')
+  const app = await openApp('/plugins2/Store/store/index?store_id=1', { as: 'shopper', mall })
+  expect(app.has('--')).toBe(true)
+  await app.tap('购物车')
+  await app.tap('重新加载')
+  expect(app.has('重新加载')).toBe(false)
+  expect(app.has('--')).toBe(false)
 })
