@@ -289,3 +289,12 @@ it('takes no other choice while what was chosen is being ordered', async () => {
   await app.settle()
   expect([isPageLocked.value, app.route]).toEqual([false, '/plugins4/Housekeeping/order/submit'])
 })
+
+it('claims no lack of times while it is unknown who serves, and asks again', async () => {
+  const mall = new Mall()
+  mall.refuseNext(reserveApi.platform.technicianList, '系统繁忙')
+  const app = await openApp(massage, { as: 'shopper', mall })
+  expect(app.text).not.toContain('暂无可预约的时间')
+  await app.tap('预约时间')
+  expect(app.text).toContain('最早可约')
+})
