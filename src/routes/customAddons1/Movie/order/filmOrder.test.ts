@@ -38,6 +38,16 @@ it('is made for the chosen city, and paid as a film order', async () => {
   expect(app.text).toContain('出票中')
 })
 
+it('asks for no city once somebody has gone on to another page', async () => {
+  const app = await openApp(submit, { as: 'shopper' })
+  const release = app.mall.hold(filmApi.cities)
+  await app.tap('确认支付')
+  await app.open('/customAddons1/Movie/order/list')
+  release()
+  await app.settle()
+  expect(app.has('请选择城市')).toBe(false)
+})
+
 it('costs more without the buying card, which only its own row switches', async () => {
   const points = { name: '积分', money: '5.00', is_use: 1 }
   const buying_card = { name: '购物卡', is_use: 1, extra: ['可抵扣10.00元'] }

@@ -4,6 +4,7 @@ import { renewable } from '@/modules/cashier/trades'
 import { defineCheckout } from '@/modules/checkout/defineCheckout'
 import { resultRoute } from '@/modules/orderKinds/resultRoute'
 import { choose } from '@/platform/choice'
+import { pageInFront } from '@/platform/pages'
 import type { OrderData } from '@/utils/api/records/checkout'
 import { withQuery } from '@/utils/page/withQuery'
 import { given, Refusal } from '@/utils/server/failure'
@@ -17,7 +18,9 @@ const allOrders = '/customAddons1/Movie/order/list?tabIndex=0'
 
 /** Who comes by a link hasn't chosen a city yet. */
 async function chooseCity() {
+  const page = pageInFront()
   const { list } = await given(filmApi.cities({}, { showLoading: true }))
+  if (page.isLeaving()) return
   const city = await choose(
     list.map((value) => ({ text: value.cityName, value })),
     { title: '请选择城市' },
