@@ -138,12 +138,17 @@ describe('exchange coupons', () => {
   })
 })
 
-it('sends the order to the usual address, also when that came only at the second try', async () => {
+it.each([
+  ['refused', (mall: Mall) => mall.refuseNext(mallApi.user.address, '系统繁忙')],
+  ['lost', (mall: Mall) => mall.lose(mallApi.user.address)],
+] as const)('lets one choose the address when the usual one is %s', async (_, fail) => {
   answer(mallApi.order.preview, ({ data }) => priced(data, {}))
   const mall = new Mall()
-  mall.lose(mallApi.user.address)
+  fail(mall)
   const app = await openApp(tea, { as: 'shopper', mall })
-  await app.tap('重新加载')
+  await app.tap('请选择收货地址')
+  expect(app.route).toBe('/plugins/pages/settings/address')
+  await app.back()
   expect(lastPriced(app)).toMatchObject({ data: { address_id: mall.of(addresses).of(user_id)[0]?.id } })
 })
 

@@ -5,6 +5,7 @@ import { addonCalls } from '@/utils/api/addons'
 import { storeCartApi } from '@/utils/api/cart'
 import { CouponType } from '@/utils/api/records/coupon'
 import type { OrderData } from '@/utils/api/records/checkout'
+import { listed } from '@/utils/server/failure'
 import { useSubmit } from '@/utils/server/useSubmit'
 import { goodsRulesOf } from '../orderKinds'
 import type { CheckoutRules } from '../orderKinds'
@@ -19,13 +20,15 @@ export function useOrderChoices(
 ) {
   const { order, refresh, address, firstGoods, addressChosen, addressesOpened } = price
   const page = usePage()
-  async function hasAddresses() {
-    const book = await mallApi.user.address().catch(() => undefined)
-    return Boolean(book?.list?.length)
-  }
+  /** When nobody knows, the address list says why, and lets one try again or add one. */
+  const mayHaveAddresses = () =>
+    listed(mallApi.user.address()).then(
+      (list) => list.length > 0,
+      () => true,
+    )
   const { submit: goAddress } = useSubmit(async () => {
     const take = ({ id }: { id: number }) => addressChosen(id)
-    if (address.value || (await hasAddresses())) {
+    if (address.value || (await mayHaveAddresses())) {
       page.open('/plugins/pages/settings/address', { type: 'address' }, { on: { setAddressId: take } })
     } else page.open('/plugins/pages/settings/edit-address', { id: 0 }, { on: { getAddressInfo: take } })
     addressesOpened()

@@ -63,7 +63,7 @@ export function useOrderCreation(start: CheckoutStart, rules: CheckoutRules, pri
 
   function missing() {
     if (price.preview.value?.is_address === 1 && !price.order.address_id)
-      return rules.missingAddress ?? '请先添加地址'
+      return rules.missingAddress ?? price.missingAddress.value
     return [...guards].map((guard) => guard()).find(Boolean)
   }
 

@@ -6,7 +6,7 @@ import { isInstallAddons } from '@/utils/mall/addons'
 import { mallApi } from '@/utils/api'
 import type { OrderAddressInfo, PricePreview, SubmitRequest } from '@/utils/api/records/checkout'
 import { prescriptionOnly } from '@/utils/api/records/goods'
-import { failureText, Refusal, reportFailure } from '@/utils/server/failure'
+import { failureText, listed, Refusal, reportFailure } from '@/utils/server/failure'
 import { isLogin, loginModel } from '@/utils/session/session'
 import { checkoutOf } from '../orderKinds'
 import type { CheckoutRules } from '../orderKinds'
@@ -34,6 +34,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   /** Ends with the last change that itself takes time, and the price of it. */
   let changes: Promise<unknown> = Promise.resolve()
   let triedDefaultAddress = false
+  /** The usual address can't be had: the shopper may well have some to choose from. */
+  const isAddressUnknown = ref(false)
   let askedForLogin = false
   /** Where orders are priced once: the person is among their addresses, and may edit the chosen one. */
   let isAmongAddresses = false
@@ -64,9 +66,15 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
   }
 
   async function defaultAddress() {
-    const { code, data } = await mallApi.user.address.reply()
-    const list = (code === 0 && data?.list) || []
-    return list.find((entry) => entry.is_default === 1) ?? list[0]
+    try {
+      const list = await listed(mallApi.user.address())
+      isAddressUnknown.value = false
+      return list.find((entry) => entry.is_default === 1) ?? list[0]
+    } catch (error) {
+      isAddressUnknown.value = true
+      if (!page.isLeaving()) reportFailure(error)
+      return undefined
+    }
   }
 
   /** The server's choice, or the first way, until the shopper chooses; true when what they chose is no longer offered. */
@@ -88,7 +96,7 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     if (found) triedDefaultAddress = false
     else if (shown.is_address === 1 && !triedDefaultAddress) {
       const address = await defaultAddress()
-      triedDefaultAddress = true
+      triedDefaultAddress = !isAddressUnknown.value
       order.address_id = address?.id ?? 0
       if (address) return true
     }
@@ -197,6 +205,8 @@ export function useOrderPrice(start: CheckoutStart, rules: CheckoutRules) {
     firstGoods,
     medicine,
     address: computed(() => refusedAddress.value ?? addressOf(preview.value)),
+    /** What an order without an address needs. */
+    missingAddress: computed(() => (isAddressUnknown.value ? '请选择收货地址' : '请先添加地址')),
     /** Why the address can't be delivered to. */
     addressRefusal: computed(() => refusedAddress.value && failure.value),
     deduct: computed(() => preview.value?.marketing?.deduct),

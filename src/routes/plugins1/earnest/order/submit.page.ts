@@ -47,7 +47,12 @@ export default withQuery({ params: '', type: '' }, ({ params, type }) => {
     price: 'goods_price',
     totalName: '定金',
     delivery: (checkout) =>
-      h(orderAddress, { address: checkout.address, editable: true, onClick: checkout.goAddress }),
+      h(orderAddress, {
+        address: checkout.address,
+        missing: checkout.missingAddress,
+        editable: true,
+        onClick: checkout.goAddress,
+      }),
     panel: (_, shown) => h(PaymentStages, { preview: shown }),
   })
 })
