@@ -21,6 +21,15 @@ it.each([
   expect(exchanged(exchange, amount, { exchangeProportion: '0.5', ...fees })).toBe(received)
 })
 
+it('says that the points have no names for now, and asks for them again', async () => {
+  const mall = new Mall()
+  mall.refuseNext(loveMallApiMap.chageText, '系统繁忙')
+  const app = await openApp(`${folder}/pool`, { as: 'shopper', mall })
+  await app.tap('积分名称加载失败：系统繁忙，点击重试')
+  expect(app.text).toContain('绿色积分')
+  expect(app.text).not.toContain('点击重试')
+})
+
 it('gives a package for the chosen points, once, and shows what was got', async () => {
   const app = await openApp(`${folder}/index`, { as: 'shopper' })
   await app.tap('稍后再看')

@@ -1,8 +1,10 @@
 import { computed, defineComponent, h } from 'vue'
 import type { Component } from 'vue'
+import { usePage } from '@/platform/pages'
 import { useLoad } from '@/utils/server/useLoad'
 import { loveMallApiMap } from './api'
 import type { PointType, UserEquity } from './api'
+import MissingNames from './MissingNames.vue'
 
 /** The six kinds of points: the name that the mall gives each, and where a member's account holds it. */
 export const pointKinds = [
@@ -29,6 +31,7 @@ async function reqChageText(): Promise<TextObj> {
 /** What the mall calls its points; a mall that doesn't say leaves them without names, not its pages closed. */
 export function useTexts() {
   const texts = useLoad(reqChageText)
+  usePage().overlay(MissingNames, { texts })
   return computed(() => texts.data ?? noTexts)
 }
 
