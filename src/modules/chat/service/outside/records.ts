@@ -39,7 +39,7 @@ export const memberOf = ({ nameCard, role, ...user }: OutsideMember): GroupMembe
 })
 export const groupOf = (group: Group): ChatGroup => ({
   groupID: group.groupID,
-  name: group.name,
+  name: group.name ?? '',
   avatar: group.avatar ?? '',
   memberCount: group.memberCount ?? 0,
   introduction: group.introduction ?? '',
@@ -194,7 +194,7 @@ export function conversationOf(conversation: OutsideConversation, operationType:
     conversationID,
     type: isGroup ? 'GROUP' : 'C2C',
     ...(isGroup
-      ? { groupProfile: groupOf(groupProfile) }
+      ? { groupProfile: groupOf({ ...groupProfile, groupID: conversationID.slice(5) }) }
       : { userProfile: { ...userOf({ ...userProfile, userID: conversationID.slice(3) }), remark } }),
     operationType,
     unreadCount: conversation.unreadCount,

@@ -98,6 +98,12 @@ it('logs in though a chat ends with a broken message', async () => {
   expect(takeLoggedErrors()).not.toEqual([])
 })
 
+it('logs in though the service tells nothing of a group', async () => {
+  const conversationList = [{ conversationID: 'GROUPold', type: 'GROUP' }]
+  const { news } = await connect({ getConversationList: () => data({ conversationList }) })
+  expect(news.conversations?.[0]?.groupProfile).toMatchObject({ groupID: 'old', name: '' })
+})
+
 it('shows the chats though the own profile is missing', async () => {
   const { news } = await connect({ getMyProfile: () => Promise.reject(new Error('busy')) })
   expect(news.userProfile?.userID).toBe('101')
