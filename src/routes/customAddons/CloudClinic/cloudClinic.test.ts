@@ -69,21 +69,25 @@ it.each([
   ])
 })
 
-it('asks before another test is spent whose reply got lost', async () => {
-  answer(cloudClinicApi.user, () => ({
-    num: 2,
-    name: '甲',
-    mobile: '13800000009',
-    birthday: '1990-01-02',
-    sex: 2,
-  }))
-  const app = await openApp(home, { as: 'shopper' })
-  app.mall.loseReply(cloudClinicApi.check)
-  await app.tap('检测')
-  await app.tap('检测')
-  await app.tap('取消')
-  expect(app.mall.callsOf(cloudClinicApi.check)).toHaveLength(1)
-})
+it.each(['lost', 'empty'])(
+  'asks before another test is spent where the reply to one is %s',
+  async (reply) => {
+    answer(cloudClinicApi.user, () => ({
+      num: 2,
+      name: '甲',
+      mobile: '13800000009',
+      birthday: '1990-01-02',
+      sex: 2,
+    }))
+    const app = await openApp(home, { as: 'shopper' })
+    if (reply === 'lost') app.mall.loseReply(cloudClinicApi.check)
+    else answer(cloudClinicApi.check, () => [] as never)
+    await app.tap('检测')
+    await app.tap('检测')
+    await app.tap('取消')
+    expect(app.mall.callsOf(cloudClinicApi.check)).toHaveLength(1)
+  },
+)
 
 it('searches reports by all that is set, and takes it back at once', async () => {
   const app = await openApp('/customAddons/CloudClinic/report', { as: 'shopper' })

@@ -2,13 +2,14 @@ import { usualBirthday } from '@/components/wheels'
 import { askForm } from '@/modules/form/askForm'
 import { openBrowser } from '@/platform/browser'
 import { askModal } from '@/platform/modal'
+import { recordOf } from '@/utils/server/failure'
 import { dayText } from '@/utils/values/dates'
 import { cloudClinicApi } from './api'
 import type { CloudClinicUser, Tester } from './api'
 
 /** Has the mall look at who is tested, and opens the test, which lies outside the app. */
 async function openTest(tester: Tester) {
-  const { url } = await cloudClinicApi.check(tester)
+  const { url } = await recordOf(cloudClinicApi.check(tester))
   openBrowser(url)
 }
 

@@ -5,6 +5,7 @@ import type { Sale } from '@/modules/goods/sale'
 import { formatAddress, usePage } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
 import { mallGoodsPage } from '@/utils/page/mallGoodsPage'
+import { recordOf } from '@/utils/server/failure'
 import BargainPanel from './BargainPanel.vue'
 
 export default withQuery({ active_id: 0 }, ({ active_id }) => {
@@ -15,7 +16,7 @@ export default withQuery({ active_id: 0 }, ({ active_id }) => {
     formatAddress({ route: './bargain', query: { bargain_order_id: own.value, active_id } })
 
   async function start({ attr_id }: { attr_id: number }) {
-    own.value = (await bargainApi.start({ active_id, attr_id })).bargain_order_id
+    own.value = (await recordOf(bargainApi.start({ active_id, attr_id }))).bargain_order_id
     page.open(ownPage())
   }
 
