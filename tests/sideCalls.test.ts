@@ -1,5 +1,8 @@
 import { expect, it } from 'vitest'
 import { scoreShopApi } from '@/editions/scoreGame/shopApi'
+import { businessCardApi } from '@/editions/businessCards/api'
+import { walletApi } from '@/routes/plugins/pages/assets/api'
+import { corvelloApi } from '@/routes/customAddons2/Corvello/api'
 import { secondaryCardApi } from '@/routes/customAddons/SecondaryCard/api'
 import { cardRightsApi } from '@/routes/customAddons2/CardRights/api'
 import { consumptionFissionApi } from '@/routes/customAddons3/ConsumptionFission/api'
@@ -64,3 +67,19 @@ it.each(pages)('%s stands without what is beside it', async (route, visitor, sid
     expect(app.text).toMatch(stays)
   }
 })
+
+it.each([
+  ['/plugins/pages/assets/balance/index', walletApi.detail, '提现'],
+  ['/customAddons2/Corvello/consumerCoupon/index', corvelloApi.account, '立即提现'],
+  ['/plugins2/Card/my', businessCardApi.statistics, '创建名片'],
+] as const)(
+  '%s leaves closed what the mall may forbid until it has answered',
+  async (route, call, button) => {
+    const mall = new Mall()
+    mall.refuseNext(call, '系统繁忙', { times: 2 })
+    const app = await openApp(route, { ...shopper, mall })
+    await app.tap(button)
+    expect(app.route).toBe(route)
+    expect(app.text).toContain('系统繁忙')
+  },
+)

@@ -355,3 +355,12 @@ it('raises the member who is on the screen to a level that has places left', asy
     { user_id: 102, level_id: 1 },
   ])
 })
+
+it('offers no batches before the mall has said that they are allowed', async () => {
+  const mall = new Mall()
+  mall.refuseNext(cloudStockApi.settings, '系统繁忙')
+  const app = await openApp('/plugins/CloudStock/myInventory', { as: 'shopper', mall })
+  expect(app.has('批量补货')).toBe(false)
+  await app.tap('系统繁忙，点击重试')
+  expect(app.has('批量补货')).toBe(true)
+})

@@ -69,7 +69,7 @@ export default defineComponent(() => {
 
   const page = defineLedger({
     title: '我的库存',
-    info: cloudStockApi.settings,
+    info: async () => ({ ...(await cloudStockApi.settings()), isKnown: true }),
     reload: 'list',
     head: (_, { all_stock, level_desc }) => ({
       isOfList: true,
@@ -85,7 +85,8 @@ export default defineComponent(() => {
         is_show_cloud_stock_partition === 1 ? `${name}(${counts[kind]})` : '',
       query: { type: kind },
     })),
-    panel: (settings) => h('div', h(BatchBar, { batches, settings })),
+    // The mall may forbid batches.
+    panel: ({ isKnown, ...settings }) => (isKnown ? h('div', h(BatchBar, { batches, settings })) : undefined),
     list,
     limit: 10,
     key: ({ goods_id }) => goods_id,

@@ -40,6 +40,8 @@ export default withCardTabs(
           {
             name: card ? '编辑名片' : '创建名片',
             opens: formatAddress({ route: '/plugins2/BusinessCard/my/edit', query: { id: card?.id } }),
+            // Else who has a card would make a second one.
+            needs: 'info' as const,
           },
         ],
         tiles: [

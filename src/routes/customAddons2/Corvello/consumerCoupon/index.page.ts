@@ -11,7 +11,9 @@ export default defineLedger({
     figures: [{ title: '可用消费券', value: voucher }],
     buttons: [
       { name: '提现记录', opens: '/plugins/pages/assets/balance/list?type=10' },
-      ...(can_withdraw ? [{ name: '立即提现', opens: '/plugins/pages/assets/withdraw/edit?from=4' }] : []),
+      ...(can_withdraw
+        ? [{ name: '立即提现', opens: '/plugins/pages/assets/withdraw/edit?from=4', needs: 'info' as const }]
+        : []),
     ],
   }),
   list: corvelloApi.coupons,

@@ -30,9 +30,13 @@ export default defineComponent(() => {
           : []),
         ...((info.balance_cash_status ?? 1) === 1
           ? [
-              info.is_prohibit_withdraw === 1
-                ? { name: '提现', run: noWithdrawal }
-                : { name: '提现', opens: '/plugins/pages/assets/withdraw/edit?from=2' },
+              {
+                name: '提现',
+                needs: 'info' as const,
+                ...(info.is_prohibit_withdraw === 1
+                  ? { run: noWithdrawal }
+                  : { opens: '/plugins/pages/assets/withdraw/edit?from=2' }),
+              },
             ]
           : []),
       ],
