@@ -10,6 +10,8 @@ import YesterdayEarnings from './YesterdayEarnings.vue'
 export default defineLedger({
   title: '积分增长赢收益',
   info: scoreWalletApi.earnings,
+  // It names what is listed.
+  infoFirst: true,
   head: ({ total, increment_arr, yesterday_arr = [], tags = [] }) => ({
     person: oneself(...tags),
     main: { title: '当前收益(元)', value: total?.total },

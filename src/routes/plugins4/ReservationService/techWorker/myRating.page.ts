@@ -7,7 +7,7 @@ import ScoreLine from './ScoreLine.vue'
 
 export default defineLedger({
   title: '我的评价',
-  panel: (_, { score }) => h(ScoreLine, { score }),
+  panel: (_, { score, list }) => list && h(ScoreLine, { score }),
   list: workerApi.ratings,
   row: (rating) => h(RatingCard, { class: 'white-card', comment: readRating(rating) }),
   emptyText: '暂无评价',
