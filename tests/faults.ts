@@ -6,6 +6,12 @@ import { bills } from '@mall/stock/money/bills'
 import type { OpenApp } from './kit'
 
 const { FAULT, FAULT_AT = '0' } = process.env
+/** What comes in the place of a reply, unless it is lost. */
+const replies: Record<string, string> = {
+  500: '{"code":1,"msg":"服务器开小差"}',
+  null: '{"code":0,"data":null}',
+  list: '{"code":0,"data":[]}',
+}
 /** What may go out as often as it likes, though the mall writes it down. */
 const harmless = /login|upload|sms|code$|visit|browse|preview/
 
@@ -24,7 +30,7 @@ function partsOf(mall: Mall) {
 
 /**
  * With `FAULT=lost` each test loses the reply of one changing call after the other, and repeats the steps that sent it;
- * `FAULT=500` breaks the server instead, `FAULT_AT=1` spares the first call. `.cache/faults.txt` names what the mall has
+ * `FAULT=500` breaks the server instead, `null` and `list` send no data, `FAULT_AT=1` spares the first call. `.cache/faults.txt` names what the mall has
  * done "twice" though nobody was asked, or "refused" though it was done.
  */
 export function loseReplies(app: OpenApp) {
@@ -36,7 +42,8 @@ export function loseReplies(app: OpenApp) {
   useTransport(async (call) => {
     const before = partsOf(app.mall)
     const text = await app.mall.handle(call)
-    const isDone = JSON.parse(text).code === 0
+    const { code, data } = JSON.parse(text)
+    const isDone = code === 0
     // The first call for a part makes it: what it changes there can't be told.
     const isChange = [...partsOf(app.mall)].some(([part, state]) =>
       before.has(part) ? before.get(part) !== state : call.method === 'POST',
@@ -47,9 +54,12 @@ export function loseReplies(app: OpenApp) {
     if (lost || !isDone || !isChange || tried.has(path) || harmless.test(path)) return { status: 200, text }
     tried.add(path)
     if (tried.size <= Number(FAULT_AT)) return { status: 200, text }
+    const reply = replies[FAULT]
+    // Nothing is missing where there was nothing to send.
+    if (reply && FAULT !== '500' && !data) return { status: 200, text }
     lost = { sent }
-    if (FAULT === 'lost') throw new Error('connection lost')
-    return { status: Number(FAULT), text: '{"code":1,"msg":"服务器开小差"}' }
+    if (!reply) throw new Error('connection lost')
+    return { status: Number(FAULT) || 200, text: reply }
   })
 
   async function repeat() {
