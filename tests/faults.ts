@@ -30,8 +30,9 @@ function partsOf(mall: Mall) {
 
 /**
  * With `FAULT=lost` each test loses the reply of one changing call after the other, and repeats the steps that sent it;
- * `FAULT=500` breaks the server instead, `null` and `list` send no data, `FAULT_AT=1` spares the first call. `.cache/faults.txt` names what the mall has
- * done "twice" though nobody was asked, or "refused" though it was done.
+ * `500` breaks the server instead, `null` and `list` send no data, `FAULT_AT=1` spares the first call.
+ * `.cache/faults.txt` names what the mall has done "twice" though nobody was asked, or "refused" though it was done. An
+ * order that is still to be paid may stand there, too.
  */
 export function loseReplies(app: OpenApp) {
   if (!FAULT) return
