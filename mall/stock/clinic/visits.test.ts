@@ -142,7 +142,7 @@ it('plays a visit through all hands, from the booking to the answered comment', 
   const medical_record_id = waiting?.medical_record_id ?? 0
   await pharmacyApi.pack({ medical_record_id })
   expect((await packed()).map((one) => one.medical_record_id)).toContain(medical_record_id)
-  const lines = (waiting?.order_list ?? []).flatMap(({ order }) => order.detail)
+  const lines = (waiting?.order_list ?? []).flatMap(({ order }) => order?.detail ?? [])
   const handOut = (id: number | undefined, count: number) => {
     const line = lines.find((one) => one.order_id === id)
     return pharmacyApi.pickUp({ medical_record_id, order_list: { [id ?? 0]: { [line?.id ?? 0]: count } } })

@@ -1,6 +1,5 @@
 import { expect, it } from 'vitest'
 import { answer } from '@mall/engine'
-import { Mall } from '@mall/index'
 import { mallConfig } from '@mall/stock/config'
 import { openApp } from '@tests/kit'
 import { bonusPoolApi, bossApi, shareholderApi } from './api'
