@@ -13,7 +13,7 @@ export type SalesOrder = OrderRecord & Buyer
 /** A goods that a shopper wants to give back. */
 export interface SalesRefund extends Buyer, OrderAmount {
   id: number
-  orderDetail: OrderGoodsRecord
+  orderDetail?: OrderGoodsRecord
   /** `RefundStatus` and `RefundType`, by the names that orders have for theirs. */
   order_status: number
   shipping_type: number
