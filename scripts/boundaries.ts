@@ -149,7 +149,7 @@ export function faultsOf(file: string, text: string) {
 }
 
 /** The room that a file lies in: `src/modules/orders`. */
-const roomOf = (file: string) => /^src\/(modules|editions)\/\w+(?=\/)/.exec(file)?.[0]
+const roomOf = (file: string) => /^src\/(store|(utils|modules|editions)\/\w+)(?=\/)/.exec(file)?.[0]
 
 /** Rooms that need each other can't be understood, or changed, one at a time. */
 export function circlesOf(files: Record<string, string>) {

@@ -2,7 +2,7 @@ import { expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
 import { choosePictures, compressPicture } from '@/platform/pictures'
 import type { PickedFile } from '@/platform/pictures'
-import { uploadPicture } from '@/utils/server/uploadPicture'
+import { uploadPicture } from '@/utils/api/uploadPicture'
 import { onPage } from '@tests/onPage'
 import PictureField from './PictureField.vue'
 
@@ -11,7 +11,7 @@ vi.mock(import('@/platform/pictures'), async (original) => ({
   choosePictures: vi.fn(),
   compressPicture: vi.fn(),
 }))
-vi.mock(import('@/utils/server/uploadPicture'), () => ({ uploadPicture: vi.fn() }))
+vi.mock(import('@/utils/api/uploadPicture'), () => ({ uploadPicture: vi.fn() }))
 
 const picked = (path: string, size = 100): PickedFile => ({ path, name: path, size, type: 'image/png' })
 

@@ -3,7 +3,7 @@ import { onBackPress, relaunch } from '@/platform/pages'
 import { useRootStore } from '@/store/root'
 import { mallApi } from '@/utils/api'
 import { signOut } from '@/utils/session/session'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 
 /** Logs the person out once the mall has; until it answers they can't leave the page, or another would close under them. */
 export function useSignOut() {

@@ -5,7 +5,7 @@ import type { CartGroup, CartItem } from '@/utils/api/records/cart'
 import { listed, reportFailure } from '@/utils/server/failure'
 import { getToken } from '@/utils/session/session'
 import { useLoad } from '@/utils/server/useLoad'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { isChoosable, keyOf, sortLines, totalOf, withCount } from './cartLines'
 import type { LineKey } from './cartLines'
 

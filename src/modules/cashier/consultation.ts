@@ -6,7 +6,7 @@ import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
 import { reportFailure } from '@/utils/server/failure'
 import { isInstallAddons } from '@/utils/mall/addons'
-import { getPlatform } from '@/utils/mall/platformCode'
+import { getPlatform } from '@/utils/server/platformCode'
 
 export const prescriptionApi = coreApi('cloud-prescription/v1/default', {
   /** The doctor's page for a created order. */

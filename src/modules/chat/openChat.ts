@@ -1,5 +1,5 @@
 import { openPage } from '@/platform/pages'
-import { useImStore } from '@/store/modules/im'
+import { useImStore } from '@/modules/chat/im'
 import { requireLogin } from '@/utils/session/session'
 import { conversationIDOf } from './records'
 

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
-import { imGateApi } from '@/store/modules/im'
+import { imGateApi } from '@/modules/chat/im'
 import { signOut } from '@/utils/session/session'
 import { chatPeople, chats } from '@mall/stock/chat/chats'
 import type { DemoPerson } from '@mall/stock/people/people'

@@ -1,7 +1,7 @@
 import { onPageShow, usePage } from '@/platform/pages'
 import type { ApiReply } from '@/utils/server/contract'
 import { isLoginMissing, logInFirst, Refusal } from '@/utils/server/failure'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { getToken, requireLoginOnce } from '@/utils/session/session'
 
 /**

@@ -3,7 +3,7 @@ import { usePendingPictures } from '@/components/pictures/pendingPictures'
 import { keepInput } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { $form } from '@/utils/values/form'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import type { AnyField, FieldFor } from './fieldTypes'
 
 function isMissing(field: AnyField, value: unknown) {

@@ -2,7 +2,7 @@ import { toast } from '@/platform/toast'
 import { mallApi } from '@/utils/api'
 import { requireLogin } from '@/utils/session/session'
 import { turnRound } from '@/utils/server/sendOnce'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { profileApi } from './profileApi'
 import { changeFollow } from './records'
 

@@ -1,5 +1,5 @@
 import { formatAddress, onPageShare } from '@/platform/pages'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { $share, sharePage } from '@/utils/sharing/share'
 import type { PostActions } from './postCalls'
 import { likedOrNot } from './records'

@@ -1,5 +1,5 @@
 import { openPage } from '@/platform/pages'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import type { Action } from './types'
 
 /** Where a page or a record leads. `changed`: what was done there, or by the action itself, concerns what is shown here. */

@@ -17,7 +17,7 @@ import { coreApi } from './addonApi'
 import { get, post } from './contract'
 import { useLoad } from './useLoad'
 import { hasLooked, Tap } from './unanswered'
-import { useSubmit } from './useSubmit'
+import { useSubmit } from '../session/useSubmit'
 
 const api = coreApi('test/v1/order', { detail: get<{}, number>('detail'), pay: post<{}, null>('pay') })
 let revision = 1

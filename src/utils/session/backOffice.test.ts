@@ -8,7 +8,7 @@ import { storeAdmin, tovimarStaff } from './backOffices'
 import { get } from '@/utils/server/contract'
 import { signOut } from './session'
 import { useLoad } from '@/utils/server/useLoad'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 
 const home = '/plugins2/Store/admin/store'
 const login = '/plugins2/Store/admin/login'

@@ -7,7 +7,7 @@ import { mallApi } from '@/utils/api'
 import { NoReply } from '@/utils/server/transport'
 import type { SceneReply } from '@/utils/api/records/poster'
 import { safeParseJSON } from '@/utils/values/data'
-import { keepInviter } from './inviter'
+import { keepInviter } from '@/store/inviter'
 
 /** What a scanned poster or code stands for. A number that it doesn't hold is 0. */
 export interface SceneRecord {

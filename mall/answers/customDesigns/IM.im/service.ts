@@ -1,5 +1,5 @@
 import { demoChatApi } from '@/modules/chat/service/demoApi'
-import { imGateApi } from '@/store/modules/im'
+import { imGateApi } from '@/modules/chat/im'
 import { answer, refuse } from '../../../engine'
 import { sample } from '../../../engine/samples'
 import { chatAccount } from '../../../stock/chat/account'

@@ -1,4 +1,4 @@
-import { uploadPicture } from '@/utils/server/uploadPicture'
+import { uploadPicture } from '@/utils/api/uploadPicture'
 import { randomText } from '@/utils/values/random'
 import { conversationIDOf, groupConversationIDOf } from '../records'
 import type { ChatUser, Message, MessageElement, Sendable } from '../records'

@@ -2,7 +2,7 @@ import { computed, reactive, ref, shallowRef } from 'vue'
 import { onPageShowAgain, openPage, relaunch, usePage } from '@/platform/pages'
 import { accepted, given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { farmApi, FarmTreeStatus } from './api'
 import type { LevelChange } from './api'
 

@@ -4,7 +4,7 @@ import { storedText } from '@/platform/storage'
 import { toast } from '@/platform/toast'
 import { addonApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
-import { keepInviter } from '@/utils/session/inviter'
+import { keepInviter } from '@/store/inviter'
 
 export const inviterApi = addonApi('gravenel/v1', {
   bind: get<{ pid: number | string }, null>('default/proffer-user'),

@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, ref, shallowReactive, shallowRef } from 'vue'
 import { BluetoothError, closeBLEConnection } from '@/platform/bluetooth'
 import { toast } from '@/platform/toast'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { t } from '@/utils/values/i18n'
 import { moxibustionApi } from './api'
 import type { KnownDevice } from './api'

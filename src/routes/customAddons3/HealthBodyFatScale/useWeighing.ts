@@ -8,7 +8,7 @@ import { toast } from '@/platform/toast'
 import { noBluetooth } from '@/utils/phone/noBluetooth'
 import { listed, orLost } from '@/utils/server/failure'
 import { sendOnce } from '@/utils/server/sendOnce'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { healthBodyFatScaleApi } from './api'
 
 const ScaleStatus = { measuring: 204, measured: 205, abnormal: 505, timedOut: 10012 }

@@ -1,6 +1,6 @@
 import { useCodeVisit } from '@/modules/codeVisit/useCodeVisit'
 import { useQuery } from '@/platform/pages'
-import { keepInviter } from '@/utils/session/inviter'
+import { keepInviter } from '@/store/inviter'
 import { qrCodeQueueApi } from './api'
 
 /** The code of a queue, which a scene holds with the person who has shared it. */

@@ -5,7 +5,7 @@ import { fissionCard, fissionGoodsPage, shareFissionGoods } from '@/decorate/cam
 import { defineGoodsList } from '@/modules/goods/defineGoodsList'
 import { onPageShare } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { $share } from '@/utils/sharing/share'
 
 const title = '超级裂变'

@@ -1,5 +1,5 @@
 import { drawPicture } from '@/platform/canvas'
-import { uploadPicture } from '@/utils/server/uploadPicture'
+import { uploadPicture } from '@/utils/api/uploadPicture'
 import type { DesignPictures } from './api'
 import { drawLabel } from './drawLabel'
 import type { Scene } from './scene'

@@ -1,6 +1,6 @@
 import { defineResult } from '@/modules/result/defineResult'
 import { withQuery } from '@/utils/page/withQuery'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { useTakeaway } from './useTakeaway'
 
 export default withQuery({ status: 0 }, ({ status }) => {

@@ -2,7 +2,7 @@ import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { accepted, logInFirst, refusalText } from '@/utils/server/failure'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { brenquilApi } from './api'
 
 /** Follows members at once, and asks before they are followed no longer; `changed` hears of both. */

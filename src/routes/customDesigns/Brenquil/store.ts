@@ -2,7 +2,7 @@ import { defineStore } from 'pinia'
 import { ref } from 'vue'
 import { coreApi } from '@/utils/server/addonApi'
 import { get } from '@/utils/server/contract'
-import { answerOf } from '@/store/answer'
+import { answerOf } from '@/modules/chat/answer'
 import { whenSignedOut } from '@/store/signedOut'
 
 /** What the member's level allows, each a 0 or 1 under a key of its own, and which profile fields it asks for. */

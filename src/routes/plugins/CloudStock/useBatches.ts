@@ -4,7 +4,7 @@ import { askForm } from '@/modules/form/askForm'
 import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import type { StockRow } from '@/utils/api/records/cloudStock'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { pickUpProblem, replenishProblem } from './batchRules'
 import { useStockCart } from './useStockCart'
 

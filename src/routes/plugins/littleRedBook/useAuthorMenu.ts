@@ -5,7 +5,7 @@ import type { NoteRow } from '@/modules/posts/records'
 import { openDialog } from '@/platform/dialogs'
 import { askModal } from '@/platform/modal'
 import { usePage } from '@/platform/pages'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { noteApi } from './api'
 
 /** What authors do with a note of theirs; once it is deleted its page closes. */

@@ -1,5 +1,5 @@
 import { useTrade } from '@/modules/cashier/useTrade'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { subscribeApi } from './api'
 import type { ReservationRequest } from './api'
 

@@ -6,7 +6,7 @@ import { getWxCode } from '@/utils/phone/device'
 import { isPaid, setPay } from '@/utils/phone/pay'
 import type { PayResult } from '@/utils/phone/pay'
 import { buildConfig } from '@/utils/server/buildConfig'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { huifuTradeApi } from './api'
 import type { GuestTrade } from './api'
 

@@ -4,7 +4,7 @@ import { usePage } from '@/platform/pages'
 import { toast } from '@/platform/toast'
 import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { exactAdd, exactMultiply } from '@/utils/values/exact'
 import { cloudStockThreeApi } from '../api'
 

@@ -1,6 +1,6 @@
 import { toast } from '@/platform/toast'
 import { turnRound } from '@/utils/server/sendOnce'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { mayUse } from '../access'
 import { PostKind } from '../community'
 import type { PostRecord } from '../community'

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { onReturn } from '@/platform/pages'
 import { premissionCheck } from '@/platform/permission'
-import { useStoreStewardStore } from '@/store/modules/storeSteward'
+import { useStoreStewardStore } from '@/store/storeSteward'
 import { useRootStore } from '@/store/root'
 import { useAppEvent } from '@/utils/page/eventHub'
 import { keepPhonePlace } from '@/utils/place/location'

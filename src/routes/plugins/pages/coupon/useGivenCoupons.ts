@@ -7,7 +7,7 @@ import { CouponFromType, CouponGivingStatus, CouponType } from '@/utils/api/reco
 import type { CouponShareLog } from '@/utils/api/records/coupon'
 import { given } from '@/utils/server/failure'
 import { useLoad } from '@/utils/server/useLoad'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { requireLogin } from '@/utils/session/session'
 import { safeParseJSON } from '@/utils/values/data'
 import { giftsOf } from './api'

@@ -1,6 +1,6 @@
 import type { PostKind } from '@/modules/posts/records'
 import { askModal } from '@/platform/modal'
-import { useSubmit } from '@/utils/server/useSubmit'
+import { useSubmit } from '@/utils/session/useSubmit'
 import { profileApi } from '@/modules/posts/profileApi'
 
 /** Deletes a post of one's own once that is confirmed; `listed` are the lists that it leaves. */

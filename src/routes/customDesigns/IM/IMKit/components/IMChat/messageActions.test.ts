@@ -3,7 +3,7 @@ import { openApp } from '@tests/kit'
 import type { OpenApp } from '@tests/kit'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
-import { imGateApi } from '@/store/modules/im'
+import { imGateApi } from '@/modules/chat/im'
 import { chatPeople, chats, walkers } from '@mall/stock/chat/chats'
 
 const route = '/customDesigns/IM/IMKit/components/IMChat/index'

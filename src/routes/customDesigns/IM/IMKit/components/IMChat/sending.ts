@@ -1,8 +1,8 @@
 import { shallowReactive } from 'vue'
 import type { PickedFile } from '@/platform/pictures'
 import { toast } from '@/platform/toast'
-import { imGateApi, useImStore } from '@/store/modules/im'
-import type { SendGateRequest } from '@/store/modules/im'
+import { imGateApi, useImStore } from '@/modules/chat/im'
+import type { SendGateRequest } from '@/modules/chat/im'
 import { partnerOf } from '@/modules/chat/records'
 import type {
   Conversation,

@@ -4,7 +4,7 @@ import type { OpenApp } from '@tests/kit'
 import { signOut } from '@/utils/session/session'
 import { conversationIDOf, groupConversationIDOf } from '@/modules/chat/records'
 import { demoChatApi } from '@/modules/chat/service/demoApi'
-import { imGateApi } from '@/store/modules/im'
+import { imGateApi } from '@/modules/chat/im'
 import { chatPeople, chats, walkers } from '@mall/stock/chat/chats'
 import { useDrafts } from '../../drafts'
 

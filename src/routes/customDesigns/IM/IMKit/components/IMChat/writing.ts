@@ -1,4 +1,4 @@
-import { useImStore } from '@/store/modules/im'
+import { useImStore } from '@/modules/chat/im'
 import { sendMessages } from './sending'
 import { useDrafts } from '../../drafts'
 import type { Draft } from '../../drafts'

@@ -1,4 +1,4 @@
-import { noticeDays, useImStore } from '@/store/modules/im'
+import { noticeDays, useImStore } from '@/modules/chat/im'
 
 /** The mall's notice over the chats: 1 each time that they open, 0 once a day, else never. */
 export function showChatDialogIfDue() {

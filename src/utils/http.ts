@@ -2,8 +2,8 @@ import { toast } from '@/platform/toast'
 import { useRootStore } from '@/store/root'
 import { dravikMerchant, storeAdmin, tovimarStaff, zentaroStaff } from '@/utils/session/backOffices'
 import { getUrlParam } from '@/utils/page/links'
-import { getPlatform } from '@/utils/mall/platformCode'
-import { request, uploadFile, verbs } from './request'
+import { getPlatform } from '@/utils/server/platformCode'
+import { request, uploadFile, verbs } from './server/request'
 import { getToken, isLogin, loginModel, setUserInfo, signOut } from '@/utils/session/session'
 
 /** The request service under one name, for callers that hand an address on; pages call typed endpoints. */

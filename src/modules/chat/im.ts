@@ -3,8 +3,8 @@ import { computed, ref } from 'vue'
 import { storedRecord, storedText } from '@/platform/storage'
 import { coreApi } from '@/utils/server/addonApi'
 import { get, post } from '@/utils/server/contract'
-import { answerOf } from '../answer'
-import { whenSignedOut } from '../signedOut'
+import { answerOf } from './answer'
+import { whenSignedOut } from '@/store/signedOut'
 
 /** What the mall gives a member to log in to the chat service with; `user_sign` is a credential. */
 export interface ChatLoginRecord {

@@ -1,5 +1,5 @@
 import { failureText, Refusal } from '@/utils/server/failure'
-import { useRootStore } from './root'
+import { useRootStore } from '@/store/root'
 
 /** What a store's action answers: it never rejects, and callers test `code`. */
 export type Answer<Data> = { code: 0; data: Data } | { code: number; msg: string; data?: unknown }

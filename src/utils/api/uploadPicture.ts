@@ -1,6 +1,6 @@
 import { $api } from '@/utils/api/urls'
-import { accepted, orSay } from './failure'
-import { uploadFile } from './request'
+import { accepted, orSay } from '@/utils/server/failure'
+import { uploadFile } from '@/utils/server/request'
 
 /** Stores a picture of the phone at the mall and answers its id and its address there. */
 export function storePicture(path: string, fields: Record<string, string> = {}) {

@@ -1,5 +1,5 @@
 import type { OwnPage } from '@/platform/pages'
-import { isLoginMissing, Refusal, reportFailure } from '../server/failure'
+import { isLoginMissing, Refusal, reportFailure } from './failure'
 
 /** What a page is nothing without: refused, it says why and closes, unless a login helps. `orLeave(page, api.shop({ id }))` */
 export async function orLeave<Data>(page: OwnPage, call: Promise<Data>, ms?: number): Promise<Data> {

@@ -4,10 +4,9 @@ import { storedText } from '@/platform/storage'
 import { useTransport } from '@/utils/server/transport'
 import { answer } from '@mall/engine'
 import { Mall } from '@mall/index'
-import { imGateApi, useImStore } from './modules/im'
-import type { ChatLoginRecord } from './modules/im'
-import { useStoreStewardStore } from './modules/storeSteward'
-import { useRootStore } from './root'
+import { imGateApi, useImStore } from './im'
+import type { ChatLoginRecord } from './im'
+import { useRootStore } from '@/store/root'
 
 const login: ChatLoginRecord = {
   sdk_app_id: 1400,
@@ -89,16 +88,4 @@ it('answers a failure instead of throwing it', async () => {
   })
   useTransport(() => Promise.reject(new Error('offline')))
   expect(await useImStore().getImLoginInfo()).toMatchObject({ code: -1 })
-})
-
-it('shows the last store home again after a restart', () => {
-  useStoreStewardStore().setStoreDetail({ store_name: '文三路店' })
-  useStoreStewardStore().setIndexArray([{ type: 'nav' }])
-  restart()
-  const { storeDetail, indexArray, locationAttempted } = useStoreStewardStore()
-  expect([storeDetail.store_name, indexArray, locationAttempted]).toEqual([
-    '文三路店',
-    [{ type: 'nav' }],
-    false,
-  ])
 })

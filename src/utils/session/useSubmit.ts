@@ -1,8 +1,8 @@
 import { inject, onScopeDispose, readonly, ref } from 'vue'
 import { onPageShow, pageKey } from '@/platform/pages'
-import { isLoginMissing, reportFailure } from './failure'
+import { isLoginMissing, reportFailure } from '@/utils/server/failure'
 import { loginModel } from '@/utils/session/session'
-import { Tap } from './unanswered'
+import { Tap } from '@/utils/server/unanswered'
 
 /**
  * Runs `work` once at a time: from the tap until the page has moved on, further taps do nothing.
