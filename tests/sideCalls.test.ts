@@ -12,6 +12,7 @@ import { courseApi } from '@/routes/plugins/course/api'
 import { merchantApi } from '@/routes/plugins/Mch/api'
 import { promotionApi } from '@/routes/plugins/public/promotion/api'
 import { scaleApi } from '@/routes/plugins3/BodyFatScale/api'
+import { mallApi } from '@/utils/api'
 import { localShopApi } from '@/utils/api/localShops'
 import type { AnyEndpoint } from '@/utils/server/contract'
 import { Mall } from '@mall/index'
@@ -54,6 +55,8 @@ const pages: [route: string, visitor: Visitor, sideCall: AnyEndpoint, stays: str
     cardRightsApi.getPersonalSubCardList,
     /主卡 (?!请选择)/,
   ],
+  ['/plugins/pages/diy_page/detail?id=3', shopper, mallApi.index.luckDraw, '目标销售件数 --'],
+  ['/plugins2/Card/my', shopper, businessCardApi.statistics, /-- 访问量|访问量 --/],
   ['/plugins/course/details?courseId=1', shopper, courseApi.chapters, '立即购买'],
 ]
 

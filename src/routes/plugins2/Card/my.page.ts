@@ -8,16 +8,18 @@ import { defineLedger } from '@/modules/ledger/defineLedger'
 import RecordPanel from '@/modules/records/RecordPanel.vue'
 import { formatAddress } from '@/platform/pages'
 import { withQuery } from '@/utils/page/withQuery'
+import { noAmount } from '@/utils/values/money'
 import { clueRow } from './clueRow'
 
-const figuresOf = ({ browse_num, visitor_num, goods_num, star_num, clue_num }: CardStatistics) =>
+type Told = Partial<CardStatistics> & { isTold?: true }
+const figuresOf = ({ browse_num, visitor_num, goods_num, star_num, clue_num, isTold }: Told) =>
   Object.entries({
     访问量: browse_num,
     访客数: visitor_num,
     商品浏览: goods_num,
     获赞: star_num,
     新增线索: clue_num,
-  }).map(([title, value = 0]) => ({ title, value, colour: 'var(--accent)' }))
+  }).map(([title, value = isTold ? 0 : noAmount]) => ({ title, value, colour: 'var(--accent)' }))
 
 export default withCardTabs(
   withQuery({}, () => {
@@ -28,7 +30,7 @@ export default withCardTabs(
       async info(query: Parameters<typeof businessCardApi.statistics>[0]) {
         const statistics = (await businessCardApi.statistics(query)) ?? {}
         own.value = statistics.card
-        return statistics
+        return { ...statistics, isTold: true as const }
       },
       head: ({ card }) => ({
         person: card && {
