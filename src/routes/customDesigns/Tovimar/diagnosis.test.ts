@@ -65,6 +65,15 @@ it('shows staff a diagnosis by its time, each kind of history, and medicine that
   expect(app.text).toContain('HX1 (18天后过期)')
 })
 
+it('shows what is there of a prescription, and that something is missing', async () => {
+  const content = [
+    { type: 'western', prescription_name: '成药处方1' },
+    { type: 'project', medicine_list: [{}] },
+  ]
+  const app = await show({ diagnosisAll: JSON.parse(JSON.stringify({ ...record, content })) })
+  expect(app.text).toMatch(/成药处方1 -- --.*-- x--/)
+})
+
 it('tells patients nothing of packs that must be used soon', async () => {
   const app = await show({ diagnosisAll: record, is_expire_warn: false })
   expect(app.text).toContain('藿香正气液')

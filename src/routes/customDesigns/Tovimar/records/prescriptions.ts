@@ -124,6 +124,13 @@ export interface TreatmentPrescription extends PrescriptionBase {
 
 export type Prescription = WesternPrescription | HerbalPrescription | TreatmentPrescription
 
+type WithGaps<One extends Prescription> = Omit<One, 'medicine_list'> & {
+  medicine_list?: Partial<One['medicine_list'][number]>[]
+}
+/** One to read, of which the mall may have left parts out. */
+export type ReadPrescription =
+  WithGaps<WesternPrescription> | WithGaps<HerbalPrescription> | WithGaps<TreatmentPrescription>
+
 /** A diagnosis with what was prescribed for it. */
 export interface Diagnosis {
   id?: number
